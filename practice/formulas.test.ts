@@ -130,6 +130,10 @@ const figures: Record<string, Figures> = {
       () => [bottomPrice, peakPrice].map((of) => of({ PriceMin: 10, PriceMax: 30 })),
       [12, 28],
     ],
+    'and one between fractions': [
+      () => [bottomPrice, peakPrice].map((of) => of({ PriceMin: 2.4, PriceMax: 5.2 })),
+      [2.68, 4.92],
+    ],
     'half of what a shop has cost is lent': [
       () => pledgeValue({ ShopCostPerSquare: 1000 }, { ShopCostCoefficient: 1500 }, { SizeWidth: 2, SizeHeight: 3 }),
       4500,

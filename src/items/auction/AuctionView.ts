@@ -114,7 +114,7 @@ export class AuctionView extends Saleroom {
     if (!history.length) return;
     const waiting = isBefore && isOpening(history[0]) ? history.slice(1) : history;
     const told = isBefore ? waiting : this.is_init ? biddingOf(history) : [];
-    this.showSold(isBefore && told[0]?.state === LotEvent.Sold);
+    this.showSold(isBefore && this.itemBlock.visible && told[0]?.state === LotEvent.Sold);
     if (!told.length) return;
     this.announce(callOf(told[0]), told.slice(1).map(lineOf));
     this.is_current_detail = true;

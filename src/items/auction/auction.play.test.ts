@@ -83,6 +83,17 @@ test('between two sales the luxury room counts down to the next, without a toast
   expect([view.countdown.until, view.btnBid.visible, game.toasts]).toEqual([at(12, 40) / 1000, false, []]);
 });
 
+test('between two sales the last lot is still told of, without its stamp', async () => {
+  const game = await play({ at: at(12, 30) });
+  await game.open(lumo.AuctionCommand.AUCTION_SILVER);
+  const start_time = at(12, 40) / 1000;
+  const sold = { state: 4, item_id: 9351, nick: 'Rival', rid: 1, price: 1, round: 1, time: start_time - 1200 };
+  const auction = { auction_id: 1, item_id: 9351, price: 0, start_time, end_time: start_time + 60, nick: '' };
+  lumo.AuctionData.AunctionInfoResp({ auction: { ...auction, head: 0, rid: 0, freeze_cash: 0, records: [sold] } });
+  const { richCurrent, stamp } = game.view(lumo.AuctionView);
+  expect([richCurrent.text, stamp.visible]).toEqual([expect.stringContaining('Rival'), false]);
+});
+
 test.each([
   [
     'ends at a sale',
@@ -167,6 +178,25 @@ test('the assistant is set up, wins a lot within its orders, and logs it', async
 
   await game.changeAccount('complete');
   expect([lumo.AuctionData.assistant_data, lumo.AuctionData.assistant_switch]).toEqual([null, 0]);
+});
+
+test('what is changed while a save is on its way can be saved next', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE });
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
+  const view = game.view(lumo.AuctionAssistantView);
+  const { img_addBtn } = view.budgetLine.bar;
+  const save = async (): Promise<void> => {
+    await game.tap(view.btnConfirm);
+    await game.tap(game.view(lumo.AuctionAssistantConfigTips).btnSave);
+  };
+  await game.tap(img_addBtn);
+  game.hold('GReqAutoAuctionSetting');
+  await save();
+  await game.tap(img_addBtn);
+  await game.release('GReqAutoAuctionSetting');
+  expect(view.ConfigModified).toBe(true);
+  await save();
+  expect(view.ConfigModified).toBe(false);
 });
 
 test('saved prices survive being shown to a company that is short of cash', async () => {

@@ -1,5 +1,7 @@
 import type {
+  GResBourseTitleLvUp,
   GResCompanyListingInfo,
+  GResGetBourseTitleBag,
   GResListingApply,
   GResNewTransactionSuccessInfo,
   ListedStock,
@@ -142,7 +144,10 @@ export class BourseModel {
       {
         again: true,
         answered: ({ infos }) => {
-          BourseData.pagesOf(self).vary(infos);
+          const pages = BourseData.pagesOf(self);
+          // The list may have been begun anew, and its first page still be on its way.
+          if (!pages.page) return;
+          pages.vary(infos);
           listChanged(self);
         },
       },
@@ -193,21 +198,31 @@ export class BourseModel {
 
   /** The price is in cash, `num` in shares. */
   static GReqBuySellStockForClient(stock_id: number, price: number, num: number, type: BourseTradeType) {
-    return request(ConfigProto.GReqBuySellStockForClient, { stock_id, price: Math.round(price * 100), num, type }, () =>
-      this.ordersChanged(stock_id, TEXT.placed[type]),
+    return request(
+      ConfigProto.GReqBuySellStockForClient,
+      { stock_id, price: Math.round(price * 100), num, type },
+      this.changesOrders(stock_id, TEXT.placed[type]),
     );
   }
 
   static GReqCancelOrderForClient(order_id: number, stock_id: number, type: BourseTradeType) {
-    return request(ConfigProto.GReqCancelOrderForClient, { id: order_id }, () =>
-      this.ordersChanged(stock_id, TEXT.cancelled[type]),
+    return request(
+      ConfigProto.GReqCancelOrderForClient,
+      { id: order_id },
+      this.changesOrders(stock_id, TEXT.cancelled[type]),
     );
   }
 
-  private static ordersChanged(stockId: number, toast: number): void {
-    MessageTip.AddMessageInfo(text(toast));
-    this.GReqListingStockDetail(stockId);
-    this.reloadLists();
+  private static changesOrders(stockId: number, toast: number) {
+    const reads = (): void => {
+      this.GReqListingStockDetail(stockId);
+      this.reloadLists();
+    };
+    const answered = (): void => {
+      MessageTip.AddMessageInfo(text(toast));
+      reads();
+    };
+    return { answered, reads };
   }
 
   static GResNewTransactionSuccessInfo({ status }: GResNewTransactionSuccessInfo): void {
@@ -226,17 +241,19 @@ export class BourseModel {
   // ── Titles ──
 
   static GReqBourseTitleLvUp() {
-    return request(ConfigProto.GReqBourseTitleLvUp, {}, ({ titleLv }) => {
+    const answered = ({ titleLv }: GResBourseTitleLvUp): void => {
       amendRecord({ titleLv });
       lumo.EffectsNotify.getInstance().EIBourseTitleUpgradeResp({ titleLv });
       notify(BourseCommand.EquityMarketTitleRefresh);
-    });
+    };
+    return request(ConfigProto.GReqBourseTitleLvUp, {}, { answered, reads: () => this.GReqCompanyListingInfo() });
   }
 
   static GReqGetBourseTitleBag() {
-    return request(ConfigProto.GReqGetBourseTitleBag, {}, ({ title_bag_st }) => {
+    const answered = ({ title_bag_st }: GResGetBourseTitleBag): void => {
       amendRecord({ title_bag_st });
       notify(BourseCommand.EquityMarketTitleRefresh);
-    });
+    };
+    return request(ConfigProto.GReqGetBourseTitleBag, {}, { answered, reads: () => this.GReqCompanyListingInfo() });
   }
 }

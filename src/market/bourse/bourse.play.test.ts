@@ -10,7 +10,7 @@ import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { BourseTradeType, ListingStatus } from './bourseTypes.ts';
+import { BourseStockType, BourseTradeType, ListingStatus } from './bourseTypes.ts';
 import { plotDay, priceLabels } from './trading/dayLine.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -82,6 +82,14 @@ test('a founder with too small a stake may not apply', async () => {
   await pass(game, 10);
   await game.tap(game.view(lumo.ManagementListed).btn_Up);
   expect([game.toasts.at(-1), game.shows(lumo.ApplyListingView)]).toEqual([text(420484), false]);
+});
+
+test('a company that has grown since the login may apply', async () => {
+  const game = await play({ like: 'tycoon' });
+  lumo.CompanyModule.market_wealth = 0;
+  await game.open(lumo.BourseCommand.BourseCenter, 0);
+  await game.tap(game.view(lumo.ManagementListed).btn_Up);
+  expect(game.shows(lumo.ApplyListingView)).toBe(true);
 });
 
 test('an order below the ask is filled by a rival, and holdings and records show it', async () => {
@@ -223,6 +231,9 @@ test('the market comes page by page, and a page of an earlier filter is dropped'
 
   game.hold('GReqListingStockInfos');
   await choose(1);
+  lumo.BourseModel.GReqAllBourseStockVaryInfo(BourseStockType.All);
+  await game.wait(200);
+  expect(stocks.items).toHaveLength(36);
   await choose(2);
   await game.release('GReqListingStockInfos');
   await game.wait(200);
@@ -315,6 +326,18 @@ test('a title brings its gift once, and the next title a new one', async () => {
   expect([titles.lbl_titleText.text, titles.redSpot.visible]).toEqual([text(420344), true]);
   await game.tap(titles.btn_Up);
   expect(game.toasts.at(-1)).toBe(text(420339));
+});
+
+test('a gift whose answer is lost counts as claimed all the same', async () => {
+  const game = await atBourse();
+  await game.tap(text(TAB.titles));
+  const titles = game.view(lumo.EquityMarketTitle);
+  await game.tap(titles.groupGift);
+  game.loseAnswer('GReqGetBourseTitleBag');
+  await game.tap(game.view(lumo.EquityMarketTitleGiftPanel).btn_get);
+  expect(titles.redSpot.visible).toBe(true);
+  await pass(game, 15);
+  expect(titles.redSpot.visible).toBe(false);
 });
 
 test('answers that come after the bourse has closed do no harm, and the next account inherits nothing', async () => {

@@ -16,11 +16,15 @@ export interface PriceRange {
 export const placeInRange = ({ PriceMin, PriceMax }: PriceRange, shown: number): number =>
   (shown - PriceMin) / (PriceMax - PriceMin);
 
+/** Nine tenths of the one and one of the other: reckoned in hundredths, since fractions would leave a tail of digits. */
+const nineTenths = (near: number, far: number): number =>
+  (9 * Math.round(near * wireScale) + Math.round(far * wireScale)) / (10 * wireScale);
+
 /** The shown price at which the secretary buys. */
-export const bottomPrice = ({ PriceMin, PriceMax }: PriceRange): number => (9 * PriceMin + PriceMax) / 10;
+export const bottomPrice = ({ PriceMin, PriceMax }: PriceRange): number => nineTenths(PriceMin, PriceMax);
 
 /** As far above the bottom price as the range goes, seen from its top. */
-export const peakPrice = ({ PriceMin, PriceMax }: PriceRange): number => (PriceMin + 9 * PriceMax) / 10;
+export const peakPrice = ({ PriceMin, PriceMax }: PriceRange): number => nineTenths(PriceMax, PriceMin);
 
 /** A single id arrives as a number, none as "#". */
 export const boardsOf = ({ BoardId }: { BoardId: number | string }): number[] =>

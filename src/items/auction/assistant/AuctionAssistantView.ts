@@ -105,7 +105,11 @@ export class AuctionAssistantView extends BasePanel {
     this.hear(notes.AUCTION_ASSISTANT_REFRESH, this.onLoad);
     this.hear(notes.AUCTION_ASSISTANT_MODIFIED, this.onEditChange);
     this.hear(notes.AUCTION_ASSISTANT_SAVE, this.saveAssistantConfigs);
-    this.hear(notes.AUCTION_ASSISTANT_SAVE_END, this.updateTotalValue);
+    this.hear(notes.AUCTION_ASSISTANT_SAVE_END, () => {
+      this.updateTotalValue();
+      // An amount may have been changed while the save was on its way.
+      this.onEditChange();
+    });
     this.choose(TraditionAuction);
   }
 

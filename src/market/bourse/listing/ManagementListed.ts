@@ -77,6 +77,8 @@ export class ManagementListed extends BoursePage {
     });
     BourseModel.GReqCompanyListingInfo();
     BourseModel.loadHoldings();
+    // What the company is worth and who owns it may have changed since the login.
+    lumo.CompanyModule.ReqShareholder().for(this, () => this.show());
     lumo.TaskGuidanceUtil.checkBourseGuide(this);
   }
 
