@@ -12,6 +12,7 @@ export interface EditorStep extends GuideStep {
   /** How many items are wanted, by type. */
   Param2?: Record<number, number>;
   offsetY?: number;
+  ArrowPos?: number;
 }
 
 const [SHOP_TAB, PUBLIC_TAB] = [0, 1];
@@ -21,17 +22,19 @@ const CONFIRM_OFFSET = -5;
 export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObject | null {
   if (editor.decorator.isOneKeyBuilding) return null;
   if (step.Param === PUBLIC_TAB && editor.TabList.selectedIndex !== PUBLIC_TAB) return editor.TabList.rowAt(PUBLIC_TAB);
-  if (step.Param === SHOP_TAB) return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor);
+  if (step.Param === SHOP_TAB) return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
   return step.IsEvir ? nextItem(editor, step) : null;
 }
 
 function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
   step.offsetY = CONFIRM_OFFSET;
+  step.ArrowPos = lumo.ArrowPos.TOP;
   return editor.imgConfirm;
 }
 
-/** A locked shop would only refuse the tap that the arrow asks for. */
-function firstFreeShop({ shelf }: BlockLayout): DisplayObject | null {
+/** A locked shop would only refuse the tap that the arrow asks for. From below, the arrow leaves the tabs in view. */
+function firstFreeShop({ shelf }: BlockLayout, step: EditorStep): DisplayObject | null {
+  step.ArrowPos = lumo.ArrowPos.BOTTOM;
   const offers = shelf.offers.sort((a, b) => a.type - b.type);
   const offer = offers.find((one) => !competes(one.type) && !lockOf(one)) ?? offers.at(0);
   return offer ? shelf.reveal(offer.type) : null;

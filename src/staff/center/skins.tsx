@@ -25,14 +25,14 @@ export const StaffCenterSkin = skin<StaffCenter>(
 );
 
 export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
-  <Group width={658} height={398}>
+  <Group width={658} height={356}>
     <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
       {centerButtonNumbers.map((number) => (
-        <Group width={212} height={126}>
+        <Group width={212} height={112}>
           <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-          <Icon source={`FStaff_Center${number}_png`} size={68} horizontalCenter={0} top={10} />
+          <Icon source={`FStaff_Center${number}_png`} size={64} horizontalCenter={0} top={8} />
           <Heading name="count" textColor={colours.gold} right={14} top={10} />
-          <Heading text={text(`staff.center.${number}`)} size={23} textAlign="center" left={8} right={8} bottom={14} />
+          <Heading text={text(`staff.center.${number}`)} size={23} textAlign="center" left={8} right={8} bottom={9} />
         </Group>
       ))}
     </Group>
