@@ -177,11 +177,13 @@ export class MainTaskModule {
   static openTaskMainView(): void {
     this.isOpenTaskMainView = true;
     // Or some list of much later would open the view out of the blue.
-    this.ReqTaskList().for({}, { failed: () => (this.isOpenTaskMainView = false) });
+    this.ReqTaskList(false).for({}, { failed: () => (this.isOpenTaskMainView = false) });
   }
 
-  static ReqTaskList() {
-    return request(lumo.ConfigProto.GReqTaskNewList, {}, (answer) => this.NewTaskListRes(answer));
+  /** Whoever has just done something wants a list of his own: one on its way may have left the server before that. */
+  static ReqTaskList(again = true) {
+    const answered = (answer: GResTaskNewList): void => this.NewTaskListRes(answer);
+    return request(lumo.ConfigProto.GReqTaskNewList, {}, { again, answered });
   }
 
   static NewTaskListRes({ list }: GResTaskNewList): void {

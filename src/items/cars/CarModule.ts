@@ -15,24 +15,27 @@ export class CarModule {
   static luckCarId: number | null = null;
 
   static {
-    atLogout(() => {
-      this.first_open = false;
-      this.luckCarId = null;
-    });
+    atLogout(() => this.forgetWish());
+  }
+
+  private static forgetWish(): void {
+    this.first_open = false;
+    this.luckCarId = null;
   }
 
   static GReqCarOpenData() {
     const answered = (sale: GResCarOpen): void => {
       if (this.first_open) {
         const isWanted = !this.luckCarId || Number(this.luckCarId) === sale.car_id;
-        this.luckCarId = null;
-        this.first_open = false;
+        this.forgetWish();
         if (isWanted) notify(lumo.CarCommand.CAR_MAIN);
         else lumo.MessageTip.AddMessageError2Tag(TEXT.luckyCarGone);
       }
       notify(lumo.CarCommand.CAR_REFRESH, sale);
     };
-    return request(ConfigProto.GReqCarOpen, {}, { answered, failed: () => (this.luckCarId = null) });
+    // Should the answer come after all, the player has turned to something else.
+    const failed = (): void => this.forgetWish();
+    return request(ConfigProto.GReqCarOpen, {}, { answered, failed });
   }
 
   static GReqCarBidData(add_money: number) {

@@ -108,6 +108,17 @@ test('a lucky car that is no longer on auction opens nothing', async () => {
   expect(game.shows(lumo.CarMainView)).toBe(true);
 });
 
+test('an auction that is answered very late does not come over another window', async () => {
+  const game = await play();
+  game.hold('GReqCarOpen');
+  notify(lumo.CarCommand.CAR_OPEN);
+  await game.wait(11_000);
+  await game.open(lumo.ChatCommand.CHAT);
+  await game.release('GReqCarOpen');
+  await game.wait();
+  expect(game.shows(lumo.CarMainView)).toBe(false);
+});
+
 test('the log counts down, and marks the opening and the end', async () => {
   await play();
   const now = lumo.Utils.getServerTime();

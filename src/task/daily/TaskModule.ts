@@ -17,7 +17,16 @@ export class TaskModule {
   }
 
   static ReqTaskDailyReward(type: number) {
-    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, { reads: () => this.ReqTaskDailyList() });
+    const answered = (): void => {
+      const { TaskData } = lumo;
+      // The new list is still a while away, and the row must not offer its reward till then.
+      TaskData.TaskDailyList = TaskData.TaskDailyList.map((task) =>
+        task.Index === type ? { ...task, RewardState: 1 } : task,
+      );
+      notify(lumo.TaskCommand.TASK_DAILY_REFRESH);
+      this.ReqTaskDailyList();
+    };
+    return request(lumo.ConfigProto.GReqTaskDailyReward, { type }, { answered, reads: () => this.ReqTaskDailyList() });
   }
 
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */
@@ -48,6 +57,7 @@ export class TaskModule {
     const entry = lumo.TaskData.TaskAchievementList[type];
     const answered = (): void => {
       if (entry) entry.level++;
+      notify(lumo.TaskCommand.TASK_ACHIEVEMENT_REFRESH);
       this.ReqTaskAchievementList();
     };
     return request(

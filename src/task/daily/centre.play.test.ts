@@ -21,7 +21,10 @@ test('a deed lights the dot, its reward fills the bar, and a refused box pays at
   const view = game.view(lumo.TaskDaily);
   const first = game.row<TaskDailyItem>(view.list_task_daily.list, 0);
   expect([first.data?.Index, first.cb_reward_btn.text]).toEqual([RESTOCKING, text(742234)]);
+  game.hold('GReqTaskDailyList');
   await game.tap(first.cb_reward_btn);
+  expect([first.cb_reward_btn.visible, first.group_finished.visible]).toEqual([false, true]);
+  await game.release('GReqTaskDailyList');
   const [box, next] = view.boxes;
   expect([view.progress.value, box.box.source, next.box.source]).toEqual([
     30,

@@ -184,6 +184,18 @@ export class TaskArrow extends CComponent {
     this.m_pLightEffect = null;
   }
 
+  protected override onEnterStage(): void {
+    super.onEnterStage();
+    this.listen(this.stage!, DisplayObject.RESIZE, () => this.later(this.aimAgain));
+  }
+
+  /** In a window of another size the target lies elsewhere, and a forced step would shut the player out of it. */
+  private aimAgain(): void {
+    const { m_pCurrentNode: target, m_pCurrentShowConfig: row } = this;
+    this.m_pCurrentNode = null;
+    if (row) this.showArrow(target, row);
+  }
+
   protected override onLeaveStage(): void {
     this.m_pTaskFoceMove.removeEvent();
     this.m_pTaskFoceMove.removeFromParent();

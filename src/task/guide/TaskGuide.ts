@@ -177,7 +177,7 @@ export class TaskGuide {
 
   /** A young company with nothing else before it is shown the task strip. */
   static checkGuideToTask(): void {
-    if (!GuideCfg.Config || TaskData.IsTalk || lumo.UpManager.havePanel) return;
+    if (!GuideCfg.Config || TaskData.IsTalk || lumo.UpManager.havePanel || this.waitsForHome()) return;
     if (!(lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value))) return;
     TaskData.CurrTaskGuidanceId = SpecialGuide.TaskBtn;
     TaskData.CurrTaskGuidanceStep = 0;
@@ -276,12 +276,22 @@ export class TaskGuide {
 
   static guideToMap(): void {
     const row = currentRow();
-    if (row && lumo.Utils.getMapObject()) pointOnMap(row);
+    if (row && lumo.Utils.getMapObject() && !this.waitsForHome()) pointOnMap(row);
+  }
+
+  /** On a visit and in the competition there is nothing to be led to: the guide goes on when the player is back. */
+  private static waitsForHome(): boolean {
+    const isAway = lumo.SceneData.isOnlyLook || lumo.SceneData.inBcMap;
+    if (isAway) TaskData.IsChangeMapContinue = true;
+    return isAway;
   }
 
   /** Whether the place lies on the map on show. If not, its map is entered, and the guide goes on there. */
   static checkBuildingMapType({ map_type, server_id }: MapPlace): boolean {
-    if (map_type === lumo.SceneData.MapType) return true;
+    const { MapType, serverId } = lumo.SceneData;
+    // A city has several districts, each with a server of its own.
+    const isSameDistrict = !serverId || !server_id || Number(server_id) === serverId;
+    if (map_type === MapType && isSameDistrict) return true;
     TaskData.IsChangeMapContinue = TaskData.IsGuiding = true;
     lumo.MapModel.needClosePop = true;
     lumo.MapModel.jumpArea(map_type, Number(server_id ?? 0)).for({}, { failed: () => this.giveUpMapChange() });

@@ -7,6 +7,7 @@ import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
 
+const TO_THE_SQUARE = 24001;
 const ANYWHERE = { x: 375, y: 400 };
 
 const arrow = () => lumo.TaskGuide.m_pTaskArrow!;
@@ -173,6 +174,22 @@ test('from the islands a guide leads back ashore, and looks for nothing among th
   );
   expect(unkept.map(({ map_type }) => map_type)).toContain(AppConfig.MAP_ISLAND);
   expect(TaskGuidanceUtil.getNoKeeperShop()).toBe(undefined);
+});
+
+test('on a visit the guide leaves the player where he is, and goes on at home', async () => {
+  const game = await awake({ like: 'tycoon' });
+  lumo.TaskGuidanceUtil.runGuide(TO_THE_SQUARE);
+  await hearOut(game);
+  await game.until(pointedAt);
+  const { rid } = game.world.rivals[0].role;
+  lumo.RoleModule.GReqDreamVisit(rid);
+  await game.until(() => lumo.SceneData.visitId === rid && !lumo.SceneData.IsChanging);
+  await game.open(lumo.ChatCommand.CHAT);
+  await game.close();
+  await game.wait(2000);
+  expect([lumo.SceneData.visitId, pointedAt()]).toEqual([rid, null]);
+  lumo.MapModel.initMapWithGame();
+  await game.until(pointedAt);
 });
 
 test('a shop in the city leaves the search for land in the town as it was', async () => {

@@ -66,6 +66,9 @@ test('the tour of the black market begins anew after a reload, and the one of th
   const isTold = (guide: GuideId) => () => progress(game.player).guide.index === guide;
   await followGuide(game, () => uppermost() === 'BmMainView');
   await game.reload();
+  await followGuide(game, () => uppermost() === 'BmMainView' && lumo.TaskGuide.isForeGuide());
+  // The buttons move with the lower edge, and nothing else takes a touch.
+  await game.resize(1200);
   await followGuide(game, isTold(GuideId.BlackMarketTour));
   await game.reload();
   await followGuide(game, () => uppermost() === 'ManagementListed');

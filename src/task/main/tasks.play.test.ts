@@ -50,6 +50,19 @@ test('a task that is reported twice is celebrated once, stays complete, and pays
   expect(game.player.role.cash - cash).toBe(lumo.Config.TaskNew[STAFF_LEVELS].Reward.cash);
 });
 
+test('a list that left the server before the claim does not bring the task back', async () => {
+  const game = await playWith(CAR_AUCTION, STAFF_LEVELS);
+  trainAll(game.player);
+  game.hold('GReqTaskNewList');
+  lumo.MainTaskModule.CheckFinishTask();
+  await game.wait();
+  lumo.MainTaskModule.GReqTaskNewGetAward(STAFF_LEVELS);
+  await game.wait();
+  await game.release('GReqTaskNewList');
+  await game.wait();
+  expect(lumo.TaskData.MainTaskList.map(({ task_id }) => task_id)).toEqual([CAR_AUCTION]);
+});
+
 test('a remembered key waits for the next loud check, and the next account knows nothing of it', async () => {
   const game = await playWith(STAFF_LEVELS);
   const celebrations = countCelebrations();
