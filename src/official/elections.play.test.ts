@@ -296,6 +296,7 @@ test('in a lively world supporters come to a candidate, and rivals impeach and s
   lumo.OfficialModule.ReqRaiseRecordInfo(1102);
   await game.wait(600);
   expect(game.view(lumo.VoteInfoView).record_list.items).toHaveLength(3);
+  expect(game.read().match(/ backed you with /g)).toHaveLength(3);
   await game.skip({ minutes: 45 });
   expect(inbox(game.player).mails.map(({ type }) => type)).toEqual(
     expect.arrayContaining([SecretaryType.MOfficialDelate, SecretaryType.ROfficialCloseDown]),

@@ -42,6 +42,8 @@ export class VoteInfoView extends BasePanel<{ type: number }> {
   }
 
   protected getRecordList(): VoteRow[] {
-    return this.records;
+    if (this.voteType === RecordKind.Votes) return this.records;
+    // What a backer's record leaves out would read as a vote against.
+    return this.records.map((record) => ({ ...record, type: undefined }));
   }
 }

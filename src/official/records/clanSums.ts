@@ -10,8 +10,8 @@ export enum RecordKind {
 /** A vote as it is recorded. A backer's record has neither. */
 export const [AGAINST, IN_FAVOUR] = [0, 1];
 
-export type VoteRow = Pick<OfficialVote, 'type' | 'nick' | 'num' | 'time' | 'clan_id'> &
-  Partial<{ rid: number; vote_yes: number; vote_no: number }>;
+export type VoteRow = Pick<OfficialVote, 'nick' | 'num' | 'time' | 'clan_id'> &
+  Partial<{ type: number; rid: number; vote_yes: number; vote_no: number }>;
 
 /** `nick` is the clan's name, and `type` the kind of the records. */
 export type ClanSum = VoteRow & { vote_yes: number; vote_no: number };
