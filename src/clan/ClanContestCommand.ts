@@ -56,8 +56,8 @@ export class ClanContestCommand extends FeatureCommand {
   );
   static readonly ClanLandmarkMainView = this.answers('ClanLandmarkMainView', inClan(showLandmark));
 
-  /** A seat's number opens the choice of staff for it; "se" goes back to the team. */
-  static readonly refresh_EditTeamSubView = note<number | 'se'>('refresh_EditTeamSubView');
+  /** A seat's number opens the choice of staff for it; "se" goes back to the team; without either, somebody moved. */
+  static readonly refresh_EditTeamSubView = note<number | 'se' | undefined>('refresh_EditTeamSubView');
   static readonly refresh_EditTeamScore = note<GResStaffCapability>('refresh_EditTeamScore');
   static readonly refresh_TeamAthleticsSubView = note<'tab' | ClanGveProgress[] | ClanGveStage>(
     'refresh_TeamAthleticsSubView',

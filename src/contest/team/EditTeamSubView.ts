@@ -33,7 +33,11 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
     this.tap(this.AppointBtn, this.fillTeam);
     this.tap(this.TrainBtn, this.trainTeam);
     this.tap(this.m_pUpBtn, () => notify(ClanCommand.TalkFailTip, DepartmentSign.NEGOTIATION_TEAM));
-    this.hear(ClanCommand.refresh_EditTeamSubView, (slot) => (slot === 'se' ? this.closePicker() : this.pick(slot)));
+    this.hear(ClanCommand.refresh_EditTeamSubView, (slot) => {
+      if (slot === 'se') this.closePicker();
+      else if (slot) this.pick(slot);
+      else this.showTeam();
+    });
     this.hear(ClanCommand.refresh_EditTeamScore, this.takeScores);
     this.atEnd(() => {
       if (this.picker) destroyPanel(this.picker);
@@ -46,7 +50,6 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
   override onrefresh(): void {
     notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, 'tab');
     lumo.StaffModule.GReqStaffCapability().for(this, { failed: () => this.reckonScores() });
-    if (this.picker?.visible) this.picker.onSortStaffList();
     this.showTeam();
   }
 
@@ -69,6 +72,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
     this.TrainBtn.visible = count >= 2;
     this.NumsLab.text = text(TEXT.count, count);
     this.showBoss();
+    if (this.picker?.visible) this.picker.onSortStaffList();
     if (this.capabilities) this.showSeats(this.capabilities);
     this.showGuideWithType(lumo.GuideUI.EditTeamSubView);
   }

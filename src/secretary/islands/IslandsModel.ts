@@ -247,7 +247,7 @@ export class IslandsModel {
       {
         change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
         answered: () => lumo.StaffModule.GReqDubaiStaffCapability(),
-        failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, 'se'),
+        failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, undefined),
       },
     );
   }

@@ -80,9 +80,10 @@ export class BlackMarketCommand extends FeatureCommand {
   static readonly REFRESH_CARGOVIEW = note<GResBtTradeMission>('REFRESH_CARGOVIEW');
   static readonly REFRESH_BOAT_EQUIP = note('REFRESH_BOAT_EQUIP');
   static readonly REFRESH_BOAT_UP = note('REFRESH_BOAT_UP');
-  static readonly REFRESH_EQUIP_UP = note('REFRESH_EQUIP_UP');
+  /** With the part that has been raised. */
+  static readonly REFRESH_EQUIP_UP = note<number>('REFRESH_EQUIP_UP');
   static readonly REFRESH_SAILOR = note<GResBlackTradeStaffCapability>('REFRESH_SAILOR');
-  /** A slot's number opens the choice of staff for it; "se" goes back to the crew. */
+  /** A slot's number opens the choice of staff for it; "se" goes back to the crew; without either, somebody moved. */
   static readonly REFRESH_EDITSAILORTEAM = note<number | 'se' | undefined>('REFRESH_EDITSAILORTEAM');
   static readonly REFRESH_STOREVIEW = note<GResBtOpenShop>('REFRESH_STOREVIEW');
   static readonly REFRESH_SHOPITEM = note('REFRESH_SHOPITEM');

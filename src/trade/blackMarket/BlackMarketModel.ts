@@ -3,7 +3,7 @@ import { ActivityDot } from '../../core/ActivityDot.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResBattle, GResBtOpenShop } from '../../net/messages.ts';
+import type { BlackMarketPart, GResBattle, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
 import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
@@ -124,7 +124,7 @@ export class BlackMarketModel {
           this.GReqBtTradeMain();
           lumo.EffectManager.startupEffect(IEffectType.BlackMarketUpgrade, { type: 'parts', partId, addValue });
           notify(Command.REFRESH_BOAT_EQUIP);
-          notify(Command.REFRESH_EQUIP_UP);
+          notify(Command.REFRESH_EQUIP_UP, partId);
         },
         reads: () => [this.GReqBtTradeMain(), this.GReqBtBoatInfo()],
       },
@@ -149,7 +149,8 @@ export class BlackMarketModel {
   }
 
   static GReqBtBlackPartLevel(part_id: number) {
-    return request(ConfigProto.GReqBtBlackPartLevel, { part_id }, (part) => notify(Command.EQUIP_UP_VIEW, part));
+    const show = ifStillHere((part: BlackMarketPart) => notify(Command.EQUIP_UP_VIEW, part));
+    return request(ConfigProto.GReqBtBlackPartLevel, { part_id }, show);
   }
 
   /** The roster changes at once, and changes back on a refusal. With `move_equip` 1 he takes over the post's cards. */
@@ -160,7 +161,7 @@ export class BlackMarketModel {
       {
         change: () => lumo.StaffSeating.takeSeat(staff_id, position, move_equip === 1),
         answered: () => this.GReqBlackTradeStaffCapability(),
-        failed: () => notify(Command.REFRESH_EDITSAILORTEAM, 'se'),
+        failed: () => notify(Command.REFRESH_EDITSAILORTEAM, undefined),
       },
     );
   }

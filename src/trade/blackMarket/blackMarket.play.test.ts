@@ -276,7 +276,14 @@ test('a sailor hands his cards to his relief; refused, both stay as they were', 
     await game.confirm();
   };
   game.refuse('GReqStaffSetPosition');
+  game.hold('GReqStaffSetPosition');
   await relieve();
+  // He is choosing for the next slot when the refusal comes.
+  await game.tap(game.row<BmSelectSailorItem>(page.m_pListView.list, 1).Button);
+  await game.release('GReqStaffSetPosition');
+  await game.wait(200);
+  expect([page.picker!.visible, page.picker!.slot]).toEqual([true, 2]);
+  await game.tap(page.picker!.m_pBackBtn);
   expect(sailor()).toMatchObject({ staff_id: before, card_list: [9351] });
   await relieve();
   expect(sailor().staff_id).not.toBe(before);

@@ -38,7 +38,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     this.hear(IslandsCommand.DubaiHotelTeamEditView_Refresh, (step) => {
       if (step === 'se') this.closePicker();
       else if (step) this.pick(step);
-      else this.picker?.onSortStaffList();
+      else this.showTeam();
     });
     this.hear(IslandsCommand.DubaiHotelTeam_Refresh, ({ staffCpaInfos }) => {
       this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, Number(capability)]));
@@ -53,7 +53,6 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
 
   override onrefresh(): void {
     lumo.StaffModule.GReqDubaiStaffCapability();
-    if (this.picker?.visible) this.picker.onSortStaffList();
     this.showTeam();
   }
 
@@ -79,6 +78,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
     );
     this.m_pListView.items = seats;
     this.showBoss(TEXT.score);
+    if (this.picker?.visible) this.picker.onSortStaffList();
   }
 
   private pick(slot: number): void {

@@ -2,6 +2,7 @@ import { notify } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
+import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
@@ -48,7 +49,9 @@ export class BmBoatEquip extends BasePanel {
       if (BlackMarketData.boatData) notify(BlackMarketCommand.BOAT_UP_VIEW);
       else BlackMarketModel.GReqBtBoatInfo();
     });
-    this.hear(BlackMarketCommand.REFRESH_BOAT_EQUIP, () => this.onrefresh());
+    for (const news of [BlackMarketCommand.REFRESH_BOAT_EQUIP, lumo.BagCommand.REFRESH_LIST]) {
+      this.hear(news, this.onrefresh);
+    }
     BlackMarketModel.GReqBtBoatInfo();
     this.onrefresh();
     explainRoom();

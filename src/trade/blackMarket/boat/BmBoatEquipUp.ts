@@ -34,11 +34,14 @@ export class BmBoatEquipUp extends BasePanel<BlackMarketPart> {
     super.onCreate();
     this.tap(this.btn_get, () => notify(BlackMarketCommand.STORE_VIEW));
     this.tap(this.btn_up, this.upgrade);
-    this.hear(BlackMarketCommand.REFRESH_EQUIP_UP, () => {
+    this.hear(BlackMarketCommand.REFRESH_EQUIP_UP, (raised) => {
       // Opened from the bag, there may be no boat to read the new level from.
-      this.viewData.level++;
+      if (raised === this.viewData.part_id) this.viewData.level++;
       this.onrefresh();
     });
+    for (const news of [BlackMarketCommand.REFRESH_BOAT_EQUIP, lumo.BagCommand.REFRESH_LIST]) {
+      this.hear(news, this.onrefresh);
+    }
     this.draw();
   }
 

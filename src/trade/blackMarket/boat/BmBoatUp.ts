@@ -41,7 +41,9 @@ export class BmBoatUp extends BasePanel {
     this.desc_condition.setTitle(text('blackMarket.needs'));
     this.desc_effect.setTitle(text('blackMarket.brings'));
     this.tap(this.btn_up, () => this.gains && BlackMarketModel.GReqBtUpgradeBoat(this.gains));
-    this.hear(BlackMarketCommand.REFRESH_BOAT_UP, () => this.onrefresh());
+    for (const news of [BlackMarketCommand.REFRESH_BOAT_UP, BlackMarketCommand.REFRESH_BOAT_EQUIP]) {
+      this.hear(news, this.onrefresh);
+    }
     this.onrefresh();
   }
 

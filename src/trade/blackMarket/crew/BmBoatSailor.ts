@@ -38,6 +38,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
     this.hear(BlackMarketCommand.REFRESH_EDITSAILORTEAM, (slot) => {
       if (slot === 'se') this.closePicker();
       else if (slot) this.pick(slot);
+      else this.showCrew();
     });
     this.atEnd(() => {
       if (this.picker) destroyPanel(this.picker);
@@ -55,7 +56,6 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
         this.showCrew();
       },
     });
-    if (this.picker?.visible) this.picker.onSortStaffList();
     this.showCrew();
   }
 
@@ -67,6 +67,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
     this.AppointBtn.visible = count < 2;
     this.TrainBtn.visible = count >= 2;
     this.NumsLab.text = text('blackMarket.crewCount', count);
+    if (this.picker?.visible) this.picker.onSortStaffList();
     if (!capabilities) return;
     const crew = StaffData.getPirates();
     let total = lumo.ClanUtil.GetHeroScore();
