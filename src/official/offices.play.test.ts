@@ -85,6 +85,16 @@ test('who comes second with an impeachment pays nothing and learns of the first'
   expect([itemCount(game.player, TICKET), view.Btn_Vote.visible]).toEqual([tickets, true]);
 });
 
+test('a holder whose record comes late does not push in front of another window', async () => {
+  const game = await tycoon();
+  game.hold('GReqOfficialInformation');
+  await openHolder(game);
+  await game.open(lumo.OfficialCommand.OFFICIAL_HALL);
+  await game.release('GReqOfficialInformation');
+  await game.wait(300);
+  expect([game.shows(lumo.OfficialDelateView), game.shows(lumo.OfficialGuildHallView)]).toEqual([false, true]);
+});
+
 test('a call to vote leads to the vote that runs, even if it began after the window had opened', async () => {
   const game = await tycoon();
   const { unique_id } = holding(game);

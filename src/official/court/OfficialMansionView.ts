@@ -225,8 +225,11 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
   }
 
   private remember(words: string): void {
+    const { focused, text: written } = this.Input_Enounce;
+    // The holder may have begun to write before the answer came.
+    const isWriting = focused && written !== this.declared;
     this.declared = words;
-    this.showDeclaration(words);
+    if (!isWriting) this.showDeclaration(words);
     const present = this.history.source.at(0);
     if (present) this.history.replaceItemAt({ ...present, enounce: words }, 0);
   }

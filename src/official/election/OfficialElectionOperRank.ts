@@ -76,6 +76,9 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.tap(this.AddCashBtn, () => notify(BankCommand.LOAN_PANEL, { index: LOAN_TAB }), { spring: true });
     this.hear(OfficialCommand.ELECTION_RANK, this.askForCandidates);
     this.hear(OfficialCommand.ELECTION_RANK_LIST, this.onServerNews);
+    this.hear(lumo.BagCommand.REFRESH_LIST, () => {
+      if (this.MyVote.text !== String(ballots())) this.onServerNews();
+    });
     this.askForCandidates();
     this.onrefresh();
   }

@@ -63,6 +63,9 @@ export class OfficialDelateVoteView extends HoldingPage {
     super.onCreate();
     this.initView();
     this.hear(lumo.OfficialCommand.DELATE_VOTE_REFRESH, this.RefreshView);
+    this.hear(lumo.BagCommand.REFRESH_LIST, () => {
+      if (this.Lbl_Tickets.text !== String(ticketsHeld())) this.RefreshVoteSlider();
+    });
     this.begin();
   }
 
@@ -103,7 +106,6 @@ export class OfficialDelateVoteView extends HoldingPage {
     this.Lbl_Time.text = '--';
     this.showVotes();
     this.RefreshVoteSlider();
-    this.Lbl_Tickets.text = String(ticketsHeld());
     this.showBonus();
     this.Lbl_Records.text = rich(TEXT.records, 1);
     if (!this.isVoting) return;
@@ -146,6 +148,7 @@ export class OfficialDelateVoteView extends HoldingPage {
     Slider.setStepValue(least);
     Slider.setGray(!hasChoice);
     Slider.touchEnabled = Slider.touchChildren = hasChoice;
+    this.Lbl_Tickets.text = String(held);
     this.showCount();
   }
 

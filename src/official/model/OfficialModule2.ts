@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType as Kind } from './enums.ts';
 import { leaveHoldingWindow, openHolding, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -77,10 +78,11 @@ export class OfficialModule2 {
 
   /** Fetches his record, and opens the tabs that suit it. */
   static openDelatePanel(unique_id: number) {
+    const show = ifStillHere(openHolding);
     return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
       if (!official) return;
       Store.UpdateOfficial(official);
-      openHolding(official);
+      show(official);
     });
   }
 
@@ -148,6 +150,7 @@ export class OfficialModule2 {
   // ── Mansions ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqOfficialBuildingList(opens = false, target?: MansionTarget) {
+    const show = ifStillHere(enterMansion);
     return request(
       ConfigProto.GReqOfficialBuildingList,
       {},
@@ -156,7 +159,7 @@ export class OfficialModule2 {
         answered: (answer) => {
           this.GResOfficialBuildingList(answer);
           notify(lumo.OfficialCommand.COURT_BUILDINGS);
-          if (opens && target) enterMansion(target);
+          if (opens && target) show(target);
         },
       },
     );
