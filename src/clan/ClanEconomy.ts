@@ -40,6 +40,9 @@ interface Allotment {
 
 const newestFirst = <Entry extends { time: number }>(log: Entry[]): Entry[] => log.sort((a, b) => b.time - a.time);
 
+/** An answer may come when the player has gone on to another market. */
+const isOpenMarket = (type: number): boolean => type === lumo.ClanData.purchase_type_id;
+
 /** The requests of `ClanMudule` for the clan's economy. */
 export class ClanEconomy extends ClanContests {
   static m_clanInvest: ClanInvestData | null = null;
@@ -253,9 +256,9 @@ export class ClanEconomy extends ClanContests {
   }
 
   static GReqGroupBuyingCompeteUI(type: number) {
-    return request(ConfigProto.GReqClanGroupBuyingCompeteUI, { type }, (answer) =>
-      this.GResGroupBuyingCompeteUIData(answer),
-    );
+    return request(ConfigProto.GReqClanGroupBuyingCompeteUI, { type }, (answer) => {
+      if (isOpenMarket(type)) this.GResGroupBuyingCompeteUIData(answer);
+    });
   }
 
   static GResGroupBuyingCompeteUIData({ list, top_three_list }: GResClanGroupBuyingCompeteUI): void {
@@ -272,9 +275,9 @@ export class ClanEconomy extends ClanContests {
   }
 
   static GReqGroupBuyingScoreRank(type: number) {
-    return request(ConfigProto.GReqClanGroupBuyingScoreRank, { type }, (answer) =>
-      this.GResGroupBuyingScoreRankData(answer),
-    );
+    return request(ConfigProto.GReqClanGroupBuyingScoreRank, { type }, (answer) => {
+      if (isOpenMarket(type)) this.GResGroupBuyingScoreRankData(answer);
+    });
   }
 
   static GResGroupBuyingScoreRankData(answer: GResClanGroupBuyingScoreRank): void {

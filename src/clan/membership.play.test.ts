@@ -85,9 +85,13 @@ test('a list that is opened anew takes no page that was asked for the last one',
   expect([ids.length, new Set(ids).size]).toEqual([shown, shown]);
 });
 
-test('the founding form closes with its clan, whatever lies over it', async () => {
+test('the founding form keeps a typed name, and closes with its clan, whatever lies over it', async () => {
   const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
+  game.hold('GReqClanName');
   await game.open(lumo.ClanCommand.CreateClanPanel);
+  await game.type(game.view(lumo.CreateClanPanel).inputName, 'Lumos');
+  await game.release('GReqClanName');
+  expect(game.view(lumo.CreateClanPanel).inputName.text).toBe('Lumos');
   game.hold('GReqCreateClan');
   await game.tap(game.view(lumo.CreateClanPanel).btnCreate);
   if (!game.requests.includes('GReqCreateClan')) await game.confirm();
@@ -230,6 +234,18 @@ test('he impeaches the absent president, votes once and wins', async () => {
   await game.skip({ minutes: 6 });
   await game.until(() => lumo.ClanInfo.Position === President && !game.shows(lumo.ImpeachmentView));
   expect(presidentOf(game.world, ownClan(game.player))).toBe(game.player);
+});
+
+test('a vote that ends beneath another window leaves the player there', async () => {
+  const game = await playAs(Member, NEGLECTED);
+  await game.open(lumo.ClanCommand.CheckImpeachmentView);
+  await game.tap(game.view(lumo.CheckImpeachmentView).btnImpeach);
+  await game.open(lumo.SettingCommand.EXCHANGE_CODE);
+  const { CurrentPanel } = lumo.UpManager;
+  await game.skip({ minutes: 6 });
+  await game.wait(500);
+  expect([lumo.ClanInfo.ImpeachmentState, game.shows(lumo.ImpeachmentView)]).toEqual([0, false]);
+  expect(lumo.UpManager.CurrentPanel).toBe(CurrentPanel);
 });
 
 test('who leaves that to others for long gets a rival for his president', async () => {

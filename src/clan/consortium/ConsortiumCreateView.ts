@@ -44,6 +44,9 @@ export class ConsortiumCreateView extends BasePanel {
   declare lblCost: Label;
   declare btnCreate: ComButton;
 
+  /** The name that a suggestion is to replace. */
+  private nameBefore = '';
+
   constructor() {
     super();
     this.initApp('Consortium/ConsortiumCreateSkin');
@@ -56,11 +59,19 @@ export class ConsortiumCreateView extends BasePanel {
     dropTitle(this.conditions);
     this.inputName.prompt = text(TEXT.nameLength);
     this.lblCost.text = levelRow(1)!.NeedSilver;
-    this.tap(this.btnRandom, () => ConsortiumModule.GReqConsortiumName(), { spring: true });
+    this.tap(this.btnRandom, this.suggestName, { spring: true });
     this.tap(this.btnCreate, this.found);
-    this.hear(ConsortiumCommand.RANDOM_NAME, (name) => (this.inputName.text = name));
+    this.hear(ConsortiumCommand.RANDOM_NAME, (name) => {
+      // What the player has typed meanwhile stays.
+      if (this.inputName.text === this.nameBefore) this.inputName.text = name;
+    });
     this.hear(ConsortiumCommand.CREATE_CLOSE, () => lumo.UpManager.dismiss(this));
     this.onrefresh();
+    this.suggestName();
+  }
+
+  private suggestName(): void {
+    this.nameBefore = this.inputName.text;
     ConsortiumModule.GReqConsortiumName();
   }
 

@@ -37,6 +37,8 @@ export class ClanDrawingDonationView extends ExpiringList {
     this.goods.rowClass = ClanGoodsItem;
     this.tap(this.linkTitle, () => notify(lumo.ClanCommand.HeadUpgradeView), { spring: true });
     this.hear(lumo.ClanCommand.refresh_ClanDrawingDonationView, this.rebuild);
+    // What was given may leave the bag only after the answer.
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.rebuild);
     this.rebuild();
   }
 

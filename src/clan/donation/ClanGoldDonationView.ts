@@ -53,6 +53,8 @@ export class ClanGoldDonationView extends BasePanel {
   /** The share of his cash that he may give is less than the least donation. */
   isLowerMin = false;
   donate_cash_num = 0;
+  /** By which the bounds were set. */
+  private cash = 0;
   log_data: ClanLogEntry[] = [];
 
   constructor() {
@@ -73,6 +75,8 @@ export class ClanGoldDonationView extends BasePanel {
     this.tap(this.btnHelp, () => (this.lblHelp.visible = !this.lblHelp.visible));
     this.hear(ClanCommand.refresh_ClanGoldDonationView, this.showLog);
     this.hear(ClanCommand.refresh_ClanMainView, () => this.btnDonate.gray && this.setBounds());
+    // What was given may leave the purse only after the answer.
+    this.hear(lumo.MenuCommand.UPDATEINFO, () => lumo.RoleData.Cash < this.cash && this.setBounds());
     this.setBounds();
     this.showAddition();
     lumo.ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);
@@ -102,7 +106,8 @@ export class ClanGoldDonationView extends BasePanel {
     const raise = ConfigClanSkill.GetConfigByKey(ClanDonate, ClanInfo.getSkillLevel(ClanDonate))?.DonateLimitAdd ?? 0;
     const left =
       dailyDonationLimit(DailyIncomeLimit, raise, ClanConfig.ClanDonateSubNumber) - ClanInfo.DonationNumToday;
-    const share = (Math.max(0, RoleData.Cash) * Number(Config.SystemScroll.Clan_Donate_Max_Rate.Value)) / 1000;
+    this.cash = RoleData.Cash;
+    const share = (Math.max(0, this.cash) * Number(Config.SystemScroll.Clan_Donate_Max_Rate.Value)) / 1000;
 
     this.isLowerMin = least > share;
     this.maxValue = this.isLowerMin ? least : Math.max(0, Math.floor(Math.min(share, left)));

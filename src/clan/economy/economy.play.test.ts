@@ -98,6 +98,7 @@ test('the skill that was paid for rises once, whichever is chosen meanwhile', as
   game.hold('GReqClanSkillUP');
   await game.tap(view.btnInvest);
   await game.tap(game.row(view.skills.list, 2));
+  await game.tap(view.btnInvest);
   await game.release('GReqClanSkillUP');
   await game.until(() => game.shows(lumo.EffectClanSkillUpgrade));
   await game.celebrate();
@@ -156,6 +157,29 @@ test('a drawing is donated, allotted to oneself, and then cannot be donated agai
   expect([ClanInfo.DistributePoint, shelf.lblPoints.text, shelf.goods.items.some(isDrawing)]).toEqual([0, '0', false]);
   await game.open(ClanCommand.ClanDrawingDonationView);
   expect(game.view(lumo.ClanDrawingDonationView).goods.items.some(isDrawing)).toBe(false);
+});
+
+test('what is donated leaves the pages too when purse and bag hear of it last', async () => {
+  const game = await play({
+    manners: 'late',
+    given(player) {
+      seatAs(player, Member);
+      player.role.cash = 1_000_000;
+      give(player, { item: [{ id: DRAWING, num: 1 }] }, MoneyEvent.ClanDonation);
+    },
+  });
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  const cash = game.view(lumo.ClanGoldDonationView);
+  cash.slider.setValue(Infinity, true);
+  await game.tap(cash.btnDonate);
+  await game.until(() => cash.maxValue === 250_000);
+  await game.close();
+
+  await game.open(lumo.ClanCommand.ClanDrawingDonationView);
+  const { goods } = game.view(lumo.ClanDrawingDonationView);
+  const place = () => goods.items.findIndex(({ item_id }) => item_id === DRAWING);
+  await game.tap(game.row<ClanGoodsItem>(goods.list, place()).btnDonate);
+  await game.until(() => place() < 0);
 });
 
 test('a car earns the points that it costs to get back', async () => {
@@ -347,6 +371,18 @@ async function takeSeat(game: Awaited<ReturnType<typeof play>>, seat: number) {
 const asNewcomer = (player: Player) => (membership(player).join_time = player.seconds);
 
 const reminders = (player: Player, type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type);
+
+test('a market shows no seats that were asked for another', async () => {
+  const game = await playAs(Member);
+  game.hold('GReqClanGroupBuyingCompeteUI');
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 1);
+  await game.close();
+  await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 2);
+  const stored = vi.spyOn(lumo.ClanMudule, 'GResGroupBuyingCompeteUIData');
+  await game.release('GReqClanGroupBuyingCompeteUI');
+  await game.until(() => game.view(lumo.ClanPurchaseMessageSub).seats.items.length > 0);
+  expect(stored).toHaveBeenCalledTimes(1);
+});
 
 test('scores that come late fill the ranking that is open by then', async () => {
   const game = await play({ like: 'tycoon' });

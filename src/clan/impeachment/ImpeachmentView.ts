@@ -92,13 +92,16 @@ export class ImpeachmentView extends AccusedView {
   }
 
   private finish(): void {
-    const { ClanInfo } = lumo;
+    const { ClanInfo, ClanMudule } = lumo;
     if (!ClanInfo.ImpeachmentData) return;
     ClanInfo.ImpeachmentState = 0;
     ClanInfo.ImpeachmentData = null;
+    // Whoever is busy in a window on top is not led away from it.
+    const isOnTop = lumo.UpManager.CurrentPanel?.contains(this);
     closeWindow(this);
     // The list of members follows the answer.
-    lumo.ClanMudule.CheckJoinClan();
+    if (isOnTop) ClanMudule.CheckJoinClan();
+    else ClanMudule.ShowInfoClan();
   }
 
   private vote(): void {

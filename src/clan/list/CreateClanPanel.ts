@@ -72,8 +72,12 @@ export class CreateClanPanel extends BasePanel {
     return clanSetting(this.is_expensive ? 'Build_Clan_Num_Limit_Create_Need_Gold' : 'Create_Gold');
   }
 
+  /** What the player has typed meanwhile stays. */
   private suggestName(): void {
-    request(ConfigProto.PRO_REQ_CLAN_NAME).for(this, ({ clan_name }) => (this.inputName.text = clan_name ?? ''));
+    const before = this.inputName.text;
+    request(ConfigProto.PRO_REQ_CLAN_NAME).for(this, ({ clan_name }) => {
+      if (this.inputName.text === before) this.inputName.text = clan_name ?? '';
+    });
   }
 
   private create(): void {

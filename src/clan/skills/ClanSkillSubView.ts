@@ -192,7 +192,7 @@ export class ClanSkillSubView extends BasePanel {
 
   UpgradeSkillByFund(): void {
     const { ClanCommand, ClanInfo } = lumo;
-    if (this.filling || isWaiting(ConfigProto.GReqClanSkillUP, { type: this.type })) return;
+    if (this.filling || isWaiting(ConfigProto.GReqClanSkillUP)) return;
     const money = Math.floor(this.slider.getValue());
     if (money < 1 || ClanInfo.CashStorage < money) {
       const donate = (agreed: boolean) => agreed && notify(ClanCommand.ClanGoldDonationView, 0);

@@ -11,6 +11,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { FriendsItem } from './FriendsItem.ts';
 import { isLit } from './marks.ts';
+import type { FriendPresentItem } from './present/FriendPresentItem.ts';
 import type { RivalFriendsItem } from './RivalFriendsItem.ts';
 import type { SearchFriendsItem } from './search/SearchFriendsItem.ts';
 import type { ShildListItem } from './ShildListItem.ts';
@@ -255,7 +256,7 @@ test('the switch for news of friends is kept', async () => {
 });
 
 test('a present leaves the bag, and the page shows all families again', async () => {
-  const game = await play({ like: 'tycoon' });
+  const game = await play({ like: 'tycoon', manners: 'late' });
   await game.open(lumo.SocialFriendsCommand.FRIEND_PRESENT, lumo.SocialData.FriendsList[0]);
   const view = game.view(lumo.FriendPresent);
   await game.tap(view.AllowBtn);
@@ -266,6 +267,8 @@ test('a present leaves the bag, and the page shows all families again', async ()
   const { item_id, number } = view.box.items[0];
   await game.tap(game.row(view.m_pListview, 0));
   await game.tap(view.AllowBtn);
-  expect([view.selectType, view.box.items.find((one) => one.item_id === item_id)?.number]).toEqual([-1, number - 1]);
-  expect(game.toasts).toContain(text('friends.given'));
+  await game.until(() => game.toasts.includes(text('friends.given')));
+  expect(view.selectType).toBe(-1);
+  const row = () => view.box.items.findIndex((one) => one.item_id === item_id);
+  await game.until(() => game.row<FriendPresentItem>(view.m_pListview, row()).LevelLabel.text === String(number - 1));
 });

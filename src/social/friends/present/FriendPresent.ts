@@ -59,6 +59,8 @@ export class FriendPresent extends BasePanel<Presentee> {
     this.showAll();
     this.tap(this.AllowBtn, this.give);
     this.hear(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH, this.showAll);
+    // The present may leave the bag only after the answer.
+    this.hear(lumo.BagCommand.REFRESH_LIST, () => this.showFamily(this.selectType));
     this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
   }
 
