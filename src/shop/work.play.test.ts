@@ -178,6 +178,7 @@ test('a refused upgrade and a refused purchase change nothing, and the second ta
   for (const level of [2, 3]) {
     await game.tap(status.uButtomBtn1);
     await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+    expect(await game.celebrate()).toHaveLength(level - 2);
     await expectOneStory(game);
     expect([shopOf(game.player).level, game.player.role.cash < cash]).toEqual([level, level === 3]);
   }
@@ -224,6 +225,38 @@ test('a campaign takes only so many shops, and counts though its list was closed
     expect(lumo.ShopData.GetShopData(building_id)!.popularity).toBe(popularity);
 });
 
+test('late answers open and close nothing but their own, and no other choice is paid for meanwhile', async () => {
+  const game = await play();
+  const purchase = await toChooseList(game, 1);
+  game.hold('GReqShopPurchase');
+  await game.tap(purchase.btnMain);
+  await game.tap(game.row(purchase.entries.list, 2));
+  await game.tap(purchase.btnMain);
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  game.hold('GReqShopPurchasePrice');
+  await game.tap(game.view(lumo.ShopPurchasesPanel).btnNext);
+  await game.tap(text(599301));
+  await game.release('GReqShopPurchasePrice');
+  await game.tap(game.view(lumo.ShopPublicizePanel).btnNext);
+  await game.release('GReqShopPurchase');
+  expect(game.view(lumo.ShopChoosePanel).actionType).toBe(lumo.ShopListViewContentType.SLVCT_PUBLICIZE);
+  expect(sent(game, 'GReqShopPurchase')).toBe(1);
+});
+
+test.each([true, false])('whom a hunt has found is shown in his post, if the player has waited: %s', async (waits) => {
+  const game = await play();
+  lumo.ShopData.building_id = shopOf(game.player).building_id;
+  await game.open(lumo.ShopCommand.shop_upgrade_view, { index: 0 });
+  game.hold('GReqShopSupervisorHunting');
+  await game.tap(game.view(lumo.ShopUpgradeLeft).btnHunt);
+  if (!waits) await game.close();
+  await game.release('GReqShopSupervisorHunting');
+  await game.celebrate();
+  expect(holderOf(game.player, StaffPost.KEEPER + 2, shopOf(game.player).building_id)).toBeDefined();
+  expect(game.shows(lumo.ShopUpgradeLeft)).toBe(waits);
+  if (waits) expect(game.view(lumo.ShopUpgradeLeft).btnHunt.visible).toBe(false);
+});
+
 test('a clerk who is named keeper heads the list; a refusal puts the old keeper back', async () => {
   const game = await play();
   await game.tap((await openStatus(game)).uButtomBtn3);
@@ -235,7 +268,7 @@ test('a clerk who is named keeper heads the list; a refusal puts the old keeper 
   for (const expected of [keeper, clerk]) {
     await game.tap(game.row(panel.list.list, 1));
     await game.tap(panel.btnKeeper);
-    await game.celebrate();
+    expect(await game.celebrate()).toHaveLength(Number(expected === clerk));
     expect(panel.handle_data_list[0].staff_id).toBe(expected);
     expect(holderOf(game.player, StaffPost.KEEPER, shopOf(game.player).building_id)!.staff_id).toBe(expected);
   }

@@ -23,6 +23,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { ConfigCompanyDepartmentLevel, type DepartmentLevel } from './ConfigCompanyDepartmentLevel.ts';
 
 const NAMES = 601001;
@@ -300,6 +301,9 @@ export class DepartmentData {
   static GReqShopSupervisorHunting(position: number, shopId: number, gold: number): void {
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.StaffHeadHire, () => {
       if (lumo.PublicData.isHunting) return;
+      const showPosts = ifStillHere((building: number) =>
+        notify(lumo.ShopCommand.shop_upgrade_view, { shopId: building }),
+      );
       request(
         ConfigProto.GReqShopSupervisorHunting,
         { position, shop_id: shopId },
@@ -310,22 +314,26 @@ export class DepartmentData {
             lumo.PublicData.isHunting = true;
             return () => void (lumo.PublicData.isHunting = false);
           },
-          answered: (answer) => this.GResShopSupervisorHunting(answer),
+          answered: (answer) => this.GResShopSupervisorHunting(answer, showPosts),
           reads: () => lumo.StaffModule.loadRoster(),
         },
       );
     });
   }
 
-  static GResShopSupervisorHunting({ accumulate_hunting_account, staff }: GResShopSupervisorHunting): void {
+  static GResShopSupervisorHunting(
+    { accumulate_hunting_account, staff }: GResShopSupervisorHunting,
+    showPosts: (shopId: number) => void,
+  ): void {
     lumo.PublicData.isHunting = false;
     lumo.ShopData.setShopHuntingCount(this.building_id, this.position, accumulate_hunting_account);
     const gold = this.NeedGold;
     const found = staff && this.takeOnSupervisor(staff);
     const callback = (): void => {
       letGo('coins');
-      if (found) notify(lumo.ShopCommand.shop_upgrade_view, { shopId: found.building_id });
-      else this.tellOfRebate(gold);
+      if (!found) return this.tellOfRebate(gold);
+      notify(lumo.ShopCommand.refresh_shop_upgrade_panel);
+      showPosts(found.building_id);
     };
     lumo.EffectManager.startupEffect(IEffectType.ShopChiefHuntingPostion, { ...found, staff: !!found, callback });
     notify(lumo.MapCommand.MAP_Update_Board);

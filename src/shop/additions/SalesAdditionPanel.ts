@@ -10,6 +10,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { SalesAdditionType as Source } from '../model/enums.ts';
 import { sumOf } from '../model/formulas.ts';
 import type { ShopRecord } from '../model/records.ts';
+import { askOwn, openAddress, takeBack } from '../status/deeds.ts';
 import { waysToRaise } from './waysToRaise.ts';
 
 type SourceRow = Row<'BuildingShopAddition'>;
@@ -38,7 +39,7 @@ export class SalesAdditionPanel extends BasePanel {
   declare totalAddPro: Meter;
   declare m_pGroup: Group;
   groups: AdditionGroup[] = [];
-  private readonly buildingId = lumo.ShopData.building_id;
+  private readonly address = openAddress();
 
   constructor() {
     super();
@@ -50,15 +51,20 @@ export class SalesAdditionPanel extends BasePanel {
     this.groups = groupedSources().map((sources) => this.m_pGroup.addChild(new AdditionGroup(sources)));
     for (const row of this.groups.flatMap(({ rows }) => rows))
       this.tap(row.ItemUpBtn, () => this.follow(row.source), { spring: true });
-    this.hear(lumo.ShopCommand.SALES_ADDITION_REFRESH, this.onrefresh);
-    this.hear(lumo.ShopCommand.SITUATION_VIEW_REFRESH, this.onrefresh);
-    this.onrefresh();
+    this.hear(lumo.ShopCommand.SALES_ADDITION_REFRESH, this.fill);
+    this.hear(lumo.ShopCommand.SITUATION_VIEW_REFRESH, this.fill);
+    this.fill();
     lumo.ShopData.ShopSalesAdditionReq();
   }
 
   override onrefresh(): void {
+    if (takeBack(this.address)) askOwn(this, this.address);
+    this.fill();
+  }
+
+  private fill(): void {
     const { ShopData } = lumo;
-    const shop = ShopData.GetShopData(this.buildingId);
+    const shop = ShopData.GetShopData(this.address.building_id);
     if (!shop) return;
     ShopData.catchUpAddition(shop);
     const total = Math.floor((shop.sales_addition ?? shop.addition ?? 0) / 10);
@@ -69,7 +75,7 @@ export class SalesAdditionPanel extends BasePanel {
   }
 
   private follow(source: Source): void {
-    const shop = lumo.ShopData.GetShopData(this.buildingId);
+    const shop = lumo.ShopData.GetShopData(this.address.building_id);
     const layout = lumo.ShopData.getShopAddDescIndex(source);
     if (layout >= 0) notify(lumo.ShopCommand.SHOP_ADD_DESCRIPTION, layout);
     else if (shop) waysToRaise[source]?.(shop);

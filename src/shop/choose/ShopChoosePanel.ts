@@ -8,6 +8,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { isWaiting } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -230,6 +231,9 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
 
   /** It goes by what the button says: a cooldown that ran out a moment ago must not turn a speed-up into a purchase. */
   private onCashClick(): void {
+    const { PRO_REQ_ShopPublicize, PRO_REQ_ShopPurchase } = lumo.ConfigProto;
+    // What is paid for already must not be paid again for another choice.
+    if (isWaiting(this.isPurchase ? PRO_REQ_ShopPurchase : PRO_REQ_ShopPublicize)) return;
     if (this.grpCooldown.visible) this.onSpeedClick();
     else if (this.isPurchase) this.onPurchaseClick();
     else this.OnPublicizeBtnClick();
@@ -248,7 +252,7 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     if (!cash)
       return MessageTip.AddMessageInfo2Tag(ratio === PurchaseRatio.PR_FOUR_QUARTER ? TEXT.full : TEXT.fullerThanThat);
     MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, cash, MoneyEvent.ShopPurchase, () =>
-      buyGoods(ratio, this.buildingIds),
+      buyGoods(this, ratio, this.buildingIds),
     );
   }
 
@@ -262,6 +266,7 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     const send = (): void => {
       DotUtils.sendTPPublicDot(RoleDot.D_BTN_PUBLIC);
       publicize(
+        this,
         way,
         money,
         buildingIds.sort((a, b) => a - b),

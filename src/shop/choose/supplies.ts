@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResShopPublicize, GResShopPurchase } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { PublicizeWay, type PurchaseRatio } from '../model/enums.ts';
 import { goodsWanted, purchaseCooldown, shopSkills } from '../model/formulas.ts';
@@ -38,11 +39,17 @@ export function publicityPrice(way: number, shops: number): { money: number; amo
     : { money: MoneyTypeConfig.MTC_CASH, amount: Math.ceil(shops * NeedCash) };
 }
 
-export function buyGoods(purchase_rate: PurchaseRatio, building_ids: readonly number[]): void {
+export function buyGoods(asker: GPanel, purchase_rate: PurchaseRatio, building_ids: readonly number[]): void {
   request(
     ConfigProto.PRO_REQ_ShopPurchase,
     { purchase_rate, building_ids },
-    { answered: takeGoods, reads: () => lumo.ShopModule.ShopListRefreshReq() },
+    {
+      answered: (answer) => {
+        takeGoods(answer);
+        finish(asker, [lumo.TaskKey.purchase]);
+      },
+      reads: () => lumo.ShopModule.ShopListRefreshReq(),
+    },
   );
 }
 
@@ -59,22 +66,29 @@ function takeGoods({ list, purchase_cd_end_time }: GResShopPurchase): void {
   lumo.MapBlockManager.updateBoard();
   lumo.ShopModule.ShopListRefreshReq();
   lumo.ShopPurchasesPanel.IsPurchase = true;
-  finish([lumo.TaskKey.purchase]);
 }
 
-export function publicize(publicize_way: number, money_type: number, building_ids: readonly number[]): void {
+export function publicize(
+  asker: GPanel,
+  publicize_way: number,
+  money_type: number,
+  building_ids: readonly number[],
+): void {
   request(
     ConfigProto.PRO_REQ_ShopPublicize,
     { publicize_way, money_type, building_ids },
     {
-      answered: (answer) => takeFame(answer, publicize_way, building_ids),
+      answered: (answer) => {
+        takeFame(answer, publicize_way, building_ids);
+        finish(asker, [lumo.TaskKey.shopTrafficNum, lumo.TaskKey.publicize]);
+      },
       reads: () => lumo.ShopModule.ShopListRefreshReq(),
     },
   );
 }
 
 function takeFame({ list, operate_times }: GResShopPublicize, way: number, chosen: readonly number[]): void {
-  const { DepartmentData, ShopData, TaskKey } = lumo;
+  const { DepartmentData, ShopData } = lumo;
   lumo.RoleData.addPublicizeFree(way);
   for (const { building_id, popularity } of list) {
     const shop = ShopData.GetShopData(building_id);
@@ -86,14 +100,13 @@ function takeFame({ list, operate_times }: GResShopPublicize, way: number, chose
     ymd: Number(lumo.Utils.getServerTimeYmd()),
     operation_num: operate_times,
   });
-  finish([TaskKey.shopTrafficNum, TaskKey.publicize]);
 }
 
 /** Back to the list of shops; if the player has not waited for the answer, what he looks at catches up. */
-function finish(taskKeys: readonly string[]): void {
+function finish(asker: GPanel, taskKeys: readonly string[]): void {
   const { UpManager } = lumo;
   const chooseList = UpManager.openPanel('ShopChoosePanel');
-  if (chooseList) UpManager.dismiss(chooseList);
+  if (chooseList?.contains(asker)) UpManager.dismiss(chooseList);
   else UpManager.currentTagPanal?.onrefresh();
   for (const key of taskKeys) lumo.MainTaskModule.CheckFinishTask(key);
   notify(lumo.MapCommand.MAP_Update_Board);

@@ -166,7 +166,7 @@ export function groupsFor(shop: ShopRecord): GroupPlan[] {
   const groups = GROUPS.map((group) => {
     const rows = group.rows.filter(([, kind]) => !SceneData.inBcMap || IN_COMPETITION.includes(kind));
     if (group.topic === DetailsTopic.Population) {
-      if (SceneData.inIsland) rows.push(HOTEL_ROW);
+      if (shop.map_type === AppConfig.MAP_ISLAND) rows.push(HOTEL_ROW);
       if (shop.map_type === AppConfig.MAP_TOWN) rows.splice(TOWN_ROWS_AT, 0, ...TOWN_ROWS);
     }
     return { ...group, rows };

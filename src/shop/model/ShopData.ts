@@ -454,7 +454,7 @@ export class ShopData extends ShopFigures {
     if (!this.from_other) {
       if (this.curr_building_id) this.BuildingInfoReq(this.curr_building_id);
     } else if (this.other_shop_data?.building_id === this.building_id) {
-      this.OtherShopInfoReq();
+      this.askOtherShop();
     }
   }
 
@@ -471,6 +471,10 @@ export class ShopData extends ShopFigures {
   }
 
   // ── Another company's shop ─────────────────────────────────────────────────────────────────────────────────────
+
+  static askOtherShop() {
+    return this.map_type === lumo.AppConfig.MAP_ISLAND ? this.IslandOtherShopInfoReq() : this.OtherShopInfoReq();
+  }
 
   static OtherShopInfoReq() {
     const { building_id, rid, map_type, server_id, x, y } = this;
@@ -512,7 +516,8 @@ export class ShopData extends ShopFigures {
       {
         change: () => place(staff, shop, post),
         answered() {
-          if (!isKeeper(post)) EffectManager.startupEffect(lumo.IEffectType.ShopChargeSetPosition, staff);
+          const { ShopChargeSetPosition, ShopChiefSetPosition } = lumo.IEffectType;
+          EffectManager.startupEffect(isKeeper(post) ? ShopChiefSetPosition : ShopChargeSetPosition, staff);
           notify(MapCommand.MAP_Update_Board);
         },
         failed: refreshPosts,

@@ -150,8 +150,8 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
     if (!shops.length) return MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
     if (!calculateCost(shops, PurchaseRatio.PR_FOUR_QUARTER).cash) return MessageTip.AddMessageInfo2Tag(TEXT.full);
     RedPoint.putOut(RedPointType.Purchase);
-    ShopData.GReqShopPurchasePrice(shops.map(({ building_id }) => building_id)).for(this, ({ shopPurchasePrices }) =>
-      notify(ShopCommand.SHOP_CHOOSE_VIEW, [SLVCT_PURCHASE, shops, shopPurchasePrices]),
-    );
+    ShopData.GReqShopPurchasePrice(shops.map(({ building_id }) => building_id)).for(this, ({ shopPurchasePrices }) => {
+      if (!this.isTabbedAway) notify(ShopCommand.SHOP_CHOOSE_VIEW, [SLVCT_PURCHASE, shops, shopPurchasePrices]);
+    });
   }
 }

@@ -9,6 +9,8 @@ import { RobbedData } from './RobbedData.ts';
 /** A duel's screen is to play this battle. */
 export interface FightStart {
   t: 'fs';
+  /** The one that was fought over. */
+  building_id: number;
   data: GResBattle | null;
   win?: boolean;
 }

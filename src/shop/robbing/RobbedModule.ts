@@ -115,13 +115,13 @@ export class RobbedModule {
     return request(
       ConfigProto.GReqShopRobFight,
       { rid, building_id, map_type, x, y },
-      { ...duelOfRelations(cooldown), answered: (answer) => this.RobbedBuildingResp(answer) },
+      { ...duelOfRelations(cooldown), answered: (answer) => this.RobbedBuildingResp(answer, building_id) },
     );
   }
 
-  static RobbedBuildingResp({ battle, shop_rob }: Net.GResShopRobFight): void {
+  static RobbedBuildingResp({ battle, shop_rob }: Net.GResShopRobFight, building_id: number): void {
     if (isWon(battle) && shop_rob) RobbedData.AddRobbedOtherInfo(held(shop_rob));
-    notify(lumo.RobbedCommand.refresh_RobbedShopRelationsView, { t: 'fs', data: battle });
+    notify(lumo.RobbedCommand.refresh_RobbedShopRelationsView, { t: 'fs', building_id, data: battle });
     lumo.ShopData.RefreshSituationInfo();
   }
 
@@ -136,9 +136,10 @@ export class RobbedModule {
   }
 
   static DefandBuildingResp(answer: Net.GResShopRobFightBack): void {
-    const win = isWon(answer.battle);
+    const { battle, building_id } = answer;
+    const win = isWon(battle);
     if (win) this.DefandRemoveBuildingResp(answer);
-    notify(lumo.RobbedCommand.refresh_RobbedShopMarketingView, { t: 'fs', data: answer.battle, win });
+    notify(lumo.RobbedCommand.refresh_RobbedShopMarketingView, { t: 'fs', building_id, data: battle, win });
   }
 
   static RobbedGiveUpReq(building_id: number) {

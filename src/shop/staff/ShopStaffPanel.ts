@@ -1,4 +1,3 @@
-import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
@@ -86,14 +85,13 @@ export class ShopStaffPanel extends BasePanel {
   }
 
   ShopkeeperBtnClick(): void {
-    const { DotUtils, EffectManager, MainTaskModule, MessageTip, ShopData, StaffData } = lumo;
+    const { DotUtils, MainTaskModule, MessageTip, ShopData, StaffData } = lumo;
     if (this.m_iSelectIndex < 0) return MessageTip.AddMessageInfo2Tag(TEXT.chooseFirst);
     const row = this.handle_data_list[this.m_iSelectIndex];
     const record = row && StaffData.staff_list[row.staff_id];
     if (!record) return;
     if (isKeeper(record)) return MessageTip.AddMessageError2Tag(TEXT.keeperAlready);
     if (jobOf(record.position) === jobs.firstSupervisor) return MessageTip.AddMessageError2Tag(TEXT.supervisor);
-    EffectManager.startupEffect(IEffectType.ShopChiefSetPosition, row);
     DotUtils.sendTPPromoteDot(RoleDot.D_BTN_PROMOTE);
     ShopData.StaffSetPositionReq(record, lumo.StaffPost.KEEPER);
     // After the request, so that the server counts the new keeper.

@@ -56,7 +56,7 @@ export class SituationPanel extends ShopBoard {
   isFromOther = false;
   isOnce = false;
   cherk_btn_type: SituationViewBtnType | null = null;
-  private address!: ShopAddress;
+  private readonly address: ShopAddress = deeds.openAddress();
 
   constructor() {
     super();
@@ -66,12 +66,10 @@ export class SituationPanel extends ShopBoard {
   override onCreate(): void {
     super.onCreate();
     const { SceneData, ShopCommand, ShopData } = lumo;
-    const { building_id, rid, map_type, server_id, x, y, tile } = ShopData;
-    this.address = { building_id, rid, map_type, server_id, x, y, tile };
     this.isFromOther = ShopData.from_other;
     this.currentState = this.isFromOther ? 'other' : 'own';
     if (SceneData.inBcMap) this.StaffHobbyBtn.visible = this.ClanLevelBtn.visible = false;
-    this.takeTile();
+    deeds.takeBack(this.address);
     this.hear(ShopCommand.SITUATION_VIEW_REFRESH, this.fill);
     this.hear(ShopCommand.SHOP_UPGRADE_SUC, this.onrefresh);
     this.hear(ShopCommand.refresh_shop_removed, this.closeIfReset);
@@ -83,11 +81,14 @@ export class SituationPanel extends ShopBoard {
 
   override onrefresh(): void {
     const { MapBlockManager, SceneData, ShopData } = lumo;
-    if (ShopData.building_id !== this.address.building_id) this.reopen();
+    if (deeds.takeBack(this.address)) {
+      if (this.isFromOther) this.askOther();
+      else deeds.askOwn(this, this.address);
+    }
     const shop = ShopData.GetShopData(this.address.building_id);
     if (shop) MapBlockManager.updateBoard(shop.building_id, { level: shop.level });
     if (shop && ShopData.needRefreshDetail) {
-      if (SceneData.inBcMap) this.askOwn();
+      if (SceneData.inBcMap) deeds.askOwn(this, this.address);
       else ShopData.BuildingInfoDetailsReq();
       ShopData.needRefreshDetail = false;
     }
@@ -104,10 +105,6 @@ export class SituationPanel extends ShopBoard {
   }
 
   // ── Opening and closing ────────────────────────────────────────────────────────────────────────────────────────
-
-  private takeTile(): void {
-    lumo.SceneOperModel.tileGid = deeds.tileOf(this.address);
-  }
 
   private openOwn(): void {
     const { RoleCommand, ShopCommand, UpManager } = lumo;
@@ -138,24 +135,7 @@ export class SituationPanel extends ShopBoard {
       const official = lumo.ShopData.GetShopData(this.address.building_id)?.official_rid;
       if (official) notify(RoleCommand.ROLE_CARDINFO, official);
     });
-    this.askOwn();
-  }
-
-  /** The block comes first, for its decorations count in the figures. */
-  private askOwn(): void {
-    const { BlockData, SceneOperModel, ShopData } = lumo;
-    const tile = deeds.tileOf(this.address);
-    const askShop = (): void => {
-      ShopData.BuildingInfoDetailsReq(this.address.building_id);
-      ShopData.BuildingInfoReq(this.address.building_id);
-    };
-    SceneOperModel.getLandRefresh(tile).for(this, {
-      answered(block) {
-        BlockData.takeRefresh(tile, block);
-        askShop();
-      },
-      failed: askShop,
-    });
+    deeds.askOwn(this, this.address);
   }
 
   private openOther(): void {
@@ -175,22 +155,10 @@ export class SituationPanel extends ShopBoard {
   }
 
   private askOther(): void {
-    const { AppConfig, MessageTip, ShopData } = lumo;
     if (this.record) return;
-    const isOnIsland = this.address.map_type === AppConfig.MAP_ISLAND;
-    const asked = isOnIsland ? ShopData.IslandOtherShopInfoReq() : ShopData.OtherShopInfoReq();
-    asked.for(this, () => {
-      if (!this.record) MessageTip.AddMessageError2Tag(TEXT.gone);
+    lumo.ShopData.askOtherShop().for(this, () => {
+      if (!this.record) lumo.MessageTip.AddMessageError2Tag(TEXT.gone);
     });
-  }
-
-  /** Another shop was opened over this one meanwhile. */
-  private reopen(): void {
-    lumo.ShopData.OPEN_SITUATION_DATA = this.address;
-    lumo.ShopData.SetShopBuildingId(this.address.building_id);
-    this.takeTile();
-    if (this.isFromOther) this.askOther();
-    else this.askOwn();
   }
 
   private closeIfReset({ lands }: GResLandReset): void {

@@ -3,6 +3,7 @@ import { RoleDot } from '../../core/RoleDot.ts';
 import { TileGID } from '../../core/TileGID.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { Closable } from '../../net/request.ts';
 import type { ShopAddress, ShopRecord } from '../model/records.ts';
 
 const TEXT = {
@@ -28,6 +29,39 @@ export const isFamous = ({ popularity }: ShopRecord): boolean =>
   lumo.SceneData.inBcMap || lumo.ShopData.CalculatePopularityLevel(popularity) >= lumo.ShopData.topPopularityLevel;
 
 export const tileOf = (shop: ShopAddress): TileGID => shop.tile ?? TileGID.at(shop);
+
+/** The open shop, as its pages remember it. */
+export function openAddress(): ShopAddress {
+  const { building_id, rid, map_type, server_id, x, y, tile } = lumo.ShopData;
+  return { building_id, rid, map_type, server_id, x, y, tile };
+}
+
+/** Makes it the open shop again. True if another was opened over its page meanwhile. */
+export function takeBack(address: ShopAddress): boolean {
+  const { SceneOperModel, ShopData } = lumo;
+  SceneOperModel.tileGid = tileOf(address);
+  if (ShopData.building_id === address.building_id) return false;
+  ShopData.OPEN_SITUATION_DATA = address;
+  ShopData.SetShopBuildingId(address.building_id);
+  return true;
+}
+
+/** Asks for an own shop's figures. The block comes first, for its decorations count in them. */
+export function askOwn(view: Closable, address: ShopAddress): void {
+  const { BlockData, SceneOperModel, ShopData } = lumo;
+  const tile = tileOf(address);
+  const askShop = (): void => {
+    ShopData.BuildingInfoDetailsReq(address.building_id);
+    ShopData.BuildingInfoReq(address.building_id);
+  };
+  SceneOperModel.getLandRefresh(tile).for(view, {
+    answered(block) {
+      BlockData.takeRefresh(tile, block);
+      askShop();
+    },
+    failed: askShop,
+  });
+}
 
 /** Says what stands in the way, and offers to go where that is mended. */
 export function leadOn(words: string, go: () => void, button = TEXT.go, title = ''): void {

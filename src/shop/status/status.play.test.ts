@@ -158,6 +158,12 @@ test("a rival's shop in a town cannot be attacked, and the own shop below it com
   await game.wait(500);
   expect([lumo.ShopData.curr_building_id, lumo.ShopData.other_shop_data]).toEqual([shop.building_id, null]);
   expect(own.shop_data?.building_id).toBe(lumo.ShopData.building_id);
+
+  await game.tap(own.SalesAddition);
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...theirs, rid: rival.role.rid };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
+  lumo.UpManager.history(false);
+  expect(lumo.ShopData.building_id).toBe(shop.building_id);
 });
 
 test('in the competition the shelves are always full, nothing grows, and the twins are asked', async () => {

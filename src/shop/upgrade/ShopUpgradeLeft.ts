@@ -205,10 +205,12 @@ export class ShopUpgradeLeft extends BasePanel {
     if (!MoneyManager.MoneyCheck(MTC_SILVER, silver, MoneyEvent.ShopUpgrade)) return;
 
     lumo.DotUtils.sendTPUpShopDot(RoleDot.D_BTN_UPGRADE_U);
-    lumo.EffectManager.startupEffect(IEffectType.ShopUpgrade, upgradeOf(shop));
-    // The guide's arrow comes back with the refresh, which this celebration does not ask for by itself.
-    if (lumo.TaskData.IsGuiding) lumo.EffectManager.IsRefreshPanel = true;
-    ShopData.BuildingUpgradeReq();
+    const upgrade = upgradeOf(shop);
+    ShopData.BuildingUpgradeReq()?.for({}, () => {
+      lumo.EffectManager.startupEffect(IEffectType.ShopUpgrade, upgrade);
+      // The guide's arrow comes back with the refresh, which this celebration does not ask for by itself.
+      if (lumo.TaskData.IsGuiding) lumo.EffectManager.IsRefreshPanel = true;
+    });
     for (const key of [TaskKey.shopTrafficNum, TaskKey.shopLevelNum]) MainTaskModule.CurrCheckKeyType(key);
     // A staff member's card leads here too, and has left no address or that of another shop.
     if (ShopData.OPEN_SITUATION_DATA?.building_id !== shop.building_id) ShopData.OPEN_SITUATION_DATA = { ...shop };

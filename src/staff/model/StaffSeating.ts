@@ -113,9 +113,9 @@ export class StaffSeating {
         },
         answered: () => {
           const [seated] = record();
-          if (seated && position !== StaffPost.KEEPER) {
-            lumo.EffectManager.startupEffect(IEffectType.ShopChargeSetPosition, seated.copyData());
-          }
+          const { ShopChargeSetPosition, ShopChiefSetPosition } = IEffectType;
+          const kind = position === StaffPost.KEEPER ? ShopChiefSetPosition : ShopChargeSetPosition;
+          if (seated) lumo.EffectManager.startupEffect(kind, seated.copyData());
           notify(lumo.MapCommand.MAP_Update_Board);
         },
       },

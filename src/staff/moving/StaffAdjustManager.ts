@@ -1,4 +1,3 @@
-import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -56,7 +55,6 @@ export class StaffAdjustManager extends BasePanel {
     if (!shop || !clerk) return lumo.MessageTip.AddMessageInfo2Tag(CHOOSE_SOMEBODY);
     // The next shop is chosen by now: a double tap must not name its keeper too.
     if (isWaiting(lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION)) return;
-    lumo.EffectManager.startupEffect(IEffectType.ShopChiefSetPosition, clerk.copyData());
     lumo.DotUtils.sendTPPromoteDot(RoleDot.D_BTN_PROMOTE);
     lumo.StaffData.StaffSetPositionReq(clerk, shop, StaffPost.KEEPER);
     // After the request, so that the server counts the new keeper.

@@ -48,7 +48,10 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
     const { building_type } = this.shop;
     this.showStake(building_type, lumo.ConfigBuildingShop.GetShopTypeLanguageID(building_type));
     this.showTeams(this.shop_data.nick || this.shop.nick || '');
-    this.hear(this.refreshed, (fight) => this.onRefreshed(fight));
+    // A fight that is answered late may have been over the shop before.
+    this.hear(this.refreshed, (fight) => {
+      if (!fight || fight.building_id === this.shop.building_id) this.onRefreshed(fight);
+    });
     this.askOtherSide();
   }
 

@@ -1,8 +1,9 @@
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { ShopDuelRecord } from '../../../net/messages.ts';
+import type { GResViewShopRobRecord, ShopDuelRecord } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { ifStillHere } from '../../../ui/panel/ifStillHere.ts';
 import { PERCENT_PER_POINT } from '../terms.ts';
 import { FightRecordRow, type Story } from './FightRecordRow.ts';
 
@@ -36,9 +37,10 @@ export class RobbedRecordItem extends FightRecordRow<ShopDuelRecord> {
 
   protected override onClickSeeBtn(record_id: number): void {
     const id = this.kind === RobbedType.Hit ? ConfigProto.GReqViewShopStrikeRecord : ConfigProto.GReqViewShopRobRecord;
-    request(id, { record_id }, ({ battle }) => {
-      if (this.stage) notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true });
-    });
+    const replay = ifStillHere(({ battle }: GResViewShopRobRecord) =>
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true }),
+    );
+    request(id, { record_id }, replay);
   }
 }
 
