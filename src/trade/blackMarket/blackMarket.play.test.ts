@@ -252,6 +252,12 @@ test('a boat is raided, the rest is ended for gold, and a clan mate is escorted'
   await game.tap(btn_deal);
   expect([btn_deal.disabled, smuggler(game.player).coins]).toEqual([true, coins + prize + mate.expect_income]);
   expect(boats.items.map(({ rid }) => rid)).not.toContain(mate.rid);
+
+  lumo.UpManager.close(false);
+  await game.tap(main.btn_loot);
+  await game.skip({ hours: 24 });
+  await game.wait(11_000);
+  expect(game.view(lumo.BmAssistAndLoot).label_tip.text).toBe('Raids left today: 5/5');
 });
 
 test('a call for help goes to the clan, counts down, and brings an escort', async () => {

@@ -78,6 +78,11 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.mainEffect.setCurState(ShipState.Sailing);
   }
 
+  /** The day's raids are counted anew. */
+  override beginDay(): void {
+    if (this.viewData.showType === 2) Model.GReqBlackTradeRobMatch(RaidTarget.Current);
+  }
+
   private showBoat(boat: AssistedBoat | GResBlackTradeRobMatch): void {
     this.roleHead.role = boat;
     this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
