@@ -228,7 +228,7 @@ export class BankData {
           lumo.MessageTip.AddMessageInfo2Tag(PLEDGED);
           lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.loanMortgageNum);
         },
-        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANMORTGAGELIST),
+        reads: reloadPledges,
       },
     );
   }
@@ -291,7 +291,7 @@ export class BankData {
           this.repayLoan(LoanType.Pledge, mortgage_id);
           tellRepaid(REPAID);
         },
-        reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_LOANMORTGAGELIST),
+        reads: reloadPledges,
       },
     );
   }
@@ -347,6 +347,11 @@ export class BankData {
   static getTalkData(): string {
     return text(this.isPaused ? CLOSING_BOOKS : SMALL_TALK + Math.round(Math.random() * 2));
   }
+}
+
+/** The shops say themselves, too, that they are in pledge. */
+function reloadPledges(): void {
+  for (const list of [ConfigProto.PRO_REQ_LOANMORTGAGELIST, ConfigProto.PRO_REQ_SHOPLIST]) lumo.GameData.reload(list);
 }
 
 function tellRepaid(line: number): void {

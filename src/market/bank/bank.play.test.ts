@@ -121,9 +121,11 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   expect(moneyLog(game.player).entries.filter(({ event }) => event === MoneyEvent.LoanMortgageInterest)).toHaveLength(
     3,
   );
+  game.loseAnswer('GReqLoanMortgageRepay');
   lumo.BankData.repayPledge(lumo.BankData.getLoanIdByBuildingId(building_id));
+  await game.skip({ seconds: 12 });
   await game.wait(200);
-  expect(earns()).toBe(true);
+  expect([earns(), pledgedShops()]).toEqual([true, 0]);
 });
 
 test.each([

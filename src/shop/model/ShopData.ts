@@ -248,7 +248,8 @@ export class ShopData extends ShopFigures {
   }
 
   static SetBuildingMortgageInfo(buildingId: number, time: number): void {
-    const shop = this.GetShopData(buildingId);
+    // The bank lends on the company's own shops, whatever map is on show when it answers.
+    const shop: ShopRecord | undefined = lumo.GameData.ShopList[buildingId];
     if (shop) shop.mortgage_time = time;
   }
 
