@@ -118,10 +118,11 @@ export class TradeData {
 
   // ── Loading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** Boats and warehouse, as the server has them. */
+  /** Everything as the server has it. The boats come last: their answer refreshes what is on show. */
   static load(this: void): void {
-    lumo.GameData.reload(ConfigProto.GReqTradeBoatList);
+    request(ConfigProto.GReqTradeHarbourList, {}, (answer) => TradeData.loadPortList(answer));
     request(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
+    lumo.GameData.reload(ConfigProto.GReqTradeBoatList);
   }
 
   static loadBoatList({ boat_list, order_list }: GResTradeBoatList): void {
@@ -347,8 +348,18 @@ export class TradeData {
   }
 
   /** Spends a harbour's friendliness on its item. */
-  static ReqExchangeItem(harbour_id: number) {
-    return request(ConfigProto.GReqExchangeItem, { harbour_id }, (answer) => TradeData.setFriendly(answer));
+  static ReqExchangeItem(harbour_id: number, done?: () => unknown) {
+    return request(
+      ConfigProto.GReqExchangeItem,
+      { harbour_id },
+      {
+        answered(answer) {
+          TradeData.setFriendly(answer);
+          done?.();
+        },
+        reads: TradeData.load,
+      },
+    );
   }
 
   static setFriendly(answer: { harbour_id: number | null; change_friendly: number | null }): void {

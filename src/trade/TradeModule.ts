@@ -207,12 +207,10 @@ export class TradeModule {
   // ── The harbour's shop ─────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqTradeBuyItem(harbour_id: number, done?: Done) {
-    const asked = TradeData.ReqExchangeItem(harbour_id);
-    asked.for({}, () => {
+    return TradeData.ReqExchangeItem(harbour_id, () => {
       lumo.MessageTip.AddMessageInfo2Tag(EXCHANGED);
       done?.();
     });
-    return asked;
   }
 
   static GReqTradeExchangeItemList(harbour_id: number, done?: (answer: GResTradeExchangeItemList) => unknown) {

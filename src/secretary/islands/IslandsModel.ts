@@ -248,6 +248,7 @@ export class IslandsModel {
         change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
         answered: () => lumo.StaffModule.GReqDubaiStaffCapability(),
         failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, undefined),
+        reads: () => lumo.StaffModule.loadRoster(),
       },
     );
   }

@@ -24,6 +24,7 @@ export class BlackMarketModel {
   static GReqBtTradeMain() {
     return request(ConfigProto.GReqBtTradeMain, {}, (answer) => {
       Data.takeMain(answer);
+      if (Data.haveReward && Data.mainData.haved_reward) putOutReward();
       notify(Command.REFRESH_MAINVIEW, Data.mainData);
       notify(Command.CHECK_BOAT_POS);
     });
@@ -70,8 +71,7 @@ export class BlackMarketModel {
       {
         answered: () => {
           Data.mainData.haved_reward = 1;
-          Data.haveReward = false;
-          lumo.RedPoint.putOut(lumo.RedPointType.BlackModelHaveReward);
+          putOutReward();
           this.GReqBtTradeMain();
           flyCoins(Data.mainData.black_money);
         },
@@ -162,6 +162,7 @@ export class BlackMarketModel {
         change: () => lumo.StaffSeating.takeSeat(staff_id, position, move_equip === 1),
         answered: () => this.GReqBlackTradeStaffCapability(),
         failed: () => notify(Command.REFRESH_EDITSAILORTEAM, undefined),
+        reads: () => lumo.StaffModule.loadRoster(),
       },
     );
   }
@@ -251,6 +252,11 @@ export class BlackMarketModel {
 }
 
 const showStock = (stock: GResBtOpenShop): void => notify(Command.REFRESH_STOREVIEW, stock);
+
+function putOutReward(): void {
+  Data.haveReward = false;
+  lumo.RedPoint.putOut(lumo.RedPointType.BlackModelHaveReward);
+}
 
 function flyCoins(coins: number): void {
   if (coins) lumo.GainEffectManager.getInstance().AddMessage(null, coins, null, 'FBlackMarket_BigGold_png');

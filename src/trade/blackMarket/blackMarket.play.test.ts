@@ -127,9 +127,11 @@ test('a harbour out of range and a refusal both leave the boat at the quay', asy
 test('lost answers neither hide a voyage nor keep the next one from sailing', async () => {
   const { game, main } = await enter((player) => setSail(player, NEAR, player.seconds - 3600));
   await game.tap(main.radio_tab1);
+  expect(lumo.BlackMarketData.haveReward).toBe(true);
   game.loseAnswer('GReqBtTradeReward');
   await game.tap(main.cargo.btn_cargo);
   await game.skip({ seconds: 11 });
+  await game.until(() => !lumo.BlackMarketData.haveReward);
   const chart = await chooseCargo(game);
   await tapPort(game, NEAR.destination_id);
   game.loseAnswer('GReqBtTradeSail');

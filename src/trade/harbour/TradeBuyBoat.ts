@@ -11,6 +11,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { isWaiting } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { TradeCommand } from '../TradeCommand.ts';
@@ -67,6 +68,8 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
 
   override onrefresh(): void {
     const { boat_id, is_forever, is_have } = this.viewData;
+    // Bought after all, though no answer has come.
+    if (!is_have && TradeData.boat_list[boat_id]?.is_have) return void this.later(() => closeWindow(this));
     const type = Config.TradeBoat[boat_id];
     [this.need_cash, this.need_silver, this.need_gold] = [type.NeedCash, type.NeedSilver, type.NeedGold];
     this.m_sBuyType = this.need_cash ? 'Cash' : 'GoldAndSilver';

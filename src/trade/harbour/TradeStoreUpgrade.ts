@@ -74,6 +74,7 @@ function enlarge(money_type: number): void {
         return () => show(level);
       },
       answered: () => lumo.MessageTip.AddMessageInfo2Tag(TEXT.enlarged),
+      reads: TradeData.load,
     },
   );
 }

@@ -4,6 +4,7 @@ import { boatOf, cargoFrom, voyages, warehouse } from '../../../practice/trade/f
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { middleOf } from '../../../tests/support/play/looking.ts';
 import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import { type GoodsRow, TradeGoodsItemType } from './goodsRows.ts';
 import type { TradeGoodsItem } from './TradeGoodsItem.ts';
@@ -168,6 +169,34 @@ test('half a cargo is stored, the warehouse enlarged, and the goods loaded again
   await game.tap(firstRow(game, view, load).getButton());
   expect([boat(1).goods_num, warehouse(game.player).list]).toEqual([500, []]);
   expect(game.read(view)).toContain(text(104383));
+});
+
+test('what was done without an answer is neither lost nor paid for twice', async () => {
+  const game = await atSea((player) => {
+    Object.assign(boatOf(player, 1), cargoFrom(player, 25, 1));
+    Object.assign(warehouse(player), { level: 1, list: [] });
+  });
+  const unanswered = async (name: Parameters<Playing['loseAnswer']>[0], control: DisplayObject): Promise<void> => {
+    game.loseAnswer(name);
+    await game.tap(control);
+    await game.skip({ seconds: 11 });
+    await game.wait(200);
+  };
+  await berth(game, 1);
+  await game.tap(text(106301));
+  const view = game.view(lumo.TradeStoreDetail);
+  await unanswered('GReqTradeBoatUnloadGoods', firstRow(game, view, store).getButton());
+  expect(game.read(view)).toContain('500/1,000');
+  await game.open(lumo.TradeCommand.TRADE_STORE_UPGRADE);
+  await unanswered('GReqTradeUpgradeStorehouse', game.view(lumo.TradeStoreUpgrade).Btn_Silver);
+  expect(game.read(view)).toContain('500/2,500');
+  await game.tap(text(106001));
+  const shop = game.view(lumo.PortShopView);
+  await unanswered('GReqExchangeItem', shop.ConfirmBtn);
+  expect(shop.Lbl_FirendVal.text).toBe('160/100');
+  await game.open(lumo.TradeCommand.TRADE_BOAT_BUY, boat(6));
+  await unanswered('GReqTradeBuyBoat', game.view(lumo.TradeBuyBoat).Btn_Left);
+  expect([game.shows(lumo.TradeBuyBoat), boat(6).is_have]).toEqual([false, true]);
 });
 
 test('a lease that has run out leads to its renewal', async () => {

@@ -29,7 +29,7 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
   declare Lbl_CostVal: Label;
   declare Lbl_CostTime: Label;
 
-  readonly boat_data: BoatRecord;
+  boat_data: BoatRecord;
   /** The route's length. */
   voyage_value = 0;
   boat_cost = 0;
@@ -54,8 +54,10 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
   }
 
   override onrefresh(): void {
-    const { boat_data: boat, type } = this;
-    const { port_id } = this.viewData;
+    const { boat_id, port_id } = this.viewData;
+    // The fleet may have been loaded anew.
+    const boat = (this.boat_data = TradeData.boat_list[boat_id] ?? this.boat_data);
+    const { type } = this;
     this.voyage_value = ConfigTradeCourseShortest.getDistance(boat.end_harbour, port_id);
     this.boat_cost = unitFreight(type, this.voyage_value) * boat.goods_num;
     this.voyage_time = voyageSeconds(type, boat.goods_num, this.voyage_value);

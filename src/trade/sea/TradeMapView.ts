@@ -140,6 +140,10 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     // The work is spread, so that the view is there before its painting and its boats are.
     this.step1_timer = this.after(10, this.createMapBg);
     this.step2_timer = this.after(50, this.load);
+    // Covered by a harbour's tabs, it catches up when they close.
+    this.hear(TradeCommand.REFRESH_TRADE_PORT_DELIVERY, () => {
+      if (UpManager.CurrentPanel === this) this.showOffers();
+    });
     this.atEnd(() => {
       Sound.loadSound('Music1', true);
       notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.Travel);
@@ -224,8 +228,12 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.showBlackPoint();
   }
 
-  /** The ports have new prices, so another may be the best now. */
   override beginDay(): void {
+    this.showOffers();
+  }
+
+  /** The ports have new prices, so another may be the best now. */
+  private showOffers(): void {
     this.onrefresh();
     if (this.map_state === TradeMapState.TRAVEL) this.switchMapState(this.map_state);
   }

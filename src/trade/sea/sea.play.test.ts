@@ -7,7 +7,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { TouchInput } from '../../engine/display/TouchInput.ts';
 import { lumo } from '../../lumo.ts';
-import { TradeGoodsType, TradeMapState } from '../tradeTypes.ts';
+import { TradeBoatState, TradeGoodsType, TradeMapState } from '../tradeTypes.ts';
 import { chartedPorts, lanes, SEA_WIDTH } from './chart.ts';
 import type { TradeMapView } from './TradeMapView.ts';
 
@@ -148,6 +148,12 @@ test('the map opens on a boat that can sell, unless a harbour is named; new offe
   await game.skip({ seconds: 310 });
   await game.until(() => lumo.TradeData.port_update_time > until);
   expect(lumo.TradeData.port_list[25].friendly).toBe(260);
+
+  const offers = structuredClone(lumo.TradeData.port_list[7]);
+  const state = () => view.getListBoatItem(3)!.boat_state;
+  expect(state()).toBe(TradeBoatState.CanSell);
+  await game.push('GResTradeHarbourList', { list: [{ ...offers, list: [] }], end_time: until });
+  expect(state()).toBe(TradeBoatState.Ready);
 });
 
 test('boats in one harbour fan out, and a finger beside them puts them away', async () => {
