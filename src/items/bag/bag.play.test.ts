@@ -174,10 +174,17 @@ test("a lucky box lists its prizes in place of the item's window", async () => {
   await game.tap(game.view(lumo.ShowRandomItemList).btnDone);
   expect(game.shows(lumo.BagItemPanel)).toBe(true);
 
-  // The item's window may have closed by then.
-  await game.push('GResAddRandomItemList', { list: [{ item_id: 9024, number: 1 }] });
-  await game.tap(game.view(lumo.ShowRandomItemList).btnDone);
+  // The item's window may have closed by then, over the bag or over the shop that sold it.
+  const arrives = async () => {
+    await game.push('GResAddRandomItemList', { list: [{ item_id: 9024, number: 1 }] });
+    await game.tap(game.view(lumo.ShowRandomItemList).btnDone);
+  };
+  await arrives();
   expect(game.shows(lumo.BagItemPanel)).toBe(true);
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  const mall = lumo.UpManager.CurrentPanel;
+  await arrives();
+  expect(lumo.UpManager.CurrentPanel).toBe(mall);
 });
 
 test('a set of pieces needs seven free places', async () => {

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { ConfigProto } from '../ConfigProto.ts';
-import { lumo } from '../../lumo.ts';
+import { early, lumo } from '../../lumo.ts';
 import { ignore, notify, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
@@ -116,10 +116,10 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.GResSubItems]: ({ list }) => lumo.BagData.RemoveListProp(list),
   [ConfigProto.GResAddRandomItemList]: ({ list }) => {
     if (list.length === 0) return;
-    // They take the place of the item's window; where that has closed at its answer, the bag stays.
+    // They take the place of the item's window. Where that has closed at its answer, whatever lies below stays.
     const panel = lumo.UpManager.CurrentPanel;
-    const isBag = panel instanceof lumo.PopTabView && panel.SelectView instanceof lumo.BagItemPanel;
-    if (!isBag) lumo.UpManager.history();
+    const views = [early.ItemUsePanel, early.CompanyLevelGift, early.ShowRandomItemList];
+    if (views.some((View) => View && panel instanceof View)) lumo.UpManager.history();
     notify(lumo.BagCommand.ShowRandomItemList, list);
   },
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {
