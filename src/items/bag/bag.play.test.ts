@@ -8,6 +8,8 @@ import { notify, text } from '../../core/words.ts';
 import { useFromBag } from '../../company/useFromBag.ts';
 import { raiseAreaLimit } from '../../land/block/limits.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapBase } from '../../map/ground/MapBase.ts';
+import { NpcBuildType } from '../../ui/sharedEnums.ts';
 import type { BagListItemRender } from './BagListItemRender.ts';
 import { secondsUntilChange } from './bagRows.ts';
 
@@ -215,8 +217,13 @@ test('a piece that expires is extended for gold, and discarded whole', async () 
   expect([lumo.BagData.GetNum(301), itemCount(game.player, 301)]).toEqual([0, 0]);
 });
 
-test('a rename card puts the new name on the menu bar', async () => {
+test("a rename card puts the new name on the menu bar and on the company's tower", async () => {
   const game = await play();
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_TOWN, 0);
+  await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN);
+  const town = lumo.Utils.getMapObject() as unknown as MapBase;
+  const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);
+  town.moveToJump(col, row);
   const view = await choose(game, 9010);
   for (const [name, objection] of [
     ['', 111913],
@@ -232,7 +239,11 @@ test('a rename card puts the new name on the menu bar', async () => {
   await game.type(view.input_Name, 'Northwind');
   await game.tap(view.m_btnUse);
   expect([game.player.role.nick, lumo.BagData.GetNum(9010)]).toEqual(['Northwind', 0]);
-  expect(game.read(game.view(lumo.MenuPanel))).toContain('Northwind');
+  await game.close();
+  await game.wait(1000);
+  expect([game.read(game.view(lumo.MenuPanel)), game.read(town)]).toEqual(
+    Array(2).fill(expect.stringContaining('Northwind')),
+  );
 });
 
 test('only their heads rename clan and consortium, and a refused card is kept', async () => {

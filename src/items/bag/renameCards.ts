@@ -1,5 +1,6 @@
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { ItemId } from '../../core/shared/itemTypes.ts';
+import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -73,6 +74,8 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
       request(ConfigProto.GReqChangeNick, { ...wish, use_num: 1 }, () => {
         lumo.RoleData.Nick = wish.nick;
         notify(lumo.MenuCommand.UPDATEINFO);
+        // The company's tower in the town bears its name.
+        notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
         lumo.MessageTip.AddMessageInfo2Tag(COMPANY.done);
       }).for(view, renamed),
   },
