@@ -218,8 +218,8 @@ export class RobbedModule {
   }
 
   static GetDepartmentNegoInfo(department_type: number) {
-    return request(ConfigProto.GReqDepartmentNegoInfo, { department_type }, ({ staffs }) =>
-      takeTeam(department_type, staffs),
+    return request(ConfigProto.GReqDepartmentNegoInfo, { department_type }, (answer) =>
+      takeTeam(answer.department_type || department_type, answer.staffs),
     );
   }
 
@@ -275,9 +275,11 @@ function duelOfRelations(cooldown: number) {
   return { hold: ['labels'], change } as const;
 }
 
-/** The block that was tapped last may be another, and the map on show too. */
-function clearBlock({ map_type, x, y }: Place): void {
-  const tile = map_type === lumo.SceneData.MapType && lumo.MapModel.getTileVertex(x, y);
+/** The map on show may be another, with a block of its own at that place. */
+function clearBlock({ building_id, x, y }: Struck): void {
+  const { buildings = [] } = lumo.SceneData.GetBlockData(x, y) ?? {};
+  const isShown = buildings.some((building) => building.building_id === building_id);
+  const tile = isShown && lumo.MapModel.getTileVertex(x, y);
   if (tile) notify(lumo.MapCommand.MAP_TILE_ACTION, { tile, act: lumo.ITileAction.BLOCKDISCARD, data: false });
 }
 
