@@ -93,8 +93,10 @@ export class CarMainView extends BasePanel {
     return lumo.Config.Car[this.sale?.car_id ?? 0];
   }
 
+  /** The opening price leaves no choice; should a rival be quicker, the bid goes over his by the least step. */
   private get increase(): number {
-    return Math.floor(this.SliderBuy.getValue()) * (this.car?.AddPersonalCash ?? 0);
+    const steps = this.SliderBuy.visible ? Math.floor(this.SliderBuy.getValue()) : 1;
+    return steps * (this.car?.AddPersonalCash ?? 0);
   }
 
   private show(sale: GResCarOpen): void {
@@ -112,7 +114,7 @@ export class CarMainView extends BasePanel {
     this.PersonCash.text = lumo.Utils.ConvertNumberCommon(opening, 0, false);
     this.PersonCash.textColor = opening > personalCash() ? TOO_DEAR : colours.white;
     this.ToPrice.text = text(hasBids ? TEXT.raise : TEXT.bid);
-    this.ToPrice.gray = sale.now_price === sale.my_price;
+    this.ToPrice.gray = sale.my_price > 0 && sale.now_price === sale.my_price;
     this.lost_time_label.text = lumo.TimeUtil.FormatTime(this.log.secondsLeft, 3);
     this.showIncrease();
   }

@@ -75,6 +75,26 @@ test('a bid that is confirmed too late does not go to the next car', async () =>
   expect([game.toasts.at(-1), currentSale(world).bids]).toEqual([text('car.gone'), []]);
 });
 
+test('an opening bid does not go as far over a quicker rival as was chosen for the car before', async () => {
+  const game = await play();
+  const { player, world } = game;
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  const [view, sale] = [game.view(lumo.CarMainView), currentSale(world)];
+  await game.skip({ seconds: 21 });
+  bidOnCar(sale, world.rivals[0], priceAfter(sale, 0));
+  await game.until(() => view.SliderBuy.visible);
+  view.SliderBuy.setValue(50, true);
+  await game.skip({ seconds: endOf(sale) - world.seconds + 10 });
+  await game.until(() => view.StageGroup.visible);
+  await game.skip({ seconds: 21 });
+  const next = currentSale(world);
+  const { StartPersonalCash, AddPersonalCash } = lumo.Config.Car[next.car_id]!;
+  game.hold('GReqCarOpen');
+  bidOnCar(next, world.rivals[0], priceAfter(next, 0));
+  await game.tap(view.ToPrice);
+  expect(next.stakes[player.role.rid]).toBe(StartPersonalCash + AddPersonalCash);
+});
+
 test.each([
   ['Car', 'car_open'],
   ['Auction', 'auction_silver'],
