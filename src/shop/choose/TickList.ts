@@ -23,6 +23,10 @@ export abstract class TickList<Item extends Ticked> extends BasePanel {
   protected abstract onListSelect(row: Item): void;
   protected abstract CheckAllBtnClick(isChecked: boolean): void;
 
+  override get holdsWork(): boolean {
+    return this.list.items.some(({ is_select }) => is_select);
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.list.onItemTap((row) => this.onListSelect(row));

@@ -62,4 +62,11 @@ test('midnight leaves the ticks of a list as they are', async () => {
   const ticked = page.Lbl_Select.text;
   await game.skip({ minutes: 20 });
   expect(game.view(lumo.StaffTrainBase).Lbl_Select.text).toBe(ticked);
+
+  await game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0);
+  const shops = game.view(lumo.ShopPublicizePanel);
+  await game.tap(game.row(shops.list.list, 1));
+  const chosen = shops.select_num;
+  await game.skip({ hours: 24 });
+  expect(game.view(lumo.ShopPublicizePanel).select_num).toBe(chosen);
 });
