@@ -36,6 +36,10 @@ export class CharityRankList extends BasePanel {
     this.box.onItemTap((row, index) => this.onItemClick(row, index));
     this.listen(this.scroller, Scroller.CHANGE, this.onScrollChange);
     this.hear(lumo.CharityCommand.CHARITY_Ranl_REFRESH, this.onrefresh);
+    // The day has been settled.
+    this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
+      if (type === lumo.RedPointType.Charity) CharityData.getCharityYesterdayRank();
+    });
     this.atEnd(hideMenu);
     CharityData.getCharityYesterdayRank();
   }

@@ -78,6 +78,10 @@ export class CharityReward extends BasePanel {
     this.m_pSelectProgress.addChangeCallBack(this.refreshSelectTip, this);
     this.every(1000, this.UpdateTimeText);
     this.hear(lumo.CharityCommand.CHARITY_TOP_REFRESH, this.onrefresh);
+    // The day has been settled.
+    this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
+      if (type === lumo.RedPointType.Charity) CharityData.getSelfCharityData();
+    });
     this.UpdateTimeText();
     this.show();
     CharityData.getSelfCharityData();

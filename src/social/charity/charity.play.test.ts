@@ -43,6 +43,17 @@ test('a refused gift counts for nothing, the next rolls up, and wins votes at th
   ]);
 });
 
+test('a page that is open at the settlement shows the new day', async () => {
+  const game = await play();
+  const view = await openCentre(game);
+  await game.tap(view.donation_btn);
+  await game.wait(1200);
+  await game.celebrate();
+  await game.skip({ hours: (view.donation_time_label.text.split(':').map(Number)[0] ?? 0) + 1 });
+  await game.wait(300);
+  expect([view.donation_label.text, view.cb_get_reward_btn.whyNot]).toEqual(['0', null]);
+});
+
 test('votes that were not claimed in time leave no dot behind', async () => {
   const game = await play();
   await game.tap((await openCentre(game)).donation_btn);

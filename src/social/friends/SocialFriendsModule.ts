@@ -4,6 +4,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { type Rid, SocialData } from './SocialData.ts';
 
 const SAID = {
@@ -146,7 +147,7 @@ export class SocialFriendsModule {
       if (form) notify(form);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.applyFriendTimes);
     };
-    request(ConfigProto.GReqFriendAdd, { rid: Number(rid) }, answered);
+    request(ConfigProto.GReqFriendAdd, { rid: Number(rid) }, { answered, reads: () => this.GReqFriendListData() });
   }
 
   static GReqFriendApplyListData() {
@@ -162,11 +163,15 @@ export class SocialFriendsModule {
   static GReqFriendOperation(type: ApplyAnswer, rid: Rid): void {
     const accepts = type === ApplyAnswer.Accept;
     if (accepts && hasNoRoomForFriends()) return error(SAID.fullToAccept);
-    const answered = (): void => {
-      this.tellAndReload(accepts ? SAID.accepted : SAID.refused);
+    const reads = (): void => {
+      this.GReqFriendListData();
       this.GReqFriendApplyListData();
     };
-    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, answered);
+    const answered = (): void => {
+      info(accepts ? SAID.accepted : SAID.refused);
+      reads();
+    };
+    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, { answered, reads });
   }
 
   // ── Investments ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -183,16 +188,18 @@ export class SocialFriendsModule {
 
   /** `taken` runs only when the server has agreed, whatever is open by then. */
   static GReqFriendInvest(rid: Rid, index: number, type: number, taken?: () => void) {
+    const showIt = ifStillHere<void>(() => notify(lumo.SocialFriendsCommand.MAIN, INVESTMENT_TAB));
     const answered = (): void => {
       taken?.();
-      this.GResFriendInvest();
+      this.GResFriendInvest(showIt);
     };
-    return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, answered);
+    const reads = () => this.GReqGoodSortListData();
+    return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, { answered, reads });
   }
 
-  static GResFriendInvest(): void {
+  static GResFriendInvest(showIt: () => void): void {
     info(SAID.invested);
-    notify(lumo.SocialFriendsCommand.MAIN, INVESTMENT_TAB);
+    showIt();
   }
 
   static GReqFriendDelete(rid: Rid) {
@@ -233,20 +240,22 @@ export class SocialFriendsModule {
     });
   }
 
-  /** The purse keeps its figure until the replay has told who won. */
+  /** The purse keeps its figure until the replay has told who won. Whoever has gone elsewhere meanwhile sees it at once. */
   static GReqFriendRivalRob(rid: Rid) {
+    const { CurrentPanel: here } = lumo.UpManager;
     const callback = (): void => {
       this.GreqFriendRivalScan();
       letGo('coins');
     };
     const answered = ({ battle }: Wire.GResFriendRivalRob): void => {
-      if (!battle) return callback();
+      if (!battle || lumo.UpManager.CurrentPanel !== here) return callback();
       notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: RIVAL_ROBBERY, callback });
       // The replay does not call back after a defeat, nor when it is left for the training; the try counts anyway.
       this.GreqFriendRivalScan();
     };
     const target_rid = Number(rid);
-    return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { hold: ['coins'], answered });
+    const reads = () => this.GreqFriendRivalScan();
+    return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { hold: ['coins'], answered, reads });
   }
 
   // ── Blacklist ──────────────────────────────────────────────────────────────────────────────────────────────────

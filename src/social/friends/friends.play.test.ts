@@ -117,6 +117,24 @@ test('a friend is marked as a rival and robbed; the cash shows after the replay'
   expect(game.read(rivalRow(game, victim.role.rid))).toContain(text(740716));
 });
 
+test('a robbery that is answered late comes over no other window, and its cash shows at once', async () => {
+  let rid = 0;
+  const game = await play({
+    like: 'tycoon',
+    given(player, world) {
+      rid = world.rivals[1].role.rid;
+      marked(player).rids = [rid];
+    },
+  });
+  await openTab(game, 2);
+  game.hold('GReqFriendRivalRob');
+  await game.tap(rivalRow(game, rid).RobBtn);
+  await game.open(lumo.ChatCommand.CHAT);
+  await game.release('GReqFriendRivalRob');
+  expect([game.shows(lumo.AthleticeVsView), lumo.PushNotify.IsStopPlayCoin]).toEqual([false, false]);
+  expect(Number(lumo.RoleData.Cash)).toBe(game.player.role.cash);
+});
+
 test('a lost robbery takes nothing and still uses up the try', async () => {
   let rid = 0;
   const game = await play({

@@ -96,8 +96,8 @@ export class FriendsInvestmentView extends BasePanel<InvestmentOffer> {
     if (this.m_bIsClose) return;
     const { rid, investment_id, callback } = this.viewData;
     const handled = (): void => callback?.();
+    lumo.UpManager.dismiss(this);
     if (kind === StakeKind.Ignore) handled();
     else SocialFriendsModule.GReqFriendInvest(rid, Number(investment_id), kind, handled);
-    lumo.UpManager.dismiss(this);
   }
 }

@@ -34,6 +34,21 @@ test('an investment costs its stake, opens its tab, and is paid back with the fr
   expect(game.world.rivals[1].role.company_level).toBe(terms.TargetLevel);
 });
 
+test('an investment that is confirmed late opens over no other window', async () => {
+  const game = await withFriend();
+  const { view, callback } = await openOffer(game);
+  game.hold('GReqFriendInvest');
+  await game.tap(view.ConfirmBtn);
+  await game.confirm();
+  await game.open(lumo.ChatCommand.CHAT);
+  await game.release('GReqFriendInvest');
+  expect([
+    callback.mock.calls.length,
+    game.toasts.at(-1),
+    lumo.UpManager.CurrentPanel?.contains(game.view(lumo.ChatMain)),
+  ]).toEqual([1, text(740610), true]);
+});
+
 test('a friend’s offer comes as a message, which is gone with the investment', async () => {
   const game = await withFriend();
   const offers = () => lumo.OnlineMessageModule.MessageList.filter(({ push_id }) => push_id === 12);

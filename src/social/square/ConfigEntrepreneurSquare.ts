@@ -31,7 +31,8 @@ export class ConfigEntrepreneurSquare {
     if (type === SquareCupType.ProgressiveReward) return this.setting('Progress_Ranking') >= value;
     if (type === SquareCupType.SolidarityReward) return value >= (clanTarget() ?? Infinity);
     const [first] = thresholdsOf(type);
-    return type === SquareCupType.ConstructionReward ? value >= first : value <= first;
+    // A company without a place in the ranking has 0.
+    return type === SquareCupType.ConstructionReward ? value >= first : value > 0 && value <= first;
   }
 
   static GetNeedCondition(type: SquareCupType, value: number): [need?: number, next?: number] {

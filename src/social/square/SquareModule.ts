@@ -118,7 +118,11 @@ export class SquareModule {
       lumo.MoneyManager.MoneyAdd(kind === SuqareCupRewardCashType.SCRCT_CASH ? MTC_CASH : MTC_SILVER, amount);
       this.ReceiveAwardResp(type);
     };
-    return request(ConfigProto.GReqESReceiveAward, { award_type: type }, answered);
+    return request(
+      ConfigProto.GReqESReceiveAward,
+      { award_type: type },
+      { answered, reads: () => this.OpenSquareView() },
+    );
   }
 
   static ReceiveAwardResp(type: SquareCupType): void {

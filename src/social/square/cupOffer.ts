@@ -41,7 +41,7 @@ export function offerOf(type: SquareCupType): CupOffer {
   return {
     ...award(type, need),
     condition: rich(TEXT.rank, figure(need), figure(value)),
-    isMet: value <= (need ?? -1),
+    isMet: value > 0 && value <= (need ?? 0),
   };
 }
 

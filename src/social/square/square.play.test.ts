@@ -70,6 +70,19 @@ test('a refused cup is not thanked for, and can be claimed again', async () => {
   expect(lumo.SquareModule.GetCupCdTime(ConstructionReward)).toBeGreaterThan(0);
 });
 
+test('a cup whose answer is lost cools all the same; without a place in the ranking there is no cup for one', async () => {
+  const game = await play();
+  const view = await openSquare(game);
+  game.loseAnswer('GReqESReceiveAward');
+  await game.tap(view.AcceptBtn);
+  await game.skip({ seconds: 11 });
+  await game.wait(200);
+  expect(lumo.SquareModule.GetCupCdTime(ConstructionReward)).toBeGreaterThan(0);
+  lumo.RoleData.CompanyLevelRank = 0;
+  lumo.SquareModule.CupSortList();
+  expect(lumo.SquareModule.isSquareReward()).toBeNull();
+});
+
 test('the last cup puts out the red dot, also when its answer finds the square closed', async () => {
   const game = await play();
   expect(lumo.RedPointType.Square in lumo.RedPoint.data).toBe(true);
