@@ -138,9 +138,10 @@ export class PCWModel {
   // ── Records ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndividualCombatRecord() {
-    return request(ConfigProto.GReqIndividualCombatRecord, {}, (answer) =>
+    const show = ifStillHere((answer: Message.GResIndividualCombatRecord) =>
       notify(PCWCommand.PCWAthleticRecordView, answer),
     );
+    return request(ConfigProto.GReqIndividualCombatRecord, {}, show);
   }
 
   static GReqIndividualCombatRecall(time: number) {
@@ -148,9 +149,10 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
+    const show = ifStillHere(replay);
     return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
       done?.();
-      replay(answer);
+      show(answer);
     });
   }
 
@@ -173,9 +175,10 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
+    const show = ifStillHere((answer: Message.GResIndividualCombatHotRank) => notify(PCWCommand.PCWBetView, answer));
     return request(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
       PCWData.updataHotInfo(answer);
-      notify(PCWCommand.PCWBetView, answer);
+      show(answer);
     });
   }
 

@@ -1,7 +1,8 @@
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
-import type { GResCSWUpdateTeamInfo, WarChartRow, WarTeam } from '../../net/messages.ts';
+import type { GResApplyTeamInfo, GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
+import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../../net/messages.ts';
+import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
 import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
@@ -62,9 +63,11 @@ const tidied = (typed: string): string => typed.replace(/\s* \s*/, '');
 const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => Number(b.score) - Number(a.score));
 const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH);
 
-/** The panel's tabs depend on who leads, so it is opened afresh. */
+/** The panel's tabs depend on who leads, so it is opened afresh, unless the player has gone elsewhere meanwhile. */
 function reopenWar(): void {
-  lumo.UpManager.close(false);
+  const { UpManager } = lumo;
+  if (!UpManager.havePanelInTabView('CrossWarTeamList') && !UpManager.havePanelInTabView('CrossWarTeam')) return;
+  UpManager.close(false);
   notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
 }
 
@@ -273,9 +276,10 @@ export class CrossWarModule {
   }
 
   static reqCSWTeamMemberBattleDetail(stage: ProgressState, recordId: number): void {
-    request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, (answer) =>
+    const show = ifStillHere((answer: GResCSWTeamMemberBattleDetail) =>
       notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
     );
+    request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, show);
   }
 
   static reqCSWRoleSingleBattleDetail(stage: ProgressState, rid: number, recordId: number): void {
@@ -338,10 +342,11 @@ export class CrossWarModule {
   }
 
   static GReqApplyTeamInfo(team_id: number): void {
-    request(ConfigProto.GReqApplyTeamInfo, { team_id }, (team) => {
+    const show = ifStillHere((team: GResApplyTeamInfo) => {
       const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
       team.members.sort((a, b) => follows(a) - follows(b));
       notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
     });
+    request(ConfigProto.GReqApplyTeamInfo, { team_id }, show);
   }
 }

@@ -186,6 +186,31 @@ test('applications are marked after a login too, until the leader has looked at 
   expect(isMarked()).toBe(false);
 });
 
+test('answers that come late move no choice, and close nothing that was opened meanwhile', async () => {
+  const game = await inWar((player) => beginSeason(player));
+  await game.tap(home(game).btn_right);
+  await game.tap(game.view(lumo.CrossWarTeamList).CreateTeam);
+  game.hold('GReqCSWTeamInfo');
+  await game.tap(game.view(lumo.CrossWarCreateTeam).m_btnCreate);
+  lumo.UpManager.close(false);
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  const { CurrentPanel } = lumo.UpManager;
+  await game.release('GReqCSWTeamInfo');
+  expect([lumo.UpManager.CurrentPanel === CurrentPanel, lumo.CrossWarData.isLeader()]).toEqual([true, true]);
+  lumo.UpManager.close(false);
+
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  await chooseTab(game, 1);
+  const { AcceptBtn, m_pListView } = game.view(lumo.CrossWarTeamVerify);
+  game.hold('GReqCrossWarApplyRoles');
+  await game.tap(AcceptBtn);
+  const third = war(game.player).applicants[1];
+  await game.tap(game.row(m_pListView, 2));
+  await game.release('GReqCrossWarApplyRoles');
+  await game.tap(AcceptBtn);
+  expect(ownTeam(game.player)!.members.at(-1)).toBe(third);
+});
+
 test('an invitation by mail leads into the team', async () => {
   const game = await play({ given: (player) => (beginSeason(player), sendInvitation(player)) });
   const { leader } = war(game.player).teams[1];

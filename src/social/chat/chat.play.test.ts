@@ -283,6 +283,18 @@ test('links open the screens that they name, and the chat is there again afterwa
   }
 });
 
+test("a link into a rival's town leads there from a district too", async () => {
+  const game = await play();
+  const { rid } = game.world.rivals[0].role;
+  expect(lumo.SceneData.MapType).not.toBe(lumo.AppConfig.MAP_TOWN);
+  lumo.ChatUtil.HandleItemClick(`63,1000100050007,${rid}`);
+  await game.wait(3000);
+  expect(lumo.SceneData.visitId).toBe(rid);
+  lumo.ChatUtil.HandleItemClick(`63,1000100040006,${rid}`);
+  await game.wait(3000);
+  expect(lumo.SceneData.visitId).toBe(rid);
+});
+
 test('a link to a festival opens its own page, or says that it is over', async () => {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'fairs') });
   const { LanternAndLover, FestivalWheelClk, GroupBuySwitch } = MsgRule;

@@ -59,7 +59,11 @@ function jumpOnMap(packed: number, owner = 0, districtLevel = 0): void {
     lumo.MapModel.visitOtherClanMap(owner, districtLevel, x, y);
     return notify(lumo.ToolBarCommand.ResetBtn);
   }
-  if (map_type === AppConfig.MAP_TOWN && owner && !isOwn(owner)) lumo.RoleModule.GReqDreamVisit(owner, x, y);
+  if (map_type === AppConfig.MAP_TOWN && owner && !isOwn(owner)) {
+    if (owner === lumo.SceneData.visitId) lumo.Utils.jumpArea(map_type, y, x, serverId, true, false);
+    else lumo.RoleModule.GReqDreamVisit(owner, x, y);
+    return;
+  }
   if (!lumo.SecretaryModule.checkJumpMap(map_type)) return;
   if (map_type === AppConfig.MAP_ISLAND) lumo.IslandsModel.jumpToIslandByRid(owner, place);
   else lumo.Utils.jumpArea(map_type, y, x, serverId);

@@ -216,9 +216,8 @@ export class GVEModule {
   }
 
   static GReqGveOnePKLog(record_id: number) {
-    return request(ConfigProto.GReqGveOnePKLog, { record_id }, (answer) =>
-      notify(lumo.GVECommand.BattleResult, preparedBattle(answer)),
-    );
+    const show = ifStillHere((answer: GResGveOnePKLog) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer)));
+    return request(ConfigProto.GReqGveOnePKLog, { record_id }, show);
   }
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {

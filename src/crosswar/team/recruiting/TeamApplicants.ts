@@ -65,9 +65,11 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
     this.ruleButtons.forEach((button, rule) => button.setStyle(rule === chosen ? ST_SRED : ST_BLUE));
   }
 
-  /** The first is chosen. */
+  /** The first is chosen, unless the player has chosen another while the list was on its way. */
   protected showApplicants(list: readonly Omit<One, 'is_select'>[]): void {
-    this.applicants.source = list.map((one, place) => ({ ...one, is_select: place === 0 }) as One);
+    const chosen = this.applicants.source.find(({ is_select }) => is_select)?.rid;
+    const found = list.findIndex(({ rid }) => rid === chosen);
+    this.applicants.source = list.map((one, place) => ({ ...one, is_select: place === Math.max(0, found) }) as One);
     this.m_pListView.dataSource = this.applicants;
     this.NoticeLbl.visible = list.length === 0;
   }
