@@ -5,6 +5,9 @@ import { lumo } from '../../lumo.ts';
 import { ImageLRUCache } from './ImageLRUCache.ts';
 import { release, retain } from '../celebration/release.ts';
 
+/** Stands for a role that has chosen no head. */
+const NO_HEAD = 999999;
+
 /** Puts players' heads into images: a built-in one, or the picture that the player has uploaded. */
 export class ImageQLoader {
   /** The download that each image waits for, by the image's `hashCode`: the one asked for last. */
@@ -54,6 +57,7 @@ export class ImageQLoader {
 }
 
 function builtInHead(head: number): string {
+  if (Number(head) === NO_HEAD) return 'FRoleHead_RoleHeadDefault_png';
   return `FRoleHead${lumo.AppConfig.IsChecking ? '1' : ''}_RoleHead${Math.trunc(head)}_png`;
 }
 

@@ -15,6 +15,7 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
 
   /** The newest first. */
   log_data: readonly ConsortiumLog[] = [];
+  private most?: number;
 
   /** What this page's log is about. */
   protected abstract readonly event: ConsortiumEvent;
@@ -30,16 +31,19 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
     this.slider.addChangeCallBack(this.showTip, this);
     // A log may be the other page's: each takes the answer to its own request.
     this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => log ?? this.setUp());
-    this.setUp();
+    this.onrefresh();
   }
 
-  /** The player may come back with more to give. */
+  /** The player may come back with more to give, and what is known of storage and allowance may be yesterday's. */
   override onrefresh(): void {
     this.setUp();
+    this.catchUp();
   }
 
-  /** From 1 to the most; with nothing to give the slider holds 0. */
+  /** From 1 to the most; with nothing to give the slider holds 0. What is chosen stays until there is more or less. */
   protected setRange(most: number): void {
+    if (most === this.most) return;
+    this.most = most;
     const least = Math.min(1, most);
     this.slider.setStepValue(1);
     this.slider.initSlider(least, most, least);

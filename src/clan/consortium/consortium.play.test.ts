@@ -93,6 +93,18 @@ test('he founds a consortium, fills it, donates, upgrades it and gives a member 
   expect(game.toasts.at(-1)).toBe(text('consortium.spent'));
 });
 
+test('at midnight the allowance for gifts is whole again, also on an open page', async () => {
+  const game = await play({ like: 'tycoon' });
+  const gift = await openGift(game);
+  const most = gift.slider.getMaximum();
+  gift.slider.setValue(most, true);
+  await game.tap(gift.btnGive);
+  expect(game.view(lumo.ConsortiumPresentedView).presented_max).toBe(0);
+  await game.skip({ hours: 24 });
+  await game.wait(500);
+  expect(game.view(lumo.ConsortiumPresentedView).presented_max).toBe(most);
+});
+
 test('a log that comes late finds its page beneath another', async () => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.ConsortiumCommand.MAIN, 2);

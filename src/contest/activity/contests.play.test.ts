@@ -64,6 +64,8 @@ test('after a win on an earlier page, the page that shows is the one that is fou
   await game.drag(view.m_pPageView, { by: { x: 400 } });
   await game.wait(600);
   expect([lumo.ClanInfo.Type, lumo.ClanInfo.Stage]).toEqual([1, 1]);
+  lumo.ClanMudule.SendClanInfo();
+  await game.until(() => lumo.ClanInfo.Type === 2);
   await game.tap(view.Challenge);
   await watch(game);
   expect(frontier()).toEqual([2, 5, 9]);

@@ -71,7 +71,8 @@ export class AthleticsSubView extends BasePanel {
 
   private challenge(): void {
     const { ClanInfo, MessageTip } = lumo;
-    const type = ClanInfo.Type;
+    // News of the clan turn to the frontier, and the pages do not follow.
+    const type = (ClanInfo.Type = this.m_pPageView.nowPage + 1);
     const mission = (ClanInfo.Stage = ClanInfo.Althletice[type]);
     if (!lumo.ConfigClanPve.GetConfigByKey(type, mission)) return;
     if (!lumo.ClanUtil.GetTeamSize()) return MessageTip.AddMessageError2Tag(TEXT.teamIncomplete);

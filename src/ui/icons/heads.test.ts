@@ -74,6 +74,8 @@ test('a head wears its frame, and takes it off', () => {
   expect(look()).toEqual(['FRoleHead_RoleHead5_png', 'FRoleHanger_RF_3_png', 'FRoleHanger_RB_3_png', 6]);
   head.setHeadOrDefault(999999, 0, 0);
   expect(look()).toEqual(['FRoleHead_RoleHeadDefault_png', '', 'FCommon_HeadBg_png', 0]);
+  head.setHeadId(999999, 8);
+  expect(head.Icon.source).toBe('FRoleHead_RoleHeadDefault_png');
 });
 
 test('all heads share one menu, which any touch on a popup hides and any leaving head takes away', () => {
