@@ -1,5 +1,5 @@
 import { FeatureCommand } from '../../core/FeatureCommand.ts';
-import { note, text } from '../../core/words.ts';
+import { note, notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ConsortiumApplicant, ConsortiumLog } from '../../net/messages.ts';
 import type { Receiver } from './ConsortiumPresentedView.ts';
@@ -28,7 +28,9 @@ export class ConsortiumCommand extends FeatureCommand {
 
   /** The tabs: 0 overview, 1 members, 2 donations, 3 the code, which has no button. */
   static readonly MAIN = this.answers('consortium_main', (tab: number | undefined) => {
-    const { UpManager } = lumo;
+    const { ConsortiumModule, UpManager } = lumo;
+    // A letter or an advice may outlast the membership.
+    if (!ConsortiumModule.isJoinConsotium()) return notify(ConsortiumCommand.INIT);
     UpManager.tabView(text(TITLE), UpManager.tabTitles(TABS), PAGES, tab ?? 0);
     const popup = UpManager.CurrentPanel;
     lumo.Utils.callLater(() => {

@@ -202,6 +202,9 @@ test('an invitation is good once, and accepting opens the consortium', async () 
   await game.tap(game.view(lumo.ConsortiumManagerPanel).btnExit);
   await game.confirm();
   expect([game.shows(lumo.ConsortiumManagerPanel), lumo.RoleData.ConsortiumId]).toEqual([false, 0]);
+  await game.open(lumo.ConsortiumCommand.MAIN, 2);
+  expect(game.shows(lumo.ConsortiumInit)).toBe(true);
+  await game.close();
   lumo.ConsortiumModule.GReqInvitationReplyData(OPEN_TO_ALL, 1);
   await game.until(() => game.toasts.includes(text('refused.invitationGone')));
 });
