@@ -81,7 +81,11 @@ on('GReqCharityInfo', (_, player) => {
   if (!votesWait) clearRedPoint(player, RedPointType.Charity);
   const unplaced = { ...cardOf(player), yesterday_money: 0, vote_type: voteKindOf(day), rank: 0, lucky: 0 };
   return {
-    charity_info: { ...(place ?? unplaced), donation_money: giftOf(player, day + 1), state: votesWait ? 0 : 1 },
+    charity_info: {
+      ...(place ?? unplaced),
+      donation_money: giftOf(player, day + 1),
+      state: Number(hasClaimed(player)),
+    },
     lucky_state: 0,
   };
 });

@@ -47,8 +47,9 @@ export class CharityData {
     if (answer) return this.setSelfCharityData(answer);
     request(ConfigProto.GReqCharityInfo, {}, (fresh) => {
       this.setSelfCharityData(fresh);
-      // They have been claimed, or it is too late.
-      if (!this.isCharityReward()) lumo.RedPoint.putOut(lumo.RedPointType.Charity);
+      // The votes have been claimed, or it is too late.
+      const hasWon = Number(this.self_charity_data?.yesterday_money ?? 0) > 0;
+      if (!hasWon || !this.isCharityReward()) lumo.RedPoint.putOut(lumo.RedPointType.Charity);
       notify(lumo.CharityCommand.CHARITY_TOP_REFRESH);
     });
   }

@@ -28,6 +28,7 @@ const TEXT = {
   payGold: 742053,
   send: 742054,
   notNow: 742055,
+  gameMaster: 742111,
   inDebt: 90056003,
 };
 const FOLDING = 200;
@@ -264,7 +265,8 @@ function whyMute(channel: ChatServerTypeConfig): string | null {
     case ChatServerTypeConfig.Group:
       return lumo.ConsortiumModule.isJoinConsotium() ? null : text(TEXT.noConsortium);
     case ChatServerTypeConfig.World:
-      return ChatModel.isForbid() ? rich(TEXT.bannedBy, ChatModel.getForbidOper()) : untilLevel(TEXT.worldFrom);
+      if (!ChatModel.isForbid()) return untilLevel(TEXT.worldFrom);
+      return rich(TEXT.bannedBy, ChatModel.getForbidOper() || text(TEXT.gameMaster));
     case ChatServerTypeConfig.Cross:
       return untilLevel(TEXT.crossFrom);
   }

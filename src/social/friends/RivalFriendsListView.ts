@@ -2,7 +2,7 @@ import type { Rival } from '../../../data/schema/messages.d.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { putOut } from './marks.ts';
+import { isLit, putOut } from './marks.ts';
 import { RivalFriendsItem } from './RivalFriendsItem.ts';
 import { countLine, RoleListPage } from './RoleListPage.ts';
 import { SocialData } from './SocialData.ts';
@@ -21,13 +21,19 @@ export class RivalFriendsListView extends RoleListPage<Rival> {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.SocialFriendsCommand.RIVALLIST_REFRESH, this.RefreshData);
-    this.onrefresh();
-    SocialFriendsModule.GreqFriendRivalScan();
+    this.RefreshData();
+    this.load();
   }
 
+  /** The dot tells of a rival who has come since. */
   override onrefresh(): void {
-    putOut('Rival');
+    if (isLit('Rival')) this.load();
     this.RefreshData();
+  }
+
+  private load(): void {
+    putOut('Rival');
+    SocialFriendsModule.GreqFriendRivalScan();
   }
 
   RefreshData(): void {

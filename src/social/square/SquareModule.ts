@@ -118,20 +118,13 @@ export class SquareModule {
       lumo.MoneyManager.MoneyAdd(kind === SuqareCupRewardCashType.SCRCT_CASH ? MTC_CASH : MTC_SILVER, amount);
       this.ReceiveAwardResp(type);
     };
-    return request(
-      ConfigProto.GReqESReceiveAward,
-      { award_type: type },
-      { answered, reads: () => this.OpenSquareView() },
-    );
+    return request(ConfigProto.GReqESReceiveAward, { award_type: type }, { answered, reads: () => this.reload() });
   }
 
   static ReceiveAwardResp(type: SquareCupType): void {
     lumo.MainTaskModule.CheckFinishTask('entrepreneurSquare');
     // With the view closed the figures are gone, and only the server knows what is left to claim.
-    if (!this.cup_data_list.length) {
-      this.OpenSquareView().for({}, () => this.updateSigns());
-      return;
-    }
+    if (!this.cup_data_list.length) return this.reload();
     if (type === SquareCupType.SolidarityReward) {
       this.last_clan_income = ConfigEntrepreneurSquare.GetNeedCondition(type, this.clan_income)[0] ?? 0;
     }
@@ -139,6 +132,10 @@ export class SquareModule {
     this.CupSortList();
     notify(lumo.SquareCommand.REFRESH_MAIN);
     lumo.MapBlockManager.updateBoard();
+  }
+
+  private static reload(): void {
+    this.OpenSquareView().for({}, () => this.updateSigns());
   }
 
   /** The cup over the building, and the red dot. */

@@ -4,7 +4,7 @@ import { ConfigEntrepreneurSquare as Cups } from './ConfigEntrepreneurSquare.ts'
 import { CompanyRankTrend, progressShare, SquareCupType, SuqareCupRewardCashType } from './cups.ts';
 import { SquareModule } from './SquareModule.ts';
 
-const TEXT = { name: 721020, population: 721061, rank: 721062, progress: 721065, clan: 721066 };
+const TEXT = { name: 721020, population: 721061, rank: 721062, progress: 721065, clan: 721066, unranked: 340206 };
 const YESTERDAY = { unranked: 721093, better: 721094, worse: 721095, same: 721096 };
 const ARROWS: Record<number, string | undefined> = {
   [CompanyRankTrend.CRT_UP]: 'ArrowUp2',
@@ -40,7 +40,7 @@ export function offerOf(type: SquareCupType): CupOffer {
   }
   return {
     ...award(type, need),
-    condition: rich(TEXT.rank, figure(need), figure(value)),
+    condition: rich(TEXT.rank, figure(need), value ? figure(value) : text(TEXT.unranked)),
     isMet: value > 0 && value <= (need ?? 0),
   };
 }
