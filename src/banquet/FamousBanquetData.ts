@@ -16,7 +16,7 @@ import { request, send } from '../net/request.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
 import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
-import { byTime, isCollected, kindOf, partsOf, readWelfare, type WelfareEntry } from './welfare.ts';
+import { idOf, isCollected, kindOf, partsOf, readWelfare, type WelfareEntry } from './welfare.ts';
 
 /** A banquet of the list. The last three are worked out by the client. */
 export interface ListedBanquet extends BanquetInfo {
@@ -202,15 +202,21 @@ export class FamousBanquetData extends Fields {
   static paraseWelfare(welfare: BanquetWelfare | null): void {
     if (!welfare) return;
     const now = lumo.Utils.getServerTime();
-    const all = byTime(readWelfare(welfare)).filter((one) => !('expired_time' in one) || one.expired_time > now);
+    this.takeWelfare(readWelfare(welfare).filter((one) => !('expired_time' in one) || one.expired_time > now));
+  }
+
+  private static takeWelfare(entries: readonly WelfareEntry[]): void {
+    const all = entries.toSorted((a, b) => a.create_time - b.create_time);
     this.uncollect_welfare = all.filter((one) => !isCollected(one));
     this.collect_welfare = all.filter(isCollected);
   }
 
   static paraseWelfarePush(welfare: BanquetWelfare | null): void {
     const added = welfare ? readWelfare(welfare) : [];
-    this.uncollect_welfare = byTime([...this.uncollect_welfare, ...added.filter((one) => !isCollected(one))]);
-    this.collect_welfare = byTime([...this.collect_welfare, ...added.filter(isCollected)]);
+    const ids = new Set(added.map(idOf));
+    // A gift may be told of twice, or again once it has been collected.
+    const all = [...this.uncollect_welfare, ...this.collect_welfare].filter((one) => !ids.has(idOf(one)));
+    this.takeWelfare([...all, ...added]);
   }
 
   /** Takes a gift over to the collected ones; null when it was not waiting. */

@@ -257,6 +257,39 @@ test('a fortune is answered once, and its reward is named', async () => {
   expect(guestBook(game.player).fortunes).toEqual([]);
 });
 
+test('the reward of a question that was left answers no other, and its time closes no other window', async () => {
+  const { game, hall } = await inHall((_, player) => {
+    handFortune(player);
+    handFortune(player);
+  });
+  await game.tap(hall.radio_tab1);
+  const { list } = hall.fBMainEventView.event_list;
+  await game.tap(list.rowAt(0)!);
+  game.hold('GReqBanquetFortune');
+  await game.tap(game.view(lumo.FamousBanquetFortune).list_answer.list.rowAt(0)!);
+  await game.close();
+  await game.tap(list.rowAt(0)!);
+  const next = game.view(lumo.FamousBanquetFortune);
+  const question = next.lbl_question.text;
+  await game.release('GReqBanquetFortune');
+  expect([next.lbl_question.text, next.list_answer.touchChildren]).toEqual([question, true]);
+
+  await game.open(lumo.FamousBanquetCommand.FamousBanquetRankView);
+  await game.skip({ minutes: 3 });
+  await game.wait(1500);
+  expect([next.m_bIsClose, game.shows(lumo.FamousBanquetRankView)]).toEqual([true, true]);
+});
+
+test('a gift that is told of twice is one gift', async () => {
+  const { game } = await inHall();
+  const packet = { red_packet_id: 7, nick: 'Ada', create_time: 1 };
+  for (const is_reward of [false, false, true]) {
+    await game.push('GResBanquetMainPush', { welfare: { redPackets: [{ ...packet, is_reward }] } });
+    const { uncollect_welfare, collect_welfare } = lumo.FamousBanquetData;
+    expect([uncollect_welfare.length, collect_welfare.length]).toEqual(is_reward ? [0, 1] : [1, 0]);
+  }
+});
+
 test('fireworks and a full set of blessings raise the player in the ranking', async () => {
   const { game, hall, server } = await inHall((_, player) => {
     guestBook(player).blessings = { 1: 1, 2: 1, 3: 1 };

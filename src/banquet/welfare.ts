@@ -16,8 +16,11 @@ export type WelfareEntry = { create_time: number } & (
 
 export const isCollected = (entry: WelfareEntry): boolean => 'is_reward' in entry && entry.is_reward;
 
-export const byTime = (list: readonly WelfareEntry[]): WelfareEntry[] =>
-  list.toSorted((a, b) => a.create_time - b.create_time);
+/** Each kind counts its own. */
+export function idOf({ type, info }: WelfareEntry): string {
+  if (type === FBWelfareType.RedPack) return `${type}_${info.red_packet_id}`;
+  return `${type}_${type === FBWelfareType.Blessing ? info.blessing_packet_id : info.fortune_id}`;
+}
 
 /** Blessings that the player sent himself are none of his gifts. */
 export function readWelfare({ redPackets, blessingPackets, fortune }: BanquetWelfare): WelfareEntry[] {

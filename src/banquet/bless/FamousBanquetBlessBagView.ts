@@ -61,12 +61,14 @@ export class FamousBanquetBlessBagView extends BasePanel<number> {
   }
 
   private playEffect(blessing: number): void {
+    // A bag of another set may have been left before it was paid for.
+    if (Math.ceil(blessing / SET) !== this.viewData) return;
     this.img_bag.visible = false;
     const sprite = this.addSprite(ImageEffectType.Eff_BlessBag, this.grp_effect, { scale: 1.3889 });
     ImageEffect.runAction(sprite, () => {
       this.img_bag.visible = true;
       tellBlessing(blessing);
-      lumo.UpManager.history();
+      lumo.UpManager.dismiss(this);
     });
   }
 }

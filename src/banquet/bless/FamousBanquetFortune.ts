@@ -46,14 +46,14 @@ export class FamousBanquetFortune extends BasePanel<BanquetFortune> {
     const lasts = Number(lumo.Config.SystemStr.Party_Mystical_End_Time?.Value);
     const left = this.viewData.create_time + lasts - lumo.Utils.getServerTime();
     if (left > 0) this.lbl_time.text = text(TEXT.left, lumo.Utils.diffTimeFormat('mm:ss', left));
-    else lumo.UpManager.history();
+    else lumo.UpManager.dismiss(this);
   }
 
   private choose(answer: number): void {
     if (this.answer) return;
     this.markAnswer(answer);
     FamousBanquetData.GReqBanquetFortune(this.viewData.fortune_id, answer).for(this, {
-      failed: () => this.markAnswer(0),
+      failed: (why) => why !== 'silence' && this.markAnswer(0),
     });
   }
 
@@ -63,6 +63,8 @@ export class FamousBanquetFortune extends BasePanel<BanquetFortune> {
   }
 
   private showResult(reward: number): void {
+    // It may be that of a question which was left before the answer came.
+    if (!this.answer) return;
     const row = lumo.Config.PartyMysticalReward[reward];
     const gain =
       rewardWords(row?.Reward ?? '') ||

@@ -56,8 +56,8 @@ export class FamousBanquetDanceView extends BasePanel {
   private state = FamousBanqueDanceState.START;
   private isDancing = false;
   private hasTeacher = false;
-  /** What the player has paid for. */
-  private entry = { place: 0, hasTeacher: false };
+  /** What the player has paid for in this window. */
+  private entry: { place: number; hasTeacher: boolean } | null = null;
   private hearts = 3;
   private combos = new Combos();
   /** Where the light begins, and how wide it is. */
@@ -196,7 +196,7 @@ export class FamousBanquetDanceView extends BasePanel {
   // ── The dance ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   private gameStart(): void {
-    if (this.isDancing) return;
+    if (this.isDancing || !this.entry) return;
     // Another dance may have been looked at while the tickets were on their way.
     this.list_dance.list.selectedIndex = this.entry.place;
     this.check_teaching.setSelect((this.hasTeacher = this.entry.hasTeacher));

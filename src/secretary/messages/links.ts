@@ -70,17 +70,17 @@ function jumpOnMap(packed: number, owner = 0): void {
 }
 
 function addCapital(packed: number): void {
-  const { SceneData } = lumo;
   const { map_type, serverId, x, y } = lumo.NetArgDecoder.mapPosition(packed);
+  const tile = new lumo.TileGID(y, x, map_type, serverId);
   const player = ownId();
+  const findBlock = () => lumo.SceneData.mapOf(tile)?.getMapListInfo(x, y);
   const offer = (): void => {
-    if (SceneData.MapType !== map_type || ownId() !== player) return;
-    const tile = new lumo.TileGID(y, x, map_type, serverId);
+    if (ownId() !== player || Number(findBlock()?.roleInfo.rid) !== player) return;
     lumo.SceneOperModel.tileGid = tile;
-    if (Number(SceneData.GetBlockData(x, y)?.roleInfo.rid) === player)
-      notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
+    notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
   };
-  if (SceneData.MapType === map_type) return offer();
+  // Of the map on show, only what lies near the view is known.
+  if (findBlock()) return offer();
   if (!lumo.Config.District[map_type]) return;
   lumo.Utils.jumpArea(map_type, y, x, serverId);
   clock.after(MAP_DELAY, offer);

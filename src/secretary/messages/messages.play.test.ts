@@ -165,6 +165,10 @@ describe('links', () => {
   test('to a map go there, and offer capital only for an own block', async () => {
     const game = await play({ like: 'tycoon' });
     const { map_type, server_id, x, y } = company(game.player).lands.find((land) => land.map_type === 2)!;
+    // The district is on show, but not that part of it.
+    lumo.Utils.jumpArea(map_type, 5, 5, server_id);
+    await game.until(() => lumo.SceneData.MapType === map_type);
+    await game.wait(1500);
     follow(`67,${map_type * 1e12 + server_id * 1e8 + x * 1e4 + y}`);
     await game.until(() => game.shows(lumo.BlockAddPriceView));
     follow('129,0,1,1');
