@@ -49,7 +49,7 @@ export class ActivityCollectCommand extends FeatureCommand {
     lightTabDots();
   });
   static readonly FancyCarpDrawListView = this.answers('FancyCarpDrawListView', (id: number) => {
-    const prize = lumo.DoubleElevenData.koi_list.find((one) => one.id === id);
+    const prize = lumo.DoubleElevenData.koi_list.findLast((one) => one.id === id);
     if (prize) lumo.UpManager.popSmallView(new lumo.FancyCarpDrawListView(prize), text(TITLE.winners));
   });
   static readonly NewYearPigView = this.answers('NewYearPigView', () =>

@@ -131,6 +131,8 @@ export const recharge = {
       awardList: Object.fromEntries(taken.map((type) => [Number(type), TAKEN])),
       rewards: byType(rewards),
     };
+    // A payment may be told when the player is back on the page.
+    notify(lumo.ActivityCommand.AccRecharge_Refresh);
     lumo.MenuBtnData.RefreshBtn('ActBtn');
   },
 
@@ -152,6 +154,7 @@ export const recharge = {
       awardList: Object.fromEntries(rewards.map(({ type, alreadly_reward }) => [type, alreadly_reward])),
       rewards: byType(rewards),
     };
+    notify(lumo.ActivityCommand.Spend_Refresh);
     lumo.MenuBtnData.RefreshBtn('ActBtn');
   },
 
@@ -186,6 +189,7 @@ export const recharge = {
   updateNSSingleRecharge({ position }: GResNewServerRechargePosition): void {
     lumo.ActivityData.NSSingleRecharge = position;
     notify(lumo.ActivityCommand.NSSingleRefrensh);
+    lumo.MenuBtnData.RefreshBtn('NoticeBtn');
   },
 
   GReqNewServerRechargePosition: () =>

@@ -167,6 +167,11 @@ export class LanternAndLoverData {
     tab.needNotice = waits ? Boolean(waits()) : LanternAndLoverData.festivalData[tab.type]?.reward_type === 1;
   }
 
+  /** Something may be due, or taken. The hub of a young server shows some of it. */
+  static refreshButtons(): void {
+    for (const name of ['LanternAndLoverBtn', 'NoticeBtn']) lumo.MenuBtnData.RefreshBtn(name);
+  }
+
   static checkF3Pop(): boolean {
     return ON_THE_BUTTON.some((type) => WAITS[type]?.());
   }

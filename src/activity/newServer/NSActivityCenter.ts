@@ -8,9 +8,10 @@ export class NSActivityCenter extends ActivityCenter {
   override onCreate(): void {
     super.onCreate();
     this.atEnd(() => {
-      const { ActivityData, ConfigBuyGift } = lumo;
+      const { ActivityData, ConfigBuyGift, LanternAndLoverData } = lumo;
       ConfigBuyGift.isShowingSuperValue = false;
       ActivityData.IsShowRushBuyRedPoint = (ActivityData.RushBuyCanGetNum ?? 0) > 0;
+      LanternAndLoverData.refreshButtons();
     });
   }
 

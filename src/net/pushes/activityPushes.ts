@@ -8,7 +8,7 @@ import { ignore, notify, type PushHandlers } from './handlers.ts';
 /** The festival hub keeps the latest message of each activity, which may have something to claim by now. */
 function store(type: number, message: object): void {
   lumo.LanternAndLoverData.othersData[type] = message;
-  lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
+  lumo.LanternAndLoverData.refreshButtons();
 }
 
 /** The details come back as a push of their own. */
@@ -38,6 +38,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResAccumulateRecharge]: (message) => {
     lumo.ActivityData.setAccRechargeData(message);
     lumo.LanternAndLoverData.festivalData[lumo.ActivityTyps.AccumulateRecharge] = message;
+    lumo.LanternAndLoverData.refreshButtons();
   },
   [ConfigProto.GResSingleRechargeActivity]: (message) => lumo.SingleRechargeData.getSingleRechargeData(message),
   [ConfigProto.GResAccumulateSpendGold]: (message) => lumo.ActivityData.setSpendGoldData(message),
@@ -67,7 +68,10 @@ export const activityPushes: PushHandlers = {
     notify(lumo.ActivityCommand.Recharge7_Refresh);
   },
   [ConfigProto.GResExchangeItemActivity]: (message) => lumo.ExchangeMarketData.getData(message),
-  [ConfigProto.GResSpendWheelInfo]: (message) => store(lumo.ActivityTyps.CoinLuckyRoller, message),
+  [ConfigProto.GResSpendWheelInfo]: (message) => {
+    store(lumo.ActivityTyps.CoinLuckyRoller, message);
+    notify(lumo.ActivityCommand.RefreshCoinLuckyRoller);
+  },
   [ConfigProto.GResSuperMemberInfo]: (message) => lumo.LanternAndLoverData.getSuperVipData(message),
   [ConfigProto.GResTreasureInfo]: (message) => {
     store(lumo.ActivityTyps.Treasury, message);
@@ -125,7 +129,10 @@ export const activityPushes: PushHandlers = {
     lumo.ActivityData.presellData = message;
     lumo.MenuBtnData.initBtn('PresellBtn');
   },
-  [ConfigProto.GResFestivalWheelInfo]: (message) => store(lumo.ActivityTyps.FestivalRoller, message),
+  [ConfigProto.GResFestivalWheelInfo]: (message) => {
+    store(lumo.ActivityTyps.FestivalRoller, message);
+    notify(lumo.ActivityCommand.RefreshFestivalRoller);
+  },
   [ConfigProto.GResBuildingAdvertisement]: (message) => {
     lumo.ActivityData.BuildingAdvertisementData = message;
   },

@@ -127,7 +127,6 @@ export const playerPushes: PushHandlers = {
     const detail = RoleData.RoleDetail;
     const hasCode = Number(lumo.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;
     if (detail && hasCode) detail.read_vip_code = 1;
-    RoleData.updataVIPInfo(add_vip);
     RoleData.FirstRechargeGifted = first_recharge_gifted;
     if (detail) detail.accumulate_recharge_cash = total_recharge;
     lumo.MallData.GReqRechargeList();
@@ -136,6 +135,8 @@ export const playerPushes: PushHandlers = {
     ActivityData.reqAccumulateGiftedList();
     lumo.MenuBtnData.RefreshBtn('FirstBtn');
     ActivityData.updateRenewGiftRechargeCash(index);
+    // Tells the open offers too, so it comes after what they show.
+    RoleData.updataVIPInfo(add_vip);
     lumo.GoldDoubleData.reqAdditionData();
     if (lumo.LimitTimeGiftData.isOpenLimitTimeGift()) {
       ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitTimeGift]);

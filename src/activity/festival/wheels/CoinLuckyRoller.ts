@@ -20,7 +20,7 @@ export class CoinLuckyRoller extends BaseRoller {
   override onCreate(): void {
     lumo.DotUtils.sendActivityDot(ActivityDot.CoinLuckyRoller, USED);
     super.onCreate();
-    this.hear(lumo.ActivityCommand.RefreshCoinLuckyRoller, () => this.updateScoreView());
+    this.hear(lumo.ActivityCommand.RefreshCoinLuckyRoller, () => this.showRecord());
   }
 
   protected priceOf(option: RollerOption): Price {

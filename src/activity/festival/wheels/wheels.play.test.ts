@@ -138,6 +138,20 @@ test('the gold wheel has a slot for each prize, also for more than it usually ha
   expect(slots.every(({ x, width, scaleX }) => x >= 0 && x + width * scaleX <= 690)).toBe(true);
 });
 
+test.each(['CoinLuckyRoller', 'FestivalRoller'] as const)(
+  '%s fills itself when its record comes late',
+  async (name) => {
+    const game = await open(ActivityTyps.ExchangeMarket);
+    delete lumo.LanternAndLoverData.othersData[ActivityTyps[name]];
+    game.view(lumo.LanternAndLoverPanel).setViewIndex(ActivityTyps[name]);
+    await game.wait(300);
+    const view = game.view<BaseRoller>(lumo[name]);
+    expect(view.iconList).toEqual([]);
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps[name]]);
+    await game.until(() => view.iconList.length === 10);
+  },
+);
+
 test('a refused draw gives the buttons back, and a large price is asked about', async () => {
   const game = await open(ActivityTyps.CoinLuckyRoller);
   const view = game.view(lumo.CoinLuckyRoller);

@@ -20,7 +20,7 @@ export class ActivityComData {
     const { activity_type: type } = message;
     if (!isCounted(type)) return;
     lumo.LanternAndLoverData.othersData[type] = message;
-    lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
+    lumo.LanternAndLoverData.refreshButtons();
     this.refreshActivityPanel(type);
   }
 

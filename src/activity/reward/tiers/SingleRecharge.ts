@@ -28,9 +28,11 @@ export class SingleRecharge extends BasePanel {
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
     this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
-    this.every(MINUTE, () => {
+    const stop = this.every(MINUTE, () => {
       this.showTime();
-      if (!this.secondsLeft) closeOwnHub(this);
+      if (this.secondsLeft) return;
+      stop();
+      closeOwnHub(this);
     });
     this.onrefresh();
   }

@@ -17,8 +17,10 @@ export class SpendGold extends ActivityBaseView {
     return lumo.ActivityData.SpendGoldData;
   }
 
+  /** As the list has it, until the tiers have come. */
   override getEndTime(): number {
-    return this.record.endTime ?? 0;
+    const listed = lumo.ActivityData.m_pActList.find(({ type }) => type === this.activityType);
+    return this.record.endTime ?? listed?.end_date ?? 0;
   }
 
   override getBgImg(): string {

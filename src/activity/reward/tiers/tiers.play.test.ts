@@ -70,6 +70,34 @@ test('one payment counts for every recharge activity, and is doubled as the even
   ]).toEqual([300, 300, 1, 1, 1]);
 });
 
+test('a payment that is told late reaches the open page, and an end ahead takes only the tab of a page that is hidden', async () => {
+  const game = await inSales(undefined, 'fairs');
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.AccumulateRecharge);
+  const row = () => game.row<ActivityBaseItem>(game.view(lumo.AccRecharge).itemList.list, 0);
+  expect(row().getButtonState()).toBe(0);
+  game.world.act(() => countRecharge(game.player, goods(202)));
+  await game.until(() => row().getButtonState() === 1);
+
+  const hub = game.view(lumo.LanternAndLoverPanel);
+  hub.setViewIndex(ActivityTyps.CoinLuckyRoller);
+  const end = lumo.Utils.getServerTime() + 2;
+  lumo.ActivityData.AccRechargeData.endTime = end;
+  lumo.LanternAndLoverData.festivalData[ActivityTyps.AccumulateRecharge]!.end_time = end;
+  await game.wait(5000);
+  expect([hub.m_bIsClose, game.shows(lumo.CoinLuckyRoller)]).toEqual([false, true]);
+});
+
+test('gold that is spent has its page before the tiers have come', async () => {
+  const game = await inSales((player) => countSpending(player, 100));
+  lumo.ActivityData.SpendGoldData = {};
+  await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SpendGold);
+  const { itemList } = game.view(lumo.SpendGold);
+  expect(itemList.items).toEqual([]);
+  game.world.act(() => countSpending(game.player, 100));
+  await game.wait(300);
+  expect(itemList.items.length).toBeGreaterThan(0);
+});
+
 test('a single recharge that is listed and does not run has no tab, and its hub stays open', async () => {
   const game = await play();
   lumo.ActivityData.m_pActList.unshift({ type: ActivityTyps.SingleRecharge, switch_state: 1 });

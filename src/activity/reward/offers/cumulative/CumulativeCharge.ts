@@ -59,6 +59,8 @@ export class CumulativeCharge extends BasePanel {
     });
     this.listen(this, TouchEvent.TAP, () => (this.helpBox.visible = false));
     this.btnGet.visible = false;
+    // A payment may be told when the player is back on the page.
+    this.refreshOnChange(() => lumo.RoleData.RoleDetail?.accumulate_recharge_cash);
     this.onrefresh();
   }
 
