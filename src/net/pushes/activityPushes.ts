@@ -67,7 +67,11 @@ export const activityPushes: PushHandlers = {
     store(lumo.ActivityTyps.StaffUpgrade, message);
     notify(lumo.ActivityCommand.Recharge7_Refresh);
   },
-  [ConfigProto.GResExchangeItemActivity]: (message) => lumo.ExchangeMarketData.getData(message),
+  [ConfigProto.GResExchangeItemActivity]: (message) => {
+    lumo.ExchangeMarketData.getData(message);
+    lumo.LanternAndLoverData.refreshButtons();
+    notify(lumo.ActivityCommand.ExchangeMarket_Refresh);
+  },
   [ConfigProto.GResSpendWheelInfo]: (message) => {
     store(lumo.ActivityTyps.CoinLuckyRoller, message);
     notify(lumo.ActivityCommand.RefreshCoinLuckyRoller);
@@ -93,7 +97,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResTotalAndContinuationLogin]: (message) => lumo.CumulativeLoginData.getData(message),
   [ConfigProto.GResConsumeInfo]: (message) => {
     lumo.LanternAndLoverData.updateTotalConsumeData(message);
-    lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
+    lumo.LanternAndLoverData.refreshButtons();
   },
   [ConfigProto.GResFestivalLoginActivity]: (message) => lumo.FestivalLoginData.getData(message),
   [ConfigProto.GResOfficialStriveDataInfos]: (message) => notify(lumo.ActivityCommand.OfficialStriveRefresh, message),
@@ -105,6 +109,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResScratchTimes]: ({ times, can_exchange }) => {
     lumo.ActivityData.ScratchTicketTimes = times;
     lumo.ActivityData.ScratchTicketChange = can_exchange;
+    lumo.LanternAndLoverData.refreshButtons();
   },
   [ConfigProto.GResFundList]: (message) => lumo.GrowthFundData.GResFundList(message),
   [ConfigProto.GResExpelGhostMessage]: ({ is_trigger }) => {
@@ -156,7 +161,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResFruitMachineInfo]: (message) => {
     lumo.FruitRollerData.FruitMachineInfo = message;
-    lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn');
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.FruitMachineInfoRefresh);
   },
   [ConfigProto.GResSendWorldRichTopRewardInfo]: (message) => {
@@ -168,6 +173,7 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResLanternInfo]: (message) => {
     lumo.ActivityData.LanternFestivalData = message;
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.LanternFestival_Refresh);
   },
   [ConfigProto.GResPokerInfo]: (record) => {
@@ -182,11 +188,13 @@ export const activityPushes: PushHandlers = {
   },
   [ConfigProto.GResPlantTreeMessage]: ({ operate_time, watering_times, trees, helps }) => {
     Object.assign(lumo.RichForestData, { operate_time, watering_times, treeList: trees, helpList: helps });
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.RichForestView_Refresh);
   },
   [ConfigProto.GResPlantTreeHelped]: ({ type, growth, info }) => {
     lumo.RichForestData.updatePlantTreeInfo(type, growth);
     lumo.RichForestData.updatePlantHelpInfo(info);
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.RichForestView_Refresh);
   },
   [ConfigProto.GResSingleCollectMessage]: ({ tasks, exchanges }) => {
@@ -208,6 +216,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResGoldDoubleMessage]: ({ message: additions, reward }) => {
     lumo.GoldDoubleData.additionData = additions.sort((a, b) => a.vip_level - b.vip_level);
     lumo.GoldDoubleData.updateRewardData(reward);
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.GoldDoubleView_Refresh);
   },
   [ConfigProto.GResGoldWheelMessage]: (message) => {

@@ -57,6 +57,8 @@ export class LuckyRoller_Pay extends WheelPanel {
       this.initRewardList(record.list, LuckyRollerItem);
     }
     this.initViewData();
+    // A payment may be told when the player is back on the page.
+    this.refreshOnChange(() => lumo.RoleData.RoleDetail?.accumulate_recharge_cash);
     this.onrefresh();
   }
 

@@ -90,6 +90,17 @@ test.each([
   expect(reachedGift(steps, current, paid)).toBe(next);
 });
 
+test('a payment that is told after its money reaches the open offer', async () => {
+  const game = await play({
+    given: (player) => Object.assign(rechargeGifts(player), { first: FirstGift.taken, next: 1, cash: 0 }),
+  });
+  await game.until(() => game.shows(lumo.RenewGiftView));
+  const { imgTip } = game.view(lumo.RenewGiftView);
+  expect(imgTip.visible).toBe(false);
+  await game.push('GResRecharge', { index: 202, first_recharge_gifted: FirstGift.taken, add_vip: 1 });
+  expect(imgTip.visible).toBe(true);
+});
+
 test('the last renewal gift takes its button along', async () => {
   const game = await play({
     given: (player) => Object.assign(rechargeGifts(player), { first: FirstGift.taken, next: 6, cash: 328 }),

@@ -67,6 +67,7 @@ export class ScratchTicketView extends BasePanel {
     this.hear(ActivityCommand.ScratchTicketView_Refresh, (record) => this.show(record));
     this.hear(ActivityCommand.ScratchTicketView_Open, this.countUsed);
     this.hear(ActivityCommand.ScratchTicketView_ChangeScore, this.countSpent);
+    this.refreshOnChange(() => this.data !== null && lumo.ActivityData.ScratchTicketTimes > this.data.times);
     this.onrefresh();
   }
 

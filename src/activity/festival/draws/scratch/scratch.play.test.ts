@@ -76,3 +76,10 @@ test('points buy a prize that is certain, down to the last one', async () => {
   expect([shop.label_score.text, page.img_red.visible]).toEqual([`${text(421012)}0`, false]);
   expect(itemCount(game.player, 9055) - had).toBe(5);
 });
+
+test('a ticket that comes while the page is open can be used', async () => {
+  const { game, page } = await withTickets(2);
+  tray(game.player).tickets++;
+  await game.push('GResScratchTimes', { times: 3, can_exchange: false });
+  await game.until(() => page.data?.times === 3);
+});
