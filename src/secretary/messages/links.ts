@@ -3,6 +3,7 @@ import { notify, text, type TextKey } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 
 const TEXT = {
   competitionIsOver: 370011,
@@ -19,6 +20,7 @@ const TAB = { purchases: 1, shopManager: 1, publicStaff: 1, marketRewards: 1, bl
 const RELATIONS = 3;
 /** Milliseconds for another map to appear, and for the list of stocks to come. */
 const [MAP_DELAY, STOCK_DELAY] = [1500, 100];
+const MORE_LOOKS = 4;
 
 const inform = (key: TextKey, ...values: number[]): void => lumo.MessageTip.AddMessageInfo(text(key, ...values));
 const ownId = (): number => Number(lumo.RoleData.RoleID);
@@ -83,7 +85,11 @@ function addCapital(packed: number): void {
   if (findBlock()) return offer();
   if (!lumo.Config.District[map_type]) return;
   lumo.Utils.jumpArea(map_type, y, x, serverId);
-  clock.after(MAP_DELAY, offer);
+  const show = ifStillHere(offer);
+  // On a slow line the blocks come well after the map.
+  const look = (again: number): void =>
+    void clock.after(MAP_DELAY, () => (again && !findBlock() ? look(again - 1) : show(null)));
+  look(MORE_LOOKS);
 }
 
 function enterCompetition(): void {

@@ -169,7 +169,10 @@ describe('links', () => {
     lumo.Utils.jumpArea(map_type, 5, 5, server_id);
     await game.until(() => lumo.SceneData.MapType === map_type);
     await game.wait(1500);
+    game.hold('GReqLandList');
     follow(`67,${map_type * 1e12 + server_id * 1e8 + x * 1e4 + y}`);
+    await game.wait(2000);
+    await game.release('GReqLandList');
     await game.until(() => game.shows(lumo.BlockAddPriceView));
     follow('129,0,1,1');
     await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND);
