@@ -23,7 +23,7 @@ export function rowOf(centre: PurchaseRecord) {
     usedDiff: centre.open_dif_treat === 1,
     myPower: 100 * shareOf(centre.role_cash, centre.yesterday_cash),
     clanPower: rank ? centre.stock_per_mille / 10 : 0,
-    firstClan: first_clan?.clan_name ?? text(NO_CLAN),
+    firstClan: first_clan?.clan_name || text(NO_CLAN),
     firstPower: (first_clan?.stock_per_mille ?? 0) / 10,
     firstClanId: first_clan?.clan_id,
   };
