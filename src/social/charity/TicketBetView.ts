@@ -15,8 +15,8 @@ import { LotteryKind, lotteryKinds, prizesOf } from './terms.ts';
 
 const TEXT = { tickets: 340305, name: 340410 };
 const LOOKS = { [LotteryKind.Little]: 'Little', [LotteryKind.Big]: 'Big', [LotteryKind.Super]: 'Super' };
-/** Milliseconds that the server is given for its draw, before the next round is asked for. */
-const DRAWING = 1500;
+/** How often the next round is asked for while the server draws, and for how many seconds at most. */
+const [DRAWING, LONGEST_DRAW] = [1500, 60];
 
 /** The lottery's counter: three pools, of which one is in view. */
 export class TicketBetView extends BasePanel {
@@ -56,9 +56,10 @@ export class TicketBetView extends BasePanel {
     this.m_pSelectProgress.canAutoChangeTipText(false);
     this.m_pSelectProgress.addChangeCallBack(this.refreshSelectTip, this);
     this.countdown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
-    this.listen(this.countdown, Countdown.END, () => {
-      this.choose(this.kind);
-      this.after(DRAWING, this.fetch);
+    this.listen(this.countdown, Countdown.END, () => this.choose(this.kind));
+    this.every(DRAWING, () => {
+      const drawnFor = lumo.Utils.getServerTime() - (CharityData.bet_end_time ?? Infinity);
+      if (drawnFor > 0 && drawnFor < LONGEST_DRAW) this.fetch();
     });
     this.hear(lumo.CharityCommand.CHARITY_TICKET_REFRESH, this.onrefresh);
     this.onrefresh();

@@ -108,6 +108,7 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   expect([before - gold(), lumo.CharityData.GetCurLotteryPoolInfo(1)!.gold - pool]).toEqual([3000, 3000]);
   expect(view.lbl_tickets.text).toBe(1500 + text(340305));
 
+  game.refuse('GReqLotteryScan');
   await game.skip({ minutes: 5 });
   await game.wait(3000);
   expect([view.lbl_tickets.text, view.countdown.secondsLeft > 0]).toEqual([0 + text(340305), true]);

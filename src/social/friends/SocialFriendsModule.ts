@@ -43,6 +43,14 @@ export enum ApplyAnswer {
 const info = (key: number): void => lumo.MessageTip.AddMessageInfo2Tag(key);
 const error = (key: number): void => lumo.MessageTip.AddMessageError2Tag(key);
 const byLevel = <T extends { level: number }>(list: readonly T[]): T[] => list.toSorted((a, b) => b.level - a.level);
+/** Says that it is done and lists anew; after silence only the list can tell. */
+const told = (key: number, list: () => unknown) => ({
+  answered(): void {
+    info(key);
+    list();
+  },
+  reads: list,
+});
 const hasNoRoomForFriends = (): boolean => SocialData.FriendsNum >= SocialData.limitOf('Friend');
 
 /** Every request about friends, rivals and the blacklist, and its answer. */
@@ -70,7 +78,11 @@ export class SocialFriendsModule {
 
   /** Ends a friendship; `GReqFriendDelete` ends an investment. */
   static GReqFriendDeleteData(rid: Rid) {
-    return request(ConfigProto.GReqDeleteFriends, { rid: Number(rid) }, () => this.GResFriendDeleteData());
+    return request(
+      ConfigProto.GReqDeleteFriends,
+      { rid: Number(rid) },
+      { answered: () => this.GResFriendDeleteData(), reads: () => this.GReqFriendListData() },
+    );
   }
 
   static GResFriendDeleteData(): void {
@@ -81,19 +93,20 @@ export class SocialFriendsModule {
 
   /** Invites to cooperate; 0 is everybody who can be invited. */
   static GReqFriendCooperateData(rid: number) {
-    const answered = () => this.tellAndReload(SAID.invited);
-    return request(ConfigProto.GReqFriendCooperate, { rid }, answered);
+    return request(
+      ConfigProto.GReqFriendCooperate,
+      { rid },
+      told(SAID.invited, () => this.GReqFriendListData()),
+    );
   }
 
   /** Accepts an invitation; 0 is all of them. */
   static GReqFriendCooperateApplyData(rid: number) {
-    const answered = () => this.tellAndReload(SAID.cooperating);
-    return request(ConfigProto.GReqFriendCooperateApply, { rid }, answered);
-  }
-
-  private static tellAndReload(key: number): void {
-    info(key);
-    this.GReqFriendListData();
+    return request(
+      ConfigProto.GReqFriendCooperateApply,
+      { rid },
+      told(SAID.cooperating, () => this.GReqFriendListData()),
+    );
   }
 
   static GReqGiveFriends(item_id: number, expire_time: number, friend_id: Rid) {
@@ -163,15 +176,11 @@ export class SocialFriendsModule {
   static GReqFriendOperation(type: ApplyAnswer, rid: Rid): void {
     const accepts = type === ApplyAnswer.Accept;
     if (accepts && hasNoRoomForFriends()) return error(SAID.fullToAccept);
-    const reads = (): void => {
+    const outcome = told(accepts ? SAID.accepted : SAID.refused, () => {
       this.GReqFriendListData();
       this.GReqFriendApplyListData();
-    };
-    const answered = (): void => {
-      info(accepts ? SAID.accepted : SAID.refused);
-      reads();
-    };
-    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, { answered, reads });
+    });
+    request(ConfigProto.GReqFriendOperation, { type, operation_rid: Number(rid) }, outcome);
   }
 
   // ── Investments ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -203,10 +212,8 @@ export class SocialFriendsModule {
   }
 
   static GReqFriendDelete(rid: Rid) {
-    return request(ConfigProto.GReqFriendDelete, { rid: Number(rid) }, () => {
-      info(SAID.investmentEnded);
-      this.GReqGoodSortListData();
-    });
+    const outcome = told(SAID.investmentEnded, () => this.GReqGoodSortListData());
+    return request(ConfigProto.GReqFriendDelete, { rid: Number(rid) }, outcome);
   }
 
   // ── Rivals ─────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -224,7 +231,11 @@ export class SocialFriendsModule {
   /** Despite its name this asks, and `GReqRivalAdd` takes the answer. */
   static GResRivalAdd(rid: Rid): void {
     if (SocialData.RivalList.length >= SocialData.limitOf('FriendRivalNum')) return error(SAID.rivalsFull);
-    request(ConfigProto.GReqFriendRivalAdd, { target_rid: Number(rid) }, (answer) => this.GReqRivalAdd(answer));
+    request(
+      ConfigProto.GReqFriendRivalAdd,
+      { target_rid: Number(rid) },
+      { answered: (answer) => this.GReqRivalAdd(answer), reads: () => this.GreqFriendRivalScan() },
+    );
   }
 
   static GReqRivalAdd({ rival }: Wire.GResFriendRivalAdd): void {
@@ -234,10 +245,8 @@ export class SocialFriendsModule {
   }
 
   static GResRivalDelete(rid: Rid) {
-    return request(ConfigProto.GReqFriendRivalDelete, { target_rid: Number(rid) }, () => {
-      info(SAID.rivalDeleted);
-      this.GreqFriendRivalScan();
-    });
+    const outcome = told(SAID.rivalDeleted, () => this.GreqFriendRivalScan());
+    return request(ConfigProto.GReqFriendRivalDelete, { target_rid: Number(rid) }, outcome);
   }
 
   /** The purse keeps its figure until the replay has told who won. Whoever has gone elsewhere meanwhile sees it at once. */

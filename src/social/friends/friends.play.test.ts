@@ -190,6 +190,18 @@ test('applications come first while their dot is lit; one is accepted and the re
   expect([view.box.items, view.DeleteAllApply.gray, circle(game.player).askedBy]).toEqual([[], true, []]);
 });
 
+test('whoever is accepted without an answer is a friend all the same', async () => {
+  const game = await play({ like: 'tycoon' });
+  const count = lumo.SocialData.FriendsNum;
+  await game.open(lumo.SocialFriendsCommand.APPLY, 1);
+  const view = game.view(lumo.ApplyFriendsListView);
+  game.loseAnswer('GReqFriendOperation');
+  await game.tap(game.row<SearchFriendsItem>(view.content_list, 0).AgreeBtn);
+  await game.skip({ seconds: 11 });
+  await game.until(() => view.box.items.length === 2);
+  expect(lumo.SocialData.FriendsNum).toBe(count + 1);
+});
+
 test('the search checks names, and whom it may ask', async () => {
   const game = await play();
   await game.open(lumo.SocialFriendsCommand.APPLY, 0);
