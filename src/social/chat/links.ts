@@ -2,6 +2,7 @@ import { notify, text } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 
 const TEXT = {
   noWheel: 55006,
@@ -43,7 +44,10 @@ function openRoller(kind: number): void {
   const { ActivityData, ActivityTyps } = lumo;
   const type = kind === 0 ? ActivityTyps.Activity_Rolling_Recharge : ActivityTyps.Activity_Rolling_Pay;
   if (ActivityData.checkLuckyRollerIsOpen(type)) openFestival(type);
-  else ActivityData.GReqActivityConfig(() => void clock.after(ROLLER_DELAY, () => openFestival(type)));
+  else {
+    const open = ifStillHere<void>(() => openFestival(type));
+    ActivityData.GReqActivityConfig(() => void clock.after(ROLLER_DELAY, open));
+  }
 }
 
 /** The owner is a role in the town and on the islands, and a clan in a clan's district. */

@@ -60,3 +60,13 @@ test('what a watering brings is not held back when its view was closed before th
   await game.release('GReqSeekNPCAction');
   expect([treeAt(game.player, PLACE)!.count, lumo.PushNotify.IsStopPlayItem]).toEqual([4, false]);
 });
+
+test('a tree that is answered late opens over no other window', async () => {
+  const { game } = await openTree(5);
+  await game.close();
+  game.hold('GReqSeekNPCView');
+  lumo.ChristmasData.getSeekNPCData(1, PLACE.map_type, PLACE.x, PLACE.y, 0);
+  await game.open(lumo.BagCommand.BAG);
+  await game.release('GReqSeekNPCView');
+  expect(game.shows(lumo.ChristmasWater)).toBe(false);
+});

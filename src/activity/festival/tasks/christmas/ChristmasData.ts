@@ -1,8 +1,9 @@
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
-import type { ExchangeCount } from '../../../../net/messages.ts';
+import type { ExchangeCount, GResSeekNPCView } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { ifStillHere } from '../../../../ui/panel/ifStillHere.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
 
@@ -52,7 +53,7 @@ export class ChristmasData {
 
   static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
     const place = { npc_id, map_type, x, y, server_id };
-    return request(lumo.ConfigProto.GReqSeekNPCView, place, ({ count, role_count, cd_time, day_buy_time }) =>
+    const open = ifStillHere(({ count, role_count, cd_time, day_buy_time }: GResSeekNPCView) =>
       notify(lumo.ActivityCommand.ChristmasWater, {
         ...place,
         remainCount: count,
@@ -61,6 +62,7 @@ export class ChristmasData {
         day_buy_time,
       }),
     );
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, open);
   }
 
   /** What is won flies into the bag when the tree's light has faded. */
