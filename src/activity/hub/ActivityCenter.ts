@@ -109,10 +109,10 @@ export class ActivityCenter extends BasePanel {
   selectView(index: number): void {
     const name = this.getViews()[index];
     if (!name) return;
-    const left = this.m_pListDataSource.getItemAt(this.lastSelectIndex);
-    if (left) this.updataNoticeFuntion(left);
     this.m_pListView.selectedIndex = this.lastSelectIndex = index;
     for (const [place, tab] of this.m_pListDataSource.source.entries()) {
+      // What was bought on one tab may count on another.
+      this.updataNoticeFuntion(tab);
       tab.isSelect = place === index;
       this.m_pListDataSource.itemUpdated(tab);
     }

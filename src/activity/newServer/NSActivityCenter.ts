@@ -30,8 +30,6 @@ export class NSActivityCenter extends ActivityCenter {
     // A page that is made now already asks.
     const type = this.m_pListDataSource.getItemAt(index)?.type;
     lumo.ConfigBuyGift.isShowingSuperValue = type === Number(NSActivityType.superGift);
-    // What was bought on one tab may count on another.
-    this.m_pListDataSource.source.forEach(this.updataNoticeFuntion);
     super.selectView(index);
   }
 }
