@@ -61,7 +61,8 @@ export class AutoPurchaseLogView extends BasePanel<SecretarySkill> {
       lumo.SecretaryModule.setAutoPurchase(value);
       lumo.MessageTip.AddMessageInfo(text(value ? TEXT.switchedOn : TEXT.switchedOff));
     };
-    const asked = request(lumo.ConfigProto.GReqAutoPurchaseSwitch, { switch: value }, answered);
-    asked.for(this, () => this.setButtonState());
+    const show = (): void => this.setButtonState();
+    const reads = (): void => lumo.SecretaryModule.loadAssistants().for(this, show);
+    request(lumo.ConfigProto.GReqAutoPurchaseSwitch, { switch: value }, { answered, reads }).for(this, show);
   }
 }

@@ -277,14 +277,16 @@ export class SSecretary extends BasePanel {
 
   private GReqAutoVisitSwitch(value: number, skill: SecretarySkill): void {
     const answered = (): void => inform(value ? TEXT.visitsOn : TEXT.visitsOff);
-    request(lumo.ConfigProto.GReqAutoVisitSwitch, { switch: value }, answered).for(this, () => {
+    const reads = (): void => this.GReqAssistantView(() => this.defaultIcon(skill));
+    request(lumo.ConfigProto.GReqAutoVisitSwitch, { switch: value }, { answered, reads }).for(this, () => {
       if (this.secretary_skill_data) this.secretary_skill_data.auto_visit_switch = value;
       this.defaultIcon(skill);
     });
   }
 
   private GReqSecretaryBriefcase(): void {
-    const asked = request(lumo.ConfigProto.GReqSecretaryBriefcase, {}, () => {});
+    const reads = (): void => this.GReqAssistantView(() => this.defaultIcon(SecretarySkill.Reward));
+    const asked = request(lumo.ConfigProto.GReqSecretaryBriefcase, {}, { answered() {}, reads });
     asked.for(this, ({ get_briefcase_time }) => {
       if (this.secretary_skill_data) this.secretary_skill_data.get_briefcase_time = get_briefcase_time;
       this.defaultIcon(this.current_select?.skill_id);

@@ -68,14 +68,23 @@ test('briefcases come once a day', async () => {
     text(9999035),
   ]);
   await game.skip({ hours: 24 });
-  expect((await meet(game, Reward)).btn2.text).toBe(text(9999033));
+  const tomorrow = await meet(game, Reward);
+  expect(tomorrow.btn2.text).toBe(text(9999033));
+  game.loseAnswer('GReqSecretaryBriefcase');
+  await game.tap(tomorrow.btn2);
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect(tomorrow.btn2.text).toBe(text(9999034));
 });
 
 test('the visiting assistant reports her calls', async () => {
   const game = await withSkill(Visit);
   const { btn2 } = await meet(game, Visit);
+  game.loseAnswer('GReqAutoVisitSwitch');
   await game.tap(btn2);
   await game.confirm();
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
   expect(btn2.text).toBe(text(9999016));
   await game.skip({ minutes: 5 });
   expect(isReminded(SecretaryType.RSecretaryVisit)).toBe(true);
@@ -85,9 +94,18 @@ test('the purchasing assistant fills shelves and her log', async () => {
   const game = await withSkill(Purchase);
   const page = await meet(game, Purchase);
   await game.tap(page.btn2);
-  await game.tap(game.view(lumo.AutoPurchaseLogView).Button);
+  const log = game.view(lumo.AutoPurchaseLogView);
+  await game.tap(log.Button);
   await game.confirm();
   expect(lumo.RoleData.RoleDetail?.auto_purchase_switch).toBe(1);
+  for (const state of ['Yellow', 'Blue']) {
+    game.loseAnswer('GReqAutoPurchaseSwitch');
+    await game.tap(log.Button);
+    await game.confirm();
+    await game.skip({ seconds: 11 });
+    await game.wait(300);
+    expect(log.Button.currentState).toBe(state);
+  }
   await game.close();
 
   company(game.player).shops[0].inventory = 0;

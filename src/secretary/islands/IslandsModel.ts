@@ -271,25 +271,38 @@ export class IslandsModel {
   // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIslandReclamationRob(islandX: number, islandY: number): void {
+    const reads = (): void => {
+      const before = this.myIslandLocation;
+      this.catchUp().for({}, () => {
+        const hasMoved = before !== null && !this.isMyIsland(before);
+        if (hasMoved && lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND) this.showNewPlace();
+      });
+    };
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { answered: (fight) => this.showFight(fight), reads: () => this.catchUp() },
+      { answered: (fight) => this.showFight(fight), reads },
     );
   }
 
+  /** The overview knows the island where it was, and its card another owner. */
+  private static showNewPlace(): void {
+    this.curLocation = this.myIslandLocation;
+    this.changeArea();
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
+    this.isClickMyScaleIsland = true;
+    notify(lumo.IslandsCommand.OtherIslandCenterView);
+  }
+
   private static showFight({ result, battles, protect_time, islandX, islandY }: GResIslandReclamationRob): void {
-    const { AppConfig, ClanCommand, IslandsCommand } = lumo;
+    const { ClanCommand, IslandsCommand } = lumo;
     const whyNot = NO_FIGHT[result];
     if (whyNot) return lumo.MessageTip.AddMessageInfo(text(whyNot));
     if (!result && battles && battles.atk_point > battles.def_point) {
       this.protect_time = protect_time;
-      this.curLocation = this.myIslandLocation = { islandX, islandY };
-      this.changeArea();
-      lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
       this.protect_buy_times = 0;
-      this.isClickMyScaleIsland = true;
-      notify(IslandsCommand.OtherIslandCenterView);
+      this.myIslandLocation = { islandX, islandY };
+      this.showNewPlace();
     }
     this.rob_times++;
     notify(ClanCommand.AthleticeVsView, {
@@ -331,10 +344,17 @@ export class IslandsModel {
     });
   }
 
+  /** She rejoices at the server's answer. After silence the page only shows how far she is. */
+  private static growth(tag: SecretaryTag, rejoice: () => void) {
+    return {
+      answered: () => this.GReqIslandSecretary(rejoice, tag),
+      reads: () => this.GReqIslandSecretary(null, tag),
+    };
+  }
+
   static GReqIslandSecretaryGift(itemId: number, type: number): void {
-    const reads = (): void =>
-      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update), 'gift');
-    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, { reads });
+    const then = this.growth('gift', () => notify(lumo.IslandsCommand.IslandSecretaryGiveGift_Update));
+    request(lumo.ConfigProto.GReqIslandSecretaryGift, { item_id: itemId, type }, then);
   }
 
   static GReqIslandSecretaryBuyGiftTimes(): void {
@@ -350,15 +370,13 @@ export class IslandsModel {
   }
 
   static GReqIslandSecretaryLevelUp(type: number): void {
-    const reads = (): void =>
-      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryLevel_Update), 'level');
-    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, { reads });
+    const then = this.growth('level', () => notify(lumo.IslandsCommand.IslandSecretaryLevel_Update));
+    request(lumo.ConfigProto.GReqIslandSecretaryLevelUp, { type }, then);
   }
 
   static GReqIslandSecretaryStarUp(type: number): void {
-    const reads = (): void =>
-      this.GReqIslandSecretary(() => notify(lumo.IslandsCommand.IslandSecretaryStar_Update), 'star');
-    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, { reads });
+    const then = this.growth('star', () => notify(lumo.IslandsCommand.IslandSecretaryStar_Update));
+    request(lumo.ConfigProto.GReqIslandSecretaryStarUp, { type }, then);
   }
 
   static GReqIslandUnlockSecretary(type: number): void {

@@ -141,6 +141,19 @@ test('prizes that come after the hall has closed reach the bag, and not the next
   expect((await pickSeats(game)).seats.items.some(({ prize }) => prize)).toBe(false);
 });
 
+test('prizes that come while the next hall is open are not shown as its own', async () => {
+  const game = await play();
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Meeting);
+  game.hold('GReqIslandJoinMeeting');
+  await game.tap((await pickSeats(game)).btnConfirm);
+  game.world.dice.load(0, 0, 0, 0, 0, 0);
+  await game.confirm();
+  await back(game);
+  const next = await pickSeats(game);
+  await game.release('GReqIslandJoinMeeting');
+  expect([next.btnConfirm.visible, next.seats.items.some(({ prize }) => prize)]).toEqual([true, false]);
+});
+
 test('a double tap on the free change spends nothing, and the next change asks first', async () => {
   const game = await play();
   await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);
@@ -222,6 +235,21 @@ test('a secretary is employed, courted and raised until her star stops her', asy
   expect([room.lblName.text, room.lblAddition.text]).toEqual([`${text(726441)}  Lv 4`, `${text(726412)}\n+5%`]);
 });
 
+test('a level whose request was lost is not celebrated', async () => {
+  const game = await play({
+    given(player) {
+      suite(player).secretaries = [{ type: 1, level: 1, star: 1, exp: 300 }];
+    },
+  });
+  await game.open(lumo.IslandsCommand.SecretaryView_Open, 1);
+  const page = game.view(lumo.SecretaryUpgradeLevelView);
+  game.lose('GReqIslandSecretaryLevelUp');
+  await game.tap(page.btnOperate);
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect([page.lblName.text, page.bubble.visible]).toEqual([`${text(726441)}  Lv 1`, false]);
+});
+
 async function openCard(game: Playing, islandX: number, islandY: number) {
   lumo.UpManager.close();
   lumo.IslandsModel.curLocation = { islandX, islandY };
@@ -269,6 +297,19 @@ test('an inner island is seized and protected; afterwards the rival takes it bac
   await game.wait(1500);
   expect(game.toasts).toContain(text('islands.seized'));
   expect(lumo.IslandsModel.myIslandLocation).toEqual({ islandX: home.x, islandY: home.y });
+});
+
+test('an island that was seized without an answer is shown as the player’s own', async () => {
+  const game = await play({ like: 'tycoon' });
+  const target = { x: -3, y: -2 };
+  const card = await openCard(game, target.x, target.y);
+  game.loseAnswer('GReqIslandReclamationRob');
+  await game.tap(card.btnSeize);
+  await game.skip({ seconds: 11 });
+  await game.wait(1000);
+  expect(placeOf(game.world, game.player.account)).toEqual(target);
+  const own = game.view(lumo.RobIslandView);
+  expect([own.lblOwner.text, own.btnVisit.text]).toEqual([lumo.RoleData.Nick, text(726352)]);
 });
 
 test('islands that cannot be seized say why; a lost fight counts, and a staffed hotel wins an empty one', async () => {
@@ -325,6 +366,19 @@ test('a banquet that ends while its guest thinks of leaving is paid all the same
   expect([sent(game, 'GReqIslandBanquetCancel'), sent(game, 'GReqIslandBanquetReward')]).toEqual([0, 1]);
 });
 
+test('a banquet can be left behind in the strip, and still ends', async () => {
+  const game = await play();
+  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);
+  lumo.SocialEventData.GReqIslandBanquetJoin(0);
+  await game.wait(300);
+  const dinner = game.view(lumo.SocialEventDinnerView);
+  dinner.cards.scrollTo(Infinity);
+  await game.wait(300);
+  await game.skip({ minutes: 11 });
+  await game.wait(1200);
+  expect(dinner.btnOperate.text).toBe(text(726713));
+});
+
 test('protection whose answer was lost is shown, and can be bought again', async () => {
   const game = await play();
   const { x, y } = placeOf(game.world, game.player.account);
@@ -362,6 +416,18 @@ test('the museum takes silver and drawings for a level, which the next login sti
   expect(view.lblNowBase.text.split(' ').at(-1)).toBe('198');
   await game.reload();
   expect(lumo.PublicData.getMuseumLevel(2001)).toBe(2);
+});
+
+test('a museum level whose answer was lost is shown', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => grant(player, { 100: 50 }) });
+  await game.open(lumo.IslandsCommand.BuildingMuseumView);
+  const { lblNow, btnUpgrade } = game.view(lumo.BuildingMuseumView);
+  game.loseAnswer('GReqMuseumUpgrade');
+  await game.tap(btnUpgrade);
+  await game.confirm();
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect(lblNow.text).toBe(text(726831, 2));
 });
 
 test('permits open the island early, and make the material that its later land takes', async () => {

@@ -73,6 +73,11 @@ export class SecretaryReceiveView extends SecretaryMoveView {
     this.hear(SSecretaryCommand.SSECRETARY_RECEIEVE_REFRESH, (mail) => {
       if (isSameMessage(mail, this.data)) this.RefreshData(mail, SST_ReceiveRewardView);
     });
+    // After silence the list is read anew, and may tell that all has been paid.
+    this.hear(SSecretaryCommand.Refresh_Secretary_Email, () => {
+      const listed = lumo.SecretaryData.MessageList.find((mail) => isSameMessage(mail, this.data));
+      if (this.hasItem && listed && listed !== this.data) this.RefreshData(listed, SST_ReceiveRewardView);
+    });
   }
 
   RefreshData(mail: SecretaryMessage, view: SecretarySubViewType, handle = SecretaryHandleType.SHT_NONE): void {

@@ -85,6 +85,25 @@ test('a mail pays once, after a refusal too', async () => {
   expect([view.ReturnClose.text, view.ReturnClose.disabled]).toEqual([text(10000045), true]);
 });
 
+test('a mail whose answer was lost shows that it is paid, and a question that it is answered', async () => {
+  const game = await play();
+  const reward = await open(game, T.MSystemGMReward);
+  game.loseAnswer('GReqMsgProcess');
+  await game.tap(reward.ReturnClose);
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect(reward.ReturnClose.text).toBe(text(10000045));
+
+  const box = await mailbox(game);
+  box.onrefresh(true);
+  const invitation = await open(game, T.MConsortiumInvite);
+  game.loseAnswer('GReqMsgProcess');
+  await game.tap(invitation.AgreeBtn);
+  await game.skip({ seconds: 11 });
+  await game.wait(1000);
+  expect([box.ReceiveView, ...has(game, T.MConsortiumInvite)]).toEqual([null, false, false]);
+});
+
 test('tickets fly in once they are paid', async () => {
   const game = await play();
   const flown = vi.spyOn(lumo.GainEffectManager.getInstance(), 'AddMessage');

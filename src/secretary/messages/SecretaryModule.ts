@@ -123,11 +123,12 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    request(
-      ConfigProto.PRO_REQ_SECRET_GReqMsgProcess,
-      { msg_id: message.msg_id },
-      { answered, reads: () => this.GResMsgProcessAll({}) },
-    );
+    const reads = (): void => {
+      this.GResMsgProcessAll({});
+      // Whether a question still waits is seen in the list.
+      if (!isClaim) notify(SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
+    };
+    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, reads });
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {

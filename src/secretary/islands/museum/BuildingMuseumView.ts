@@ -69,9 +69,9 @@ export class BuildingMuseumView extends BasePanel {
     this.listen(this.tabBar, TabBar.ITEM_TAP, () => this.showShelf(0));
     this.shelf.onItemTap((exhibit) => this.preview(exhibit));
     this.tap(this.btnUpgrade, this.upgrade);
-    this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, this.refresh);
+    this.hear(lumo.IslandsCommand.BuildingMuseumView_Refresh, this.onrefresh);
     // The drawings may leave the bag after the answer.
-    this.hear(lumo.BagCommand.REFRESH_LIST, this.refresh);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.atEnd(() => this.clearStand());
     this.showShelf(0);
   }
@@ -88,7 +88,7 @@ export class BuildingMuseumView extends BasePanel {
   }
 
   /** While a locked one is marked, the other that is in the preview stays there, with its new level. */
-  private refresh(): void {
+  override onrefresh(): void {
     const { selectedIndex } = this.shelf.list;
     if (!this.shelf.items[selectedIndex]?.isLock) return this.showShelf(selectedIndex);
     this.fillShelf(selectedIndex);

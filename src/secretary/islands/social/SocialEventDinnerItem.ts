@@ -78,16 +78,13 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
     else this.showFinished();
   }
 
+  /** When its time has come, the view shows all cards anew. */
   private showRunning(banquet: Banquet): void {
     this.imgRunning.visible = true;
     const tick = (): void => {
-      const left = secondsLeft(banquet);
-      this.lblTime.text = left > 0 ? lumo.Utils.formatTime(left) : NO_TIME;
-      if (left > 0) return;
-      stop();
-      SocialEventData.GReqIslandBanquetInfo();
+      this.lblTime.text = lumo.Utils.formatTime(Math.max(0, secondsLeft(banquet)));
     };
-    const stop = this.every(1000, tick);
+    this.every(1000, tick);
     tick();
   }
 

@@ -55,8 +55,15 @@ export class SocialEventDinnerView extends BasePanel {
     this.tap(this.btnChange, this.change);
     this.tap(this.btnOperate, this.operate);
     this.hear(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh, this.rebuild);
+    this.refreshOnChange(() => this.canCollect);
     SocialEventData.GReqIslandBanquetInfo();
     this.rebuild();
+  }
+
+  /** The banquet is over, wherever the strip is scrolled to. */
+  override onrefresh(): void {
+    this.show();
+    if (this.canCollect) SocialEventData.GReqIslandBanquetInfo();
   }
 
   /** The banquet that the player is at. */

@@ -33,6 +33,8 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
   private readonly allowed = Math.min(SocialEventData.curTicketTotalNumber, MEETING_SEATS);
   /** In the order in which they were picked. */
   private readonly chosen = new Set<number>();
+  /** The answer to an earlier ticket, whose hall was left, is not for this one. */
+  private hasPaid = false;
   private isOver = false;
 
   constructor() {
@@ -50,7 +52,7 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
     this.tap(this.btnConfirm, this.confirm);
     this.tap(this.btnOk, () => lumo.UpManager.history());
     this.hear(lumo.IslandsCommand.SocialEventMeetingSeatsInfo_Refresh, () => {
-      this.isOver = true;
+      this.isOver = this.hasPaid;
       this.showSeats();
     });
     this.atEnd(() => {
@@ -72,7 +74,7 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
     this.seats.items = Array.from({ length: MEETING_SEATS }, (_, seat) => ({
       seat,
       isSelect: chosen.has(seat),
-      prize: meetingRewards.find((reward) => reward.seat === seat)?.rewards?.items[0],
+      prize: isOver ? meetingRewards.find((reward) => reward.seat === seat)?.rewards?.items[0] : undefined,
     }));
     this.lblDescription.text = isOver ? rich(TEXT.result, green(curTicketExp)) : rich(TEXT.invitation);
     if (isOver) this.lblCount.text = meetingRewards.length ? '' : rich('islands.noPrize');
@@ -104,8 +106,9 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
     const missing = this.allowed - this.chosen.size;
     if (missing > 0) return lumo.MessageTip.AddMessageInfo(text(TEXT.stillToChoose, missing));
     const attend = (): void => {
-      if (!this.isSettled)
-        SocialEventData.GReqIslandJoinMeeting(curTicketLevel, [...this.chosen], curTicketExp).for(this, {});
+      if (this.isSettled) return;
+      this.hasPaid = true;
+      SocialEventData.GReqIslandJoinMeeting(curTicketLevel, [...this.chosen], curTicketExp).for(this, {});
     };
     ask(rich(TEXT.question), () =>
       lumo.MoneyManager.MoneyCheck(price.money, price.amount, MoneyEvent.IslandMeetingTicket, attend),
