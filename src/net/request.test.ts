@@ -237,6 +237,14 @@ it('reads the state again when nobody knows whether the server did it', () => {
   expect(log).toEqual(['a free', 'a silence', 'reads', 'a got Ann', 'reads']);
 });
 
+it('reads it only after the next of that id, whose change would be overwritten', () => {
+  request(NAME, { actor: 1 }, { ...logged('a'), reads: () => log.push('reads') });
+  request(NAME, { actor: 2 }, logged('b'));
+  time.advance(10_000);
+  answer('Ben');
+  expect(log).toEqual(['a free', 'a silence', 'b free', 'b got Ben', 'reads']);
+});
+
 it.each([
   ['an answer that carries an error', 0],
   ['the error ahead of such an answer', 1],

@@ -102,6 +102,8 @@ let overdue: { errand: Errand; until: number }[] = [];
 let isAbandoning = false;
 /** Whose change may have to be undone, oldest first. */
 let changed: Errand[] = [];
+/** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
+let unsure: Errand[] = [];
 
 const waiting = (): Errand[] => [...inFlight, ...queued];
 
@@ -123,7 +125,7 @@ export function answerLate(id: number, message: object): boolean {
 /** The line is gone: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
   const open = waiting().reverse();
-  [queued, inFlight, overdue] = [[], [], []];
+  [queued, inFlight, overdue, unsure] = [[], [], [], []];
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
   for (const errand of open) errand.fail('disconnected');
@@ -234,8 +236,8 @@ class Errand implements Asked<object> {
     this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
-    if (isLate) this.#attempt(() => this.options.reads?.());
-    this.#sendNext();
+    if (isLate) unsure.push(this);
+    this.#goOn();
   }
 
   fail(why: Failure): void {
@@ -246,8 +248,8 @@ class Errand implements Asked<object> {
     // Those that still wait keep their hold.
     hold(...waiting().flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
-    if (why === 'silence') this.#attempt(() => this.options.reads?.());
-    this.#sendNext();
+    if (why === 'silence') unsure.push(this);
+    this.#goOn();
   }
 
   #stopWaiting(): void {
@@ -255,11 +257,19 @@ class Errand implements Asked<object> {
     inFlight = inFlight.filter((errand) => errand !== this);
   }
 
-  #sendNext(): void {
-    const next = queued.find(({ id }) => id === this.id);
-    if (!next || inFlight.some(({ id }) => id === this.id)) return;
-    queued = queued.filter((errand) => errand !== next);
-    next.send();
+  /** The next of this id is sent. After the last, whatever silence has left open is read. */
+  #goOn(): void {
+    const isKin = ({ id }: Errand): boolean => id === this.id;
+    if (inFlight.some(isKin)) return;
+    const next = queued.find(isKin);
+    if (next) {
+      queued = queued.filter((errand) => errand !== next);
+      next.send();
+      return;
+    }
+    const open = unsure.filter(isKin);
+    unsure = unsure.filter((errand) => !isKin(errand));
+    for (const errand of open) errand.#attempt(() => errand.options.reads?.());
   }
 
   #change(): void {
