@@ -35,8 +35,10 @@ export class RedWarsData {
   }
 
   static set redWarsConfigData(record: GResActivity) {
+    // The list comes again at midnight, when the player is at work.
+    const isLogin = this.RedWarsConfigData === null;
     this.RedWarsConfigData = record;
-    this.GResRedPackCase();
+    this.GResRedPackCase(isLogin);
   }
 
   static get PlayEffect(): boolean {
@@ -65,10 +67,11 @@ export class RedWarsData {
     return this.isOpen() && this.playEffect;
   }
 
-  static GResRedPackCase(): void {
+  static GResRedPackCase(mayOpen = true): void {
     request(lumo.ConfigProto.GReqRedPackCase, {}, ({ errorCode }) => {
-      if (CASE.shut.includes(errorCode)) this.autoOpen();
-      else if (errorCode === CASE.opened) this.PlayEffect = false;
+      if (CASE.shut.includes(errorCode)) {
+        if (mayOpen) this.autoOpen();
+      } else if (errorCode === CASE.opened) this.PlayEffect = false;
       else this.canOpen = false;
       lumo.MenuBtnData.initBtn('RedWarsBtn');
     });

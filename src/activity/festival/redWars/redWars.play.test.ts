@@ -28,6 +28,16 @@ test('the packet opens by itself on a day’s first login, and holds play money'
   expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
 });
 
+test('midnight opens nothing over a player who is at work', async () => {
+  const at = +new Date(2026, 4, 20, 23, 50);
+  const game = await play({ at, given: (_, world) => chooseSeason(world, 'opening') });
+  expectEntrance(game.player, ActivityTyps.RedWars);
+  await game.skip({ minutes: 20 });
+  await game.until(() => game.requests.includes('GReqRedPackCase'));
+  await game.wait(500);
+  expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
+});
+
 test('the event ends a second after its last, and a code that is not known closes it', async () => {
   await play({ given: (_, world) => chooseSeason(world, 'opening') });
   const { ActivityData, RedWarsData, Utils } = lumo;

@@ -127,8 +127,11 @@ export class GoldWheelView extends BasePanel {
   }
 
   private spin(): void {
-    const { gold_cost } = this;
-    if (gold_cost === undefined) return;
+    const { record, gold_cost } = this;
+    if (!record || gold_cost === undefined) return;
+    // The next record may come before the answer, and counts this prize among those that are won.
+    const slots = this.remaining;
+    const isLast = record.times >= record.spend_gold.length - 1;
     this.draw.start({
       gold: gold_cost,
       reason: MoneyEvent.GoldWheel,
@@ -136,13 +139,10 @@ export class GoldWheelView extends BasePanel {
         this.btn_start.enabled = false;
         return lumo.ActivityData.GReqGoldWheelReward();
       },
-      show: ({ index }) =>
-        this.dropCoin(
-          Math.max(
-            0,
-            this.remaining.findIndex((slot) => slot.index === index),
-          ),
-        ),
+      show: ({ index }) => {
+        const won = slots.findIndex((slot) => slot.index === index);
+        this.dropCoin(() => (isLast ? this.draw.end() : this.runLight(slots, Math.max(0, won))));
+      },
       free: () => {
         this.showRecord();
         this.askRecord();
@@ -150,23 +150,17 @@ export class GoldWheelView extends BasePanel {
     });
   }
 
-  private dropCoin(target: number): void {
-    const { record } = this;
-    const isLast = record !== undefined && record.times >= record.spend_gold.length - 1;
+  private dropCoin(then: () => void): void {
     this.group_coin.y = COIN.from;
     this.rect_mask.height = COIN.height;
     this.group_coin.visible = true;
     this.tween(this.rect_mask).wait(COIN.sinksAfter).to({ height: 0 }, COIN.sinks);
-    this.tween(this.group_coin)
-      .to({ y: COIN.to }, COIN.falls)
-      .set({ visible: false })
-      .call(() => (isLast ? this.draw.end() : this.runLight(target)));
+    this.tween(this.group_coin).to({ y: COIN.to }, COIN.falls).set({ visible: false }).call(then);
   }
 
   /** Once round the prizes that are left for each full turn, and on to the one that is won. */
-  private runLight(target: number): void {
+  private runLight(slots: readonly GoldWheelItem[], target: number): void {
     const { GetRandomNum } = lumo.Utils;
-    const slots = this.remaining;
     const degree = Math.floor(FULL_TURN / slots.length);
     const won = (this.record?.item.length ?? 0) - slots.length;
     const turns = GetRandomNum(...TURNS) + Math.round(TURNS_FOR_EACH_WON * won);

@@ -128,6 +128,21 @@ test('the gold wheel lights each prize that the server names, and the last spin 
   expect(view.lbl_coin.text).toBe(text(745604));
 });
 
+test('the gold wheel stops at its prize, also when the record tells of it before the answer', async () => {
+  const game = await open(ActivityTyps.GoldWheel);
+  const view = game.view(lumo.GoldWheelView);
+  const slots = view.group_items.children as GoldWheelItem[];
+  game.world.dice.load(rollFor(goldPrizes, 4));
+  game.hold('GReqGoldWheelReward');
+  await game.tap(view.btn_start);
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
+  await game.wait(300);
+  await game.release('GReqGoldWheelReward');
+  await game.until(() => slots.some(({ img_light }) => img_light.visible));
+  await game.wait(5500);
+  expect(slots.findIndex(({ img_light }) => img_light.visible)).toBe(4);
+});
+
 test('the gold wheel has a slot for each prize, also for more than it usually has', async () => {
   const game = await open(ActivityTyps.GoldWheel);
   const record = lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.GoldWheel)!;

@@ -51,10 +51,7 @@ export class TimelimitIndianaData {
       point: () => this.getCurRound(true) > 0,
       effct: () => false,
       actTid: ActivityDot.TimelimitIndiana,
-      command: () => {
-        notify(lumo.ActivityCommand.TimelimitIndiana);
-        this.getRoundMoneyInfo();
-      },
+      command: () => notify(lumo.ActivityCommand.TimelimitIndiana),
     };
     lumo.MenuBtnData.AddBtn(button, true);
     // The dot follows the rounds.

@@ -55,6 +55,7 @@ export class TimelimitIndianaPanel extends BasePanel {
 
   /** The chosen treasure stays chosen, unless another round has begun. */
   override onrefresh(): void {
+    lumo.TimelimitIndianaData.getRoundMoneyInfo();
     const round = lumo.TimelimitIndianaData.getCurRound();
     if (round !== this.round) this.removePages();
     this.round = round;

@@ -56,6 +56,17 @@ test('the player buys shares, rivals take the rest, and the result names the win
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.player.role.nick);
 });
 
+test('a link tells what was spent before this login', async () => {
+  const { game, data } = await open();
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
+  await game.reload();
+  await game.open(lumo.ActivityCommand.TimelimitIndiana);
+  expect(data.rounds[3]!.useMoney).toBe(treasuresOf(3)[0].onePrice);
+  const { lbl_curInput } = game.view(lumo.IndianaInfoPanel).cp_extraReward;
+  expect(lbl_curInput.text).toMatch(new RegExp(`\\D${treasuresOf(3)[0].onePrice}$`));
+});
+
 test('in a pause the next treasures wait for their round, and then are on sale', async () => {
   const { game, data } = await open();
   await game.skip({ minutes: 8 });
