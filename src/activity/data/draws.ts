@@ -43,6 +43,12 @@ function countDraws(type: Counted, draws: number): void {
   notify(lumo.ActivityCommand[REFRESHES[type]]);
 }
 
+/** The client counts along; after silence only the record knows. */
+const counts = (type: Counted, answered: () => void) => ({
+  answered,
+  reads: () => void lumo.ActivityData.getActivityDetailedInfo([type]),
+});
+
 function markTaken(type: Counted, times: number): void {
   for (const gift of recordOf(type)?.point_reward ?? []) if (gift.need_times === times) gift.have_reward = 1;
   notify(lumo.ActivityCommand[REFRESHES[type]]);
@@ -118,7 +124,11 @@ export const draws = {
   // ── The wheel that takes gold ──
 
   GetCoinLuckRollerReward: (num: number) =>
-    request(ConfigProto.GReqSpendWheel, { num }, () => countDraws(Type.CoinLuckyRoller, num)),
+    request(
+      ConfigProto.GReqSpendWheel,
+      { num },
+      counts(Type.CoinLuckyRoller, () => countDraws(Type.CoinLuckyRoller, num)),
+    ),
 
   GetCoinLuckRollerLog(answered: Log): void {
     request(ConfigProto.GReqSpendWheelRewardList, {}).for({}, answered);
@@ -126,7 +136,7 @@ export const draws = {
 
   GReqSpendWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.CoinLuckyRoller, times);
-    request(ConfigProto.GReqSpendWheelPointReward, { times }, answered);
+    request(ConfigProto.GReqSpendWheelPointReward, { times }, counts(Type.CoinLuckyRoller, answered));
   },
 
   haveCoinRollerReward(): boolean {
@@ -138,7 +148,11 @@ export const draws = {
 
   /** `type` is 1 for tickets, 0 for gold. */
   GetFestivalRollerReward: (type: 0 | 1, num: number) =>
-    request(ConfigProto.GReqFestivalWheel, { type, num }, () => countDraws(Type.FestivalRoller, num)),
+    request(
+      ConfigProto.GReqFestivalWheel,
+      { type, num },
+      counts(Type.FestivalRoller, () => countDraws(Type.FestivalRoller, num)),
+    ),
 
   GetFestivalRollerLog(answered: Log): void {
     request(ConfigProto.GReqFestivalWheelRewardList, {}).for({}, answered);
@@ -146,7 +160,7 @@ export const draws = {
 
   GReqFestivalWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.FestivalRoller, times);
-    request(ConfigProto.GReqFestivalWheelPointReward, { times }, answered);
+    request(ConfigProto.GReqFestivalWheelPointReward, { times }, counts(Type.FestivalRoller, answered));
   },
 
   haveFestivalReward: (): boolean => hasGiftOrTicket(Type.FestivalRoller),
@@ -154,8 +168,8 @@ export const draws = {
   // ── The item wheel, for tickets only ──
 
   GetItemWheelReward(type: number, num: number) {
-    const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
-    return request(ConfigProto.GReqItemWheel, { type, num }, answered);
+    const reads = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel]);
+    return request(ConfigProto.GReqItemWheel, { type, num }, { reads });
   },
 
   GetItemWheelLog(answered: Log): void {
@@ -163,8 +177,8 @@ export const draws = {
   },
 
   GReqItemWheelPointReward(times: number): void {
-    const answered = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel], tellHub);
-    request(ConfigProto.GReqItemWheelPointReward, { times }, answered);
+    const reads = (): void => void lumo.ActivityData.getActivityDetailedInfo([Type.ItemWheel], tellHub);
+    request(ConfigProto.GReqItemWheelPointReward, { times }, { reads });
   },
 
   haveItemWheelReward: (): boolean => hasGiftOrTicket(Type.ItemWheel),

@@ -12,6 +12,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { ITileAction } from '../../../core/shared/mapTypes.ts';
+import { TileGID } from '../../../core/TileGID.ts';
 import type { FestiveTree, TreeNews } from '../tasks/christmas/ChristmasData.ts';
 import { festiveSetting } from './festiveSetting.ts';
 
@@ -77,13 +78,13 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
   }
 
   private leave(): void {
-    const { ChristmasData, MapCommand, MapModel, Sound } = lumo;
+    const { BlockData, ChristmasData, MapCommand, Sound } = lumo;
     // Nobody is left to tell of what a watering brings, though its answer may still be on the way.
     if (!this.can_play || !ChristmasData.can_request) letGo('items');
     ChristmasData.can_request = true;
     Sound.loadSound('Music1', true);
-    const { remainCount, x, y } = this.tree;
-    const tile = remainCount === 0 && MapModel.getTileVertex(x, y);
+    // By now the map on show may be another, with a block of its own at that place.
+    const tile = this.tree.remainCount === 0 && BlockData.vertexOf(TileGID.at(this.tree));
     if (tile) notify(MapCommand.MAP_TILE_ACTION, { tile, act: ITileAction.BLOCKDISCARD, data: false });
   }
 

@@ -150,11 +150,13 @@ test('who takes a koi gift is in its draw, and the notice lights the draws until
   const { sub_blessing, id } = gift().data!;
   expect([gift().entered.visible, itemCount(game.player, BLESSING)]).toEqual([true, 30 - sub_blessing]);
 
+  const { currentTagPanal: tabs } = lumo.UpManager;
+  tabs!.selectTab(2);
+  tabs!.selectTab(0);
   await game.skip({ minutes: 11 });
   await game.wait(1500);
   expect(lumo.DoubleElevenData.koi_red_dot).toBe(true);
-  await game.close();
-  await game.open(lumo.ActivityCommand.DoubleEleven, 2);
+  tabs!.selectTab(2);
   expect(lumo.DoubleElevenData.koi_red_dot).toBe(false);
   await game.open(lumo.ActivityCommand.FancyCarpDrawListView, id);
   const spent = game.view(lumo.FancyCarpDrawListView).list.items.map(({ consume_blessing }) => consume_blessing);

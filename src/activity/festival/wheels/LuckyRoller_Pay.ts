@@ -138,6 +138,8 @@ export class LuckyRoller_Pay extends WheelPanel {
   }
 
   protected reSetData(): void {
+    // Nobody knows of a draw that was never answered whether it was made.
+    if (!this.drawing) this.onrefresh();
     this.rewardTime += this.drawing;
     this.drawing = 0;
     this.initViewData();

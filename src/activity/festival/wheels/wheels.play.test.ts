@@ -186,6 +186,24 @@ test('a refused draw gives the buttons back, and a large price is asked about', 
   expect(view.actDetailData?.wheel_times).toBe(10);
 });
 
+test('a draw whose answer is lost counts all the same', async () => {
+  const game = await open(ActivityTyps.CoinLuckyRoller, (player) => (luckyProgress(player).gold[1] = 2000));
+  const coins = game.view(lumo.CoinLuckyRoller);
+  game.loseAnswer('GReqSpendWheel');
+  await game.tap(coins.OneRadioBtn);
+  await game.wait(11_000);
+  expect([coins.canTouch, coins.actDetailData?.wheel_times]).toEqual([true, 1]);
+
+  game.view(lumo.LanternAndLoverPanel).setSelectTab(ActivityTyps.Activity_Rolling_Pay);
+  await game.wait();
+  const earned = game.view(lumo.LuckyRoller_Pay);
+  const { restTime } = earned;
+  game.loseAnswer('GReqGetWheelActivity');
+  await game.tap(earned.Pointer);
+  await game.wait(11_000);
+  expect(earned.restTime).toBeLessThan(restTime);
+});
+
 test('after a look at the log a second tap only hurries the wheel', async () => {
   const game = await open(ActivityTyps.CoinLuckyRoller);
   const view = game.view(lumo.CoinLuckyRoller);

@@ -40,8 +40,14 @@ export class TimelimitIndianaData {
   static getSnatchTreasureActivityInfo(message: Message.GResSnatchTreasureActivityInfo): void {
     this.startTime = message.activitystartTime;
     this.endTime = message.activityendTime;
+    const before = this.rounds;
     this.rounds = [];
-    for (const round of message.roundInfos) this.rounds[round.round] = round;
+    for (const round of message.roundInfos) {
+      // What the player has spent is told apart.
+      const known = before[round.round];
+      const useMoney = known?.startTime === round.startTime ? known.useMoney : undefined;
+      this.rounds[round.round] = { ...round, useMoney };
+    }
     const name = 'TimelimitIndiana';
     const button = {
       name,

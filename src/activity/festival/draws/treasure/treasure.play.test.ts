@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { holdersOf, takeShares, treasuresOf, winnerOf } from '../../../../../practice/activity/drawsTreasure.ts';
 import { chooseSeason, inbox } from '../../../../../practice/kit/index.ts';
 import { play } from '../../../../../tests/support/play.ts';
+import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { SecretaryType } from '../../../../core/shared/SecretaryType.ts';
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -29,6 +30,8 @@ test('the player buys shares, rivals take the rest, and the result names the win
   await game.tap(page.cb_buy2);
   if (game.shows(lumo.UIDialog)) await game.confirm();
   expect([page.lbl_myTimes.text, gold - game.player.role.gold]).toEqual([text(716902, 5), 5 * treasure.onePrice]);
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TimelimitIndiana]);
+  await game.wait();
   expect(data.rounds[3]!.useMoney).toBe(5 * treasure.onePrice);
 
   takeShares(game.world.rivals[0], treasure, treasure.timeLimit);

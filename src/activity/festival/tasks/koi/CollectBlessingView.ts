@@ -6,7 +6,7 @@ import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Goal } from '../../../tiers/goals.ts';
 import { TaskEventView } from '../shared/TaskEventView.ts';
-import { KOI_TABS, setTabDot } from './tabDots.ts';
+import { renewTabDots } from './tabDots.ts';
 
 const TEXT = { period: 734421, gathered: 734412, notYet: 734413, reached: 734414 };
 
@@ -38,9 +38,9 @@ export class CollectBlessingView extends TaskEventView {
     this.lblPeriod.text = this.period(startTime, endTime, 'yyyy.MM.dd hh:mm', TEXT.period);
     this.hear(lumo.ActivityCommand.CollectBlessing_Refresh, () => {
       this.rebuild();
-      this.showDots();
+      renewTabDots();
     });
-    this.hear(lumo.ActivityCommand.CollectBlessing_RefreshTask, () => this.showDots());
+    this.hear(lumo.ActivityCommand.CollectBlessing_RefreshTask, renewTabDots);
     this.rebuild();
   }
 
@@ -51,11 +51,6 @@ export class CollectBlessingView extends TaskEventView {
     this.lblRebate.text = text(TEXT.gathered, gathered, needed);
     this.lblRebateState.text = text(gathered < needed ? TEXT.notYet : TEXT.reached);
     this.rebate.progress = [Math.min(gathered, needed), needed];
-  }
-
-  private showDots(): void {
-    setTabDot(KOI_TABS.gifts, lumo.DoubleElevenData.gift_red());
-    setTabDot(KOI_TABS.blessings, lumo.DoubleElevenData.redspot());
   }
 
   protected readGoals(): Goal[] {

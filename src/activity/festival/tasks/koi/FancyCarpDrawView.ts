@@ -4,7 +4,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { KoiPrize } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
-import { KOI_TABS, setTabDot } from './tabDots.ts';
+import { renewTabDots } from './tabDots.ts';
 
 const KOI_START = 734423;
 
@@ -20,18 +20,12 @@ export class FancyCarpDrawView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { DoubleElevenData: koi } = lumo;
-    if (koi.koi_red_dot) {
-      setTabDot(KOI_TABS.draws, false);
-      koi.koi_red_dot = false;
-      lumo.MenuBtnData.RefreshBtn('DoubleEleven');
-    }
     this.hear(lumo.ActivityCommand.FancyCarpDrawView_Refresh, () => this.show());
-    this.show();
-    koi.askDetails();
+    this.onrefresh();
   }
 
   override onrefresh(): void {
+    this.show();
     lumo.DoubleElevenData.askDetails();
   }
 
@@ -39,5 +33,14 @@ export class FancyCarpDrawView extends BasePanel {
     const { koi_start_time, koi_list } = lumo.DoubleElevenData;
     this.lblKoiStart.text = koi_start_time ? text(KOI_START, lumo.Utils.dateFormat('MM-dd hh:mm', koi_start_time)) : '';
     this.draws.items = koi_list;
+    if (!this.isTabbedAway) this.putOutDot();
+  }
+
+  /** Also of a koi that is drawn before the player's eyes. */
+  private putOutDot(): void {
+    if (!lumo.DoubleElevenData.koi_red_dot) return;
+    lumo.DoubleElevenData.koi_red_dot = false;
+    renewTabDots();
+    lumo.MenuBtnData.RefreshBtn('DoubleEleven');
   }
 }

@@ -5,7 +5,7 @@ import type { KoiPrize } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
-import { KOI_TABS, setTabDot } from './tabDots.ts';
+import { renewTabDots } from './tabDots.ts';
 
 const TEXT = { title: 734411, period: 734421, firstDraw: 734422, koiStart: 734423 };
 const WITH_YEAR = 'yyyy.MM.dd hh:mm';
@@ -27,7 +27,7 @@ export class FancyCarpGiftView extends BasePanel {
     super.onCreate();
     this.hear(lumo.ActivityCommand.FancyCarpGift_Refresh, () => {
       this.show();
-      if (!lumo.DoubleElevenData.redspot()) setTabDot(KOI_TABS.blessings, false);
+      renewTabDots();
     });
     this.show();
   }

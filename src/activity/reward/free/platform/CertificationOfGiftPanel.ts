@@ -2,6 +2,7 @@ import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import { request } from '../../../../net/request.ts';
+import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
 import { tableRewards } from '../entries.ts';
 import { GiftPanel } from '../GiftPanel.ts';
 
@@ -28,7 +29,7 @@ export class CertificationOfGiftPanel extends GiftPanel {
   }
 
   private act(): void {
-    const { CertificationOfGiftData, H5SDKConfig, MenuBtnData, RoleData, UpManager } = lumo;
+    const { CertificationOfGiftData, H5SDKConfig, MenuBtnData, RoleData } = lumo;
     if (!CertificationOfGiftData.iscanReceive()) {
       H5SDKConfig.qil_verify?.();
       return this.onrefresh();
@@ -38,6 +39,6 @@ export class CertificationOfGiftPanel extends GiftPanel {
       if (RoleData.RoleDetail) RoleData.RoleDetail.quillon_certification = 1;
       MenuBtnData.RemoveBtn('CertificationOfGiftPanel');
     };
-    request(ConfigProto.GReqQuillonCertificationReward, {}, answered).for(this, () => UpManager.close());
+    request(ConfigProto.GReqQuillonCertificationReward, {}, answered).for(this, () => void returnToMap(this));
   }
 }

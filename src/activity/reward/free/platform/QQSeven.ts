@@ -3,6 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResWanbaDailyInfo } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
 import { tableRewards } from '../entries.ts';
 import { GiftPanel } from '../GiftPanel.ts';
 
@@ -41,8 +42,7 @@ export class QQSeven extends GiftPanel<GResWanbaDailyInfo> {
   }
 
   private leave(): void {
-    lumo.UpManager.close(false);
-    this.offerShares();
+    if (returnToMap(this, false)) this.offerShares();
   }
 
   /** Rewards for earlier shares follow. */

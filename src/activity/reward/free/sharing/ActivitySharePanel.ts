@@ -18,8 +18,8 @@ export class ActivitySharePanel extends GiftPanel {
     this.tap(this.m_Get, () => ActivityShareData.share());
     this.hear(ActivityCommand.ActivityShareRefresh, () => showState());
     this.atEnd(() => (AppConfig.shareType = null));
-    this.showRewards(ActivityData.ParseServerGResRewards(ActivityShareData.rewardData));
     const showState = (): void => {
+      this.showRewards(ActivityData.ParseServerGResRewards(ActivityShareData.rewardData));
       const state = text(ActivityShareData.is_shared ? TEXT.shared : TEXT.due);
       this.m_Tip.text = `${text(TEXT.period, ...dates)}\n${state}`;
     };

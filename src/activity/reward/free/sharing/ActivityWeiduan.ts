@@ -20,6 +20,8 @@ export class ActivityWeiduan extends GiftPanel {
     this.m_Tip.text = text(TEXT.about);
     this.showRewards(tableRewards(lumo.Config.SystemStr.wanba_Mini_Client_Reward?.Value));
     this.tap(this.m_Get, this.act);
+    // The server tells when the shortcut is there.
+    this.refreshOnChange(stateOf);
     this.onrefresh();
   }
 
