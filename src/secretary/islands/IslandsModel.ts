@@ -271,30 +271,32 @@ export class IslandsModel {
   // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIslandReclamationRob(islandX: number, islandY: number): void {
+    const { CurrentPanel: here } = lumo.UpManager;
+    const isAwaited = (): boolean => lumo.UpManager.CurrentPanel === here;
     const reads = (): void => {
       const before = this.myIslandLocation;
-      this.catchUp().for({}, () => {
-        const hasMoved = before !== null && !this.isMyIsland(before);
-        if (hasMoved && lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND) this.showNewPlace();
-      });
+      this.catchUp().for({}, () => before && !this.isMyIsland(before) && this.showNewPlace(isAwaited()));
     };
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { answered: (fight) => this.showFight(fight), reads },
+      { answered: (fight) => this.showFight(fight, isAwaited()), reads },
     );
   }
 
-  /** The overview knows the island where it was, and its card another owner. */
-  private static showNewPlace(): void {
+  /** The overview knows the island where it was, and its card another owner. Nobody is called back from other maps. */
+  private static showNewPlace(isAwaited: boolean): void {
+    const { MAP_ISLAND, MAP_SCALE_ISLAND } = lumo.AppConfig;
     this.curLocation = this.myIslandLocation;
     this.changeArea();
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
+    if (![MAP_ISLAND, MAP_SCALE_ISLAND].includes(lumo.SceneData.MapType)) return;
+    lumo.Utils.jumpArea(MAP_SCALE_ISLAND, 0, 0, 0, isAwaited);
     this.isClickMyScaleIsland = true;
-    notify(lumo.IslandsCommand.OtherIslandCenterView);
+    if (isAwaited) notify(lumo.IslandsCommand.OtherIslandCenterView);
   }
 
-  private static showFight({ result, battles, protect_time, islandX, islandY }: GResIslandReclamationRob): void {
+  private static showFight(fight: GResIslandReclamationRob, isAwaited: boolean): void {
+    const { result, battles, protect_time, islandX, islandY } = fight;
     const { ClanCommand, IslandsCommand } = lumo;
     const whyNot = NO_FIGHT[result];
     if (whyNot) return lumo.MessageTip.AddMessageInfo(text(whyNot));
@@ -302,9 +304,10 @@ export class IslandsModel {
       this.protect_time = protect_time;
       this.protect_buy_times = 0;
       this.myIslandLocation = { islandX, islandY };
-      this.showNewPlace();
+      this.showNewPlace(isAwaited);
     }
     this.rob_times++;
+    if (!isAwaited) return notify(IslandsCommand.IslandGrabEnd_Refresh);
     notify(ClanCommand.AthleticeVsView, {
       battle: battles,
       type_id: ISLAND_BATTLE,

@@ -312,6 +312,19 @@ test('an island that was seized without an answer is shown as the player’s own
   expect([own.lblOwner.text, own.btnVisit.text]).toEqual([lumo.RoleData.Nick, text(726352)]);
 });
 
+test('a fight that is answered late calls nobody back to the islands', async () => {
+  const game = await play({ like: 'tycoon' });
+  const card = await openCard(game, -3, -2);
+  game.hold('GReqIslandReclamationRob');
+  await game.tap(card.btnSeize);
+  lumo.Utils.jumpArea(2, 30, 30, 0, true, false);
+  await game.wait(1000);
+  await game.release('GReqIslandReclamationRob');
+  await game.wait(1000);
+  expect([lumo.SceneData.MapType, lumo.UpManager.CurrentPanel]).toEqual([2, null]);
+  expect(lumo.IslandsModel.myIslandLocation).toEqual({ islandX: -3, islandY: -2 });
+});
+
 test('islands that cannot be seized say why; a lost fight counts, and a staffed hotel wins an empty one', async () => {
   const game = await play();
   for (const [x, y, why] of [
