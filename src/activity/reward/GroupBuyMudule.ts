@@ -1,5 +1,6 @@
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../net/messages.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 
@@ -15,6 +16,16 @@ export class GroupBuyMudule {
 
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {
     request(ConfigProto.GReqGrouponBuy, { type: grade }, () => callback?.());
+  }
+
+  /** By the time it is given, the record may have been told anew. */
+  static takeExtraReward(type: number, quota: number): void {
+    const answered = (): void => {
+      const pack = (this.GroupBuyData?.gResGrouponInfo ?? []).find(({ typeId }) => typeId === type);
+      for (const extra of pack?.extraRewards ?? []) if (extra.condition === quota) extra.alreadly_reward = 1;
+      notify(lumo.ActivityCommand.onrefreshGroupBuyPanel);
+    };
+    request(ConfigProto.GReqGetGrouponReward, { type, quota }, answered);
   }
 
   /** The details arrive as a push. */

@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { FailGuideType, FailGuideUtil } from '../../ui/advice/FailGuideUtil.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { colours } from '../../ui/skins/look.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { addCondition, dropTitle, inInk } from './conditions.ts';
@@ -56,7 +57,7 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     dropTitle(this.conditions);
     dropTitle(this.effects);
     this.tap(this.btnUpgrade, this.upgrade);
-    const leave = (): unknown => ConsortiumModule.GReqExit().for(this, () => lumo.UpManager.close());
+    const leave = (): unknown => ConsortiumModule.GReqExit().for(this, () => void returnToMap(this));
     this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && leave()));
     this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.show);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openConsortiumCreateView);

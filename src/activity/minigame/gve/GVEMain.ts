@@ -8,6 +8,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../../ui/panel/closeWindow.ts';
 import { markApplications } from './GVECommand.ts';
 import { GVEData } from './GVEData.ts';
 import type { GVEMemberIcon } from './GVEMemberIcon.ts';
@@ -98,7 +99,7 @@ export class GVEMain extends BasePanel {
 
   private clickLeave(): void {
     lumo.UpManager.dialog(text(TEXT.leave), (isSure) => {
-      if (isSure) lumo.GVEModule.GReqGveLeaveTeam(GVEData.TeamId).for(this, () => lumo.UpManager.close());
+      if (isSure) lumo.GVEModule.GReqGveLeaveTeam(GVEData.TeamId).for(this, () => void returnToMap(this));
     });
   }
 

@@ -107,9 +107,12 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
   }
 
   private act(): void {
-    if (this.isUsedUp) {
-      if (this.goods) lumo.BuyGoldData.recharge(this.goods.Idx);
-    } else if (!this.isTaken) this.takeReward();
+    if (this.isUsedUp) this.buy();
+    else if (!this.isTaken) this.takeReward();
+  }
+
+  private buy(): void {
+    if (this.goods) lumo.BuyGoldData.recharge(this.goods.Idx);
   }
 
   /** With the last day's reward the card ends, so the next one is offered at once. */
@@ -118,7 +121,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
     lumo.ActivityData.takeCardReward(this.kind.type).for(this, () => {
       if (!isLast) return;
       const question = rich(TEXT.lastDay, text(this.kind.name));
-      lumo.UpManager.dialog(question, (yes) => yes && this.act(), '', false, text(TEXT.buyAgain));
+      lumo.UpManager.dialog(question, (yes) => yes && this.buy(), '', false, text(TEXT.buyAgain));
     });
   }
 }

@@ -85,7 +85,8 @@ export class MallData {
     const now = lumo.Utils.getServerTime();
     MallData.itemList = Object.values(Config.Mall)
       .filter((row) => isOnSale(row, now))
-      .map((row) => goodsOf(row, bought.get(row.Index) ?? 0))
+      // An open counter goes on with the goods that it has.
+      .map((row) => Object.assign(MallData.itemInfo?.[row.Index] ?? {}, goodsOf(row, bought.get(row.Index) ?? 0)))
       .sort((a, b) => a.hot_sale - b.hot_sale || a.tool_order - b.tool_order || a.tool_id - b.tool_id);
     MallData.itemInfo = Object.fromEntries(MallData.itemList.map((goods) => [goods.tool_id, goods]));
     notify(lumo.MallCommand.MALL_GOODS_REFRESH);

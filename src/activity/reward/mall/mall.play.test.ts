@@ -62,6 +62,17 @@ test('the week’s share is bought up, outlasts a login, and is back the next we
   await game.until(() => bought() === 0);
 });
 
+test('what is bought after midnight at a counter that was open before it counts for the new week', async () => {
+  const game = await withGold(1000, (player) => (boughtThisWeek(player)[GOLD_CARD] = 3));
+  await game.open(lumo.MallCommand.MALL_BUYTOOL, { id: GOLD_CARD });
+  const bought = () => lumo.MallData.getItemInfo({ id: GOLD_CARD })!.tool_boughtTimes;
+  await game.skip({ minutes: 6 });
+  await game.until(() => bought() === 0);
+  await game.tap(game.view(lumo.MallBuyTool).cb_gold_buy);
+  await game.confirm();
+  expect(bought()).toBe(1);
+});
+
 test.each([
   ['ballots', 9008],
   ['a relocation contract', 9004],

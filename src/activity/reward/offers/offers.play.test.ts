@@ -153,7 +153,12 @@ test("a rival's purchase opens a group pack's reward, which is there once", asyn
   game.refuse('GReqGetGrouponReward');
   await game.tap(first().btnGet);
   expect(first().btnGet.visible).toBe(true);
+  game.hold('GReqGetGrouponReward');
   await game.tap(first().btnGet);
+  // Meanwhile the details are told once more, as they were before the claim.
+  lumo.GroupBuyMudule.GroupBuyData = structuredClone(lumo.GroupBuyMudule.GroupBuyData);
+  view.onrefresh();
+  await game.release('GReqGetGrouponReward');
   await game.tap(first().icon);
   await game.close();
   expect([first().hasGet.visible, itemCount(game.player, 9054)]).toEqual([true, keys + 2]);
@@ -235,9 +240,9 @@ test('the free box is opened, never ordered, before its record is known too; the
   await game.until(() => view.cb_buy1.visible);
 });
 
-test.each([false, true])(
-  'the last recharge bag closes its window, and no other (left before the answer: %s)',
-  async (left) => {
+test.each(['stays', 'leaves', 'looks at something else'] as const)(
+  'the last recharge bag closes its window, and no other, when the player %s',
+  async (meanwhile) => {
     const game = await play({
       given(player, world) {
         chooseSeason(world, 'sales');
@@ -247,12 +252,13 @@ test.each([false, true])(
     await game.open(lumo.ActivityCommand.ActivityRecharge);
     game.hold('GReqGetRenevalBagReward');
     await game.tap(game.view(lumo.ActivityRecharge).getBtn);
-    if (left) {
-      await game.close();
-      await game.open(lumo.MallCommand.MALL_RECHARGE);
-    }
+    if (meanwhile === 'leaves') await game.close();
+    if (meanwhile !== 'stays') await game.open(lumo.MallCommand.MALL_RECHARGE);
     await game.release('GReqGetRenevalBagReward');
     await game.wait(500);
-    expect([lumo.UpManager.havePanel, hasButton('ActivityRecharge')]).toEqual([left, false]);
+    expect([lumo.UpManager.havePanel, hasButton('ActivityRecharge')]).toEqual([meanwhile !== 'stays', false]);
+    expect(game.shows(lumo.Recharge)).toBe(meanwhile !== 'stays');
+    if (meanwhile !== 'stays') await game.close();
+    expect(lumo.UpManager.havePanel).toBe(false);
   },
 );

@@ -4,7 +4,7 @@ import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResTotalAndContinuationLogin, GResTotalAndContinuationLoginInfo } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 
-const OUTCOME = { tooLate: 0, granted: 1 };
+export const OUTCOME = { tooLate: 0, granted: 1 };
 const IS_OVER = 724051;
 
 /** Of a row. */
@@ -42,16 +42,13 @@ export class CumulativeLoginData {
     return this.rewards.some(({ state }) => state === LOGIN_STATE.due);
   }
 
-  static getReward(type: number, days: number): void {
+  static getReward(type: number, days: number) {
     const answered = ({ isSuccess }: { isSuccess: number }): void => {
       if (isSuccess === OUTCOME.granted) {
         for (const row of this.rewards) if (row.type === type && row.days === days) row.state = LOGIN_STATE.taken;
         tell();
-      } else if (isSuccess === OUTCOME.tooLate) {
-        lumo.MessageTip.AddMessageError2Tag(IS_OVER);
-        lumo.UpManager.close();
-      }
+      } else if (isSuccess === OUTCOME.tooLate) lumo.MessageTip.AddMessageError2Tag(IS_OVER);
     };
-    request(ConfigProto.GReqGetTotalAndContinuationLogin, { type, days }, answered);
+    return request(ConfigProto.GReqGetTotalAndContinuationLogin, { type, days }, answered);
   }
 }

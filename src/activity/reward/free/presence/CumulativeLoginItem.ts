@@ -7,8 +7,9 @@ import type { GResTotalAndContinuationLoginInfo } from '../../../../net/messages
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { hasRoomForCars } from '../../../awards/room.ts';
+import { closeOwnHub } from '../../../hub/closeOwnHub.ts';
 import { asIcons } from '../entries.ts';
-import { LOGIN_STATE } from './CumulativeLoginData.ts';
+import { LOGIN_STATE, OUTCOME } from './CumulativeLoginData.ts';
 
 const TEXT = { total: 724002, inARow: 724003, claim: 724048, taken: 724049 };
 const TOTAL = 1;
@@ -50,6 +51,9 @@ export class CumulativeLoginItem extends ListItemRenderer<GResTotalAndContinuati
   private claim(): void {
     if (!this.data) return;
     const { type, days, rewards } = this.data;
-    if (hasRoomForCars(rewards?.cars)) lumo.CumulativeLoginData.getReward(type, days);
+    if (!hasRoomForCars(rewards?.cars)) return;
+    lumo.CumulativeLoginData.getReward(type, days).for({}, ({ isSuccess }) => {
+      if (isSuccess === OUTCOME.tooLate) closeOwnHub(this);
+    });
   }
 }

@@ -6,6 +6,7 @@ import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
 import { hasRoomForCars } from '../../../awards/room.ts';
 
 const TEXT = { claim: 717002, taken: 717003, date: 717004, already: 717005, period: 717006, notNow: 717007 };
@@ -54,14 +55,14 @@ export class FestivalLoginView extends BasePanel {
   }
 
   private claim(): void {
-    const { FestivalLoginData, MessageTip, UpManager } = lumo;
+    const { FestivalLoginData, MessageTip } = lumo;
     const isDue = FestivalLoginData.checkCanReceieve();
     if (FestivalLoginData.isDisplayTime() || (FestivalLoginData.isOpen() && !isDue)) {
       return MessageTip.AddMessageError2Tag(TEXT.notNow);
     }
     if (this.btnClaim.gray) return MessageTip.AddMessageError2Tag(TEXT.already);
     if (hasRoomForCars(this.festival?.rewards?.cars)) {
-      FestivalLoginData.claim().for(this, () => UpManager.close());
+      FestivalLoginData.claim().for(this, () => void returnToMap(this));
     }
   }
 }

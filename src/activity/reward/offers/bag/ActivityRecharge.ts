@@ -6,6 +6,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import type { ServerRewardEntry } from '../../../awards/rewardEntries.ts';
 import { drawNumber } from '../drawNumber.ts';
@@ -41,9 +42,9 @@ export class ActivityRecharge extends BasePanel {
     super.onCreate();
     this.hear(lumo.ActivityCommand.ActivityRechargeRefreh, this.onrefresh);
     this.tap(this.getBtn, () => {
-      const { ActivityRechargeData, MallCommand, UpManager } = lumo;
+      const { ActivityRechargeData, MallCommand } = lumo;
       if (!ActivityRechargeData.canGetReward()) return notify(MallCommand.MALL_RECHARGE);
-      ActivityRechargeData.GReqGetRenevalBagReward().for(this, ({ isEnd }) => isEnd && UpManager.close());
+      ActivityRechargeData.GReqGetRenevalBagReward().for(this, ({ isEnd }) => isEnd && returnToMap(this));
     });
     this.onrefresh();
   }

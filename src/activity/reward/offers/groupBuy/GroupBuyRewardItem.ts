@@ -3,9 +3,7 @@ import { notify, text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
-import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 
@@ -30,7 +28,9 @@ export class GroupBuyRewardItem extends ListItemRenderer<ExtraReward> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tap(this.btnGet, this.claim);
+    this.tap(this.btnGet, () => {
+      if (this.data) lumo.GroupBuyMudule.takeExtraReward(this.data.type, this.data.condition);
+    });
     this.tap(this.icon, this.preview, { spring: true });
   }
 
@@ -43,23 +43,8 @@ export class GroupBuyRewardItem extends ListItemRenderer<ExtraReward> {
     this.btnGet.text = text(TEXT.claim);
     this.btnGet.whyNot = isCanGet ? null : text('offers.groupNotYet', condition);
     this.getTip.text = text(TEXT.taken);
-    this.showTaken(alreadly_reward === 1);
-  }
-
-  private showTaken(isTaken: boolean): void {
-    this.hasGet.visible = isTaken;
-    this.btnGet.visible = !isTaken;
-  }
-
-  private claim(): void {
-    const extra = this.data;
-    if (!extra) return;
-    const answered = (): void => {
-      extra.alreadly_reward = 1;
-      if (this.data === extra) this.showTaken(true);
-    };
-    const fields = { type: extra.type, quota: extra.condition };
-    request(ConfigProto.GReqGetGrouponReward, fields, answered);
+    this.hasGet.visible = alreadly_reward === 1;
+    this.btnGet.visible = !this.hasGet.visible;
   }
 
   private preview(): void {

@@ -5,6 +5,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { TableRewardEntry } from '../../../awards/rewardEntries.ts';
 import { drawNumber } from '../drawNumber.ts';
@@ -59,7 +60,7 @@ export class RenewGiftView extends BasePanel {
     if (!this.gift) return;
     // After the last gift there is nothing left to show.
     lumo.ActivityData.GReqRechargeGiftReward(this.gift.GiftId).for(this, () => {
-      if (!this.gift) lumo.UpManager.close();
+      if (!this.gift) returnToMap(this);
     });
   }
 }
