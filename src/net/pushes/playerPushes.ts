@@ -123,6 +123,8 @@ export const playerPushes: PushHandlers = {
     notify(lumo.BagCommand.ShowRandomItemList, list);
   },
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {
+    // The answer to a direct purchase has the same number, and may tell nothing of what was booked.
+    if (!first_recharge_gifted) return;
     const { RoleData, ActivityData } = lumo;
     const detail = RoleData.RoleDetail;
     const hasCode = Number(lumo.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;

@@ -100,7 +100,9 @@ export class DayCard extends BasePanel {
 
   /** A page without a cashier leaves the payment to the game server. */
   private buyDirectly(): void {
-    const answered = (): void => {
+    const answered = (booked: object): void => {
+      // It may be the news of the booking itself, which has the same number.
+      lumo.PushNotify.nofify(ConfigProto.PRO_RES_RECHANGE, booked);
       lumo.ActivityData.GetPrivilegeCardInfo();
       if (lumo.RoleData.FirstRechargeGifted === FIRST_GIFT.none) lumo.RoleData.FirstRechargeGifted = FIRST_GIFT.waits;
     };

@@ -58,6 +58,19 @@ test.each([
   expect([...shown(), lumo.ActivityData.CheckPrivilegeCardInfo()]).toEqual([after, text(then), []]);
 });
 
+test('a day card that is bought directly counts, though its news come ahead of the answer', async () => {
+  const game = await play();
+  AppConfig.Pay = undefined;
+  const before = lumo.RoleData.VipProgress;
+  await game.open(lumo.ActivityCommand.DayCard);
+  game.lose('GReqRecharge');
+  await game.tap(game.view(lumo.DayCard).cb_getBtn);
+  await game.push('GResRecharge', { index: 153, add_vip: 30, first_recharge_gifted: 2, total_recharge: 3 });
+  await game.push('GResRecharge', { index: 153 });
+  const { VipProgress, RoleDetail, FirstRechargeGifted } = lumo.RoleData;
+  expect([VipProgress - before, RoleDetail!.accumulate_recharge_cash, FirstRechargeGifted]).toEqual([30, 3, 2]);
+});
+
 test('the fund grows by whole minutes, at the speed of the best card, up to what it may still pay', () => {
   const fund = lumo.ActivityData;
   const card = (card_type: number) => ({ card_type, card_time: DAY, can_reward: 1, card_reward_time: 0 });
