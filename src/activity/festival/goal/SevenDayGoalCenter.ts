@@ -60,12 +60,14 @@ export class SevenDayGoalCenter extends BasePanel {
     });
     this.listen(this.tabs, List.ITEM_TAP, () => {
       lumo.Sound.play('BtnClick');
-      this.showTab();
+      // Until the server has told which day it is, there is no page to turn to.
+      if (this.lastSelectDay) this.showTab();
     });
     this.tap(this.groupLastDay, () => this.selectDay(this.lastDay));
     this.tabs.tabWidth = 160;
     this.imgBuilding.source = `Building_${this.promisedBuilding()}_png`;
-    this.buildTabs(lumo.ActivityData.SevenDayGoalDay || 1);
+    if (lumo.ActivityData.SevenDayGoalDay) this.showDays();
+    else this.buildTabs(1);
     lumo.ActivityData.GReqActivitySeven();
   }
 

@@ -67,6 +67,16 @@ test('a task that is short leads to where it can be done, and one without a way 
   expect(lumo.UpManager.CurrentPanel).not.toBe(view);
 });
 
+test('a tab that is chosen before the day is known shows that day’s page', async () => {
+  const game = await play({ given: thirdDay });
+  game.hold('GReqActivitySeven');
+  await game.open(lumo.ActivityCommand.SevenDayGoalCenter);
+  await game.tap(text(718221));
+  expect(game.shows(lumo.SevenDayGoalGift)).toBe(false);
+  await game.release('GReqActivitySeven');
+  expect(game.view(lumo.SevenDayGoalGift).viewData.day).toBe(3);
+});
+
 test.each([
   [999, 500, 500],
   [1000, 333, 333],
