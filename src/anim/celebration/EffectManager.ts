@@ -43,6 +43,8 @@ export class EffectManager {
       debug(`${entry.view} is not built yet`);
       return;
     }
+    const layer = lumo.ApplicationMediator.app().effectLevel;
+    if (entry.once && layer.children.some((effect) => effect instanceof View)) return;
     const [record = null, layerPosition = 0] = given;
     let effect!: EffectBase;
     const isMade = attempt(null, () => {
@@ -58,7 +60,7 @@ export class EffectManager {
       if (entry.first) (effect as unknown as Record<string, () => void>)[entry.first]();
       effect.onInitData(record);
       effect.visible = false;
-      lumo.ApplicationMediator.app().effectLevel.addChildAt(effect, layerPosition);
+      layer.addChildAt(effect, layerPosition);
     });
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;

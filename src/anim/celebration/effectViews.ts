@@ -17,6 +17,8 @@ interface EffectView {
   first?: string;
   /** Whether the open panel is refreshed after it. */
   refresh?: boolean;
+  /** Waits to be claimed, once. The server may tell of it again meanwhile. */
+  once?: true;
 }
 
 /** Kinds that are missing here are announced, but have nothing to show. */
@@ -88,8 +90,8 @@ const views = {
     view: 'EffectBuildingGift',
     argument: (record) => record.block_data.buildings[0].building_type,
   },
-  [IEffectType.NewYearCountDown]: { view: 'EffNewYearCountDown' },
-  [IEffectType.LoginRedPack]: { view: 'EffectLoginRedPack' },
+  [IEffectType.NewYearCountDown]: { view: 'EffNewYearCountDown', once: true },
+  [IEffectType.LoginRedPack]: { view: 'EffectLoginRedPack', once: true },
   [IEffectType.GodOfWealth]: { view: 'EffectGodOfWealth', argument: (record) => record.meet_time },
   [IEffectType.FertilizeTree]: { view: 'EffectFertilizeTree' },
   [IEffectType.WaterTree]: { view: 'EffectWaterTree' },

@@ -53,10 +53,11 @@ test('a light that the server refuses or does not grant leaves the lantern dark'
   expect([view.btn_light.enabled, first.img_glow.alpha]).toEqual([true, 0]);
 });
 
-test('a packet for coming back opens with a tap', async () => {
+test('a packet for coming back opens with a tap, and is the same one when the server tells of it again', async () => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
   game.refuse('GReqLoginGiftReward');
   await game.push('GResLoginGiftMessage', { is_reward: 1 });
+  await game.push('GResLoginGiftMessage', { is_reward: 1 });
   await game.celebrate();
-  expect(game.requests).toContain('GReqLoginGiftReward');
+  expect(game.requests.filter((name) => name === 'GReqLoginGiftReward')).toHaveLength(1);
 });
