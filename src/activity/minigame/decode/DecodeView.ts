@@ -284,8 +284,10 @@ export class DecodeView extends MatchView {
     this.showBigNumber('', text(TEXT.timeLeft));
     this.updateGameTime();
     const me = this.my_team.find((player) => this.isMe(player));
-    if (this.isGuessingStep) this.letDial(this.dialler === me && me?.value === NONE);
-    else if (info.step === DecodeStepType.ROUND_LAST) this.letDial(me?.last_value === NONE);
+    if (!me) return;
+    // A server may leave out a guess that there is not.
+    if (this.isGuessingStep) this.letDial(this.dialler === me && (me.value ?? NONE) === NONE);
+    else if (info.step === DecodeStepType.ROUND_LAST) this.letDial((me.last_value ?? NONE) === NONE);
   }
 
   private letDial(mayDial: boolean): void {

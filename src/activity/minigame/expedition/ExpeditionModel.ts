@@ -120,7 +120,7 @@ export class ExpeditionModel {
     if (!board) return this.freeCoins();
     board.left_event = 0;
     if (isChest(event)) {
-      const { wait_time } = board.events[event - 1];
+      const { wait_time } = this.getEventInfo(event, board.events) ?? { wait_time: 0 };
       const get_time_sign = lumo.Utils.getServerTime();
       board.chests.push({ type: event, create_time: event_time, left_time: wait_time, get_time_sign });
       refresh({ isAddBox: true });

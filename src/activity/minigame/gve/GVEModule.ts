@@ -189,6 +189,7 @@ export class GVEModule {
     GVEData.keepTeam(team);
     const top = UpManager.CurrentTagPanel?.name;
     const [leaders, members] = this.teamWindows;
+    const [own, former] = GVEData.isLeader() ? [leaders, members] : [members, leaders];
     if (!GVEData.CurTypeId) {
       // Nothing is left to show of a team that the player is no longer in, nor to come back to.
       const left = this.teamWindow;
@@ -196,10 +197,13 @@ export class GVEModule {
       else if (left) UpManager.dismiss(left);
       return;
     }
-    if (hadTeam && top === (GVEData.isLeader() ? leaders : members)) return notify(GVECommand.refresh_GVEMain);
+    if (hadTeam && top === own) return notify(GVECommand.refresh_GVEMain);
     // The team may also come while the player is busy elsewhere: that waits below.
     if (!hadTeam && top === TEAM_LIST) UpManager.history(false);
     notify(GVECommand.GVEMainView);
+    // Whoever became the leader, or no longer is, would come back to it and be sent here again.
+    const left = UpManager.openPanel(former);
+    if (left) UpManager.dismiss(left);
   }
 
   // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────

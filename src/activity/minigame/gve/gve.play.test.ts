@@ -179,3 +179,14 @@ test('the window of yesterday’s team closes at midnight', async () => {
   await game.wait(1000);
   expect(game.shows(lumo.GVEMain)).toBe(false);
 });
+
+test('who becomes the leader has his window in place of the members’', async () => {
+  const game = await play({ given: (player) => void gatherFighters(player) });
+  const { rid } = game.player.role;
+  const ledBy = (leader_rid: number) => ({ ...teamMessage(game.player), leader_rid });
+  await game.push('GResGveMyTeam', ledBy(ownTeam(game.player)!.members.find((one) => one !== rid)!));
+  await game.push('GResGveMyTeam', ledBy(rid));
+  await game.until(() => game.shows(lumo.GVEMain));
+  const { CurrentPanel, panels } = lumo.UpManager;
+  expect([CurrentPanel?.name, panels]).toEqual(['GVEMain_GVETeamVerify_GVERecord', []]);
+});
