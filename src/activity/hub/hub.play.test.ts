@@ -117,7 +117,7 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   await game.until(() => !lumo.UpManager.havePanel);
 });
 
-test("opened briefcases light the festival's button until their tier is taken", async () => {
+test("opened briefcases light the festival's button until their tier is taken, or can no longer be", async () => {
   const game = await play();
   const { LanternAndLoverData: festival } = lumo;
   await game.push('GResCompanyGiftActivity', {
@@ -128,8 +128,11 @@ test("opened briefcases light the festival's button until their tier is taken", 
   const dots = [festival.checkF3Pop()];
   festival.updateBriefcaseNum(1);
   dots.push(festival.checkF3Pop());
+  festival.festivalData[Type.CompanyGift] = { end_time: now() };
+  dots.push(festival.checkF3Pop());
+  delete festival.festivalData[Type.CompanyGift];
   festival.updateBriefcaseData(Type.CompanyGift, 4);
-  expect([...dots, festival.checkF3Pop()]).toEqual([false, true, false]);
+  expect([...dots, festival.checkF3Pop()]).toEqual([false, true, false, false]);
 });
 
 test('tiers sort the claimed ones last, and their end closes the hub but not what lies on it', async () => {

@@ -149,6 +149,9 @@ test('who takes a koi gift is in its draw, and the notice lights the draws until
   await game.tap(gift().btnExchange);
   const { sub_blessing, id } = gift().data!;
   expect([gift().entered.visible, itemCount(game.player, BLESSING)]).toEqual([true, 30 - sub_blessing]);
+  const left = lumo.BagData.prop_list.find(({ item_id }) => item_id === BLESSING)!;
+  await game.push('GResSubItems', { list: [{ ...left, number: left.number }] });
+  expect(gift().btnExchange.whyNot).not.toBe(null);
 
   const { currentTagPanal: tabs } = lumo.UpManager;
   tabs!.selectTab(2);

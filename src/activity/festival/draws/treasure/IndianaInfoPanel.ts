@@ -44,7 +44,6 @@ export class IndianaInfoPanel extends BasePanel {
     this.tap(this.btn_desc, () => notify(ActivityCommand.IndianaDescribe), { spring: true });
     this.hear(ActivityCommand.IndianaCostRefresh, () => this.onrefresh());
     this.showRound(data.getCurRound() || 1);
-    data.getRoundMoneyInfo();
   }
 
   override onrefresh(): void {

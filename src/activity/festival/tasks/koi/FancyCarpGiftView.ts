@@ -25,10 +25,13 @@ export class FancyCarpGiftView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.ActivityCommand.FancyCarpGift_Refresh, () => {
-      this.show();
-      renewTabDots();
-    });
+    // The blessings of an exchange may leave the bag after its answer.
+    for (const news of [lumo.ActivityCommand.FancyCarpGift_Refresh, lumo.BagCommand.REFRESH_LIST]) {
+      this.hear(news, () => {
+        this.show();
+        renewTabDots();
+      });
+    }
     this.show();
   }
 
