@@ -15,7 +15,9 @@ export class GroupBuyMudule {
   }
 
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {
-    request(ConfigProto.GReqGrouponBuy, { type: grade }, () => callback?.());
+    // The server need not tell of its own accord what is left.
+    const reads = (): void => this.GetGrouponActivityInfo(lumo.ActivityTyps.TimeLimeiGroupBuy);
+    request(ConfigProto.GReqGrouponBuy, { type: grade }, { reads }).for({}, () => callback?.());
   }
 
   /** By the time it is given, the record may have been told anew. */

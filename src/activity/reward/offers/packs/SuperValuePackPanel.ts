@@ -55,13 +55,13 @@ export class SuperValuePackPanel extends PackPanel<Pick<StageTab, 'stage' | 'sta
 
   protected received(stage: number): void {
     this.put(stage, PackState.received);
-    this.onrefresh();
+    if (!this.m_bIsClose) this.onrefresh();
     lumo.MenuBtnData.RefreshBtn(BUTTON);
     notify(lumo.ActivityCommand.SuperValuePackCenter_Refresh);
   }
 
   private put(stage: number, state: PackState): void {
     lumo.ConfigBuyGift.ChangeStateByStage(stage, state);
-    if (this.viewData.stage === stage) this.viewData.state = state;
+    if (!this.m_bIsClose && this.viewData.stage === stage) this.viewData.state = state;
   }
 }
