@@ -59,10 +59,11 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     return rows;
   }
 
-  /** In the order of the pages. */
+  /** In the order of the pages. Who fell behind while the player read is on the next one as well, and stands there. */
   protected joined(pages: Record<number, QuizRank[]>): QuizRank[] {
     this.loadedPages = Object.keys(pages).length;
-    return Object.values(pages).flat();
+    const rows = Object.values(pages).flat();
+    return rows.filter(({ rid }, place) => rows.findLastIndex((row) => row.rid === rid) === place);
   }
 
   override onScrollerChange(): void {

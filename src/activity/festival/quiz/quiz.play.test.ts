@@ -49,6 +49,11 @@ test('a run pays for right answers, a streak raises the score, and the player fi
   ranking.scroller.scrollY = ranking.scroller.maxScrollY;
   await game.wait(300);
   expect(ranking.rank_list.length).toBeGreaterThan(20);
+
+  const page = ranking.rank_list.slice(0, 20);
+  lumo.KnowledgeData.cur_rank_list = { 1: page, 2: [{ ...page[0], rank: 21 }] };
+  ranking.initView();
+  expect(ranking.rank_list.map(({ rank }) => rank)).toEqual([...page.slice(1).map(({ rank }) => rank), 21]);
 });
 
 test('a refused answer can be given again, and one that is on its way is not changed or sent twice', async () => {
