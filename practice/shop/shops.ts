@@ -37,6 +37,9 @@ interface Till {
   updated: string;
 }
 
+/** Somebody is about to buy when a shop opens, so that its owner soon sees it pay. */
+const FIRST_CUSTOMER = 0.99;
+
 /** What a day does to a shop. */
 const NIGHTLY = { popularityKept: 0.95, satisfaction: 50, leastSatisfaction: 300 };
 
@@ -52,6 +55,7 @@ export const shopOf = (holdings: Holdings, buildingId: number): Shop =>
 export function makeShop(player: Player, holdings: Holdings, site: Site, building: LandBuilding): Shop {
   const shop = { ...blankShop(site, building), create_time: player.seconds, inventory: capacityOf(player, building) };
   holdings.shops.push(shop);
+  tillOf(player, shop).goods = FIRST_CUSTOMER;
   return Object.assign(shop, figuresOf(player, shop, holdings).listed);
 }
 

@@ -2,17 +2,37 @@ import { expect, test } from 'vitest';
 import { play } from '../../tests/support/play.ts';
 import { lumo } from '../lumo.ts';
 import { BuildingNameBoardState } from './boards/BuildingNameBoardState.ts';
+import type { EventBoardItem } from './boards/EventBoardItem.ts';
 
-test('what a shop has to say can be read over the page that the tap on its "!" opens', async () => {
+/** An own shop in view without takings, over which a "!" hangs. */
+async function shopWithRemark() {
   const game = await play();
   await game.wait(2000);
   const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === lumo.SceneData.MapType)!;
-  // Otherwise the tap collects it.
   shop.income = 0;
   const block = lumo.MapBlockManager.getBlock(shop.x, shop.y)!;
   block.refresh({ state: BuildingNameBoardState.Event });
+  return { game, shop, block };
+}
+
+test('what a shop has to say can be read over the page that the tap on its "!" opens, and on the map after it', async () => {
+  const { game, block } = await shopWithRemark();
   const { globalBounds: board } = block.item!;
   await game.tap({ x: board.x + board.width / 2, y: board.y + board.height / 2 });
   await game.until(() => game.shows(lumo.SituationPanel));
-  expect(game.toasts).toEqual([(block.item as { word?: string }).word]);
+  const bubble = block.item as EventBoardItem;
+  expect(game.toasts).toEqual([bubble.word]);
+  await game.wait(15_000);
+  await game.close();
+  await game.until(() => bubble.eventText.text === bubble.word);
+  expect([bubble.parent !== null, bubble.alpha]).toEqual([true, 1]);
+});
+
+test('takings are to be seen at once, also where a "!" hangs', async () => {
+  const { game, shop, block } = await shopWithRemark();
+  const { building_id, inventory } = shop;
+  await game.push('GResShopSalesList', { sales_shops: [{ building_id, inventory, income: 0 }] });
+  expect(block.item!.showState).toBe(BuildingNameBoardState.Event);
+  await game.push('GResShopSalesList', { sales_shops: [{ building_id, inventory, income: 90 }] });
+  expect(block.item!.showState).toBe(BuildingNameBoardState.INFO);
 });

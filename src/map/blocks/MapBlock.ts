@@ -8,6 +8,7 @@ import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
 import { CacheGameObject } from './CacheGameObject.ts';
 import type { IBoardItem } from '../boards/IBoardItem.ts';
+import { urgentState } from '../boards/urgentState.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { MapBlockPos } from './MapBlockPos.ts';
 import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
@@ -337,7 +338,8 @@ export class MapBlock extends CacheGameObject {
     if (this.m_pItem) {
       this.m_pItem.visible = true;
       if (this.m_pItem.state !== Board.EventTip) {
-        if (this.m_pItem.showState !== Board.Event) this.setItemPos(state);
+        // A remark hangs there until it is read, but not over money.
+        if (this.m_pItem.showState !== Board.Event || this.hasIncome) this.setItemPos(state);
         showsName = !this.m_pItem.working;
       }
     }
@@ -347,6 +349,11 @@ export class MapBlock extends CacheGameObject {
       main.level = lumo.ShopData.GetShopData(main.buildingId)?.level ?? main.level;
     }
     main.refresh(showsName);
+  }
+
+  private get hasIncome(): boolean {
+    const { buildingId = 0, buildType = 0 } = this.m_pBuildSprite ?? {};
+    return urgentState(buildingId, buildType) === Board.INFO;
   }
 
   updateBShopLv(level: number): void {

@@ -45,7 +45,7 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     if (block.item) block.item.working = false;
     block.refresh();
     block.addBoardItem(Board.EventTip);
-    // The building's page, which the same tap opens, covers the bubble.
+    // The building's page, which the same tap opens, covers the bubble: that waits until the page has closed.
     const { word } = block.item as EventBoardItem;
     if (word) lumo.MessageTip.AddMessageInfo(word);
     return [iBlockClick.Item, sprite];

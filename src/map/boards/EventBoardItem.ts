@@ -69,6 +69,8 @@ export class EventBoardItem extends IBoardItem {
   }
 
   onTimer(): void {
+    // Behind the page that the same tap has opened, nobody would hear it.
+    if (lumo.UpManager.havePanel) return;
     this.m_iWordIndex++;
     if (this.m_iWordIndex > this.word.length) this.onWordComplete();
     else this.eventText.text = this.word.slice(0, this.m_iWordIndex);
