@@ -1,7 +1,8 @@
-// The tycoon's three teams, four rivals' shops to try them on, and a past of fights.
+// Every player's three teams, and for the tycoon four rivals' shops to try them on, and a past of fights.
 import type { Shop } from '../../data/schema/messages.d.ts';
 import { company } from '../company.ts';
-import { DepartmentType } from '../company/departments.ts';
+import { TEAM_SEATS } from '../../src/shop/robbing/terms.ts';
+import { departmentOf, DepartmentType, staffDepartment } from '../company/departments.ts';
 import { departmentShare } from '../company/share.ts';
 import { fight } from '../contest/battle.ts';
 import { corner, happened, HOUR, type Player, share } from '../kit/index.ts';
@@ -26,9 +27,14 @@ export const sparring = corner('sparring-shops', () => ({ weak: 0, strong: 0, sh
 
 const needs = [departmentShare, businessShare, roleShare, idlePlotShare, absenceShare];
 
-export const robbingShare = share('robbing', needs, (player, { kind }) => {
+export const robbingShare = share('robbing', needs, (player, { kind, dice }) => {
+  if (kind === 'rival') return;
+  for (const department of DEPARTMENTS_WITH_TEAMS) {
+    const level = Math.max(TEAM_SEATS, departmentOf(player, department).level);
+    staffDepartment(player, department, level, TEAM_SEATS, dice);
+    fillTeam(player, department);
+  }
   if (kind !== 'tycoon') return;
-  for (const department of DEPARTMENTS_WITH_TEAMS) fillTeam(player, department);
   const rivals = player.world.rivals.toSorted((a, b) => a.role.company_level - b.role.company_level);
   const [small, big] = [rivals[0], rivals.at(-1)!];
   const own = company(player).shops.filter(({ map_type }) => map_type === DISTRICTS[0]);

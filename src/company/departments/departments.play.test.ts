@@ -5,6 +5,7 @@ import {
   departmentLevel,
   staffDepartment,
   startCooldown,
+  yieldOf,
 } from '../../../practice/company/departments.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import {
@@ -240,7 +241,7 @@ test('a cooldown that the server will not clear comes back; one that it clears c
 test('publicity is counted by the day, and an item may give more than the limit', async () => {
   const game = await play({ given: (player) => countOperation(player, Relations) });
   const { DepartmentData } = lumo;
-  const limit = departmentLevel(Relations, 2)!.AdvertisingNum;
+  const limit = yieldOf(game.player, Relations).AdvertisingNum;
   expect(DepartmentData.getRemainPublicizeCount()).toEqual([limit - 1, limit]);
   await game.skip({ hours: 24 });
   DepartmentData.addPublicizeCount(2);

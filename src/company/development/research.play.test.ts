@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { departmentOf } from '../../../practice/company/departments.ts';
+import { departmentOf, yieldOf } from '../../../practice/company/departments.ts';
 import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -91,18 +91,21 @@ test('raises that are on their way count against 100%, and a refused one does no
 });
 
 test('without a try left nothing is sent until the next day', async () => {
-  const { game, view } = await bench((player) => (departmentOf(player, 8).operation_num = 14));
+  let uses = 0;
+  const { game, view } = await bench((player) => {
+    uses = departmentOf(player, 8).operation_num = yieldOf(player, 8).ResearchNum;
+  });
   await game.tap(view.SilverResearchBtn);
   expect(game.toasts).toEqual([text(721237)]);
   expect(game.requests).not.toContain('GReqChipResearch');
 
   // A count without a date is today's.
   lumo.DepartmentData.getDepartmentItem(8).ymd = 0;
-  expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, 14]);
+  expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, uses]);
 
   await game.skip({ hours: 24 });
   const { lblUses, SilverResearchBtn } = game.view(lumo.DevelopmentCompositePanel);
-  expect(lblUses.text).toBe('14/14');
+  expect(lblUses.text).toBe(`${uses}/${uses}`);
   await game.tap(SilverResearchBtn);
   expect(game.requests).toContain('GReqChipResearch');
 });

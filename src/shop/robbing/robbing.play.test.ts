@@ -10,6 +10,7 @@ import { figuresOf } from '../../../practice/shop/figures.ts';
 import { shopOf } from '../../../practice/shop/shops.ts';
 import { memberOf } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
+import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { makePeace, openSparring } from './samples.ts';
@@ -66,6 +67,17 @@ test('a team is filled with one tap, robs a shop, and lets go of it again', asyn
     [],
     false,
   ]);
+});
+
+test('advice after a defeat begins with the seats that are empty, and leads to them', async () => {
+  const game = await play({ given: (player) => void (teams(player).seats = {}) });
+  await game.open(lumo.ClanCommand.TalkFailTip, DepartmentSign.PUBLICK_DEPARTMENT);
+  const advice = game.view(lumo.TalkFailTipView);
+  expect([advice.m_pStaffGrp.visible, advice.lblVacant.text]).toEqual([false, text('advice.vacantSeats', 6)]);
+  await game.tap(advice.btnFill);
+  await game.tap(game.view(lumo.RobbedStaffList).AppointBtn);
+  lumo.UpManager.history();
+  expect([advice.m_pStaffGrp.numChildren, advice.grpVacant.visible]).toEqual([6, false]);
 });
 
 test('who comes too late to fight back reads that the customers have returned', async () => {

@@ -75,7 +75,10 @@ export const samples: Samples = {
   'StrikeShopPanel.protected': duel('shielded', 'uButtomBtn1'),
 
   RobbedStaffList: { like: 'tycoon', open: tab('RobbedRelationsView', 0) },
-  'RobbedStaffList.empty': tab('RobbedMarketingView', 0),
+  'RobbedStaffList.empty': {
+    arrange: (player) => void (teams(player).seats = {}),
+    open: tab('RobbedMarketingView', 0),
+  },
   RobbedStaffSubView: { like: 'tycoon', arrange: (player) => void (teams(player).seats = {}), open: openChoice },
   'RobbedStaffSubView.empty': {
     arrange(player) {

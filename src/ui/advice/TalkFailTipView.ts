@@ -1,24 +1,50 @@
 import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { ClanSkillType } from '../../core/shared/clanTypes.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
+import type { ComButton } from '../controls/ComButton.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 import type { StaffMember } from './TalkFailStaffItem.ts';
 import { FailTip, type TalkFailTip } from './TalkFailTipItem.ts';
 
+const SEATS = 6;
+
+interface Team {
+  members: () => (StaffMember | null | undefined)[];
+  /** Opens the page on which its seats are filled. */
+  edit: () => void;
+}
+
 /** Which team fought, by the department that sent it. */
-const teams: Readonly<Record<number, () => (StaffMember | null | undefined)[]>> = {
-  [DepartmentSign.NEGOTIATION_TEAM]: () => lumo.StaffData.GetAthleticsStaff(),
-  [DepartmentSign.PUBLICK_DEPARTMENT]: () => lumo.RobbedModule.GetRobbedStaffList(),
-  [DepartmentSign.MARKETING_DEPARTMENT]: () => lumo.RobbedModule.GetMarketStaffList(),
-  [DepartmentSign.DEVELOPMENT_DEPARTMENT]: () => lumo.DevelopmentData.departmentNegoTeam,
+const teams: Readonly<Record<number, Team>> = {
+  [DepartmentSign.NEGOTIATION_TEAM]: {
+    members: () => lumo.StaffData.GetAthleticsStaff(),
+    edit: () => notify(lumo.ClanCommand.EditTeamSubView),
+  },
+  [DepartmentSign.PUBLICK_DEPARTMENT]: {
+    members: () => lumo.RobbedModule.GetRobbedStaffList(),
+    edit: () => notify(lumo.RobbedCommand.RobbedRelationsView),
+  },
+  [DepartmentSign.MARKETING_DEPARTMENT]: {
+    members: () => lumo.RobbedModule.GetMarketStaffList(),
+    edit: () => notify(lumo.RobbedCommand.RobbedMarketingView),
+  },
+  [DepartmentSign.DEVELOPMENT_DEPARTMENT]: {
+    members: () => lumo.DevelopmentData.departmentNegoTeam,
+    edit: () => notify(lumo.DevelopmentCommand.DepartmentStaffView),
+  },
 };
 
 /** After a lost negotiation: the team that fought, and what would make it stronger. */
 export class TalkFailTipView extends BasePanel {
   declare m_pStaffGrp: Group;
+  declare grpVacant: Group;
+  declare lblVacant: Label;
+  declare btnFill: ComButton;
   declare m_pListView: List;
 
   readonly department_sign: number;
@@ -36,6 +62,7 @@ export class TalkFailTipView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = lumo.TalkFailTipItem;
+    this.tap(this.btnFill, () => this.team.edit());
     this.initData();
     this.initUpCfg();
   }
@@ -44,14 +71,21 @@ export class TalkFailTipView extends BasePanel {
     this.initData();
   }
 
+  private get team(): Team {
+    return teams[this.sign ?? DepartmentSign.NEGOTIATION_TEAM];
+  }
+
   initData(): void {
     this.m_pStaffGrp.removeChildren();
-    const isKnown = Object.hasOwn(teams, this.department_sign);
-    if (isKnown) this.sign = this.department_sign;
-    const team = teams[isKnown ? this.department_sign : DepartmentSign.NEGOTIATION_TEAM]();
-    for (const staff of Object.values(team)) {
+    if (Object.hasOwn(teams, this.department_sign)) this.sign = this.department_sign;
+    for (const staff of Object.values(this.team.members())) {
       if (staff) this.m_pStaffGrp.addChild(new lumo.TalkFailStaffItem()).setStaffData(staff);
     }
+    // Nothing else helps a team as much as somebody on each seat.
+    const vacant = SEATS - this.m_pStaffGrp.numChildren;
+    this.m_pStaffGrp.visible = vacant < SEATS;
+    this.grpVacant.visible = vacant > 0;
+    this.lblVacant.text = text('advice.vacantSeats', vacant);
   }
 
   initUpCfg(): void {

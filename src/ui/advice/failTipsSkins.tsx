@@ -4,10 +4,14 @@ import type { TalkFailTipItem } from './TalkFailTipItem.ts';
 import type { TalkFailTipView } from './TalkFailTipView.ts';
 import { colours } from '../skins/look.ts';
 
-export const TalkFailTipSkin = skin<TalkFailTipView>(({ Page, Card, Row, ListBox }) => (
+export const TalkFailTipSkin = skin<TalkFailTipView>(({ Page, Card, Row, Heading, ComButton, ListBox }, { text }) => (
   <Page height={1070}>
-    <Card look="inset" minHeight={186}>
-      <Row part="m_pStaffGrp" gap={4} horizontalAlign="center" grow />
+    <Card look="inset" column>
+      <Row part="m_pStaffGrp" gap={4} horizontalAlign="center" />
+      <Row part="grpVacant">
+        <Heading part="lblVacant" size={24} grow />
+        <ComButton part="btnFill" currentState="SYellow" text={text(307451)} />
+      </Row>
     </Card>
     <ListBox parts={{ list: 'm_pListView' }} />
   </Page>

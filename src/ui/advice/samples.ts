@@ -1,3 +1,4 @@
+import { teams } from '../../../practice/robbing/teams.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { lumo } from '../../lumo.ts';
@@ -5,4 +6,8 @@ import { lumo } from '../../lumo.ts';
 export const samples: Samples = {
   FailGuideViewNew: () => lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Silver),
   TalkFailTipView: (game) => game.open(lumo.ClanCommand.TalkFailTip, DepartmentSign.NEGOTIATION_TEAM),
+  'TalkFailTipView.vacant': {
+    arrange: (player) => void (teams(player).seats = {}),
+    open: (game) => game.open(lumo.ClanCommand.TalkFailTip, DepartmentSign.PUBLICK_DEPARTMENT),
+  },
 };
