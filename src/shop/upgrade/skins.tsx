@@ -132,6 +132,7 @@ export const ShopCommissionSkin = skin<ShopCommissionPanel>(
         <Icon part="Lbl_LevelCond" {...fallsShort} />
         <Tag colour="blue" parts={{ label: 'lblNeedLevel' }} />
       </Card>
+      <Small text={text(593152)} textAlign="center" />
       <Row paddingLeft={6}>
         <Heading text={text('department.candidates')} textColor={colours.heading} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('shopWork.organize')} />
