@@ -80,6 +80,16 @@ test('the income on the first page is the one that the server tells, not that of
   expect(lumo.RoleData.ExIncome).toBeGreaterThan(0);
 });
 
+test('the first page follows the income that the top bar shows', async () => {
+  const game = await play();
+  const view = await openCompany(game);
+  await game.wait();
+  await game.push('GResExpectedIncome', { expected_income_info: { expected_income: 987_654 } });
+  await game.wait();
+  expect(lumo.RoleData.ExIncome).toBe(lumo.ShopData.ExpIncome);
+  expect(view.EarnNumber.text).toBe(wholeAmount(lumo.ShopData.ExpIncome));
+});
+
 test('short cash sends nothing', async () => {
   const game = await play({ given: (player) => Object.assign(player.role, { company_level: 9, cash: 5 }) });
   await game.tap((await openCompany(game)).m_pUpgradeBtn);

@@ -140,7 +140,6 @@ export const Situation = skin<SituationPanel>(
               part="uAdditionPro"
               parts={{ figure: 'uAdditionLbl', picture: 'm_imgAdd' }}
               icon="FShop_Addition_png"
-              caption={text('shop.addition')}
             />
           </Column>
           <Row horizontalAlign="right" gap={8} states={ownOnly}>
