@@ -129,3 +129,14 @@ test('a hub that could not be fetched does not open with the next news of the cl
   await game.until(() => lumo.ClanInfo.Position === Director);
   expect(lumo.UpManager.havePanel).toBe(false);
 });
+
+test('neither the hint on the bonus nor a long notice moves the buttons below', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const hub = game.view(lumo.ClanInfoSubView);
+  const { y } = hub.btnLeave.globalBounds;
+  lumo.ClanInfo.InsideNotice = 'Donate every day. '.repeat(20);
+  hub.onrefresh();
+  await game.tap(hub.grpPostAddition);
+  expect([hub.grpTip.visible, hub.btnLeave.globalBounds.y]).toEqual([true, y]);
+});

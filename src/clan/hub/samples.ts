@@ -18,6 +18,13 @@ export const samples: Samples = {
   'ClanInfoSubView.vice': hubAs(ClanPosition.VicePresident),
   'ClanInfoSubView.director': hubAs(ClanPosition.Director, -52_000),
   'ClanInfoSubView.member': hubAs(ClanPosition.Member),
+  'ClanInfoSubView.tip': {
+    ...hubAs(ClanPosition.Member),
+    async open(game) {
+      await game.open(lumo.ClanCommand.ClanInfoSubView);
+      await game.tap(game.view('ClanInfoSubView').grpPostAddition);
+    },
+  },
   ClanHeadView: { ...hubAs(ClanPosition.President), open: (game) => game.open(lumo.ClanCommand.ClanHeadView) },
   ClanManagerSubView: {
     ...hubAs(ClanPosition.VicePresident),

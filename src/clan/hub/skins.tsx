@@ -13,7 +13,7 @@ const paleOnBlue = { textColor: 0xbfe0f5 } as const;
 const POST_COLOUR = 0xffd84f;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Card, Tiles, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
+  const { Page, Group, Image, Row, Column, Card, Scroll, Tiles, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
     <Column part={box} width={box ? 170 : 130} gap={2}>
@@ -59,26 +59,26 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
         </Row>
       </Group>
-      <Card part="grpTip" look="gold" column visible={false}>
-        <Small part="lblTip" textColor={colours.onYellow} />
-      </Card>
-      <Row gap={8} paddingLeft={12} paddingRight={12} paddingTop={4} paddingBottom={4}>
-        <Icon source="GoldDonate_png" size={32} />
-        <Body text={text('clan.contribution')} />
-        <Heading part="lblContribution" size={24} textColor={colours.gold} />
-        <Space />
-        <Icon source="Warehouse_png" size={32} />
-        <Body text={text('clan.points')} />
-        <Heading part="lblPoints" size={24} textColor={colours.gold} />
-      </Row>
-      <Card part="grpNotice" look="inset" gap={12}>
-        <Icon source="FClan_Notice_png" size={48} />
-        <Body part="lblNotice" size={21} lineSpacing={3} maxLines={5} grow />
-        <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
-      </Card>
-      <Space />
-      <Tiles part="grpIcons" gap={7} />
-      <Space />
+      <Scroll gap={10}>
+        <Card part="grpTip" look="gold" column visible={false}>
+          <Small part="lblTip" textColor={colours.onYellow} />
+        </Card>
+        <Row gap={8} paddingLeft={12} paddingRight={12} paddingTop={4} paddingBottom={4}>
+          <Icon source="GoldDonate_png" size={32} />
+          <Body text={text('clan.contribution')} />
+          <Heading part="lblContribution" size={24} textColor={colours.gold} />
+          <Space />
+          <Icon source="Warehouse_png" size={32} />
+          <Body text={text('clan.points')} />
+          <Heading part="lblPoints" size={24} textColor={colours.gold} />
+        </Row>
+        <Card part="grpNotice" look="inset" gap={12}>
+          <Icon source="FClan_Notice_png" size={48} />
+          <Body part="lblNotice" size={21} lineSpacing={3} maxLines={5} grow />
+          <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
+        </Card>
+        <Tiles part="grpIcons" gap={7} />
+      </Scroll>
       <Row gap={10}>
         <Field part="inputQQ" kind="number" maxChars={12} height={60} left={null} right={null} grow />
         <Body part="lblQQ" grow />
