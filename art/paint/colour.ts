@@ -27,6 +27,9 @@ export const palette = {
   grass: '#8fd062',
 } as const;
 
+/** What staff of each talent are shown on, from none to the highest; their names are written in the same. */
+export const talents = ['#a9b6bf', '#35b8d6', palette.green, '#cf6be0', palette.yellow, palette.red] as const;
+
 /** Lighter for a factor above 1, darker below 1. */
 export function shade(colour: string, factor: number): string {
   const channels = [1, 3, 5].map((at) => parseInt(colour.slice(at, at + 2), 16));

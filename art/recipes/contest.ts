@@ -1,4 +1,4 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
@@ -6,7 +6,7 @@ import type { Point, Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const { blue, green, grey, orange, red, violet, yellow } = palette;
+const { green, grey, orange, yellow } = palette;
 const WHITE = '#ffffff';
 const NIGHT = '#14263f';
 const CRIMSON = '#d8405a';
@@ -163,12 +163,9 @@ const outcome = (colour: string, thing: string, shine: number): Recipe =>
       filled((fill) => rect(56, 130, 328, 72, fill, 10), fading(shade(colour, 1.15), shade(colour, 0.9))),
   );
 
-/** By talent, from none to the highest. */
-const GRADES = ['#8fa5b5', blue, green, violet, orange, red];
-
 export const contestReplay = pictures('FAthletice', {
   FAthletice_Stage_jpg: picture(750, 1334, stage, { alone: true }),
-  ...Object.fromEntries(GRADES.map((colour, savvy) => [`FAthletice_Card${savvy}_png`, card(colour)])),
+  ...Object.fromEntries(talents.map((colour, savvy) => [`FAthletice_Card${savvy}_png`, card(colour)])),
   FAthletice_CardGray_png: card('#6d7782'),
   FAthletice_CombatRed_png: card(CRIMSON),
   FAthletice_CombatBlue_png: card(ROYAL),

@@ -1,10 +1,10 @@
-import { palette, shade } from '../paint/colour.ts';
+import { palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const { yellow, red, orange, violet, green, blue } = palette;
+const { yellow, red, orange, green, blue } = palette;
 
 /** Quiet: a page may show many closed places beside the one that matters. */
 const closed = '#9fb8c6';
@@ -32,7 +32,7 @@ export const widgetParts = pictures('FCommon', {
   FStaff_Star11_png: star(44, yellow, '#d98a12'),
   FStaff_Star12_png: star(44, red, shade(red, 0.7)),
   ...Object.fromEntries(
-    ['#b8cad6', '#b8cad6', green, blue, violet, orange, red].map((colour, grade) => [
+    [...talents, orange].map((colour, grade) => [
       `FStaff_SavvyBg${grade}_png`,
       picture(
         130,

@@ -1,4 +1,4 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { castMember, person } from '../paint/person.ts';
@@ -210,14 +210,11 @@ export const headhunting = pictures('FHeadhunting', {
 
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-/** The same as the frames of the heads. */
-const GRADES = ['#8fa5b5', '#8fb4cf', green, blue, violet, orange];
-
 const card = (colour: string): Recipe =>
   picture(210, 281, () => rect(0, 0, 210, 281, '#ffffff', 24) + at(5, 5, rounded(200, 271, rays(200, 271, colour))));
 
 export const staffCards = pictures('FStaffEffect', {
-  ...Object.fromEntries(GRADES.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),
+  ...Object.fromEntries(talents.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),
   FStaffEffect_CardFoot_png: picture(200, 64, () =>
     clipped(rect(0, -40, 200, 104, '#000000', 20), rect(0, 0, 200, 64, palette.frame)),
   ),

@@ -4,8 +4,8 @@ import { departmentOfPost, isInTeam, kindOfPost, StaffPostKind } from './posts.t
 import type { StaffModel } from './StaffModel.ts';
 
 const SAVVY_COLOURS = [0x565656, 0x00fcff, 0x01ff27, 0xff21f1, 0xffd634, 0xff2204];
-/** The colours of the heads' frames, dark enough to be read on a light card. */
-const SAVVY_INKS = [0x6b7c88, 0x557f9a, 0x209d0f, 0x1c7fc9, 0x8454d6, 0xd9700a];
+/** The same, dark enough to be read on a light card. */
+const SAVVY_INKS = [0x6b7c88, 0x0d84a3, 0x209d0f, 0xb332c4, 0xa87400, 0xd93a2b];
 const FIRST_TEXT = { savvy: 200001, hobby: 201000, skill: 204000, shop: 500000 };
 
 /** How staff are shown and what their things are called. */
