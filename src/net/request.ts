@@ -1,4 +1,5 @@
 import { lateScreens } from '../core/lateScreens.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
@@ -146,6 +147,7 @@ class Errand implements Asked<object> {
   readonly wish: string;
 
   readonly #session = session;
+  readonly #moment = whereabouts.now();
   readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
   #answer: object | undefined;
   #failure: Failure | undefined;
@@ -301,7 +303,7 @@ class Errand implements Asked<object> {
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */
   #attempt(step: () => unknown): void {
     try {
-      step();
+      whereabouts.onBehalfOf(this.#moment, step);
     } catch (error) {
       report(`request ${this.id}: a callback failed`, error);
       this.#letGo();

@@ -9,6 +9,7 @@ import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import type { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
 import type { List } from '../../src/engine/kit/List.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
+import { taps } from '../../src/engine/display/TouchInput.ts';
 import { setReporter } from '../../src/engine/report.ts';
 import { lateScreens } from '../../src/core/lateScreens.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
@@ -149,7 +150,8 @@ export class Playing {
 
   /** Sends the notification that opens a screen, and answers the screen. */
   async open<V extends GPanel = GPanel>(note: string, body?: unknown): Promise<V> {
-    lumo.ApplicationFacade.sendNotification(note, body);
+    // As the button does that leads there.
+    taps.hear(() => lumo.ApplicationFacade.sendNotification(note, body));
     await this.wait();
     return this.view<V>();
   }

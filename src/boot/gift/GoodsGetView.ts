@@ -14,6 +14,7 @@ export class GoodsGetView extends BasePanel<GoodsEntry[]> {
   declare lbl_get_tip: Label;
   declare list_goods: ListBox<GoodsEntry>;
   declare cb_goto_btn: ComButton;
+  override readonly bringsNews = true;
 
   constructor(goods: GoodsEntry[]) {
     super(goods);

@@ -6,7 +6,6 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { TeamMember } from '../../shop/robbing/RobbedData.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { FULL_CONTROVERSY } from './prices.ts';
 
 type Campaign = readonly [building: number, owner: number];
@@ -89,11 +88,7 @@ export class PublicPressure {
   }
 
   static GReqPublicPressureRecordDetail(record_id: number) {
-    return request(
-      ConfigProto.GReqPublicPressureRecordDetail,
-      { record_id },
-      ifStillHere(({ battle }) => replay(battle, null)),
-    );
+    return request(ConfigProto.GReqPublicPressureRecordDetail, { record_id }, ({ battle }) => replay(battle, null));
   }
 }
 

@@ -5,7 +5,6 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import type { ViewName } from '../../ui/panel/viewNames.ts';
 import { PCWCommand } from './PCWCommand.ts';
 import { keyOf, PCWData } from './PCWData.ts';
@@ -138,21 +137,18 @@ export class PCWModel {
   // ── Records ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndividualCombatRecord() {
-    const show = ifStillHere((answer: Message.GResIndividualCombatRecord) =>
-      notify(PCWCommand.PCWAthleticRecordView, answer),
-    );
+    const show = (answer: Message.GResIndividualCombatRecord) => notify(PCWCommand.PCWAthleticRecordView, answer);
     return request(ConfigProto.GReqIndividualCombatRecord, {}, show);
   }
 
   static GReqIndividualCombatRecall(time: number) {
-    return request(ConfigProto.GReqIndividualCombatRecall, { time }, ifStillHere(replay));
+    return request(ConfigProto.GReqIndividualCombatRecall, { time }, replay);
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
-    const show = ifStillHere(replay);
     return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
       done?.();
-      show(answer);
+      replay(answer);
     });
   }
 
@@ -175,10 +171,9 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
-    const show = ifStillHere((answer: Message.GResIndividualCombatHotRank) => notify(PCWCommand.PCWBetView, answer));
     return request(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
       PCWData.updataHotInfo(answer);
-      show(answer);
+      notify(PCWCommand.PCWBetView, answer);
     });
   }
 

@@ -5,7 +5,6 @@ import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../..
 import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
@@ -276,9 +275,7 @@ export class CrossWarModule {
   }
 
   static reqCSWTeamMemberBattleDetail(stage: ProgressState, recordId: number): void {
-    const show = ifStillHere((answer: GResCSWTeamMemberBattleDetail) =>
-      notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer),
-    );
+    const show = (answer: GResCSWTeamMemberBattleDetail) => notify(lumo.CrossWarCommand.CROSSWAR_RESULT, answer);
     request(ConfigProto.GReqCSWTeamMemberBattleDetail, { type: toServer(stage), recordId }, show);
   }
 
@@ -286,10 +283,10 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWRoleSingleBattleDetail,
       { att_rid: rid, type: toServer(stage), recordId },
-      ifStillHere(({ battles }) => {
+      ({ battles }) => {
         const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
         notify(lumo.ClanCommand.AthleticeVsView, replay);
-      }),
+      },
     );
   }
 
@@ -342,11 +339,11 @@ export class CrossWarModule {
   }
 
   static GReqApplyTeamInfo(team_id: number): void {
-    const show = ifStillHere((team: GResApplyTeamInfo) => {
+    const show = (team: GResApplyTeamInfo) => {
       const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
       team.members.sort((a, b) => follows(a) - follows(b));
       notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
-    });
+    };
     request(ConfigProto.GReqApplyTeamInfo, { team_id }, show);
   }
 }

@@ -37,6 +37,23 @@ interface Tap {
 /** The one whose listeners run now. */
 let current: Tap | null = null;
 
+/** All that have counted since the page was opened. */
+export const taps = {
+  count: 0,
+  /** Whether what happens now is the last one's doing. */
+  isHeard: false,
+
+  hear(listeners: () => unknown): void {
+    this.count++;
+    this.isHeard = true;
+    try {
+      listeners();
+    } finally {
+      this.isHeard = false;
+    }
+  },
+};
+
 /** For what a tap sets off and a double tap must not set off twice: its second half does not count. */
 export function countOnce(): void {
   if (current) current.isSingle = true;
@@ -118,7 +135,7 @@ export class TouchInput {
     }
     this.last = current = { on, x, y, at, isSingle: false };
     try {
-      this.send(on, TouchEvent.TAP, finger);
+      taps.hear(() => this.send(on, TouchEvent.TAP, finger));
     } finally {
       current = null;
     }

@@ -14,6 +14,7 @@ export class PrizeList<Prize> extends BasePanel {
   declare grpCheer: Group;
   declare list_award: ListBox<Prize>;
   declare btnDone: ComButton;
+  override readonly bringsNews = true;
 
   constructor(prizes: readonly Prize[], Row: new () => PrizeRow<Prize>) {
     super();

@@ -8,7 +8,6 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResOtherShopInfo } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { PlaceRow } from '../block/PlaceRow.ts';
@@ -116,13 +115,13 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     if (!this.data) return;
     const { building_id, rid, map_type, server_id, x, y } = this.data;
     const fields = { building_id, rid, map_type, server_id, x, y };
-    const open = ifStillHere(({ basic_info, ...details }: GResOtherShopInfo) => {
+    const open = ({ basic_info, ...details }: GResOtherShopInfo) => {
       if (!basic_info) return;
       const shop_detail = { ...basic_info, ...details, rob_end_time: details.robbed_end_time };
       const target = { shop_detail, rid: details.rid };
       if (how === 'StrikeShopPanel') notify(lumo.RobbedCommand.StrikeShopPanel, target);
       else notify(lumo.RobbedCommand.RobbedShopBaseView, target);
-    });
+    };
     request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, open);
   }
 }

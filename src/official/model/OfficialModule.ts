@@ -5,7 +5,6 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResImpeach, GResOfficialInfo, GResOfficialRankInfo, GResOfficialUpdate } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType } from './enums.ts';
 import { leaveHoldingWindow, presidesOver, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -182,10 +181,9 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqRaiseRecordInfo(official_id: number) {
-    const show = ifStillHere(() => notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, RAISE_RECORDS));
     return request(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
       Store.RaiseRecord = list;
-      show(list);
+      notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, RAISE_RECORDS);
     });
   }
 
@@ -218,10 +216,9 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {
-    const show = ifStillHere(() => notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, VOTE_RECORDS));
     return request(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
       Store.VoteRecord = list;
-      show(list);
+      notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, VOTE_RECORDS);
     });
   }
 }

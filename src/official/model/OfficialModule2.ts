@@ -5,7 +5,6 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType as Kind } from './enums.ts';
 import { leaveHoldingWindow, openHolding, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -78,11 +77,10 @@ export class OfficialModule2 {
 
   /** Fetches his record, and opens the tabs that suit it. */
   static openDelatePanel(unique_id: number) {
-    const show = ifStillHere(openHolding);
     return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
       if (!official) return;
       Store.UpdateOfficial(official);
-      show(official);
+      openHolding(official);
     });
   }
 
@@ -150,7 +148,6 @@ export class OfficialModule2 {
   // ── Mansions ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqOfficialBuildingList(opens = false, target?: MansionTarget) {
-    const show = ifStillHere(enterMansion);
     return request(
       ConfigProto.GReqOfficialBuildingList,
       {},
@@ -159,7 +156,7 @@ export class OfficialModule2 {
         answered: (answer) => {
           this.GResOfficialBuildingList(answer);
           notify(lumo.OfficialCommand.COURT_BUILDINGS);
-          if (opens && target) show(target);
+          if (opens && target) enterMansion(target);
         },
       },
     );

@@ -4,7 +4,6 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { type Rid, SocialData } from './SocialData.ts';
 
 const SAID = {
@@ -197,18 +196,17 @@ export class SocialFriendsModule {
 
   /** `taken` runs only when the server has agreed, whatever is open by then. */
   static GReqFriendInvest(rid: Rid, index: number, type: number, taken?: () => void) {
-    const showIt = ifStillHere<void>(() => notify(lumo.SocialFriendsCommand.MAIN, INVESTMENT_TAB));
     const answered = (): void => {
       taken?.();
-      this.GResFriendInvest(showIt);
+      this.GResFriendInvest();
     };
     const reads = () => this.GReqGoodSortListData();
     return request(ConfigProto.GReqFriendInvest, { rid: Number(rid), index, type }, { answered, reads });
   }
 
-  static GResFriendInvest(showIt: () => void): void {
+  static GResFriendInvest(): void {
     info(SAID.invested);
-    showIt();
+    notify(lumo.SocialFriendsCommand.MAIN, INVESTMENT_TAB);
   }
 
   static GReqFriendDelete(rid: Rid) {

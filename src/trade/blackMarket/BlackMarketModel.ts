@@ -6,7 +6,6 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { BlackMarketPart, GResBattle, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
 import type { BoatAttributes } from './voyage.ts';
@@ -89,11 +88,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtBattleLog(event_time: number, type: number) {
-    return request(
-      ConfigProto.GReqBtBattleLog,
-      { event_time, type },
-      ifStillHere(({ battle }) => replay(battle, null)),
-    );
+    return request(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
   }
 
   static GReqGetAllOtherTradeDetail() {
@@ -149,7 +144,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtBlackPartLevel(part_id: number) {
-    const show = ifStillHere((part: BlackMarketPart) => notify(Command.EQUIP_UP_VIEW, part));
+    const show = (part: BlackMarketPart) => notify(Command.EQUIP_UP_VIEW, part);
     return request(ConfigProto.GReqBtBlackPartLevel, { part_id }, show);
   }
 

@@ -1,7 +1,6 @@
 import { lumo } from '../../lumo.ts';
 import type { Friend, GResOtherShopInfo } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../panel/ifStillHere.ts';
 import type { UIMenu } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
@@ -37,7 +36,7 @@ export function tell(text: number): void {
 
 function showShop(shop: RankedShop): void {
   const { building_id, rid, map_type, x, y, server_id } = shop;
-  const answered = ifStillHere((answer: GResOtherShopInfo | null): void => {
+  const answered = (answer: GResOtherShopInfo | null): void => {
     if (!answer?.basic_info) {
       tell(400755);
       return;
@@ -46,7 +45,7 @@ function showShop(shop: RankedShop): void {
     lumo.ShopData.OPEN_SITUATION_DATA = shop;
     lumo.SceneOperModel.tileGid = lumo.TileGID.at(shop);
     lumo.ShopCommand.showSituationPanel(0, false);
-  });
+  };
   const place = { building_id, rid, map_type, x, y, server_id };
   request(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO, place, answered);
 }

@@ -17,6 +17,8 @@ export class GPanel<Data = unknown> extends CComponent {
   _popType = 1;
   /** A page whose tab is not the chosen one. */
   isTabbedAway = false;
+  /** Tells how something has ended: it opens wherever the player is by then. */
+  readonly bringsNews: boolean = false;
 
   constructor(...[viewData]: WithData<Data>) {
     super();

@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { attempt } from '../../engine/faults.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { GPanel } from './GPanel.ts';
@@ -37,6 +38,8 @@ export class TabbedPopups {
       console.error('tabs.length != views.length');
       return;
     }
+    if (whereabouts.hasMovedOn) return;
+    whereabouts.move();
     // The caller may keep its lists: a tab that the company's level locks is left out of copies.
     const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);
     const open = (_: string, i: number): boolean => i !== locked;

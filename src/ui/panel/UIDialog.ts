@@ -23,6 +23,7 @@ export class UIDialog extends GPanel {
   declare CenterLbl: Label;
   declare imgContentBg: Image;
 
+  override readonly bringsNews = true;
   /** An empty text means the usual one. */
   titleStr = '';
   btnOkStr = '';

@@ -5,6 +5,7 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { isSame } from '../../core/isSame.ts';
 import { debug } from '../../core/debug.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -151,6 +152,7 @@ export class UpManager extends TabbedPopups {
   }
 
   static popView(view: GPanel, title = '', style = UpManager.STYLE_UP, closeOthers = false, keepVisible = false): void {
+    if (UpManager.comesTooLate(view)) return;
     early.TaskGuide?.hideArrow();
     lumo.EffectManager.m_bIsLock = false;
     UpManager.addPanel(closeOthers, keepVisible);
@@ -169,6 +171,7 @@ export class UpManager extends TabbedPopups {
 
   /** A small popup over the panel that opened it: its close button goes one step back. */
   static popSmallView(view: GPanel, title = '', closeOthers = false): void {
+    if (UpManager.comesTooLate(view)) return;
     early.TaskGuide?.hideArrow();
     UpManager.addPanel(closeOthers, true);
     UpManager.m_pCurrentPanal = view;
@@ -179,6 +182,16 @@ export class UpManager extends TabbedPopups {
       view.validateNow();
     });
     if (stands) UpManager.mask();
+  }
+
+  /** Whether the view answers a player who has gone elsewhere. One that brings news finds him wherever he is. */
+  private static comesTooLate(view: GPanel): boolean {
+    if (!whereabouts.hasMovedOn || view.bringsNews) {
+      whereabouts.move();
+      return false;
+    }
+    destroyPanel(view);
+    return true;
   }
 
   /** Puts the current panel on the layer and has it set up. False if it failed, or closed itself meanwhile. */
@@ -237,6 +250,7 @@ export class UpManager extends TabbedPopups {
   }
 
   static setViewTop(panel: GPanel): void {
+    if (whereabouts.hasMovedOn) return;
     UpManager.removePanelData(panel);
     if (panel !== UpManager.m_pCurrentPanal) {
       UpManager.addPanel();
@@ -251,6 +265,7 @@ export class UpManager extends TabbedPopups {
 
   /** One level back. */
   static history(animate = true, refresh = true): void {
+    whereabouts.move();
     const panel = UpManager.m_pCurrentPanal;
     if (panel && UpManager.closing.has(panel)) return;
     early.TaskGuide?.hideArrow();
@@ -322,6 +337,7 @@ export class UpManager extends TabbedPopups {
     refresh: boolean,
   ): void {
     if (UpManager.m_pLastWord?.parent) return;
+    whereabouts.move();
     const current = UpManager.m_pCurrentPanal;
     if (animate && current && UpManager.closing.has(current)) return;
     const open = new Set(UpManager.stack);

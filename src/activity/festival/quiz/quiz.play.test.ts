@@ -127,7 +127,7 @@ test('after the quiz its own ranking is the last one, whatever was looked at in 
   expect(await best()).not.toEqual(yesterday);
 });
 
-test('a run that begins late leaves alone what the player has opened meanwhile', async () => {
+test('a run that begins late waits for the player who has gone elsewhere', async () => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.KnowCommand.OpenView);
   game.hold('GReqAnswerStart');
@@ -135,7 +135,7 @@ test('a run that begins late leaves alone what the player has opened meanwhile',
   await game.close();
   await game.open(lumo.SettingCommand.SETTING);
   await game.release('GReqAnswerStart');
-  await game.until(() => game.shows(lumo.KnowAnswerPanel));
-  lumo.UpManager.history(false);
-  expect(game.shows(lumo.SettingView)).toBe(true);
+  expect(game.view()).toBeInstanceOf(lumo.SettingView);
+  await game.open(lumo.KnowCommand.OpenView);
+  expect(game.shows(lumo.KnowAnswerPanel)).toBe(true);
 });

@@ -6,7 +6,6 @@ import type { GResGveFirstView, GResGveMyTeam, GResGveOnePKLog, GveDuellist } fr
 import type { GResGveRoleSingleBattleDetail } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
 import { request } from '../../../net/request.ts';
-import { ifStillHere } from '../../../ui/panel/ifStillHere.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { GVEData } from './GVEData.ts';
 
@@ -220,15 +219,15 @@ export class GVEModule {
   }
 
   static GReqGveOnePKLog(record_id: number) {
-    const show = ifStillHere((answer: GResGveOnePKLog) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer)));
+    const show = (answer: GResGveOnePKLog) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     return request(ConfigProto.GReqGveOnePKLog, { record_id }, show);
   }
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
-    const show = ifStillHere(({ battle }: GResGveRoleSingleBattleDetail) => {
+    const show = ({ battle }: GResGveRoleSingleBattleDetail) => {
       const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
       notify(lumo.ClanCommand.AthleticeVsView, replay);
-    });
+    };
     return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, show);
   }
 }

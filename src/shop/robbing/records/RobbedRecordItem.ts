@@ -3,7 +3,6 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResViewShopRobRecord, ShopDuelRecord } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
-import { ifStillHere } from '../../../ui/panel/ifStillHere.ts';
 import { PERCENT_PER_POINT } from '../terms.ts';
 import { FightRecordRow, type Story } from './FightRecordRow.ts';
 
@@ -37,9 +36,8 @@ export class RobbedRecordItem extends FightRecordRow<ShopDuelRecord> {
 
   protected override onClickSeeBtn(record_id: number): void {
     const id = this.kind === RobbedType.Hit ? ConfigProto.GReqViewShopStrikeRecord : ConfigProto.GReqViewShopRobRecord;
-    const replay = ifStillHere(({ battle }: GResViewShopRobRecord) =>
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true }),
-    );
+    const replay = ({ battle }: GResViewShopRobRecord) =>
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true });
     request(id, { record_id }, replay);
   }
 }

@@ -3,7 +3,6 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ExchangeCount, GResSeekNPCView } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
-import { ifStillHere } from '../../../../ui/panel/ifStillHere.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
 
@@ -53,15 +52,14 @@ export class ChristmasData {
 
   static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
     const place = { npc_id, map_type, x, y, server_id };
-    const open = ifStillHere(({ count, role_count, cd_time, day_buy_time }: GResSeekNPCView) =>
+    const open = ({ count, role_count, cd_time, day_buy_time }: GResSeekNPCView) =>
       notify(lumo.ActivityCommand.ChristmasWater, {
         ...place,
         remainCount: count,
         role_count,
         cd_time,
         day_buy_time,
-      }),
-    );
+      });
     return request(lumo.ConfigProto.GReqSeekNPCView, place, open);
   }
 

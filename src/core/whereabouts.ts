@@ -1,0 +1,37 @@
+import { taps } from '../engine/display/TouchInput.ts';
+
+/** The last tap with which the player has opened or closed a window. */
+let lastMove = 0;
+/** The last tap before the question whose answer is heard now. */
+let asked: number | null = null;
+
+/**
+ * Whether the player is still where he asked. A window that opens on an answer is not for somebody who has gone
+ * elsewhere meanwhile; what comes and goes by itself is no move of his.
+ */
+export const whereabouts = {
+  /** A window opens or closes. */
+  move(): void {
+    if (taps.isHeard) lastMove = taps.count;
+  },
+
+  /** Stands for this moment; what an answer asks for belongs to the first question. */
+  now(): number {
+    return asked ?? taps.count;
+  },
+
+  /** Takes a step on behalf of what was asked at that moment. */
+  onBehalfOf(moment: number, step: () => unknown): void {
+    const before = asked;
+    asked = moment;
+    try {
+      step();
+    } finally {
+      asked = before;
+    }
+  },
+
+  get hasMovedOn(): boolean {
+    return asked !== null && lastMove > asked;
+  },
+};
