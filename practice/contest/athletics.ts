@@ -47,7 +47,7 @@ export const frontierOf = (player: Player) => ({
 counts('pveWin', typesBeaten);
 
 export const athleticsShare = share('athletics', [], (player, { kind }) => {
-  if (kind === 'tycoon') athletics(player).beaten = 7;
+  athletics(player).beaten = { rival: 0, complete: 4, tycoon: 7 }[kind];
 });
 
 type Stages = Record<number, ClanGveEntry[] | undefined>;

@@ -70,7 +70,7 @@ export const fleetShare = share('fleet', [], (player, { kind }) => {
   launch(player, 3, { start_harbour: home, ...cargoFrom(player, home, 3) });
   launch(player, 5, cargoFrom(player, boatType(5).StartHarbour, 5));
   const { goods_id, goods_price } = cargoFrom(player, 12, 1);
-  const stock = { rid: player.role.rid, goods_id, goods_price, type: TradeGoodsType.TGT_SELLQUALITY, number: 800 };
+  const stock = { rid: player.role.rid, goods_id, goods_price, type: TradeGoodsType.TGT_SELLQUALITY, number: 80 };
   Object.assign(warehouse(player), { level: 2, list: [stock] });
   standing(player).friendly[home] = 260;
 });

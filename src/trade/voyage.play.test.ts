@@ -41,7 +41,7 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   const before = game.player.role.cash;
   await game.tap(goodsRow(game, game.view(lumo.TradePortView).itemList.items.findIndex(isWanted)).getButton());
   await game.close();
-  expect(row.m_pBar.value).toBe(20_000);
+  expect(row.m_pBar.value).toBe(200);
   await game.tap(row.ContentGroup);
   await game.tap(game.view(lumo.TradePortView).m_pButton);
   expect([16, 1].map((port) => view.portInView(port)!.Img_Hot.visible)).toEqual([true, false]);
@@ -76,7 +76,7 @@ test('a boat is bought, filled and sailed over the edge to a marked harbour, whi
   game.world.dice.load(NO_WINDFALL);
   await game.tap(goodsRow(game, 1).getButton());
   expect(lumo.RoleData.Cash).toBeGreaterThan(before);
-  expect([TradeData.port_list[16].friendly, TradeData.boat_list[6].goods_id]).toEqual([2000, 0]);
+  expect([TradeData.port_list[16].friendly, TradeData.boat_list[6].goods_id]).toEqual([200, 0]);
   const { ItemId } = lumo.Config.TradeHarbourShop[16];
   const items = itemCount(game.player, ItemId);
   await game.tap(text(106001));
@@ -121,7 +121,7 @@ test('the guide leads from the first boat to its first delivery, at a tenth of t
   const boat = boatOf(game.player, 1);
   const { goods_id, goods_cost, goods_num, goods_price, goodsOriginalPrice, travel_time_end, end_harbour } = boat;
   const boatAndFreight = table('TradeBoat')[0].NeedCash + (goods_price - goodsOriginalPrice) * goods_num;
-  expect([goods_num, cash - game.player.role.cash - boatAndFreight]).toEqual([500, goods_cost / 10]);
+  expect([goods_num, cash - game.player.role.cash - boatAndFreight]).toEqual([50, goods_cost / 10]);
 
   await followGuide(game, () => !lumo.GuidanceDialogue.isOpen);
   await game.wait(2500);
@@ -132,7 +132,7 @@ test('the guide leads from the first boat to its first delivery, at a tenth of t
   const { price } = bids.find((bid) => bid.goods_id === goods_id && bid.type === TradeGoodsType.TGT_PURCHASE)!;
   game.world.dice.load(NO_WINDFALL);
   await followGuide(game, () => game.requests.includes('GReqTradeBoatDeliverGoods'));
-  expect(game.player.role.cash - before).toBe(price * 50);
+  expect(game.player.role.cash - before).toBe(price * 5);
   await game.tap(game.view(lumo.TradeMapView).Img_Back);
   await followGuide(game, () => progress(game.player).claimed.includes(11001));
 });

@@ -33,7 +33,7 @@ async function watch(game: Game): Promise<void> {
 const frontier = () => [lumo.ClanInfo.PassedType, lumo.ClanInfo.PassedStage, lumo.ClanInfo.Times];
 
 test('from the activity tab, a won mission opens the next building', async () => {
-  const game = await asMember();
+  const game = await asMember((player) => (athletics(player).beaten = 0));
   lumo.ClanMudule.INFO_TAG = 3;
   await game.open(lumo.ClanCommand.ClanInfoSubView);
   await game.tap(game.row<ClanActivityItem>(game.view(lumo.ClanActivitySubView).activities.list, 2).grpBanner);

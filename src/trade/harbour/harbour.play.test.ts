@@ -39,8 +39,8 @@ test('goods are bought once, by the slider, and fly into the boat', async () => 
   const [{ price, goods_id }, cash] = [row.data, game.player.role.cash];
   await game.tap(row.getSlider());
   const count = row.getSlider().value;
-  expect(count).toBeGreaterThan(200);
-  expect(count).toBeLessThan(300);
+  expect(count).toBeGreaterThan(20);
+  expect(count).toBeLessThan(30);
   game.hold('GReqTradeBoatBuyGoods');
   await game.tap(row.getButton());
   await game.tap(row.getButton());
@@ -50,7 +50,7 @@ test('goods are bought once, by the slider, and fly into the boat', async () => 
   expect(sent(game, 'GReqTradeBoatBuyGoods')).toBe(1);
   expect(boatOf(game.player, 1)).toMatchObject({ goods_id, goods_num: count });
   expect(game.player.role.cash).toBe(cash - count * price!);
-  expect(firstRow(game, view, sell).data.goods_num).toBe(500 - count);
+  expect(firstRow(game, view, sell).data.goods_num).toBe(50 - count);
 });
 
 test('without a voyage left, the quantity chosen before the question is what is bought', async () => {
@@ -58,21 +58,22 @@ test('without a voyage left, the quantity chosen before the question is what is 
   const view = await berth(game, 1);
   await game.tap(firstRow(game, view, sell).getButton());
   await game.cancel();
-  firstRow(game, view, sell).getSlider().value = 70;
+  firstRow(game, view, sell).getSlider().value = 7;
   await game.tap(firstRow(game, view, sell).getButton());
   expect(await game.confirm()).toContain(text(104292));
-  expect(boatOf(game.player, 1).goods_num).toBe(70);
+  expect(boatOf(game.player, 1).goods_num).toBe(7);
 });
 
 test('a refused purchase or delivery leaves cargo and cash, and a second tap works', async () => {
-  const game = await atSea();
+  // So much that the customs look away afterwards.
+  const game = await atSea((player) => (boatOf(player, 3).goods_num = 2500));
   const cash = lumo.RoleData.Cash;
   let view = await berth(game, 1);
   game.refuse('GReqTradeBoatBuyGoods');
   await game.tap(firstRow(game, view, sell).getButton());
   expect([boat(1).goods_num, lumo.RoleData.Cash]).toEqual([0, cash]);
   await game.tap(firstRow(game, view, sell).getButton());
-  expect(boat(1).goods_num).toBe(500);
+  expect(boat(1).goods_num).toBe(50);
   await game.close();
 
   const spent = lumo.RoleData.Cash;
@@ -99,7 +100,7 @@ test('a double tap that sells the cargo does not buy what moves under the finger
   expect(boat(3).goods_num).toBe(0);
   await game.wait(500);
   await game.tap(finger);
-  expect(boat(3).goods_num).toBe(2500);
+  expect(boat(3).goods_num).toBe(100);
 });
 
 test('lawful cargo that nobody has taken yet was not seized', async () => {
@@ -107,7 +108,7 @@ test('lawful cargo that nobody has taken yet was not seized', async () => {
   game.hold('GReqTradeBoatDeliverGoods');
   lumo.TradeModule.ReqTradeBoatDeliverGoods(3, 10);
   await game.push('GResTradeBoatDeliverGoods', { boat_id: 3, good_state: 0 });
-  expect([boat(3).goods_num, game.toasts]).toEqual([2490, []]);
+  expect([boat(3).goods_num, game.toasts]).toEqual([90, []]);
 });
 
 test.each([
@@ -151,9 +152,9 @@ test('half a cargo is stored, the warehouse enlarged, and the goods loaded again
   await berth(game, 1);
   await game.tap(text(106301));
   const view = game.view(lumo.TradeStoreDetail);
-  firstRow(game, view, store).getSlider().value = 250;
+  firstRow(game, view, store).getSlider().value = 25;
   await game.tap(firstRow(game, view, store).getButton());
-  await game.until(() => game.read(view).includes('250/1,000'));
+  await game.until(() => game.read(view).includes('25/100'));
 
   const enlarge = async (): Promise<void> => {
     await game.tap(game.row<TradeGoodsItem>(view.itemList.list, 0).heading!.Img_Expand);
@@ -161,13 +162,13 @@ test('half a cargo is stored, the warehouse enlarged, and the goods loaded again
   };
   game.refuse('GReqTradeUpgradeStorehouse');
   await enlarge();
-  expect(game.read(view)).toContain('250/1,000');
+  expect(game.read(view)).toContain('25/100');
   await enlarge();
-  expect(game.read(view)).toContain('250/2,500');
+  expect(game.read(view)).toContain('25/250');
   expect(warehouse(game.player).level).toBe(2);
 
   await game.tap(firstRow(game, view, load).getButton());
-  expect([boat(1).goods_num, warehouse(game.player).list]).toEqual([500, []]);
+  expect([boat(1).goods_num, warehouse(game.player).list]).toEqual([50, []]);
   expect(game.read(view)).toContain(text(104383));
 });
 
@@ -186,10 +187,10 @@ test('what was done without an answer is neither lost nor paid for twice', async
   await game.tap(text(106301));
   const view = game.view(lumo.TradeStoreDetail);
   await unanswered('GReqTradeBoatUnloadGoods', firstRow(game, view, store).getButton());
-  expect(game.read(view)).toContain('500/1,000');
+  expect(game.read(view)).toContain('50/100');
   await game.open(lumo.TradeCommand.TRADE_STORE_UPGRADE);
   await unanswered('GReqTradeUpgradeStorehouse', game.view(lumo.TradeStoreUpgrade).Btn_Silver);
-  expect(game.read(view)).toContain('500/2,500');
+  expect(game.read(view)).toContain('50/250');
   await game.tap(text(106001));
   const shop = game.view(lumo.PortShopView);
   await unanswered('GReqExchangeItem', shop.ConfirmBtn);

@@ -98,17 +98,17 @@ test('cargo moves between boats and the warehouse alike on both sides, also when
   const { TradeData, TradeModule } = lumo;
   await openMap(game);
   const [{ goods_id, type, goods_price }] = TradeData.store_list;
-  TradeModule.ReqTradeBoatLoadGoods(1, goods_id, type, 300);
-  TradeModule.ReqTradeBoatLoadGoods(2, goods_id, type, 500);
+  TradeModule.ReqTradeBoatLoadGoods(1, goods_id, type, 30);
+  TradeModule.ReqTradeBoatLoadGoods(2, goods_id, type, 50);
   await game.wait(100);
-  expect([TradeData.store_list, TradeData.boat_list[1].goods_num]).toEqual([[], 300]);
-  expect(TradeData.boat_list[2]).toMatchObject({ goods_num: 500, goodsOriginalPrice: goods_price });
-  TradeModule.ReqTradeBoatUnloadGoods(1, 300, goods_id, type);
+  expect([TradeData.store_list, TradeData.boat_list[1].goods_num]).toEqual([[], 30]);
+  expect(TradeData.boat_list[2]).toMatchObject({ goods_num: 50, goodsOriginalPrice: goods_price });
+  TradeModule.ReqTradeBoatUnloadGoods(1, 30, goods_id, type);
   await game.wait(100);
   expect(TradeData.store_list).toEqual(warehouse(game.player).list);
   // This answer finds the map closed and its records gone.
   game.hold('GReqTradeBoatUnloadGoods');
-  TradeModule.ReqTradeBoatUnloadGoods(2, 100, goods_id, type);
+  TradeModule.ReqTradeBoatUnloadGoods(2, 10, goods_id, type);
   await game.tap(game.view(lumo.TradeMapView).Img_Back);
   await game.release('GReqTradeBoatUnloadGoods');
   expect(TradeData.GetMyBoatList()).toEqual([]);
