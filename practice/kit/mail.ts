@@ -18,7 +18,8 @@ export interface Letter {
   /** For the buttons of a question. */
   hidden?: Argument[];
   title?: string;
-  from?: Player;
+  /** A company, or somebody without one. */
+  from?: { role: Pick<Player['role'], 'rid' | 'nick' | 'head'> };
   goods?: GoodsCell;
   /** Lies in the clan's box. */
   isOfClan?: boolean;

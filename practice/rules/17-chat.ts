@@ -20,7 +20,7 @@ import { answerInPrivate, beginTalk } from '../social/talk.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
-    chat: { channel: ChatServerTypeConfig };
+    chat: { channel: ChatServerTypeConfig; said: string };
     /** A feature has posted a line for the player. */
     posted: { channel: ChatServerTypeConfig; said: string };
   }
@@ -55,7 +55,7 @@ on('GReqGroupChat', ({ type, chat_data, is_pushing }, player) => {
   admit(player, channel);
   const line = postLine(player, channel, wordsOf(chat_data), true);
   if (is_pushing) happened(player, 'posted', { channel, said: String(chat_data) });
-  else happened(player, 'chat', { channel });
+  else happened(player, 'chat', { channel, said: String(chat_data) });
   return line;
 });
 

@@ -146,7 +146,7 @@ export const LETTERS = {
   MFriendInvestmentReward: ['role', 'n'],
   MFriendGetInvest: ['role', 'n'],
   MInitEmail: ['welcome'],
-  MInverstFirstEmail: ['name', 'letter'],
+  MInverstFirstEmail: ['own', 'letter'],
   MFriendGive: ['role', 'item'],
   MFriendInvestFailReturn: ['role'],
   MClanMail: ['words'],

@@ -34,6 +34,8 @@ const SLOTS = {
   cash: () => [SUM],
 
   name: (_, other) => [other.role.nick],
+  /** Of whoever gets the letter. */
+  own: ({ role }) => [role.nick],
   shop: (player) => [[MsgRule.Building, shopType(player)]],
   staff: (player) => {
     const { family_name = 1, head = 1 } = company(player).staff.at(0) ?? {};
@@ -83,6 +85,9 @@ const SLOTS = {
   finalists: (player) => ['', '', ...eight((n) => [named('server.1'), ...nicks(player, n, 1)])],
 } satisfies Record<string, Write>;
 
+/** He has no company; his id only says that the letter is his own. */
+const INVESTOR: Letter['from'] = { role: { rid: 1, nick: '', head: 0 } };
+
 const anId = (): Argument[] => [1];
 
 /** What buttons and actions read. */
@@ -104,12 +109,17 @@ const HIDDEN: Partial<Record<SecretaryType, Write>> = {
   [SecretaryType.MGVEInvite]: anId,
 };
 
+function writerOf(type: SecretaryType, about: string, other: Player): Letter['from'] {
+  if (type === SecretaryType.MInverstFirstEmail) return INVESTOR;
+  return about === 'role' || type === SecretaryType.MFriendMail ? other : undefined;
+}
+
 /** `other` is whoever the message speaks of. */
 export function specimen(type: SecretaryType, player: Player, other = player.world.rivals[0]): Letter {
   const slots: readonly (keyof typeof SLOTS)[] = LETTERS[SecretaryType[type] as keyof typeof SecretaryType];
   return {
     detail: slots.flatMap((slot) => (SLOTS[slot] as Write)(player, other)),
     hidden: HIDDEN[type]?.(player, other),
-    from: slots[0] === 'role' || type === SecretaryType.MFriendMail ? other : undefined,
+    from: writerOf(type, slots[0], other),
   };
 }

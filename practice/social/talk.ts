@@ -19,7 +19,7 @@ import {
 import { unsaid } from './unsaid.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
-const SAYINGS = { line: 30, ours: 8, far: 7, reply: 4, past: 12 };
+const SAYINGS = { line: 30, ours: 8, far: 7, reply: 4, puzzled: 8, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
@@ -98,19 +98,32 @@ rivalsAct('small-talk', 30, (rival, player) => {
   else postLine(rival, WORLD, saying(world, 'line'));
 });
 
-const answerInPublic = due('chat-answer', (player, { channel }: { channel: ChatServerTypeConfig }) => {
+/** A question mark, or the words that ask without one. */
+const ASKS = /[?？]|吗|呢|怎么|什么|哪|为何|几点|多少|谁|^(how|where|what|why|who|when|which)\b/i;
+
+/** Nobody here knows much, but a question is never taken for a remark. */
+export const replyTo = (said: string): 'puzzled' | 'reply' => (ASKS.test(said) ? 'puzzled' : 'reply');
+
+interface Remark {
+  channel: ChatServerTypeConfig;
+  said: string;
+}
+
+const answerInPublic = due('chat-answer', (player, { channel, said }: Remark) => {
   const { world } = player;
   const listeners = channel === WORLD || channel === Cross ? world.rivals : fellowsOf(player, channel, world.rivals);
-  if (listeners.length) postLine(world.dice.pick(listeners), channel, saying(world, 'reply'));
+  if (listeners.length) postLine(world.dice.pick(listeners), channel, saying(world, replyTo(said)));
 });
 
-when('chat', (player, { channel }) => {
-  if (player.world.isLively) answerInPublic.after(player, player.world.dice.between(2, 5), { channel });
+when('chat', (player, { channel, said }) => {
+  if (player.world.isLively) answerInPublic.after(player, player.world.dice.between(2, 5), { channel, said });
 });
 
 export const answerInPrivate = due('private-answer', (player, { rid }: { rid: number }) => {
   const rival = player.world.playerOf(rid) ?? null;
   if (!rival) return whisper(null, player, named('chat.masterAnswers'));
-  const heard = (conversations(player).with[rid] ?? []).map(({ chat_data }) => chat_data).reverse();
-  whisper(rival, player, saying(player.world, 'reply', heard));
+  const talk = conversations(player).with[rid] ?? [];
+  const asked = talk.find((line) => line.rid === player.role.rid)?.chat_data ?? '';
+  const heard = talk.map(({ chat_data }) => chat_data).reverse();
+  whisper(rival, player, saying(player.world, replyTo(asked), heard));
 });

@@ -13,6 +13,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
+import { senderOf } from './sender.ts';
 import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
 
 const T = SecretaryType;
@@ -44,6 +45,13 @@ async function scrollToEnd(game: Playing): Promise<void> {
     await game.drag(scroller, { by: { y: -200 } });
   }
 }
+
+test('the old investor calls the company by its own name, and has his own face', async () => {
+  const game = await play();
+  const letter = await open(game, T.MInverstFirstEmail);
+  expect(letter.Message.text).toContain(game.player.role.nick);
+  expect(senderOf(letter.data).portrait).toBe('FRoleHead_SecretaryHead99_png');
+});
 
 test('a robbed shop lights the dot, and its reminder leads there', async () => {
   const game = await play({ given: (player) => (inbox(player).mails = []) });
