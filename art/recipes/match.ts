@@ -1,7 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { path, rect, type Svg } from '../paint/svg.ts';
-import { inner, iconPicture } from '../paint/widgets.ts';
+import { iconPicture, inner, pill } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const bubble = (): Svg =>
@@ -11,6 +11,7 @@ const bubble = (): Svg =>
 /** What both team matches show. */
 export const teamMatch = pictures('FTeamMatch', {
   FTeamMatch_Bubble_png: picture(80, 64, bubble, { grid: inner(80, 64, 24, 24) }),
+  FTeamMatch_Own_png: pill(60, 28, palette.yellow),
   FTeamMatch_Send_png: picture(48, 48, () => path('M4 6 L45 24 L4 42 L9 27 L28 24 L9 21 Z', '#ffffff')),
   FTeamMatch_Cup_png: picture(170, 170, () => icon('trophy', 14, 6, 128) + icon('locked-with-key', 92, 92, 70)),
   FTeamMatch_Crown_png: picture(170, 170, () => icon('trophy', 14, 6, 128) + icon('triangular-flag', 92, 88, 74)),

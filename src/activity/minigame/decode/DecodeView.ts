@@ -382,6 +382,9 @@ export class DecodeView extends MatchView {
     this.img_result.source = win ? 'DecodeGame_WIN_png' : 'DecodeGame_LOSE_png';
     this.img_result.visible = true;
     this.lbl_outcome.text = text(win ? 'teamWar.won' : 'teamWar.lost');
+    const { Activity_Decode_Win_Reward: won, Activity_Decode_Lose_Reward: lost } = lumo.Config.SystemStr;
+    const played = lumo.DecodeModule.activity_data?.join_times ?? 0;
+    this.tellReward((win ? won : lost)?.Value, played, this.setting('Decode_Get_Reward_Times'));
     lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DecodeNumber]);
   }
 

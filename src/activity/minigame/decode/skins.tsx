@@ -53,6 +53,7 @@ export const DecodeSkin = skin<DecodeView>(
               <Image source="DecodeGame_Plate_png" {...fill} />
               {range('range_up_title', 'range_up')}
             </Group>
+            <Small text={text('match.theirs')} x={0} y={82} width={146} textAlign="center" touchEnabled={false} />
             <Label
               part="lbl_rules"
               size={23}
@@ -96,6 +97,16 @@ export const DecodeSkin = skin<DecodeView>(
               {wheel(3)}
             </Group>
             <Image source="DecodeGame_Shade_png" x={WHEEL.x - 6} y={WHEEL.y} touchEnabled={false} />
+            <Label
+              text={text('match.ours')}
+              {...engraved}
+              size={20}
+              x={100}
+              y={512}
+              width={104}
+              textAlign="right"
+              touchEnabled={false}
+            />
             <Group x={216} y={491} width={200} height={68} touchEnabled={false}>
               {range('range_down_title', 'range_down')}
             </Group>

@@ -98,6 +98,10 @@ export class DelimitLandView extends LandBoard {
   /** Both totals again: the strips with the scores make room for the result. */
   declare total_b: Label;
   declare total_a: Label;
+  declare own_a: Group;
+  declare own_b: Group;
+  declare own_total_a: Group;
+  declare own_total_b: Group;
   declare small_num: Label;
   declare small_score: Label;
   declare large_num: Label;
@@ -138,6 +142,7 @@ export class DelimitLandView extends LandBoard {
   private next_open_time = 0;
   private returnsItself = false;
   private settledAt = NONE;
+  private tellsReward = (): void => {};
   private holdsGains = false;
   private small_up: MatchRoleItem[] = [];
   private small_down: MatchRoleItem[] = [];
@@ -242,6 +247,7 @@ export class DelimitLandView extends LandBoard {
     this.clearCut();
     this.lockDecodeLock(true);
     this.showScores([0, 0, 0, 0]);
+    this.markOwnTeam(null);
     this.delimitLand_time.text = '0';
     this.lbl_delimitLand_time.text = text('delimit.invites');
   }
@@ -359,7 +365,13 @@ export class DelimitLandView extends LandBoard {
     const [a, b] = [room.team_a?.players ?? [], room.team_b?.players ?? []];
     this.is_team_a = a.some((player) => this.isMe(player));
     [this.my_team, this.opponent_team] = this.is_team_a ? [a, b] : [b, a];
+    this.markOwnTeam(this.is_team_a ? 'a' : 'b');
     this.updateDelimitLandRoleInfo(a, b);
+  }
+
+  private markOwnTeam(own: 'a' | 'b' | null): void {
+    for (const team of ['a', 'b'] as const)
+      this[`own_${team}`].visible = this[`own_total_${team}`].visible = team === own;
   }
 
   /** Team B sits above, whichever team the player is in. */
@@ -514,6 +526,7 @@ export class DelimitLandView extends LandBoard {
     this.returnsItself = true;
     this.settledAt = this.now;
     this.releaseGains();
+    this.tellsReward();
   }
 
   private onSettle({ room_info, win }: GResActivityDelimitSettle): void {
@@ -523,6 +536,9 @@ export class DelimitLandView extends LandBoard {
       if (room_info.info.length) this.updateScore(room_info.info);
     }
     this.setSettleData(win === true);
+    const { Activity_Enclosure_Win_Reward: won, Activity_Enclosure_Lose_Reward: lost } = lumo.Config.SystemStr;
+    const played = lumo.DelimitLandData.activity_data?.join_times ?? 0;
+    this.tellsReward = () => this.tellReward((win ? won : lost)?.Value, played, this.setting('Get_Reward_Times'));
     lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]);
     this.setButtonState(DelimitLandState_Enum.ReMatch);
   }

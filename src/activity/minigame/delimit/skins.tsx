@@ -21,14 +21,30 @@ const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 
 export const DelimitLandSkin = skin<DelimitLandView>(
   ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
+    const own = (part: 'own_a' | 'own_b' | 'own_total_a' | 'own_total_b', y: number) => (
+      <Group part={part} x={6} y={y} width={48} height={26} visible={false}>
+        <Image source="FTeamMatch_Own_png" {...fill} />
+        <Label
+          text={text('match.you')}
+          size={18}
+          bold
+          textColor={colours.onYellow}
+          {...fill}
+          textAlign="center"
+          verticalAlign="middle"
+        />
+      </Group>
+    );
     const score = (
       total: 'other_totle_score' | 'totle_score',
       latest: 'other_round_score' | 'round_score',
+      mark: 'own_a' | 'own_b',
       x: number,
       tint: number,
     ) => (
       <Group x={x} width={236} height={72}>
         <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
+        {own(mark, 37)}
         <Label part={total} {...outlined} size={25} left={12} right={12} y={6} textAlign="center" fit="shrink" />
         <Label
           part={latest}
@@ -94,15 +110,16 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         />
       </Group>
     );
-    const total = (part: 'total_a' | 'total_b', x: number, tint: number) => (
+    const total = (part: 'total_a' | 'total_b', mark: 'own_total_a' | 'own_total_b', x: number, tint: number) => (
       <Group x={x} y={6} width={320} height={64}>
         <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
+        {own(mark, 17)}
         <Label
           part={part}
           {...outlined}
           size={28}
-          left={16}
-          right={16}
+          left={60}
+          right={60}
           verticalCenter={0}
           textAlign="center"
           fit="shrink"
@@ -134,8 +151,8 @@ export const DelimitLandSkin = skin<DelimitLandView>(
     );
     const columns = (x: number) => (
       <Group x={x} y={474} width={310} height={28}>
-        <Small text={text('delimit.ours')} x={62} width={116} textAlign="center" fit="shrink" />
-        <Small text={text('delimit.theirs')} x={184} width={112} textAlign="center" fit="shrink" />
+        <Small text={text('match.ours')} x={62} width={116} textAlign="center" fit="shrink" />
+        <Small text={text('match.theirs')} x={184} width={112} textAlign="center" fit="shrink" />
       </Group>
     );
     return (
@@ -143,7 +160,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         <Group width={WIDTH} height={916}>
           <Group y={STAGE.y} width={WIDTH} height={STAGE.height}>
             <Group part="group_game_info" width={WIDTH} height={162} touchEnabled={false}>
-              {score('totle_score', 'round_score', 0, BLUE)}
+              {score('totle_score', 'round_score', 'own_a', 0, BLUE)}
               <Group x={246} width={160} height={72}>
                 <Image source="FDelimit_Clock_png" {...fill} />
                 <Label
@@ -156,7 +173,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                   verticalAlign="middle"
                 />
               </Group>
-              {score('other_totle_score', 'other_round_score', 416, RED)}
+              {score('other_totle_score', 'other_round_score', 'own_b', 416, RED)}
               <Heading
                 part="lbl_delimitLand_time"
                 left={0}
@@ -182,8 +199,8 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             </Group>
 
             <Group part="group_score" width={WIDTH} height={694} visible={false} touchEnabled={false}>
-              {total('total_a', 1, BLUE)}
-              {total('total_b', 331, RED)}
+              {total('total_a', 'own_total_a', 1, BLUE)}
+              {total('total_b', 'own_total_b', 331, RED)}
               <Row gap={10} left={1} right={1} top={548}>
                 {brought('FDelimit_House1_png', 'small_num', 'small_score')}
                 {brought('FDelimit_House2_png', 'large_num', 'large_score')}
@@ -279,12 +296,12 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             ))}
             {team('group_roles_OtherUp', 'OtherteamNum', 346, {
               ground: 'FCommon_Inset_png',
-              caption: 'delimit.theirs',
+              caption: 'match.theirs',
               colour: colours.unmet,
             })}
             {team('group_roles_MyDown', 'MyteamNum', 224, {
               ground: 'FCommon_ListItemBg2_png',
-              caption: 'delimit.ours',
+              caption: 'match.ours',
               colour: colours.met,
             })}
             <Group x={126} y={8} width={400} height={200}>

@@ -31,6 +31,7 @@ export abstract class MatchRoleItem extends CComponent {
   declare lbl_number: Label;
   declare group_chat: Group;
   declare lbl_content: Label;
+  declare own_mark: Group;
 
   rid = 0;
   seat: string | number = '';
@@ -51,6 +52,7 @@ export abstract class MatchRoleItem extends CComponent {
     this.group_chat.visible = false;
     this.chat_time = 0;
     this.setSelected(false);
+    this.highlightName(false);
     Object.assign(this.lbl_name, FREE_NAME);
   }
 
@@ -77,6 +79,7 @@ export abstract class MatchRoleItem extends CComponent {
 
   highlightName(isOwn: boolean): void {
     Object.assign(this.lbl_name, isOwn ? OWN_NAME : NAME);
+    this.own_mark.visible = isOwn;
   }
 
   setDecodeNumberText(guess: string): void {

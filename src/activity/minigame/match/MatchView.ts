@@ -5,6 +5,7 @@ import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { PopUpComponent } from '../../../ui/panel/PopUpComponent.ts';
+import { matchRewards } from './MatchRewardItem.ts';
 import type { MatchPlayer, MatchRoleItem } from './MatchRoleItem.ts';
 import { TEAM } from './seats.ts';
 
@@ -80,6 +81,16 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
 
   protected isMe({ rid }: { rid: number }): boolean {
     return Number(rid) === Number(lumo.RoleData.RoleID);
+  }
+
+  /** What the match brings, but for its surprise; nothing once the day's rewards are used up. */
+  protected tellReward(cell: unknown, playedBefore: number, rewarded: number): void {
+    if (playedBefore >= rewarded) return;
+    const words = matchRewards(cell).map(
+      ({ type, typeId, value }) =>
+        `${lumo.IconHelper.ActivityRewardName(type, typeId)}×${lumo.Utils.ConvertNumberCommon(value)}`,
+    );
+    lumo.MessageTip.AddMessageInfo(text('match.brings', words.join(text('match.and'))));
   }
 
   // ── Waiting for a match ────────────────────────────────────────────────────────────────────────────────────────
