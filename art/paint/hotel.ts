@@ -120,6 +120,22 @@ const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
     scale,
   );
 
+const desk = (x: number, y: number): Svg =>
+  at(
+    x,
+    y,
+    ellipse(0, 2, 150, 16, '#5a3a20', faint(0.18)) +
+      icon('laptop', -44, -176, 88) +
+      icon('card-file-box', -126, -158, 62) +
+      icon('telephone', 62, -152, 54) +
+      rect(-128, -92, 256, 92, WOOD, 8) +
+      rect(-112, -74, 100, 58, shade(WOOD, 1.14), 6) +
+      rect(12, -74, 100, 58, shade(WOOD, 1.14), 6) +
+      rect(-76, -48, 28, 6, GOLD, 3) +
+      rect(48, -48, 28, 6, GOLD, 3) +
+      rect(-142, -106, 284, 18, shade(WOOD, 1.3), 8),
+  );
+
 const pottedPalm = (x: number, y: number, size: number): Svg =>
   ellipse(x, y, size * 0.24, size * 0.05, '#5a3a20', faint(0.2)) +
   icon('palm-tree', x - size * 0.5, y - size * 1.12, size) +
@@ -298,7 +314,7 @@ export const plazaGate = (): Svg =>
 export const exitMat = (): Svg =>
   circle(118, 54, 46, GOLD) + circle(118, 52, 39, '#ffffff') + path('M107 28h22v24h16l-27 28l-27 -28h16Z', TEAL);
 
-/** The suite, seen towards its window. The floor begins `floor` above the lower edge. */
+/** The secretaries' office, seen towards its window. The floor begins `floor` above the lower edge. */
 export function suiteRoom(width: number, height: number, floor: number): Svg {
   const [base, left, pane] = [height - floor, 70, width - 140];
   const drape = (x: number, side: number): Svg =>
@@ -345,6 +361,6 @@ export function suiteRoom(width: number, height: number, floor: number): Svg {
       drape(0, 1) +
       drape(width, -1) +
       rect(0, 0, width, 20, GOLD) +
-      sofa(width * 0.72, base + 30, '#f3e6cf', 1.1),
+      desk(width * 0.72, base + 40),
   );
 }

@@ -1,4 +1,4 @@
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
 import { edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, times, wash, WINE, WOOD } from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
@@ -67,40 +67,38 @@ export const island = pictures(
 
 // ── The suite ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
-const SECRETARIES: (Person & { flower: string; sky: string })[] = [
-  { cut: 2, hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, flower: 'blossom', sky: '#a9d4f5' },
-  { cut: 3, hair: '#a8482c', suit: TEAL, wear: 'open', eyes: '#2f7f6a', flower: 'spiral-shell', sky: '#a5e6dd' },
-  { cut: 4, hair: '#6b4026', skin: '#e9b48c', suit: '#f08a3c', wear: 'blouse', flower: 'hibiscus', sky: '#ffe2a6' },
+const SECRETARIES: (Person & { sky: string })[] = [
+  { woman: true, cut: 2, hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, sky: '#a9d4f5' },
+  { cut: 1, hair: '#7a3f28', skin: '#f0c09a', suit: TEAL, wear: 'tie', tie: GOLD, beard: true, sky: '#a5e6dd' },
   {
-    cut: 1,
-    hair: '#e0b866',
-    suit: '#6a4fa0',
-    wear: 'knit',
+    woman: true,
+    cut: 3,
+    hair: '#6b4026',
+    skin: '#e9b48c',
+    suit: '#b8562c',
+    wear: 'scarf',
     tie: MARBLE,
-    glasses: true,
-    flower: 'rosette',
-    sky: '#d6c8f5',
+    sky: '#ffe2a6',
   },
-  { cut: 0, hair: '#3a3566', suit: '#e06a93', wear: 'bow', tie: '#ffffff', flower: 'star', sky: '#ffd0de' },
+  { woman: true, cut: 1, hair: '#e0b866', suit: '#6a4fa0', wear: 'knit', tie: MARBLE, glasses: true, sky: '#d6c8f5' },
+  { cut: 3, hair: '#2c2f52', skin: '#c98d62', suit: '#9c3f5f', wear: 'vest', tie: GOLD, sky: '#ffd0de' },
 ];
 
 const TILTS = [0, -2.5, 2.5];
 const moods = [
   (): Svg => '',
   (): Svg => icon('sparkles', 22, 70, 66),
-  (): Svg => icon('two-hearts', 14, 64, 76) + icon('sparkling-heart', 296, 210, 46),
+  (): Svg => icon('glowing-star', 18, 66, 70) + icon('sparkles', 290, 200, 52),
 ];
 
-/** At rest, cheerful, or fond. She leans about her waist, which lies below the picture's edge. */
+/** At rest, cheerful, or proud of the house. All wear its golden name plate. */
 function secretary(type: number, pose = 0): Svg {
-  const who = SECRETARIES[type - 1];
-  const figure =
-    person({ ...who, woman: true, laughs: pose > 0 }) + icon(who.flower, 212, 62, 54) + rect(236, 372, 44, 15, GOLD, 4);
+  const figure = person({ ...SECRETARIES[type - 1], laughs: pose > 0 }) + rect(236, 372, 44, 15, GOLD, 4);
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-const silhouette = (drawing: Svg): Svg =>
-  drawing.replace(/#[0-9a-f]{6}\b/gi, '#2b3d58').replace(/"(white|black)"/g, '"#2b3d58"');
+/** Whoever is not employed yet stands a little in the shade. */
+const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#8fa5b8', 0.45));
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
@@ -112,9 +110,9 @@ export const secretaries = pictures(
       `SecretaryType_${type}_${pose}_png`,
       picture(360, 440, () => secretary(type, pose), { alone: true }),
     ]),
-    [`SecretaryType_${type}_Black_png`, picture(360, 440, () => silhouette(secretary(type)), { alone: true })],
+    [`SecretaryType_${type}_Black_png`, picture(360, 440, () => waiting(secretary(type)), { alone: true })],
     [`SecretaryHead_${type}_png`, head(SECRETARIES[type - 1].sky, () => secretary(type))],
-    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => silhouette(secretary(type)))],
+    [`SecretaryHead_${type}_Black_png`, head('#b7c7d4', () => waiting(secretary(type)))],
     [
       `SecretaryEmployType_${type}_png`,
       picture(
