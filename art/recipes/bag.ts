@@ -88,11 +88,7 @@ export const bagItems = pictures('BagItems', {
     item('ledger', 'thumbs-up'),
     item('clipboard', 'raised-fist'),
   ]),
-  ...from(9022, [
-    ticket(green, 'office-worker'),
-    ticket(blue, 'woman-office-worker'),
-    ticket(violet, 'person-in-tuxedo'),
-  ]),
+  ...from(9022, [ticket(orange, 'newspaper'), ticket(blue, 'woman-office-worker'), ticket(violet, 'person-in-tuxedo')]),
   ...from(9030, [
     deed('#c98a4b', 'house-with-garden'),
     deed(green, 'national-park'),

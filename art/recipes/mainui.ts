@@ -85,6 +85,26 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_TaskBg_png: field('#ffffff', 16, { opacity: 0.94 }),
   FMainUI_TopShade_png: shadeStrip(0.8, 0),
   FMainUI_BottomShade_png: shadeStrip(0, 0.85),
+  FMainUI_Activities_png: roundButton(56, blue, () =>
+    [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
+  ),
+  FMainUI_PutAway_png: roundButton(
+    56,
+    blue,
+    sign(
+      56,
+      '#ffffff',
+      7,
+      [
+        [-0.16, -0.16],
+        [0.16, 0.16],
+      ],
+      [
+        [0.16, -0.16],
+        [-0.16, 0.16],
+      ],
+    ),
+  ),
   FMainUI_LeftArrow_png: roundButton(
     56,
     blue,

@@ -27,13 +27,16 @@ const line = (colour: string, width: number) => ({
 });
 
 /** A bolt of silk, with its end hanging down. */
+/** A length of cloth that hangs from a rail in soft folds. */
 const silk = (): Svg =>
-  path('M13 30H63V66Q57 73 50.5 66T38 66T25.5 66T13 66z', '#e9557c') +
-  path('M25 34V60M38 34V60M51 34V60', 'none', { ...line('#f7a3b8', 3), 'stroke-dasharray': '1 9' }) +
-  rect(8, 14, 62, 24, '#c93a63', 12) +
-  path('M16 20H58', 'none', line('#f07f9d', 4)) +
-  ellipse(68, 26, 8, 12, '#f7a3b8') +
-  ellipse(68, 26, 3.5, 6, '#c98a3c');
+  path('M14 17H72V63Q67 76 60 65Q53 78 45 66Q38 79 30 66Q21 77 14 62z', '#e9557c') +
+  path('M30 18Q36 44 30 66Q21 77 14 62V17zM60 18Q66 42 60 65Q53 78 45 66Q51 42 46 18z', '#c93a63') +
+  path('M21 20Q25 42 21 62M38 20Q42 44 38 66M67 20Q71 40 66 60', 'none', line('#f9a9bd', 3)) +
+  path('M10 15Q24 38 43 30T76 15z', '#f58aa6') +
+  path('M16 19Q28 32 44 24T70 17', 'none', line('#ffd3de', 2.5)) +
+  rect(5, 10, 76, 7, '#a8703f', 3.5) +
+  circle(6, 13.5, 5, palette.yellow) +
+  circle(80, 13.5, 5, palette.yellow);
 
 // prettier-ignore
 const GOODS = [

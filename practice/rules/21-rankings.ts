@@ -1,8 +1,9 @@
+import { homeOf } from '../activity/collectLovers.ts';
 import { clanLevelOf } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { islandIncomeOf } from '../islands/income.ts';
-import { dayOf, diceFor, named, on, type Player, ranking, table } from '../kit/index.ts';
+import { dayOf, diceFor, on, type Player, ranking, table } from '../kit/index.ts';
 import { deriveShops } from '../shop/shops.ts';
 
 const sum = (figures: number[]): number => figures.reduce((total, figure) => total + figure, 0);
@@ -16,10 +17,15 @@ function rowOf(player: Player, rank: number, list: string) {
 
 const faceOf = ({ role }: Player) => ({ company_level: role.company_level, head: role.head });
 
-on('GReqWorldTopRole', (_, __, world) => ({
+on('GReqWorldTopRole', (_, viewer, world) => ({
   list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => {
     const { rank_change, ...row } = rowOf(player, rank, 'world');
-    return { ...row, ...faceOf(player), last_rank: rank + rank_change, server_name: named('rankServer') };
+    return {
+      ...row,
+      ...faceOf(player),
+      last_rank: rank + rank_change,
+      server_name: homeOf(player, viewer).server_name,
+    };
   }),
 }));
 

@@ -19,7 +19,7 @@ journey('travels to another district, and is back at the same place after a relo
   const [home] = await whereabouts(page);
 
   await player.tap('ToolBarPanel.MapBtn');
-  await player.read('MapArea', /开发区/);
+  await player.read('MapArea', /新城区/);
   await player.tap('MapArea.DevelopmentArea');
   await expect.poll(() => whereabouts(page).then(([map]) => map), { timeout: 20_000 }).toBe(3);
   expect(home).not.toBe(3);

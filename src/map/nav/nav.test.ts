@@ -136,8 +136,8 @@ test('the servers of a district tell what the player has there', () => {
   const view: MapServerSelect = open(new lumo.MapServerSelect(3));
   const rows = view.serverList.dataSource!;
   expect([0, 1].map((n) => rows.getItemAt(n))).toEqual([
-    { text: '开发区1服', server_id: 1, landCount: 0, wealth: 0 },
-    { text: '开发区8服', server_id: 8, landCount: 1, wealth: 55 },
+    { text: '新城区1服', server_id: 1, landCount: 0, wealth: 0 },
+    { text: '新城区8服', server_id: 8, landCount: 1, wealth: 55 },
   ]);
   game.tap(view.serverList.rowAt(1)!);
   expect(enterRequests()).toEqual([[3, 8]]);

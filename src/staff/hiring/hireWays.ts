@@ -12,7 +12,7 @@ export type HireWay = Row<'StaffRecruitCost'>;
 export function priceOf({ TypeId, NeedCash, NeedGold }: HireWay): Price {
   const ticket = hireTicketOf(TypeId);
   const have = lumo.BagData.GetNum(ticket);
-  if (have > 0) return { icon: lumo.IconHelper.getItemIcon(ticket), amount: 1, have };
+  if (have > 0) return { icon: lumo.IconHelper.getItemIcon(ticket), amount: 1 };
   const reason = MoneyEvent.StaffHire;
   if (NeedGold > 0) return { money: MoneyTypeConfig.MTC_GOLD, amount: NeedGold, reason };
   return { money: MoneyTypeConfig.MTC_CASH, amount: NeedCash, reason };

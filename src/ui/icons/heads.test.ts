@@ -58,7 +58,7 @@ test.each([
 
 test('the background fits the name of the place', () => {
   const { tip } = tapTip({ map: 3 });
-  expect(tip.m_pLocationLbl.text).toBe('开发区（5，6）');
+  expect(tip.m_pLocationLbl.text).toBe('新城区（5，6）');
   expect([tip.width, tip.m_pBg.width]).toEqual([tip.m_pLocationLbl.width + 55, tip.m_pLocationLbl.width + 55]);
 });
 
