@@ -68,6 +68,12 @@ export class HallowmasGhost extends ClaimScene {
     this.showHits();
   }
 
+  override StartEffect(): void {
+    super.StartEffect();
+    // The celebration before this one may have let go of them.
+    hold('items', 'coins');
+  }
+
   private showTime(): void {
     const [tens, units] = this.grp_sec.children as Image[];
     tens.visible = this.time > 9;

@@ -83,13 +83,15 @@ export class StockModule {
   // ── Trading ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   /** `buy_time` names the price point that was quoted. */
-  static buy(stock_id: number, buy_time: number, buy_number: number, heldBefore: number) {
+  static buy(stock_id: number, buy_time: number, buy_number: number) {
     return request(
       ConfigProto.GReqStockBuy,
       { stock_id, buy_time, buy_number },
       {
         answered: (answer) => {
-          StockData.LeftTimes -= answer.hold_number - heldBefore;
+          // By now: when this was asked for, a sale may still have been on its way.
+          const before = StockData.getStockInfo(stock_id)?.hold_number ?? answer.hold_number - buy_number;
+          StockData.LeftTimes -= answer.hold_number - before;
           const detail = lumo.RoleData.RoleDetail;
           if (detail && StockData.isSpecial()) detail.first_buy_stockid ||= stock_id;
           this.takeHolding(stock_id, answer);

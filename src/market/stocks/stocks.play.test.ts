@@ -72,6 +72,29 @@ test('one purchase is sent for each quote, even if it is refused', async () => {
   expect(view.HoldText.text).toBe('10');
 });
 
+test('a purchase counts by itself, also while a sale is on its way', async () => {
+  const game = await play();
+  await game.open(lumo.StockCommand.StockView, STOCK);
+  const view = game.view(lumo.StockView);
+  const quoted = () => view.stockData!.stocks.at(-1)!.date_time;
+  await game.wait(800);
+  view.SliderBuy.setValue(100, true);
+  await game.tap(view.BuyBtn);
+  const first = quoted();
+  await game.until(() => quoted() > first);
+  game.hold('GReqStockSell');
+  game.hold('GReqStockBuy');
+  view.SliderSell.setValue(50, true);
+  await game.tap(view.SellBtn);
+  view.SliderBuy.setValue(10, true);
+  await game.tap(view.BuyBtn);
+  await game.release('GReqStockSell');
+  const celebrate = vi.spyOn(lumo.EffectManager, 'startupEffect');
+  await game.release('GReqStockBuy');
+  expect(celebrate.mock.lastCall?.[1]).toMatchObject({ stock_id: STOCK, buy_number: 10 });
+  expect([view.HoldText.text, lumo.StockData.LeftTimes]).toEqual(['60', quotaOf(game.player).left_times]);
+});
+
 test('the chart holds no more after an hour than after a minute', async () => {
   const game = await play();
   await game.open(lumo.StockCommand.StockView, 9);

@@ -247,7 +247,7 @@ export class StockView extends BasePanel<number> {
   }
 
   private buy(): void {
-    const { stock_id, held } = this;
+    const { stock_id } = this;
     const quote = this.quoteFor('buy');
     const units = this.SliderBuy.getValue();
     if (!quote) return;
@@ -256,9 +256,9 @@ export class StockView extends BasePanel<number> {
     if (this.buy_times.get(stock_id) === quote.date_time) return refuse(REFUSAL.sameQuote);
     if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, units * quote.price, MoneyEvent.BuyStock)) return;
     this.buy_times.set(stock_id, quote.date_time);
-    StockModule.buy(stock_id, quote.date_time, units, held).for(this, {
+    StockModule.buy(stock_id, quote.date_time, units).for(this, {
       answered: (answer) => {
-        lumo.EffectManager.startupEffect(IEffectType.StockBuy, { ...answer, buy_number: answer.hold_number - held });
+        lumo.EffectManager.startupEffect(IEffectType.StockBuy, { stock_id, buy_number: units });
         if (stock_id === this.stock_id) this.ResStockBuy(answer);
       },
       failed: () => (this.lastTap.buy = -Infinity),
