@@ -61,6 +61,14 @@ test('a payment marks only the super-value pack that was ordered', async () => {
   await game.until(() => lumo.ConfigBuyGift.getStateByStage(1) === 2);
   await game.tap(view.m_comBtn);
   expect([lumo.ConfigBuyGift.m_giftStates.slice(1), view.m_comBtn.gray]).toEqual([[3, 0, 0, 0], true]);
+
+  await game.tap(view.m_pListView.rowAt(1));
+  await game.tap(view.m_comBtn);
+  await game.until(() => lumo.ConfigBuyGift.getStateByStage(2) === 2);
+  game.loseAnswer('GReqReceiveGift');
+  await game.tap(view.m_comBtn);
+  await game.wait(11_000);
+  expect([lumo.ConfigBuyGift.m_giftStates.slice(1), view.m_comBtn.gray]).toEqual([[3, 3, 0, 0], true]);
 });
 
 test('only one of the first servers has rankings and goals, and reached goals are paid and listed last', async () => {

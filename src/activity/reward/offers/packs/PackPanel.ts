@@ -89,6 +89,9 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     if (state !== PackState.bought) return this.order(stage);
     if (!hasRoomFor(ConfigBuyGift.getGiftById(stage)?.Content)) return;
     const fields = { type: IGoldType.gift, sub_type: stage };
-    request(ConfigProto.GReqReceiveGift, fields, () => this.received(stage));
+    request(ConfigProto.GReqReceiveGift, fields, {
+      answered: () => this.received(stage),
+      reads: () => ConfigBuyGift.requestGifList(),
+    });
   }
 }
