@@ -86,7 +86,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     const { packStage: stage, packState: state } = this;
     if (state === PackState.received) return;
     const { ConfigBuyGift } = lumo;
-    if (state !== PackState.bought) return this.order(stage);
+    if (state === PackState.open) return this.order(stage);
     if (!hasRoomFor(ConfigBuyGift.getGiftById(stage)?.Content)) return;
     const fields = { type: IGoldType.gift, sub_type: stage };
     request(ConfigProto.GReqReceiveGift, fields, {
