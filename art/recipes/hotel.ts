@@ -152,7 +152,7 @@ export const suite = pictures(
     FSuite_Chosen_png: picture(64, 64, () => rect(3, 3, 58, 58, 'none', 22, edged(palette.orange, 6)), {
       grid: [28, 28, 8, 8],
     }),
-    FSuite_Heart_png: iconPicture('red-heart', 32),
+    FSuite_Trust_png: iconPicture('handshake', 32),
     FSuite_Key_png: iconPicture('old-key', 110),
     FSuite_Arrow_png: arrow(40, palette.orange, 'right'),
     FSuite_Stamp_png: picture(
@@ -180,7 +180,7 @@ export const things = pictures('IslandItems', {
   ...numbered(6, (n) => [
     [
       `Item_${9580 + n}_png`,
-      item(['bouquet', 'chocolate-bar', 'shortcake', 'lotion-bottle', 'crystal-ball', 'handbag'][n - 1]),
+      item(['bouquet', 'chocolate-bar', 'shortcake', 'fountain-pen', 'crystal-ball', 'handbag'][n - 1]),
     ],
   ]),
 });

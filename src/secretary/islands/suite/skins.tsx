@@ -24,7 +24,7 @@ const Room = piece<{ picture: string; height: number; scale: number; children?: 
           <Column part="grpEmployed" gap={6} horizontalAlign="left">
             <Star part="stars" scaleX={0.8} scaleY={0.8} />
             <Row gap={6}>
-              <Icon source="FSuite_Heart_png" size={26} />
+              <Icon source="FSuite_Trust_png" size={26} />
               <Small text={text('islands.impression')} textColor={FAVOUR} bold />
             </Row>
             <YProgressBar part="impression" width={254} />
