@@ -91,7 +91,7 @@ export const hubs = {
     lumo.ActivityData.NSSingleRecharge.includes(SLOT_CLAIMABLE) ||
     lumo.ActivityData.IsShowRushBuyRedPoint ||
     lumo.ConfigBuyGift.isShowSuperValuRedPot() ||
-    lumo.LanternAndLoverData.checkNewSerialChargePop() ||
+    lumo.LanternAndLoverData.isDue(Type.NewSerialRecharge) ||
     lumo.ActivityComData.checkActComDataPop(Type.TotalRecharge),
 
   hasNewServerNotice(): boolean {

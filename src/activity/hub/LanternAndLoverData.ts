@@ -172,10 +172,14 @@ export class LanternAndLoverData {
     for (const name of ['LanternAndLoverBtn', 'NoticeBtn']) lumo.MenuBtnData.RefreshBtn(name);
   }
 
-  /** What an activity has left unclaimed at its end is kept, but nobody can get at it. */
+  /** Something waits there. What was left unclaimed at an activity's end is kept, but nobody can get at it. */
+  static isDue(type: Type): boolean {
+    const hasEnded = type in this.festivalData && !this.checkFestivalDataActivityOpen(type);
+    return !hasEnded && Boolean(WAITS[type]?.());
+  }
+
   static checkF3Pop(): boolean {
-    const hasEnded = (type: Type): boolean => type in this.festivalData && !this.checkFestivalDataActivityOpen(type);
-    return ON_THE_BUTTON.some((type) => !hasEnded(type) && WAITS[type]?.());
+    return ON_THE_BUTTON.some((type) => this.isDue(type));
   }
 
   static checkOpen(): boolean {
