@@ -100,6 +100,20 @@ test('a line lost on the way in is told, and the way out stays open when the clo
   await game.until(() => game.shows(lumo.LoadingUI));
 });
 
+test('who leaves the window while his game is loaded stays where he is, and can enter it later', async () => {
+  const game = await inSeason();
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  game.hold('GReqBcEnterMap');
+  await game.tap(game.view(lumo.BcMain).btn_enter);
+  await game.close();
+  await game.open(lumo.SettingCommand.SETTING);
+  await game.release('GReqBcEnterMap');
+  await game.wait(2000);
+  expect([game.shows(lumo.SettingView), lumo.SceneData.inBcMap]).toEqual([true, false]);
+  await game.close();
+  await enter(game);
+});
+
 test('while one game is on its way in, another cannot mix with it', async () => {
   const game = await inSeason();
   for (const { save } of gamesOf(game.player)) {
