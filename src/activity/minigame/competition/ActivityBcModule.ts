@@ -1,6 +1,7 @@
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
 import { AppConfig } from '../../../core/platform/AppConfig.ts';
 import { dictionary } from '../../../core/tables/KeyedTable.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -25,9 +26,6 @@ const [SHOP, PUBLIC] = [7, 8];
 
 /** The requests of the business competition. What they learn is kept in `ActivityBcData`. */
 export class ActivityBcModule {
-  /** The window from which a game was entered. */
-  private static entrance: GPanel | null = null;
-
   static getBcOpenData({ start_time, end_time }: GResBcActivity): void {
     Object.assign(lumo.ActivityBcData, { start_time, end_time });
     lumo.MenuBtnData.initBtn('ActivityBcBtn');
@@ -82,7 +80,6 @@ export class ActivityBcModule {
   /** Does nothing while another game is on its way: the people and shops of two would mix. */
   static getFileData(type: number): void {
     if (lumo.SceneData.IsChanging || WAY_IN.some((id) => isWaiting(id))) return;
-    this.entrance = lumo.UpManager.CurrentPanel;
     request(ConfigProto.GReqBcGetGameInfo, { type }, ({ game }) => {
       lumo.ActivityBcData.FileData[type] = { game: game ?? undefined };
       lumo.ActivityBcData.clearOldMapData();
@@ -144,7 +141,7 @@ export class ActivityBcModule {
     const { ActivityBcData, MapModel, SceneData, TaskGuide, ToolBarCommand, UpManager, Utils } = lumo;
     const { MAP_BC } = AppConfig;
     // Who has gone elsewhere while his game was loaded is not torn away from there.
-    if (SceneData.IsChanging || UpManager.CurrentPanel !== this.entrance) return;
+    if (SceneData.IsChanging || whereabouts.hasMovedOn) return;
     MapModel.setMapSize(`0_${MAP_BC}`, width, height);
     ActivityBcData.LandCount = width * height;
     const start = y < 0 ? MapModel.getMapInitPos(MAP_BC, 0) : { row: y, col: x };
