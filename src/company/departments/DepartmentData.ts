@@ -23,6 +23,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
+import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
 import { ConfigCompanyDepartmentLevel, type DepartmentLevel } from './ConfigCompanyDepartmentLevel.ts';
 
 const NAMES = 601001;
@@ -300,7 +301,10 @@ export class DepartmentData {
   static GReqShopSupervisorHunting(position: number, shopId: number, gold: number): void {
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.StaffHeadHire, () => {
       if (lumo.PublicData.isHunting) return;
-      const showPosts = (building: number) => notify(lumo.ShopCommand.shop_upgrade_view, { shopId: building });
+      // Once the celebration is over.
+      const showPosts = ifStillHere((building: number) =>
+        notify(lumo.ShopCommand.shop_upgrade_view, { shopId: building }),
+      );
       request(
         ConfigProto.GReqShopSupervisorHunting,
         { position, shop_id: shopId },

@@ -4,6 +4,7 @@ import { DISTRICTS } from '../../../practice/land/district.ts';
 import { raisePublic } from '../../../practice/public/share.ts';
 import { findHouse } from '../../../practice/robbing/duels.ts';
 import { controversies, presence, shopsNear } from '../../../practice/robbing/pressure.ts';
+import { teams } from '../../../practice/robbing/teams.ts';
 import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -54,9 +55,12 @@ export const samples: Samples = {
   'DevelopmentStrikeView.unmet': { arrange: (player) => void neglectHall(player, 2), open: openCampaign },
 
   DevelopmentStaffList: openTeam,
-  async DevelopmentStaffSubView(game) {
-    await openTeam(game);
-    await game.tap(game.view('DevelopmentStaffList').m_pListView.list.visibleRows[0]);
+  DevelopmentStaffSubView: {
+    arrange: (player) => void (teams(player).seats = {}),
+    async open(game) {
+      await openTeam(game);
+      await game.tap(game.view('DevelopmentStaffList').m_pListView.list.visibleRows[0]);
+    },
   },
   DevelopmentStrikeRecord: { like: 'tycoon', open: openRecords },
   'DevelopmentStrikeRecord.empty': openRecords,
