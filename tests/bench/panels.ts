@@ -21,7 +21,7 @@ const BUDGET = 50;
 /** Milliseconds of a celebration's median frame. */
 const PLAYING_BUDGET = 33;
 /** Browsers that open screens side by side. Whatever is slow there is opened again by itself. */
-const AT_ONCE = 4;
+const AT_ONCE = 2;
 /** A screen is slow if it is slow every time: now and then the machine has other things to do. */
 const TRIES = 3;
 
