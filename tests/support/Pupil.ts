@@ -29,7 +29,7 @@ export class Pupil {
 
   /** The task on the strip. */
   get task(): number | undefined {
-    return lumo.TaskData.getShowTaskList().at(0)?.task_id;
+    return lateScreens.areThere ? lumo.TaskData.getShowTaskList().at(0)?.task_id : undefined;
   }
 
   /** Where to tap now; null to wait and look again. */

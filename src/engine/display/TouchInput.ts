@@ -131,7 +131,7 @@ export class TouchInput {
     const at = clock.now();
     if (last && at - last.at < DOUBLE && Math.hypot(x - last.x, y - last.y) <= STILL) {
       // What the first half has opened or laid bare was not meant.
-      if (last.isSingle || this.targetAt(last.x, last.y) !== last.on) return;
+      if (last.on === on ? last.isSingle : this.targetAt(last.x, last.y) !== last.on) return;
     }
     this.last = current = { on, x, y, at, isSingle: false };
     try {
