@@ -15,8 +15,6 @@ journey('from the main screen to the bourse, where an order is typed, placed and
   await player.type('2.5');
   await player.tap('EquityMarketBuy.btnAction');
   await player.read('EquityMarketBuy', /2\.5(手| lots)/);
-  // Right after the first tap, a second one would only make a double tap.
-  await player.frames(20);
   await player.tap('EquityMarketBuy.btnAction');
   await player.see('EquityMarketBuy.inputPrice');
   expect(faults).toEqual([]);

@@ -4,6 +4,8 @@ import type { Pupil } from './Pupil.ts';
 
 /** So many milliseconds a player waits for the screen: a whole login may come first, on a busy machine. */
 const PATIENCE = 60_000;
+/** Milliseconds after which nobody takes two taps for one any more. */
+const DOUBLE_TAP = 350;
 
 export interface Point {
   x: number;
@@ -48,6 +50,9 @@ export type Target = string | Point;
 
 /** Does with the game what a person does: looks for a thing, waits until it stands still, and touches it. */
 export class Player {
+  /** Where the finger was lifted, and until when another tap there would be half of a double tap. */
+  private last = { x: 0, y: 0, until: 0 };
+
   constructor(readonly page: Page) {}
 
   async tap(target: Target): Promise<void> {
@@ -76,9 +81,10 @@ export class Player {
 
   /** Keeps the finger down for so many frames. */
   async hold(target: Target, frames: number): Promise<void> {
-    await this.press(target);
+    const at = await this.press(target);
     await this.frames(frames);
     await this.page.mouse.up();
+    this.last = { ...at, until: performance.now() + DOUBLE_TAP };
     await this.frames(1);
   }
 
@@ -156,6 +162,9 @@ export class Player {
 
   private async press(target: Target): Promise<Point> {
     const point = await this.find(target, true);
+    const { x, y, until } = this.last;
+    const rest = until - performance.now();
+    if (rest > 0 && Math.hypot(point.x - x, point.y - y) <= 20) await this.page.waitForTimeout(rest);
     await this.page.mouse.move(point.x, point.y);
     await this.page.mouse.down();
     return point;
