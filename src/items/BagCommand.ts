@@ -33,7 +33,9 @@ export class BagCommand extends FeatureCommand {
     lumo.UpManager.tabOneView(text(TITLE.bag), text(TITLE.bagTab), 'BagItemPanel'),
   );
   static readonly ITEM_USE = this.answers('itemUse', (use: UseRecord) => {
-    if (lumo.BagData.GetOptimizeNum(use) > 0) small(new lumo.ItemUsePanel(use), TITLE.use);
+    const { BagData, MessageTip } = lumo;
+    if (BagData.GetOptimizeNum(use) > 0) small(new lumo.ItemUsePanel(use), TITLE.use);
+    else if (BagData.GetNum(use.item_id, use.expire_time) > 0) MessageTip.AddMessageError(text('bag.staffIsFull'));
     else offerToBuy(use.item_id);
   });
   static readonly OpenBriefcase = this.answers('OpenBriefcase', () =>

@@ -162,10 +162,13 @@ test.each([9001, 9056, 9057, 9085])('item %i changes a member of staff alike on 
 test('no more loyalty is offered than there is room for, and no more than nine letters', async () => {
   const game = await play({ like: 'tycoon' });
   const staff = lumo.StaffData.staff_list[staffOf(game.player)[0].staff_id];
+  const use = { item_id: 9001, staff_id: staff.staff_id, use_type: PropUseType.PUT_STAFF };
   staff.loyalty = lumo.GameConfig.getCfgStaffLevel(staff.level)!.LoyaltyLimit - 207;
-  expect(
-    lumo.BagData.GetOptimizeNum({ item_id: 9001, staff_id: staff.staff_id, use_type: PropUseType.PUT_STAFF }),
-  ).toBe(2);
+  expect(lumo.BagData.GetOptimizeNum(use)).toBe(2);
+  staff.loyalty += 207;
+  notify(lumo.BagCommand.ITEM_USE, use);
+  await game.wait();
+  expect([game.toasts, lumo.UpManager.CurrentPanel]).toEqual([[text('bag.staffIsFull')], null]);
   expect((await choose(game, 9071)).m_slider.getMaximum()).toBe(9);
 });
 
