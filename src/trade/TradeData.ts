@@ -148,10 +148,11 @@ export class TradeData {
     TradeData.port_update_time = Number(end_time);
   }
 
-  /** New offers are the same for everybody: they say nothing of the player's friendliness. */
+  /** New offers say nothing of the player's friendliness; an answer that came after news taken for it does. */
   static refreshPortList({ list, end_time }: GResTradeHarbourList): void {
     for (const port of list.map(portOf)) {
-      TradeData.#ports[port.harbour_id] = { ...port, friendly: TradeData.#ports[port.harbour_id]?.friendly ?? 0 };
+      const known = TradeData.#ports[port.harbour_id];
+      TradeData.#ports[port.harbour_id] = { ...port, friendly: known?.friendly || port.friendly };
     }
     TradeData.port_update_time = Number(end_time);
   }

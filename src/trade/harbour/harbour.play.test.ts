@@ -126,6 +126,15 @@ test.each([
   expect(boat(3).goods_num).toBe(0);
 });
 
+test('news of one harbour that come before the list of all cost no friendliness', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.hold('GReqTradeHarbourList');
+  await game.open(lumo.TradeCommand.TRADE_MAP);
+  await game.push('GResTradeHarbourList', { list: [{ harbour_id: 25 }] });
+  await game.release('GReqTradeHarbourList');
+  expect([25, 24].map((port) => lumo.TradeData.port_list[port]?.friendly)).toEqual([260, 0]);
+});
+
 test('friendliness buys the harbour its item until it runs out', async () => {
   const game = await atSea();
   await berth(game, 1);
