@@ -6,7 +6,7 @@ import { due, give, MINUTE, MoneyEvent, named, on, pay, type Player, refuse, tab
 import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
-import { listingRecord, raiseCapital, REASON, tellRecord, titleOf, trader } from '../market/orders.ts';
+import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
 import { premisesOf } from '../shop/premises.ts';
 
@@ -124,7 +124,6 @@ on('GReqBourseTitleLvUp', (_, player) => {
   if (player.role.company_level < next.NeedCompanyLevel || account.profit < 100 * next.NeedIncome)
     refuse(TEXT.unearned);
   Object.assign(account, { titleLv: next.Level, title_bag_st: 0 });
-  tellRecord(player);
   return { titleLv: next.Level };
 });
 

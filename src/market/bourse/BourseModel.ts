@@ -75,11 +75,11 @@ export class BourseModel {
   }
 
   static GResCompanyListingInfo(news: GResCompanyListingInfo): void {
-    const { title_bag_st, profit, today_buy_stock, stock_id } = news;
+    const { title_bag_st, profit, today_buy_stock, stock_id, titleLv, status } = news;
     const record = BourseData.ListingInfo;
     if (!record) return;
     // Other news were taken for the answer that this is.
-    if (stock_id) return takeRecord(news);
+    if (stock_id || titleLv || status) return takeRecord(news);
     record.title_bag_st = title_bag_st ?? record.title_bag_st;
     record.today_buy_stock = today_buy_stock ?? record.today_buy_stock;
     if (profit != null) record.profit = BourseUtil.ConvertPrice(profit);
@@ -242,7 +242,8 @@ export class BourseModel {
 
   static GReqBourseTitleLvUp() {
     const answered = ({ titleLv }: GResBourseTitleLvUp): void => {
-      amendRecord({ titleLv });
+      // The new title's gift has not been claimed.
+      amendRecord({ titleLv, title_bag_st: 0 });
       lumo.EffectsNotify.getInstance().EIBourseTitleUpgradeResp({ titleLv });
       notify(BourseCommand.EquityMarketTitleRefresh);
     };

@@ -195,14 +195,17 @@ test('the own stock is neither listed among the holdings nor counted', async () 
   expect([lumo.BourseData.Mine_StockList.length, stocks.items.length, lblLimit.text]).toEqual([4, 3, '3/5']);
 });
 
-test('news that come before the listing record do not take its place', async () => {
-  const game = await atBourse((player) => goPublic(player, 1, 5000, player.seconds));
+test.each([
+  ['a listed company', ListingStatus.Listed, (player: Player) => goPublic(player, 1, 5000, player.seconds)],
+  ['a mere trader', ListingStatus.None, (player: Player) => (trader(player).titleLv = 3)],
+])("news that come before %s's record do not take its place", async (_, status, given) => {
+  const game = await atBourse(given);
   const record = structuredClone(lumo.BourseData.ListingInfo);
   game.hold('GReqCompanyListingInfo');
   lumo.BourseModel.GReqCompanyListingInfo();
   await game.push('GResCompanyListingInfo', { today_buy_stock: 5 });
   await game.release('GReqCompanyListingInfo');
-  expect([record?.status, lumo.BourseData.ListingInfo]).toEqual([ListingStatus.Listed, record]);
+  expect([record?.status, lumo.BourseData.ListingInfo]).toEqual([status, record]);
 });
 
 test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
