@@ -4,9 +4,9 @@ import { lumo } from '../lumo.ts';
 import { BuildingNameBoardState } from './boards/BuildingNameBoardState.ts';
 import type { EventBoardItem } from './boards/EventBoardItem.ts';
 
-/** An own shop in view without takings, over which a "!" hangs. */
+/** An own shop in view without takings, of a company that is not yet told of every trifle, over which a "!" hangs. */
 async function shopWithRemark() {
-  const game = await play();
+  const game = await play({ given: ({ role }) => (role.company_level = 11) });
   await game.wait(2000);
   const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === lumo.SceneData.MapType)!;
   shop.income = 0;
@@ -28,11 +28,17 @@ test('what a shop has to say can be read over the page that the tap on its "!" o
   expect([bubble.parent !== null, bubble.alpha]).toEqual([true, 1]);
 });
 
-test('takings are to be seen at once, also where a "!" hangs', async () => {
+test('takings and an empty shelf are to be seen at once, also where a "!" hangs', async () => {
   const { game, shop, block } = await shopWithRemark();
-  const { building_id, inventory } = shop;
-  await game.push('GResShopSalesList', { sales_shops: [{ building_id, inventory, income: 0 }] });
-  expect(block.item!.showState).toBe(BuildingNameBoardState.Event);
-  await game.push('GResShopSalesList', { sales_shops: [{ building_id, inventory, income: 90 }] });
-  expect(block.item!.showState).toBe(BuildingNameBoardState.INFO);
+  const shown = async (news: { inventory?: number; income?: number }) => {
+    block.refresh({ state: BuildingNameBoardState.Event });
+    const { building_id, inventory } = shop;
+    await game.push('GResShopSalesList', { sales_shops: [{ building_id, inventory, income: 0, ...news }] });
+    return BuildingNameBoardState[block.item!.showState];
+  };
+  expect([await shown({}), await shown({ income: 90 }), await shown({ inventory: 0 })]).toEqual([
+    'Event',
+    'INFO',
+    'Stockout',
+  ]);
 });

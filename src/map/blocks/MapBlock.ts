@@ -338,8 +338,8 @@ export class MapBlock extends CacheGameObject {
     if (this.m_pItem) {
       this.m_pItem.visible = true;
       if (this.m_pItem.state !== Board.EventTip) {
-        // A remark hangs there until it is read, but not over money.
-        if (this.m_pItem.showState !== Board.Event || this.hasIncome) this.setItemPos(state);
+        // A remark hangs there until it is read, or until there is something to hear first.
+        if (this.m_pItem.showState !== Board.Event || this.isUrgent) this.setItemPos(state);
         showsName = !this.m_pItem.working;
       }
     }
@@ -351,9 +351,9 @@ export class MapBlock extends CacheGameObject {
     main.refresh(showsName);
   }
 
-  private get hasIncome(): boolean {
+  private get isUrgent(): boolean {
     const { buildingId = 0, buildType = 0 } = this.m_pBuildSprite ?? {};
-    return urgentState(buildingId, buildType) === Board.INFO;
+    return urgentState(buildingId, buildType) !== Board.NONE;
   }
 
   updateBShopLv(level: number): void {
