@@ -36,7 +36,7 @@ export function inspect(stage: Stage, client: Client): void {
       return { width: stage.width, height: stage.height };
     },
     get hasAllScreens() {
-      return lateScreens.areThere;
+      return client.hasScreens && !lateScreens.isAwaited;
     },
     get pictureBytes() {
       return resources.pictureBytes;

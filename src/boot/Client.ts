@@ -55,6 +55,8 @@ export class Client extends Container implements Entry {
   static IS_CALL_LANUCH = false;
 
   m_pLoadControl: LoadControl | null = null;
+  /** The code of all screens is there. */
+  hasScreens = false;
   private isThemeAsked = false;
   private m_pisThemeLoadEnd = false;
   private hasMainPictures = false;
@@ -289,7 +291,9 @@ export class Client extends Container implements Entry {
 
   async loadScreens(): Promise<void> {
     await this.fetchScreens?.();
-    lateScreens.arrive();
+    this.hasScreens = true;
+    // Over the loading screen none may open.
+    if (!LoadControl.IS_LOADING) lateScreens.arrive();
   }
 
   /** Until the other screens are there, the player sees the city and may move it; taps and messages wait. */
@@ -334,6 +338,8 @@ export class Client extends Container implements Entry {
   reloadGame(switchAccount = false): void {
     this.removeControl();
     lumo.AppMediator.app().restart();
+    // Only now: what closes may have something to say, and that is not for the next player.
+    if (this.fetchScreens) lateScreens.expect();
     if (switchAccount) lumo.RoleData.RoleID = null;
     // The player may have chosen another language meanwhile.
     lumo.Language.getInstance().loadLocalLan();

@@ -77,6 +77,18 @@ test('prizes and broadcasts of the time when the state loads are seen, and so ar
   await game.until(() => ticker.lblNew.text.includes('Late'));
 });
 
+test('no window opens over the loading screen of a later login', async () => {
+  const game = await play();
+  let isEarly = false;
+  game.backstage.beforeRequest = (request) => {
+    if (request === 'GReqItemsList') {
+      game.player.push('GResAddRandomItemList', { list: [{ item_id: 9024, number: 1 }] });
+    } else isEarly ||= lumo.LoadControl.IS_LOADING && game.shows(lumo.ShowRandomItemList);
+  };
+  await game.reload();
+  expect([isEarly, game.shows(lumo.ShowRandomItemList)]).toEqual([false, true]);
+});
+
 test('who is thrown out while the screens are on their way reads why, and nothing opens over it', async () => {
   const { arrive, download } = slowLine();
   const game = await play({

@@ -4,16 +4,16 @@ let waiting: (() => unknown)[] | null = null;
 let taps: ((isThere: boolean) => unknown)[] = [];
 
 /**
- * Most screens' code comes when the main screen stands already. Whatever would open one before that waits here, in
- * order: nothing that the player or the server asked for is lost.
+ * No screen opens before the main screen stands, and the code of most comes only then. Whatever would open one earlier
+ * waits here, in order: nothing that the player or the server asked for is lost.
  */
 export const lateScreens = {
   /** The player sees the main screen, and only the code of the others is missing. */
   isAwaited: false,
 
-  /** They will come later; without this they are taken to be there. */
+  /** They will come with the next main screen; without this they are taken to be there. */
   expect(): void {
-    waiting ??= [];
+    waiting = [];
   },
 
   get areThere(): boolean {

@@ -17,7 +17,7 @@ export class SettingCommand extends FeatureCommand {
   static readonly GOODS_GET = this.answers('goods_get', (goods: GoodsEntry[]) =>
     lumo.UpManager.popSmallView(new lumo.GoodsGetView(goods), text(355)),
   );
-  static readonly Binding_Account = this.answers('Binding_Account', () =>
+  static readonly Binding_Account = this.answersAtOnce('Binding_Account', () =>
     lumo.UpManager.popSmallView(new lumo.BindingAccount()),
   );
   static readonly VersionUpdateView = this.answersAtOnce('VersionUpdateView', () =>
