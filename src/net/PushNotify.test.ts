@@ -56,7 +56,7 @@ beforeEach(() => {
       AddMessageError2Tag: toast('error'),
     },
     ApplicationFacade: { sendNotification: (name: string) => void log.push(`notify ${name}`) },
-    ApplicationMediator: { app: () => ({ root: spy('Client') }) },
+    ApplicationMediator: { app: () => ({ root: spy('Client', { isLogout: () => log.push('Client.isLogout') }) }) },
     UpManager: spy('UpManager', {
       dialog: ask,
       lastWord: ask,
@@ -221,6 +221,12 @@ it('a full expedition shows the new box beside the two that are kept', () => {
   push(0, 2);
   expect(expedition.GReqExplorationHandleEvent).toHaveBeenCalledTimes(2);
   expect(expedition.ExpeditionData.chests).toHaveLength(2);
+});
+
+it('all new staff of one message join', () => {
+  Object.assign(lumo, { StaffData: spy('StaffData') });
+  PushNotify.nofify(ConfigProto.GResAddStaff, { staff: [1, 2] });
+  expect(log).toEqual(['StaffData.addStaffToList 1', 'StaffData.addStaffToList 2']);
 });
 
 it('the fruit machine is asked about the very notice that came', () => {

@@ -1,4 +1,5 @@
 import { debug } from '../core/debug.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
@@ -88,6 +89,12 @@ export class PushNotify {
     this.IsStopPlayCoin = false;
     this.IsStopPlayItem = false;
     this.receiverItemList = [];
+  }
+
+  /** The signature may have expired: without a chosen server the login screen asks the platform for a new one. */
+  static endLogin(text: string): void {
+    AppConfig.Server.id = 0;
+    this.showDisconnect(text);
   }
 
   /** Ends the session on the screen: one dialog is left, and its one button leads back to the login. */

@@ -26,7 +26,9 @@ const silent = (): void => {};
 
 /** Codes that the player should not, or not only, read as a red toast. */
 const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
-  11035: () => entry().isLogout(),
+  11035: () => {
+    if (!entry().isLogout()) lumo.PushNotify.endLogin(text(11035));
+  },
   35001: silent,
   11019: () => lumo.PushNotify.showDisconnect(text(11019)),
   27005: () => {

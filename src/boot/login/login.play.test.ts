@@ -121,6 +121,15 @@ test('an expired login is renewed', async () => {
   await expectTheCity(game);
 });
 
+test('a login that has expired leads back to the login screen, which asks for a new signature', async () => {
+  const game = await play();
+  await game.push('GResError', { error: 11035 });
+  expect(lumo.AppConfig.Server.id).toBe(0);
+  expect(await game.confirm()).toContain(text(11035));
+  await pressLogin(game);
+  await expectTheCity(game);
+});
+
 test('the reason of a kick stays when the line closes after it', async () => {
   const game = await play();
   await game.push('GResDuplicateLogin', {});

@@ -5,11 +5,8 @@ import { ignore, notify, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
 export const playerPushes: PushHandlers = {
-  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => {
-    // The signature may have expired: without a chosen server the login screen asks the platform for a new one.
-    AppConfig.Server.id = 0;
-    lumo.PushNotify.showDisconnect(forbidReason ?? '');
-  },
+  [ConfigProto.GResLoginForbid]: ({ forbidReason }) =>
+    lumo.PushNotify.endLogin(forbidReason || lumo.Language.getLanguage(730010)),
   [ConfigProto.GResLoginReturnInfo]: ({ open_id, nick }) => {
     Object.assign(AppConfig, { OPEN_ID: open_id ?? '', SDK_NICK: nick ?? '' });
   },
@@ -44,7 +41,7 @@ export const playerPushes: PushHandlers = {
   },
 
   [ConfigProto.GResStaffPoachDelete]: ({ staff_id }) => lumo.StaffData.removeFromStaffList(staff_id),
-  [ConfigProto.GResAddStaff]: ({ staff }) => lumo.StaffData.addStaffToList(staff[0]),
+  [ConfigProto.GResAddStaff]: ({ staff }) => staff.forEach((one) => lumo.StaffData.addStaffToList(one)),
   [ConfigProto.GResAccumulateHuntingCount]: (message) => lumo.ShopData.setHuntingCounts(message),
   [ConfigProto.GResNotEnoughMaintainCosts]: () => lumo.StaffData.declineStaffLoyal(),
   [ConfigProto.GResStarStaffList]: (message) => lumo.StaffModule.GResStaffByUserItem(message),
