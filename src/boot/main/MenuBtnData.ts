@@ -78,7 +78,7 @@ export class MenuBtnData {
     lumo.DotUtils.sendActivityDot(button.actTid, 1);
   }
 
-  /** The company has risen, and more is open to it. */
+  /** More may be open by now. */
   static offerAgain(): void {
     for (const button of [...this.held.values()]) this.AddBtn(button, true);
   }

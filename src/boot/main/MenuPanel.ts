@@ -260,18 +260,18 @@ export class MenuPanel extends BasePanel {
 
   /** Offers every button that the game knows to the registry, and shows what it has. */
   refreshActivity(): void {
+    // The server may have told of an event before the company's level was known, or before its first day.
+    MenuBtnData.offerAgain();
     for (const key of ['DailyActivityBtn', 'ActivityRecharge', 'ActivityBcBtn', 'LuckyShopBtn']) {
       MenuBtnData.initBtn(key, false);
     }
     for (const button of barButtons()) MenuBtnData.AddBtn(button);
     let hasNew = false;
     for (const button of [...(MenuBtnData.btnList?.values() ?? [])]) {
-      if (this.buttons.has(button.name)) {
-        MenuBtnData.RefreshBtn(button.name);
-      } else {
-        this.addMenuBtn(button, false);
-        hasNew = true;
-      }
+      MenuBtnData.RefreshBtn(button.name);
+      if (this.buttons.has(button.name) || !MenuBtnData.btnList?.has(button.name)) continue;
+      this.addMenuBtn(button, false);
+      hasNew = true;
     }
     if (hasNew) this.UpdateMenuBtnPosition();
     this.showGrid();

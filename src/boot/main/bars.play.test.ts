@@ -74,6 +74,17 @@ test('a tap on the first task is reported as a step of the tutorial', async () =
   expect(sendDot.mock.calls).toEqual([[lumo.RoleDot.D_BTN_TASK0], [lumo.RoleDot.D_ON_TASK]]);
 });
 
+test('an event that is told of before the role has its button on the main screen', async () => {
+  const game = await play({ like: 'tycoon' });
+  const { CompanyLevel } = lumo.RoleData;
+  lumo.MenuBtnData.RemoveBtn('PersonalCrossWar');
+  lumo.RoleData.CompanyLevel = 1;
+  await game.push('GResIndividualCombatInfo', { is_login: true, step_type: 1 });
+  lumo.RoleData.CompanyLevel = CompanyLevel;
+  notify(lumo.MenuCommand.RefreshActivity);
+  expect(Reflect.get(menu(game), 'buttons').has('PersonalCrossWar')).toBe(true);
+});
+
 test('a festival that is over leaves the bar when that is refreshed', async () => {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'winter') });
   const isThere = () => Boolean(Reflect.get(menu(game), 'buttons').get('FestivalLogin')?.parent);
