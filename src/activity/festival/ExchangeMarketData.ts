@@ -28,9 +28,11 @@ export class ExchangeMarketData {
   }
 
   static exchangeItem(type: number): void {
+    const made = this.exchangeList[type]?.finish ?? 0;
     const answered = (): void => {
       const exchange = this.exchangeList[type];
-      if (exchange) exchange.finish++;
+      // A record that came before the answer may have counted this one.
+      if (exchange) exchange.finish = Math.max(exchange.finish, made + 1);
       lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
     request(

@@ -74,19 +74,25 @@ test('words are traded in sets', async () => {
 });
 
 test('a double tap at the market is one exchange, and its cost may be told after its answer', async () => {
-  const game = await inSeason('fairs', gets(ItemId.Key, 6));
+  const game = await inSeason('fairs', gets(ItemId.Key, 9));
   await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.ExchangeMarket);
   const row = game.row<ExchangeMarketItem>(game.view(lumo.ExchangeMarket).list.list, 0);
   const key = lumo.BagData.prop_list.find(({ item_id }) => item_id === ItemId.Key)!;
-  expect(game.read(row)).toContain('9/3');
+  expect(game.read(row)).toContain('12/3');
   await game.push('GResSubItems', { list: [{ ...key, number: 1 }] });
-  expect(game.read(row)).toContain('8/3');
+  expect(game.read(row)).toContain('11/3');
   const made = () => lumo.ExchangeMarketData.exchangeList[1]?.finish;
   for (let n = 0; n < 2; n++) await game.tap(row.cb_exchange, { hold: 40, wait: 100 });
   expect(made()).toBe(1);
   await game.wait();
   await game.tap(row.cb_exchange);
   expect(made()).toBe(2);
+  game.hold('GReqActivityExchangeItem');
+  await game.tap(row.cb_exchange);
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.ExchangeMarket]);
+  await game.until(() => made() === 3);
+  await game.release('GReqActivityExchangeItem');
+  expect(made()).toBe(3);
 });
 
 test('the pigs have tasks of their own, which bring words while no words are hunted', async () => {
