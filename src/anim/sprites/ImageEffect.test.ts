@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { serveSheets, settle } from '../../../tests/support/serveSheets.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
+import { logoutSteps } from '../../core/atLogout.ts';
 import { HIT_ONLY } from '../../engine/display/DisplayObject.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { setReporter } from '../../engine/report.ts';
@@ -172,6 +173,17 @@ describe('the change of map', () => {
     expect(layer().getChildAt(layer().numChildren - 1)?.visible).toBe(true);
     ui.time.advance(end - covered + 100);
     expect([layer().numChildren, onCovered.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  test('leads nowhere when the player has left the game meanwhile', async () => {
+    serve('Eff_Cloud');
+    const onCovered = vi.fn();
+    ImageEffect.playMapChangeCloud(onCovered, 0);
+    await settle();
+    ui.time.advance(500);
+    for (const leave of logoutSteps) leave();
+    ui.time.advance(5000);
+    expect([onCovered.mock.calls.length, ImageEffect.m_pEffCounte.size]).toEqual([0, 0]);
   });
 
   test.each(['missing', 'slow'])('goes on without clouds when they are %s', async (state) => {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -21,9 +22,16 @@ const PATIENCE = 5000;
 
 /** Clouds close over the old map and open over the new one. They have the top layer for themselves, and leave it empty. */
 export class MapChangeCloud {
+  private static latest: MapChangeCloud | null = null;
+
+  static {
+    // The new map would open behind the login screen.
+    atLogout(() => this.latest?.breakOff());
+  }
+
   private readonly layer: Container = lumo.ApplicationMediator.app().topLevel;
   private readonly sprite: EImageSprite;
-  private readonly stopWaiting: () => void;
+  private stopWaiting: () => void;
 
   private constructor(
     private readonly onCovered: () => unknown,
@@ -37,7 +45,7 @@ export class MapChangeCloud {
   }
 
   static play(onCovered: () => unknown, kind = lumo.RoleData.special_effects): void {
-    new MapChangeCloud(onCovered, kind in CloudType ? kind : CloudType.Eff_Cloud);
+    this.latest = new MapChangeCloud(onCovered, kind in CloudType ? kind : CloudType.Eff_Cloud);
   }
 
   private decorate(): void {
@@ -77,9 +85,9 @@ export class MapChangeCloud {
   private close(): void {
     this.stopWaiting();
     ImageEffect.runAction(this.sprite);
-    clock.after(this.kind === CloudType.Eff_Poker ? 700 : 900, () => {
+    this.stopWaiting = clock.after(this.kind === CloudType.Eff_Poker ? 700 : 900, () => {
       ImageEffect.stopAction(this.sprite);
-      clock.after(100, () => ImageEffect.runAction(this.sprite, this.opened, this, false));
+      this.stopWaiting = clock.after(100, () => ImageEffect.runAction(this.sprite, this.opened, this, false));
       this.onCovered();
     });
   }
@@ -94,8 +102,13 @@ export class MapChangeCloud {
     Tween.get(this.sprite).to({ alpha: 0 }, 350).call(this.finish, this);
   }
 
-  private finish(): void {
+  private breakOff(): void {
+    this.stopWaiting();
     ImageEffect.removeAction(this.sprite);
+  }
+
+  private finish(): void {
+    this.breakOff();
     lumo.Utils.removeAllTween(this.layer);
     this.layer.removeChildren();
   }

@@ -249,7 +249,8 @@ export class ToolBarPanel extends BasePanel {
 
   refreshRedPoint(): void {
     this.updateTradeRedPoint();
-    this.setButtonRedPoint('BusinessBtn', false);
+    // What lit them may be gone, with the account before.
+    for (const name of ['BusinessBtn', 'Daily']) this.setButtonRedPoint(name, false);
     for (const type of RedPoint.litTypes) this.setButtonRedPoint(RedPoint.getToolBarButton2Type(type), true);
     if (lumo.SquareModule.isSquareReward()) RedPoint.showRedPointByType(RedPointType.Square);
     if (lumo.CharityData.isLotteryWin()) RedPoint.showRedPointByType(RedPointType.Lottery);

@@ -70,3 +70,13 @@ test.each(CAUSES)('the dot %s has its cause', async (dot, cause) => {
   await game.wait(500);
   expect(lumo.RedPoint.isLit(Dot[dot])).toBe(true);
 });
+
+test("the day's tasks of the company before light no dot for the next one", async () => {
+  const game = await play();
+  const hasDot = (): boolean => Reflect.get(game.view(lumo.ToolBarPanel), 'Daily').redSpot.visible;
+  lumo.RedPoint.showRedPointByType(Dot.TaskDaily);
+  expect(hasDot()).toBe(true);
+  await game.changeAccount('complete');
+  await game.wait(1000);
+  expect([hasDot(), lumo.RedPoint.isLit(Dot.TaskDaily)]).toEqual([false, false]);
+});

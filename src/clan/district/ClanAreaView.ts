@@ -166,6 +166,7 @@ function growDistrict(): void {
   lumo.EffectManager.startupEffect(lumo.IEffectType.ClanZoneUpgrade, { level: ClanInfo.MapLevel });
   const { Size } = Config.ClanDistrictLevel[++ClanInfo.MapLevel];
   lumo.MapModel.setMapSize(`${ClanInfo.ClanId}_${DISTRICT}`, Size, Size);
+  lumo.Utils.refreshMap();
 }
 
 function enterDistrict(): void {

@@ -323,6 +323,19 @@ test('the small map counts his shop, the district grows, and others can be visit
   expect([await owners(0), await owners(9002)]).toEqual([[9007], [9002]]);
 });
 
+test('who stands in the district while it grows sees the new land', async () => {
+  const game = await playAs(Director, (player) =>
+    openShop(player, addLand(player, company(player), { map_type: 50, x: 9, y: 9 }), 0, 1),
+  );
+  lumo.Utils.jumpArea(50, 9, 9, 0);
+  await game.until(() => lumo.SceneData.GetBlockData(9, 9) !== null);
+  expect(lumo.SceneData.GetBlockData(10, 9)).toBeNull();
+  await game.open(lumo.ClanCommand.ClanAreaView);
+  await game.tap(game.view(lumo.ClanAreaView).btnUpgrade);
+  await game.until(() => lumo.SceneData.GetBlockData(10, 9) !== null);
+  expect(lumo.MapModel.getTileVertex(10, 9)).not.toBeNull();
+});
+
 test('the welfare pays what it shows, and is ready again even when seconds are skipped', async () => {
   const game = await playAs(Member);
   await game.open(lumo.ClanCommand.ClanOfficialWelfare);

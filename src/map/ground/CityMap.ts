@@ -40,6 +40,17 @@ export class CityMap extends MapBase {
     this.refresh();
   }
 
+  /** A clan's district may have grown since it was entered. */
+  override refresh(): void {
+    const { row, col } = lumo.MapModel.getMapTileMaxGid(lumo.SceneData.serverId, lumo.SceneData.MapType);
+    if (row !== this.m_pMaxTileRow || col !== this.m_pMaxTileCol) {
+      this.m_pMaxTileRow = row;
+      this.m_pMaxTileCol = col;
+      this.forgetBlocks();
+    }
+    super.refresh();
+  }
+
   jump(row: number, col: number, dx = 0, dy = 0): void {
     const { x, y } = this.jumpArea(row, col, dx, dy);
     this.setPosition(x, y);
