@@ -157,18 +157,20 @@ export interface Traits {
 }
 
 /** Somebody who works for nobody yet, with all that his level needs. */
-export function makeStaff({ world }: Player, traits: Traits = {}, dice: Dice = world.dice): Staff {
+export function makeStaff(player: Player, traits: Traits = {}, dice: Dice = player.world.dice): Staff {
   const level = Math.min(Math.max(traits.level ?? 1, 1), table('StaffLevel').length);
   const savvy = traits.savvy ?? dice.between(1, 3);
   const [row, start] = [levelRow(level)!, table('StaffBeginningValue')[0]];
-  const faces = table('Staff').filter(({ Star }) => Math.abs(Star - savvy) <= 1);
+  const heads = table('Staff').filter(({ Star }) => Math.abs(Star - savvy) <= 1);
+  // A face that is there already comes again only when all are.
+  const unseen = heads.filter(({ IconId }) => !staffOf(player).some(({ head }) => head === IconId));
   const firstSalary = dice.between(start.SalaryMin, start.SalaryMax) + 10 * savvy;
   const loyalty = Math.round(
     (row.LoyaltyLimit * dice.between(start.LoyaltyMin, start.LoyaltyMax)) / levelRow(1)!.LoyaltyLimit,
   );
   return rescore({
-    staff_id: world.newId(),
-    head: traits.head ?? dice.pick(faces).IconId,
+    staff_id: player.world.newId(),
+    head: traits.head ?? dice.pick(unseen.length ? unseen : heads).IconId,
     family_name: dice.between(0, 99),
     ...NOWHERE,
     is_manager: false,
