@@ -30,6 +30,16 @@ test("the player's state loads beside the map's signs, and the map waits for the
   await expectTheCity(game);
 });
 
+test('the company has its tasks although the departments are told last', async () => {
+  const game = await play({ login: false });
+  game.hold('GReqDepartmentList');
+  await pressLogin(game);
+  await game.wait(1000);
+  await game.release('GReqDepartmentList');
+  await expectTheCity(game);
+  expect(lumo.TaskData.MainTaskList.length).toBeGreaterThan(0);
+});
+
 describe('a login that does not get on', () => {
   test.each<[string, (game: Playing) => unknown, seconds: number, says: string]>([
     ['the login is refused', (game) => game.refuse('GReqLogin'), 2, 'loginRefused'],

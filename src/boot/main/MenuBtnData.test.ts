@@ -33,8 +33,11 @@ const order = (): string[] =>
     .map(({ name }) => name);
 
 test('the server puts buttons in order; the others follow as they came', () => {
-  MenuBtnData.btnIndexList = { late: 0, early: 1 };
-  for (const name of ['x', 'early', 'y', 'late', 'a', 'b', 'c']) MenuBtnData.AddBtn(button(name, { index: -1 }));
+  for (const name of ['x', 'early', 'y', 'late', 'a', 'b', 'c']) {
+    // The order may come after some of them.
+    if (name === 'y') MenuBtnData.btnIndexList = { late: 0, early: 1 };
+    MenuBtnData.AddBtn(button(name));
+  }
   expect(order()).toEqual(['late', 'early', 'x', 'y', 'a', 'b', 'c']);
   const cells = ['a', 'b', 'c'].map((name) => {
     const { pos, outside, outsidePos } = MenuBtnData.btnList!.get(name)!;

@@ -33,7 +33,6 @@ export interface MenuButton {
   actTid?: number;
 
   // Kept by the registry.
-  index?: number;
   defIcon?: string;
   defLan?: number | string;
   timeConfig?: TimeEntry[];
@@ -86,7 +85,6 @@ export class MenuBtnData {
   private static store(button: MenuButton): void {
     button.defIcon = button.icon;
     button.defLan = button.lan;
-    button.index = this.btnIndexList[button.name] ?? UNLISTED;
     this.btnList!.set(button.name, button);
     this.UpdataBtnPosition();
   }
@@ -119,7 +117,8 @@ export class MenuBtnData {
   }
 
   static UpdataBtnPosition(): void {
-    const ordered = [...(this.btnList?.values() ?? [])].sort((a, b) => a.index! - b.index!);
+    const placeOf = ({ name }: MenuButton): number => this.btnIndexList[name] ?? UNLISTED;
+    const ordered = [...(this.btnList?.values() ?? [])].sort((a, b) => placeOf(a) - placeOf(b));
     ordered.forEach((button, place) => {
       button.pos = [place % this.maxCol, Math.floor(place / this.maxCol)];
       button.outside = place < OUTSIDE;

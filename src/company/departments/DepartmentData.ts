@@ -135,13 +135,16 @@ export class DepartmentData {
     return Infinity;
   }
 
-  /** Whether the departments of which the company's level asks more than the one before have reached that. */
+  /**
+   * Whether the departments of which the company's level asks more than the one before have reached that. The login's
+   * tasks may ask before the departments are known.
+   */
   static isComCanUp(): boolean {
     const level = lumo.RoleData.CompanyLevel;
     const [before, now] = [Config.CompanyLevel[level - 1], Config.CompanyLevel[level]];
     if (!before || !now) return true;
     return departmentColumns.every(
-      (column, index) => now[column] <= before[column] || now[column] <= this.records[index].level,
+      (column, index) => now[column] <= before[column] || now[column] <= (this.records[index]?.level ?? 0),
     );
   }
 

@@ -99,7 +99,6 @@ export class CrossWarModule {
       name: 'CrossWarBtn',
       icon: 'FActivit_CrossWar_png',
       lan: TEXT.war,
-      index: 18,
       visible: () => CrossWarData.isShowMenu(),
       point: () => false,
       effct: () => false,
