@@ -334,6 +334,9 @@ test('figures that come again ask for nothing, and what a list leaves out stays 
   const fresh = { building_id: 99, building_type, scale_size, level, map_type: 1, x: 9 };
   await game.push('GResShopListRefresh', { list: [fresh] });
   expect(lumo.ShopData.getShopDataXY(1, 9, 0)).toMatchObject({ building_id: 99, inventory: 0 });
+  await game.push('GResShopListRefresh', { list: [{ ...fresh, competive_state: 2, mortgage_time: 9 }] });
+  await game.push('GResShopListRefresh', { list: [fresh] });
+  expect(lumo.ShopData.GetShopData(99)).toMatchObject({ competive_state: 0, mortgage_time: 0 });
 });
 
 test('the list filters and sorts on every tab, follows the shops, and forgets its choices on closing', async () => {

@@ -23,7 +23,10 @@ export class ShopModule {
   static ShopListRefreshResp({ list = [] }: Partial<GResShopList>): void {
     const shops = lumo.GameData.ShopList;
     for (const entry of list) {
-      shops[entry.building_id] = Object.assign(shops[entry.building_id] ?? newShop(entry), given(entry));
+      const shop = (shops[entry.building_id] ??= newShop(entry));
+      // A whole entry may leave out the 0 by which it tells that a competition is over, or a pledge redeemed.
+      if (entry.map_type) shop.competive_state = shop.mortgage_time = 0;
+      Object.assign(shop, given(entry));
     }
     tellLists();
   }

@@ -56,8 +56,7 @@ export class RobbedCommand extends FeatureCommand {
   static readonly refresh_DepartmentNegoInfo = note('refresh_DepartmentNegoInfo');
   /** With the seat that is to be filled. */
   static readonly show_DepartmentStaffView = note<number | undefined>('show_DepartmentStaffView');
-  /** A seat was filled, in whichever department's team. */
-  /** With the seat that has been filled. */
+  /** With the seat that has been filled, in whichever department's team. */
   static readonly DepartmentNegoSet = note<number>('DepartmentNegoSet');
 }
 

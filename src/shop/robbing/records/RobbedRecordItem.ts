@@ -25,12 +25,13 @@ export class RobbedRecordItem extends FightRecordRow<ShopDuelRecord> {
 
   protected override getInfomationByData(record: ShopDuelRecord, hasAttacked: boolean, hasWon: boolean): Story {
     const { shop_type, fight_back, atk_point, def_point } = record;
+    const points = Math.max(Math.abs(atk_point), Math.abs(def_point));
     const duel = this.kind === RobbedType.Hit ? 'strike' : fight_back ? 'fightBack' : 'robbing';
     return {
       wording: WORDING[duel][hasAttacked ? 'own' : 'other'][hasWon ? 'won' : 'lost'],
       buildingType: shop_type,
       buildingName: lumo.ConfigBuildingShop.GetShopTypeLanguageID(shop_type),
-      figure: atk_point || def_point ? `${PERCENT_PER_POINT * Math.max(atk_point, def_point)}%` : '',
+      figure: points ? `${PERCENT_PER_POINT * points}%` : '',
     };
   }
 
