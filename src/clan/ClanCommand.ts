@@ -88,14 +88,15 @@ export class ClanCommand extends gathered(ClanArenaCommand, ClanContestCommand, 
 
 function showHub(): void {
   const { ClanMudule, RedPoint, RedPointType, UpManager } = lumo;
-  UpManager.tabView(
+  const hub = UpManager.tabView(
     text(CLAN),
     UpManager.tabTitles([320100, 300002, 300003, 320400]),
     ['ClanInfoSubView', 'ClanRolesSubView', 'ClanSkillSubView', 'ClanActivitySubView'],
     ClanMudule.INFO_TAG,
   );
   ClanMudule.INFO_TAG = 0;
+  if (!hub) return;
   lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
   notify(lumo.ToolBarCommand.HideRedPoint, RedPointType.ClanJoin);
-  UpManager.currentTagPanal?.markTab(ACTIVITIES_TAB, () => RedPoint.isLit(RedPointType.ClanOfficialWelfare));
+  hub.markTab(ACTIVITIES_TAB, () => RedPoint.isLit(RedPointType.ClanOfficialWelfare));
 }

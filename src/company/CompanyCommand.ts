@@ -67,7 +67,7 @@ export class CompanyCommand extends FeatureCommand {
 
 function showCompany(wish: CompanyWish | undefined): void {
   const { UpManager } = lumo;
-  UpManager.tabView(
+  const company = UpManager.tabView(
     text(TITLE.company),
     UpManager.tabTitles(COMPANY_TABS),
     ['CompanyInfoPanel', 'CompanyDepartmentPanel', 'CompanyStockPanel', 'CompanyPhylogenyView'],
@@ -75,6 +75,6 @@ function showCompany(wish: CompanyWish | undefined): void {
     wish ?? { select: 0 },
   );
   if (lumo.ConfigCompanyLevel.getNeedRedPointDepartments().length) {
-    UpManager.showTagTips(UpManager.currentTagPanal, 'CompanyDepartmentPanel', [DEPARTMENTS_TAB]);
+    UpManager.showTagTips(company, 'CompanyDepartmentPanel', [DEPARTMENTS_TAB]);
   }
 }

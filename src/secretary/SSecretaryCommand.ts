@@ -47,14 +47,10 @@ function openHub(lastPage: 'ExpandPanel1' | 'FAQView', tab: number): void {
   const { SecretaryData, UpManager } = lumo;
   SecretaryData._init();
   const titles = UpManager.tabTitles([TAB.secretaries, TAB.reminders, TAB.mail, TAB.more]);
-  UpManager.tabView(text(TITLE.hub), titles, ['SSecretary', 'RemindView', 'EmailView', lastPage], tab);
+  const hub = UpManager.tabView(text(TITLE.hub), titles, ['SSecretary', 'RemindView', 'EmailView', lastPage], tab);
   UpManager.setTitleIcon('Secretary');
   const unread = [SPT_PANEL_REMIND, SPT_PANEL_EMAIL].filter((panel) => SecretaryData.IsNeedPop(panel));
   // Reminders that are on view need no dot.
   const dots = tab === SPT_PANEL_REMIND ? unread.filter((panel) => panel !== tab) : unread;
-  UpManager.showTagTips(
-    UpManager.currentTagPanal,
-    HUB_TIPS,
-    SecretaryData.isSupportCalling ? [...dots, LAST_TAB] : dots,
-  );
+  UpManager.showTagTips(hub, HUB_TIPS, SecretaryData.isSupportCalling ? [...dots, LAST_TAB] : dots);
 }

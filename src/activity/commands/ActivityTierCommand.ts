@@ -23,9 +23,9 @@ export class ActivityTierCommand extends FeatureCommand {
   );
   static readonly DailyActivityList = this.answers('DailyActivityList', () => {
     const { DailyFeastData, UpManager } = lumo;
-    UpManager.tabView(text(TITLE.daily), [text(TITLE.dailyTab)], ['DailyActivityList']);
+    const daily = UpManager.tabView(text(TITLE.daily), [text(TITLE.dailyTab)], ['DailyActivityList']);
     const dots = DailyFeastData.checkIsHaveRedPoint() ? [0] : [];
-    UpManager.showTagTips(UpManager.currentTagPanal, 'DailyActivityList', dots);
+    UpManager.showTagTips(daily, 'DailyActivityList', dots);
   });
   static readonly DailyFeastView = this.answers('DailyFeastView', () =>
     lumo.UpManager.tabView(text(TITLE.feast), [text(TITLE.feastTab)], ['DailyFeastView']),

@@ -71,6 +71,13 @@ export class AthleticeVsView extends BasePanel<Replay> {
     this.replay = replay;
     this.sides = sidesOf(replay);
     this.initApp('clan/Athletice/AthleticeVsSkin');
+    // From the start: for a player who has gone elsewhere the view ends without having been shown.
+    this.atEnd(() => {
+      // The war lets go of its own coins in the callback, which will not run now.
+      if (this.replay?.isPCW) lumo.PCWData.startPlayCoin();
+      this.replay = null;
+      if (!this.result) letGo('coins', 'items', 'labels', 'celebrations');
+    });
   }
 
   override onCreate(): void {
@@ -81,12 +88,6 @@ export class AthleticeVsView extends BasePanel<Replay> {
     this.tap(this.JumpBtn, this.Settlement);
     const { byLevel, byVip } = skipRights();
     if (byLevel || byVip) this.after(SKIP_AFTER, () => (this.JumpBtn.visible = true));
-    this.atEnd(() => {
-      // The war lets go of its own coins in the callback, which will not run now.
-      if (this.replay?.isPCW) lumo.PCWData.startPlayCoin();
-      this.replay = null;
-      if (!this.result) letGo('coins', 'items', 'labels', 'celebrations');
-    });
     lumo.Sound.loadSound('ClanVs', true);
     this.playEntrance();
   }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { computerSide, fight, keepBattle, keptBattle, listsOf, sideOf } from '../../../practice/contest/battle.ts';
 import { play } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
+import { notify, text } from '../../core/words.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { hold } from '../../net/holds.ts';
@@ -99,4 +100,13 @@ test('taken down early, it lets go of what was held and tells nobody; a young co
   expect(isHeld()).toEqual([false, false, false]);
   await game.wait(15000);
   expect([view.result, callback.mock.calls]).toEqual([null, []]);
+});
+
+test('for a player who has gone elsewhere since he asked there is no show, and nothing stays held', async () => {
+  const game = await play();
+  const asked = whereabouts.now();
+  hold('coins', 'items', 'labels');
+  await game.tap(Reflect.get(game.view(lumo.ToolBarPanel), 'CompanyBtn'));
+  whereabouts.onBehalfOf(asked, () => notify(lumo.ClanCommand.AthleticeVsView, { battle: WON }));
+  expect([game.shows(lumo.AthleticeVsView), isHeld()]).toEqual([false, [false, false, false]]);
 });

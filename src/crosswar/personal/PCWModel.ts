@@ -1,5 +1,6 @@
 import { ActivityDot } from '../../core/ActivityDot.ts';
 import { atLogout } from '../../core/atLogout.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -111,6 +112,8 @@ export class PCWModel {
           return () => PCWData.startPlayCoin();
         },
         answered({ battles, score }) {
+          // Nobody is there to watch: the points count at once.
+          if (whereabouts.hasMovedOn) return settle(score);
           const callback = (): void => settle(score);
           notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
         },

@@ -61,7 +61,7 @@ export class CrossWarCommand extends FeatureCommand {
 
 function showWar(): void {
   const { CrossWarData, UpManager } = lumo;
-  const show = (tabs: readonly number[], between: ('CrossWarFactory' | 'CrossWarTeamVerify')[]): void =>
+  const show = (tabs: readonly number[], between: ('CrossWarFactory' | 'CrossWarTeamVerify')[]): unknown =>
     UpManager.tabView(text(TITLE.war), UpManager.tabTitles([...tabs, TAB.rewards]), [
       'CrossWarTeam',
       ...between,

@@ -27,14 +27,12 @@ export class FamousBanquetFirework extends CComponent2 {
     this.addChild(Object.assign(this.sprite, ANCHOR));
   }
 
-  initEffect({ x, y, scale }: FireworkPlace): void {
+  initEffect({ kind, x, y, scale }: FireworkPlace): void {
     Object.assign(this.sprite, { x, y, scaleX: scale, scaleY: scale });
-    ImageEffect.runAction(this.sprite, () => this.returnObject());
-  }
-
-  private returnObject(): void {
-    this.removeFromParent();
-    ObjectPool.getPool(this.constructor.name).returnObject(this);
+    ImageEffect.runAction(this.sprite, () => {
+      this.removeFromParent();
+      ObjectPool.getPool(kind).returnObject(this);
+    });
   }
 
   removeEffect(): void {

@@ -1,6 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { ConfigOfficial } from '../model/ConfigOfficial.ts';
 import { DataUserOfficialInfo as Store, isMe } from '../model/DataUserOfficialInfo.ts';
 import { facesReferendum } from '../model/holdingWindow.ts';
@@ -54,7 +55,7 @@ export class OfficialRecallView extends OfficialPublicView {
     if (this.refusalCode) return MessageTip.AddMessageError(text(REFUSALS + this.refusalCode));
     if (isMe(rid)) return MessageTip.AddMessageInfo(text(TEXT.oneself));
     const recall = (): unknown =>
-      lumo.OfficialModule2.GReqOfficialDepose(unique_id).for(this, () => lumo.UpManager.close(false));
+      lumo.OfficialModule2.GReqOfficialDepose(unique_id).for(this, () => void returnToMap(this, false));
     lumo.UpManager.dialog(
       text(TEXT.sure, gold),
       (agrees) => agrees && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.OfficialDepose, recall),

@@ -7,6 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { GResLandReset } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -162,11 +163,11 @@ export class SituationPanel extends ShopBoard {
   }
 
   private closeIfReset({ lands }: GResLandReset): void {
-    const { BlockData, MapCommand, MessageTip, UpManager } = lumo;
+    const { BlockData, MapCommand, MessageTip } = lumo;
     const { map_type, x, y } = this.address;
     if (!lands.some((land) => land.map_type === map_type && land.x === x && land.y === y)) return;
     MessageTip.AddMessageError2Tag(TEXT.gone);
-    UpManager.close();
+    returnToMap(this);
     const tile = BlockData.vertexOf(deeds.tileOf(this.address));
     if (tile) notify(MapCommand.MAP_TILE_ACTION, { tile, act: ITileAction.BLOCKDISCARD, data: false });
   }

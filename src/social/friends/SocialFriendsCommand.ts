@@ -13,17 +13,17 @@ export class SocialFriendsCommand extends FeatureCommand {
   static readonly MAIN = this.answers('socialFriend_main', (tab: number | undefined) => {
     const { UpManager } = lumo;
     const views = ['FriendsListView', 'OptimisiticFriendsListView', 'RivalFriendsListView', 'ShildListView'] as const;
-    UpManager.tabView(text(TITLE.friends), UpManager.tabTitles(TABS.friends), views, Number(tab) || 0);
+    const window = UpManager.tabView(text(TITLE.friends), UpManager.tabTitles(TABS.friends), views, Number(tab) || 0);
     UpManager.setTitleIcon('Friend');
-    keepMarks('friends');
+    keepMarks(window, 'friends');
   });
 
   static readonly APPLY = this.answers('socialFriend_apply', (tab: number | undefined) => {
     const { UpManager } = lumo;
     const views = ['SearchFriendsListView', 'ApplyFriendsListView'] as const;
-    UpManager.tabView(text(TITLE.search), UpManager.tabTitles(TABS.search), views, tab);
+    const window = UpManager.tabView(text(TITLE.search), UpManager.tabTitles(TABS.search), views, tab);
     UpManager.setTitleIcon('Friend');
-    keepMarks('friendSearch');
+    keepMarks(window, 'friendSearch');
   });
 
   static readonly INVESTMENT = this.answers('SocialFriendsInvestment', (offer: InvestmentOffer) =>

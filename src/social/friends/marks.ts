@@ -1,5 +1,6 @@
 // The red dots of friends and rivals, and the marks that they put on the tabs of the two windows.
 import { lumo } from '../../lumo.ts';
+import type { PopTabView } from '../../ui/panel/PopTabView.ts';
 
 type Dot = 'Friend' | 'FriendApply' | 'Rival';
 
@@ -19,8 +20,8 @@ export function putOut(dot: Dot): void {
 }
 
 /** For the window that has just been opened. */
-export function keepMarks(key: keyof typeof TABS): void {
-  lumo.UpManager.showTagTips(lumo.UpManager.currentTagPanal, key, []);
+export function keepMarks(window: PopTabView | null, key: keyof typeof TABS): void {
+  lumo.UpManager.showTagTips(window, key, []);
   refreshMarks();
 }
 

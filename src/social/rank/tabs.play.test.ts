@@ -57,6 +57,25 @@ test('a rival’s shop opens from the shop tab, whose list is asked for once', a
   expect(game.shows(lumo.SituationPanel)).toBe(true);
 });
 
+test('a rival’s shop that comes late does not take the place of the one that is open by then', async () => {
+  const game = await openTab(400750);
+  const view = game.view(lumo.RankShop);
+  game.hold('GReqOtherShopInfo');
+  await game.tap(
+    game.row(
+      view.contentGroup,
+      view.rank_list.findIndex(({ rid }) => rid > 10_000_000),
+    ),
+  );
+  await game.tap(text(400754));
+  await game.close();
+  const [own] = lumo.ShopData.shops;
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...own };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
+  await game.release('GReqOtherShopInfo');
+  expect([lumo.ShopData.building_id, lumo.ShopData.from_other]).toEqual([own.building_id, false]);
+});
+
 test.each([
   [{ error: 0, msg: [{ rid: '5', head: 1, head_url: '', name: 'Ann', level: 9, server: 'S2' }] }, 1, []],
   [{ error: 3, msg: 'no' }, 0, ['获取排行榜失败']],

@@ -18,14 +18,14 @@ export class HeadhuntingCenterCommand extends FeatureCommand {
 
 function showCentre(tab: number): void {
   const { UpManager } = lumo;
-  UpManager.tabView(
+  const centre = UpManager.tabView(
     text(TITLE),
     UpManager.tabTitles(TABS),
     ['RecommendPanelView', 'TargetCompanyPanelView', 'HoppingStaffPanelView'],
     tab,
   );
+  if (!centre) return;
   const leavers = PoachType.Lost - 1;
-  if (lumo.RedPoint.isLit(lumo.RedPointType.StaffPoach) && tab !== leavers)
-    UpManager.currentTagPanal?.showTagTips([leavers]);
+  if (lumo.RedPoint.isLit(lumo.RedPointType.StaffPoach) && tab !== leavers) centre.showTagTips([leavers]);
   lumo.MainTaskModule.ReqTaskFinishByKey('openStaffPoachView');
 }

@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { lumo } from '../../lumo.ts';
 import type { Friend, GResOtherShopInfo } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
@@ -37,6 +38,8 @@ export function tell(text: number): void {
 function showShop(shop: RankedShop): void {
   const { building_id, rid, map_type, x, y, server_id } = shop;
   const answered = (answer: GResOtherShopInfo | null): void => {
+    // Another shop may be open by now: it stays the one that its page is about.
+    if (whereabouts.hasMovedOn) return;
     if (!answer?.basic_info) {
       tell(400755);
       return;

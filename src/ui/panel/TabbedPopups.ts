@@ -16,12 +16,13 @@ type Covering = [closeOthers: boolean, keepVisible: boolean];
 
 /** The popup stack's operations for tabbed popups. They are called on `UpManager`, which holds all the state. */
 export class TabbedPopups {
+  /** Null when nothing was opened, as for a player who has gone elsewhere since he asked. */
   static tabView<Name extends ViewName>(
     title: string,
     tabs: readonly string[],
     views: readonly Name[],
     ...rest: TabAndData<Name, [...Covering, style: number, fitTabs: boolean]>
-  ): void;
+  ): PopTabView | null;
   static tabView(
     title: string,
     tabs: readonly string[],
@@ -32,19 +33,19 @@ export class TabbedPopups {
     keepVisible = false,
     style = lumo.UpManager.STYLE_UP,
     fitTabs = false,
-  ): void {
+  ): PopTabView | null {
     const { UpManager } = lumo;
     if (tabs.length !== views.length) {
       console.error('tabs.length != views.length');
-      return;
+      return null;
     }
-    if (whereabouts.hasMovedOn) return;
+    if (whereabouts.hasMovedOn) return null;
     whereabouts.move();
     // The caller may keep its lists: a tab that the company's level locks is left out of copies.
     const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);
     const open = (_: string, i: number): boolean => i !== locked;
     const [openTabs, openViews] = [tabs.filter(open), views.filter(open)];
-    if (!openTabs.length) return;
+    if (!openTabs.length) return null;
     const isCut = openTabs.length < tabs.length;
     const selected = Math.min(isCut && (index || 0) > locked ? index - 1 : index || 0, openTabs.length - 1);
 
@@ -64,7 +65,7 @@ export class TabbedPopups {
       UpManager.setPanelPosition(view);
       lumo.ApplicationMediator.app().popUpLevel.addChild(view);
     }
-    if (view.m_bIsClose) return;
+    if (view.m_bIsClose) return null;
     UpManager.m_pCurrentPanal = view;
     UpManager.m_pCurrentTagPanal = view;
     UpManager.mask();
@@ -86,6 +87,7 @@ export class TabbedPopups {
       view.locationTag2Index();
       UpManager.hiddenMapObject();
     });
+    return view.m_bIsClose ? null : view;
   }
 
   static tabOneView<Name extends ViewName>(

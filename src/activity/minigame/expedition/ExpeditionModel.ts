@@ -1,4 +1,5 @@
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -128,7 +129,7 @@ export class ExpeditionModel {
       board.dice_num++;
       lumo.GainEffectManager.getInstance().AddMessage(null, 1, null, DIE);
       refresh({ isDiceNum: true });
-    } else if (event === ExpeditionItemType.Sliver && battle) {
+    } else if (event === ExpeditionItemType.Sliver && battle && !whereabouts.hasMovedOn) {
       const callback = (): void => lumo.ExpeditionModel.freeCoins();
       notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, isCross: false, award_data: true, callback });
     } else {
