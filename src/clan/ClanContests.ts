@@ -46,6 +46,7 @@ export class ClanContests extends ClanArenaRequests {
         change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
         answered: () => lumo.StaffModule.GReqStaffCapability(),
         failed: () => notify(lumo.ClanCommand.refresh_EditTeamSubView, undefined),
+        reads: () => lumo.StaffModule.loadRoster(),
       },
     );
   }

@@ -43,7 +43,8 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
   declare Btn_Right: ComButton;
 
   m_sBuyType: 'Cash' | 'GoldAndSilver' = 'Cash';
-  buy_boat_type = TBBT_BUY;
+  /** As it was opened: a lease that is on its way shows in the record already. */
+  readonly buy_boat_type = this.viewData.is_forever ? TBBT_BUY : this.viewData.is_have ? TBBT_RELET : TBBT_RENT;
   need_cash = 0;
   need_silver = 0;
   need_gold = 0;
@@ -74,7 +75,6 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     [this.need_cash, this.need_silver, this.need_gold] = [type.NeedCash, type.NeedSilver, type.NeedGold];
     this.m_sBuyType = this.need_cash ? 'Cash' : 'GoldAndSilver';
     this.currentState = this.need_cash ? 'Cash' : 'Common';
-    this.buy_boat_type = is_forever ? TBBT_BUY : is_have ? TBBT_RELET : TBBT_RENT;
 
     this.Img_BoatIcon.source = lumo.IconHelper.getBigBoatIcon(boat_id);
     this.Lbl_Name.text = text(BOAT_NAME + boat_id);

@@ -235,6 +235,20 @@ test('a boat is leased for gold after a question, but not below its VIP level', 
   expect([boatOf(game.player, 4).end_harbour, sent(game, 'GReqTradeBuyBoat')]).toEqual([12, 1]);
 });
 
+test('a lease that is refused is not offered for renewal, whatever has covered its popup meanwhile', async () => {
+  const game = await atSea();
+  await game.open(lumo.TradeCommand.TRADE_BOAT_BUY, boat(4));
+  const popup = game.view(lumo.TradeBuyBoat);
+  game.refuse('GReqTradeBuyBoat');
+  game.hold('GReqTradeBuyBoat');
+  await game.tap(popup.Btn_Left);
+  lumo.UpManager.refreshCurrentPanel();
+  await game.release('GReqTradeBuyBoat');
+  expect([popup.Btn_Left.text, boat(4).is_have]).toEqual([text(106163), false]);
+  await game.tap(popup.Btn_Left);
+  expect(boatOf(game.player, 4).end_harbour).toBe(12);
+});
+
 test('the countdown closes only itself, at its end or at once', async () => {
   const game = await atSea((player) => (boatOf(player, 1).supply_time_end = player.seconds + 60));
   const view = await berth(game, 1);
