@@ -240,9 +240,10 @@ export class IsLandsMap extends SeaMap {
 
   // ── What is asked of the map on show ───────────────────────────────────────────────────────────────────────────
 
-  /** The island that was tapped last, else the player's own. */
+  /** The island that was tapped last, else the player's own, which alone is built on. */
   getCurActiveIsland(): SingleIslandMap | null {
-    return this.islandAt(lumo.IslandsModel.curClickIsland) ?? this.islandAt();
+    const tapped = this.m_pScaleBuildTile ? null : lumo.IslandsModel.curClickIsland;
+    return this.islandAt(tapped) ?? this.islandAt();
   }
 
   /** Islands lie so far apart that the screen never shows two cells of one place. */

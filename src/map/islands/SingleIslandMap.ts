@@ -288,7 +288,11 @@ export class SingleIslandMap extends MapBase {
     if (way >= 1) return false;
     lumo.IslandsModel.curClickIsland = { islandX: this.islandX, islandY: this.islandY };
     const [kind, sprite] = this.hitTestBuilding(stageX, stageY) as [iBlockClick, TappedBuilding | null];
-    if (kind === iBlockClick.Item) return true;
+    if (kind === iBlockClick.Item) {
+      // A board that does nothing itself leads to its building.
+      if (sprite) openBuilding(sprite, () => this.clickHotel());
+      return true;
+    }
     if (!(kind === iBlockClick.Building && sprite?.isGroup()) && this.testBlock(point)) return true;
     if (kind === iBlockClick.None || !sprite) return false;
     openBuilding(sprite, () => this.clickHotel());

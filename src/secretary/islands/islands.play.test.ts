@@ -11,6 +11,7 @@ import { StaffPostKind, teamOf } from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { BuildingNameBoardState } from '../../map/boards/BuildingNameBoardState.ts';
 import type { IsLandsMap } from '../../map/islands/IsLandsMap.ts';
 import type { DubaiHotelSelectStaffItem } from './hotel/DubaiHotelSelectStaffItem.ts';
 import { SocialEventType } from './social/SocialEventData.ts';
@@ -529,4 +530,34 @@ test.each([
   await game.wait(300);
   expect(seaMap().seaLayer.numChildren).toBeGreaterThan(tiles);
   expect(sent(game, question)).toBe(asked + 1);
+});
+
+async function atIslandShop() {
+  const game = await play();
+  await game.wait(2000);
+  const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === ISLAND)!;
+  lumo.Utils.jumpArea(ISLAND, shop.y, shop.x, 0, true, false);
+  await game.wait(3000);
+  for (const one of lumo.ShopData.shops) one.income = 0;
+  return { game, shop };
+}
+
+test('an icon that only points at a shop opens it on the island too', async () => {
+  const { game, shop } = await atIslandShop();
+  const block = lumo.MapBlockManager.getBlock(shop.x, shop.y)!;
+  block.refresh({ state: BuildingNameBoardState.ShopCanUpgrade });
+  await game.wait(50);
+  const { x, y, width, height } = block.item!.globalBounds;
+  await game.tap({ x: x + width / 2, y: y + height / 2 });
+  expect(game.view(lumo.SituationPanel).shop_data?.building_id).toBe(shop.building_id);
+});
+
+test('the editor lies on the player’s island, whichever was touched last', async () => {
+  const { game, shop } = await atIslandShop();
+  const [own, ...others] = [...seaMap().islandMapList.values()].sort((a) => (a.isMyIsland() ? -1 : 1));
+  lumo.IslandsModel.curClickIsland = { islandX: others[0].islandX, islandY: others[0].islandY };
+  const tileGid = lumo.TileGID.at(shop);
+  await game.open(lumo.SceneOperCommand.EXPAND_BUILD, { isExpand: true, shopData: shop, tileGid });
+  const middle = own.getTilePos(lumo.BlockData.vertexOf(tileGid)!, 6, 6);
+  expect(game.view(lumo.BlockLayout).board.localToGlobal(0, 0)).toEqual(own.localToGlobal(middle.x, middle.y));
 });
