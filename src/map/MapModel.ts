@@ -1,4 +1,4 @@
-import { type MapOwner, TileGID } from '../core/TileGID.ts';
+import { isDistrict, type MapOwner, TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -139,7 +139,7 @@ export class MapModel {
   /** The block to show first: the player's oldest shop there, else a land, else the middle. */
   static getMapInitPos(mapType: number, serverId: number, clanId = 0): TileGID {
     const isThere = (place: { map_type: number; server_id: number }): boolean =>
-      !clanId && place.map_type === mapType && Number(place.server_id) === Number(serverId);
+      !clanId && place.map_type === mapType && (!isDistrict(mapType) || Number(place.server_id) === Number(serverId));
     const shops = Object.values(lumo.ShopData.ShopDataList).filter(isThere);
     const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
     const own = oldest ?? lumo.BlockData.BlockDataList.find(isThere);

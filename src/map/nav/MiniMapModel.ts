@@ -1,8 +1,11 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
-import { HOME } from '../../core/TileGID.ts';
+import { HOME, isDistrict } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
 import { type Asked, request } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
+
+/** Only the city has its districts once on every server, whatever number other land bears. */
+const keyOf = (serverId: number, mapType: number): string => `${isDistrict(mapType) ? serverId : 0}_${mapType}`;
 
 /** What stands on each block of the maps, as far as small maps have asked for it. */
 export class MiniMapModel {
@@ -10,6 +13,8 @@ export class MiniMapModel {
   private static readonly cells: Record<string, Record<number, IMiniMapType>> = {};
   /** The player's lands by "server_map", then by "row_column". */
   private static lands: Record<string, Record<string, number>> = {};
+  /** Maps of a host, by "server_map": none of the player's lands lie there. */
+  private static readonly visited = new Set<string>();
   /** What waits for the answer: only the last one who asked. */
   private static answered: (() => void) | null = null;
   /** The parts that views have asked for, under keys of their own. */
@@ -29,12 +34,13 @@ export class MiniMapModel {
     const { ConfigProto, SceneData } = lumo;
     const host = mapType === SceneData.MapType ? SceneData.host : HOME;
     const part = { map_type: mapType, server_id: serverId, x, y, width, height, ...host };
+    if (host.clan_id || host.other_rid) this.visited.add(keyOf(serverId, mapType));
     this.answered = callback ? () => callback.call(owner) : null;
     return request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
   }
 
   static MiniMapRes({ server_id, map_type, x, y, width, miniMapDatas }: GResMiniMap): void {
-    const cells = (this.cells[`${server_id}_${map_type}`] ??= {});
+    const cells = (this.cells[keyOf(server_id, map_type)] ??= {});
     // Column by column; bytes, or a list of numbers where messages are JSON.
     (miniMapDatas ?? []).forEach((code, k) => {
       cells[lumo.GameData.GenPosHash(x + Math.floor(k / width), y + (k % width))] = code;
@@ -43,26 +49,27 @@ export class MiniMapModel {
   }
 
   static getMiniData(serverId: number, mapType: number, row: number, col: number): IMiniMapType {
-    return this.cells[`${serverId}_${mapType}`]?.[lumo.GameData.GenPosHash(col, row)] ?? IMiniMapType.None;
+    return this.cells[keyOf(serverId, mapType)]?.[lumo.GameData.GenPosHash(col, row)] ?? IMiniMapType.None;
   }
 
   /** Takes the player's lands over as they are now. */
   static MiniBlockList(): void {
     this.lands = {};
     for (const { server_id, map_type, x, y, type } of lumo.SceneData.LandList) {
-      (this.lands[`${server_id}_${map_type}`] ??= {})[`${y}_${x}`] = type;
+      (this.lands[keyOf(server_id, map_type)] ??= {})[`${y}_${x}`] = type;
     }
   }
 
   /** What the player uses that block for; 0 for somebody else's, such as all in the town of a host. */
   static getBlockType(serverId: number, mapType: number, row: number, col: number): number {
-    if (lumo.SceneData.isOnlyLook && mapType === lumo.SceneData.MapType) return 0;
-    return this.lands[`${serverId}_${mapType}`]?.[`${row}_${col}`] ?? 0;
+    const key = keyOf(serverId, mapType);
+    return this.visited.has(key) ? 0 : (this.lands[key]?.[`${row}_${col}`] ?? 0);
   }
 
   static clearData(): void {
     for (const key of Object.keys(this.cells)) delete this.cells[key];
     this.lands = {};
+    this.visited.clear();
     this.centerCache = {};
     this.answered = null;
   }

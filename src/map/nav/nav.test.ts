@@ -177,6 +177,17 @@ test('own land has its own colours, land for sale none, and the rest of a window
   expect([map.getLandNum(), map.getLandNum(false), map.getBuildingNum(false), map.getBuyNum()]).toEqual([1, 1, 1, 3]);
 });
 
+test('land outside the city is the player’s whatever server it names, but none is on a host’s map', () => {
+  const { MiniMapModel, SceneData } = lumo;
+  lumo.GameData.RoleLandList!.list = [{ x: 1, y: 0, map_type: 50, server_id: 7, type: 3 }] as never;
+  SceneData.show(50, 0, { clanId: 77 });
+  MiniMapModel.MiniBlockList();
+  // The player's own clan shows its district in its panel, wherever he is.
+  expect(MiniMapModel.getBlockType(0, 50, 0, 1)).toBe(3);
+  MiniMapModel.MiniMapReq(50, 0, 0, 0, 9, 9);
+  expect(MiniMapModel.getBlockType(0, 50, 0, 1)).toBe(0);
+});
+
 function openThumbnail(): ThumbnailView {
   Object.assign(lumo.SceneData, { PosX: 31, PosY: 3 });
   return open(new lumo.ThumbnailView());
