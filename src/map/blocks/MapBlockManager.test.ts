@@ -102,6 +102,10 @@ test('news come up over some own shops with nothing else to tell, and again once
   Blocks.randomBlockEvent();
   expect(told()).toHaveLength(0);
   map.m_pMediator!.m_pIsMove = false;
+  const inBcMap = vi.spyOn(lumo.SceneData, 'inBcMap', 'get').mockReturnValue(true);
+  Blocks.randomBlockEvent();
+  expect(told()).toHaveLength(0);
+  inBcMap.mockRestore();
   for (const count of [1, 2, 2]) {
     Blocks.randomBlockEvent();
     expect(told()).toHaveLength(count);

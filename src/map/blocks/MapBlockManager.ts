@@ -170,7 +170,8 @@ export class MapBlockManager {
   /** Lets news come up over one of the player's buildings that have nothing else to tell. */
   static randomBlockEvent(): void {
     const map = lumo.Utils.getMapObject() as { isMoving?: boolean } | null;
-    if (!map || map.isMoving) return;
+    // In the competition nothing would be seen of it, nor of what the shop has to tell afterwards.
+    if (!map || map.isMoving || lumo.SceneData.inBcMap) return;
     if (!this.m_pRandoms.length && !this.m_pRandomEventNum) {
       const blocks = [...this.m_pBlocks].sort(([a], [b]) => a - b).map(([, block]) => block);
       this.m_pRandoms = blocks.filter(hasNothingToTell);
