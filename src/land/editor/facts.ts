@@ -107,7 +107,7 @@ const reachLines = (size: Size, side: number, population: number): Facts['lines'
   inBlocks(size),
   rich(TEXT.radiation, side, side),
   rich(TEXT.population, population, ''),
-  rich(TEXT.totalPopulation, side * side * population),
+  rich(TEXT.totalPopulation, figure(side * side * population)),
 ];
 
 function publicHeading(type: number): Omit<Facts, 'lines'> | null {
