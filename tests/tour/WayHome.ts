@@ -95,9 +95,12 @@ export class WayHome {
     const isCovered = cover && cover.parent !== mapLevel && cover.parent !== menuLevel;
     const map = lumo.Utils.getMapObject() as { m_pObjectLayer?: DisplayObject } | null;
     const undo = 'let the request undo it (docs/words.md)';
+    const gains = lumo.GainEffectManager.getInstance();
+    const areStuck = gains.m_bStopEffect || (gains.m_pMsgList.length > 0 && !gains.m_pTimer.running);
     const locks: [unknown, string][] = [
       [lumo.PushNotify.IsStopPlayCoin, `the money display stays held back (PushNotify.stopPlayCoin): ${undo}`],
       [lumo.PushNotify.IsStopPlayItem, `new items stay held back (PushNotify.stopPlayItem): ${undo}`],
+      [areStuck, 'gains no longer fly in (GainEffectManager)'],
       [lumo.EffAddLabel.IsLock, `income labels stay held back (EffAddLabel.IsLock): ${undo}`],
       [lumo.EffectManager.m_bIsLock, `celebrations stay locked (EffectManager.lockEffect): ${undo}`],
       [lumo.SceneData.IsChanging, `travelling stays locked (SceneData.IsChanging): ${undo}`],

@@ -60,6 +60,15 @@ test('gains come up a quarter of a second apart, above each other', () => {
   expect(shown().map((gain) => gain.y)).toEqual([667 - 160, 667 - 80, 667]);
 });
 
+test('a gain that comes just as the last one leaves is not forgotten', () => {
+  const arrived = vi.fn();
+  gains().AddMessage(money.MTC_SILVER, 1);
+  ui.time.advance(1800);
+  gains().AddMessage(money.MTC_SILVER, 2, arrived);
+  ui.time.advance(3000);
+  expect([arrived.mock.calls.length, gains().m_pTimer.running]).toEqual([1, false]);
+});
+
 test('while gains are held back none comes up; then they come by themselves', () => {
   gains().AddMessage(money.MTC_GOLD, 1);
   gains().stopEffect();

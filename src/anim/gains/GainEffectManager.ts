@@ -150,6 +150,8 @@ export class GainEffectManager extends Component {
     this.runCallback(item);
     item.removeFromParent();
     this.m_pShowItems = this.m_pShowItems.filter((shown) => shown !== item);
-    if (!this.m_pShowItems.length) this.playOver();
+    // One that has just come waits for the next tick.
+    const awaitsTick = this.m_pMsgList.length > 0 && !this.m_bStopEffect;
+    if (!this.m_pShowItems.length && !awaitsTick) this.playOver();
   }
 }
