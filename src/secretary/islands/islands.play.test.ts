@@ -137,21 +137,9 @@ test('prizes that come after the hall has closed reach the bag, and not the next
   game.world.dice.load(0, 0, 0, 0, 0, 0);
   await game.confirm();
   await back(game);
-  await game.release('GReqIslandJoinMeeting');
-  expect(lumo.BagData.GetNum(BOUQUET)).toBe(6);
-  expect((await pickSeats(game)).seats.items.some(({ prize }) => prize)).toBe(false);
-});
-
-test('prizes that come while the next hall is open are not shown as its own', async () => {
-  const game = await play();
-  await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Meeting);
-  game.hold('GReqIslandJoinMeeting');
-  await game.tap((await pickSeats(game)).btnConfirm);
-  game.world.dice.load(0, 0, 0, 0, 0, 0);
-  await game.confirm();
-  await back(game);
   const next = await pickSeats(game);
   await game.release('GReqIslandJoinMeeting');
+  expect(lumo.BagData.GetNum(BOUQUET)).toBe(6);
   expect([next.btnConfirm.visible, next.seats.items.some(({ prize }) => prize)]).toEqual([true, false]);
 });
 

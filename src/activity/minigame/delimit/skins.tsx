@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { PlayerSeat, SayRow, WinsCard, WinsPopup } from '../match/skins.tsx';
+import { PlayerSeat, SayRow, WinsCard, WinsPopup, You } from '../match/skins.tsx';
 import type { DelimitLandItem } from './DelimitLandItem.ts';
 import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
 import type { DelimitLandRewardView } from './DelimitLandRewardView.ts';
@@ -23,16 +23,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
   ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
     const own = (part: 'own_a' | 'own_b' | 'own_total_a' | 'own_total_b', y: number) => (
       <Group part={part} x={6} y={y} width={48} height={26} visible={false}>
-        <Image source="FTeamMatch_Own_png" {...fill} />
-        <Label
-          text={text('match.you')}
-          size={18}
-          bold
-          textColor={colours.onYellow}
-          {...fill}
-          textAlign="center"
-          verticalAlign="middle"
-        />
+        <You />
       </Group>
     );
     const score = (

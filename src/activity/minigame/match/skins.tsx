@@ -46,10 +46,26 @@ interface Seat {
   own_mark: Group;
 }
 
+/** Fills the plate that marks the player's own seat or team. */
+export const You = piece<object, object>((_, { Group, Image, Label }, { text }) => (
+  <Group {...fill}>
+    <Image source="FTeamMatch_Own_png" {...fill} />
+    <Label
+      text={text('match.you')}
+      size={18}
+      bold
+      textColor={colours.onYellow}
+      {...fill}
+      textAlign="center"
+      verticalAlign="middle"
+    />
+  </Group>
+));
+
 const SEAT = { width: 206, height: 96 };
 
 /** The root of a `MatchRoleItem`'s skin. What is said hangs below the upper row and stands above the lower one. */
-export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }, { text }) => (
+export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }) => (
   <Group {...SEAT} touchEnabled={false} touchChildren={false}>
     <Image part="img_BG" source="DecodeGame_RoleHeadBG_png" {...fill} />
     <Image part="img_head" x={9} y={10} width={76} height={76} />
@@ -76,16 +92,7 @@ export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }, { tex
       fit="shrink"
     />
     <Group part="own_mark" x={24} y={66} width={46} height={24} visible={false}>
-      <Image source="FTeamMatch_Own_png" {...fill} />
-      <Label
-        text={text('match.you')}
-        size={18}
-        bold
-        textColor={colours.onYellow}
-        {...fill}
-        textAlign="center"
-        verticalAlign="middle"
-      />
+      <You />
     </Group>
     <Group part="group_chat" x={8} width={190} y={86} visible={false} states={{ down: { y: -64 } }}>
       <Image source="FTeamMatch_Bubble_png" {...fill} />
