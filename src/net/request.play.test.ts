@@ -49,3 +49,9 @@ test.each<[Parameters<Playing['loseAnswer']>[0], () => unknown]>([
   expect(done()).not.toBe(before);
   expect(differences(game, books)).toEqual([]);
 });
+
+test('a refusal without words of its own still says that something failed', async () => {
+  const game = await play({ language: 'En' });
+  await game.push('GResError', { error: 58008 });
+  expect(game.toasts).toEqual(['That did not work. Please try again later (58008)']);
+});

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { UIMsg } from './UIMsg.ts';
 
@@ -25,8 +26,9 @@ export class MessageTip {
     MessageTip.message(lumo.Language.getLanguage(key), false);
   }
 
+  /** An error that has no words of its own still says that something failed. */
   static AddMessageError2Tag(key: string | number): void {
-    MessageTip.message(lumo.Language.getLanguage(key), true);
+    MessageTip.message(lumo.Language.getLanguage(key) || text('refused.unknown', key), true);
   }
 
   static message(text: string, isError: boolean): void {
