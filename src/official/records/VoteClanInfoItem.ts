@@ -7,10 +7,11 @@ const BOTH_SIDES = 741223;
 
 export class VoteClanInfoItem extends VoteInfoItem {
   protected override describe({ type, nick, vote_yes = 0, vote_no = 0 }: VoteRow): [picture: string, line: string] {
+    const [ayes, noes] = [vote_yes, vote_no].map((votes) => lumo.Utils.ConvertNumberCommon(votes));
     const line =
       type === Number(RecordKind.Votes)
-        ? rich(BOTH_SIDES, 1, nick ?? '', vote_yes, vote_no)
-        : rich(BACKED, 1, nick ?? '', lumo.Utils.ConvertNumberCommon(vote_yes));
+        ? rich(BOTH_SIDES, 1, nick ?? '', ayes, noes)
+        : rich(BACKED, 1, nick ?? '', ayes);
     return ['FOfficial_Clan_png', line];
   }
 

@@ -33,9 +33,10 @@ export class VoteInfoItem extends ListItemRenderer<VoteRow> {
   }
 
   protected describe({ type, nick, num }: VoteRow): [picture: string, line: string] {
-    if (type === IN_FAVOUR) return ['FOfficial_Agree_png', rich(TEXT.inFavour, 1, nick ?? '', num)];
-    if (type === AGAINST) return ['FOfficial_Oppose_png', rich(TEXT.against, 1, nick ?? '', num)];
-    return ['FOfficial_Agree_png', rich(BACKED, 1, nick ?? '', lumo.Utils.ConvertNumberCommon(num))];
+    const amount = lumo.Utils.ConvertNumberCommon(num);
+    if (type === IN_FAVOUR) return ['FOfficial_Agree_png', rich(TEXT.inFavour, 1, nick ?? '', amount)];
+    if (type === AGAINST) return ['FOfficial_Oppose_png', rich(TEXT.against, 1, nick ?? '', amount)];
+    return ['FOfficial_Agree_png', rich(BACKED, 1, nick ?? '', amount)];
   }
 
   protected follow({ rid }: VoteRow): void {

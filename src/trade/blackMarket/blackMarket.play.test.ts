@@ -204,7 +204,7 @@ test('log lines choose their words by kind and result, and names stay names', as
     [{ event_type: EventType.lucky, event_id: 5 }, 'Engine part*2'],
     [{ event_type: EventType.pirate, result: 2, value: '7.2' }, 'throw 8% of'],
     [{ event_type: EventType.pirate, result: 3, value: '40', trave_state: 1 }, '40 t of cargo'],
-    [{ event_type: EventType.pirate, result: 3, value: '40', trave_state: 0 }, '40 black coins'],
+    [{ event_type: EventType.pirate, result: 3, value: '1400', trave_state: 0 }, '1,400 black coins'],
     [{ event_type: EventType.loot, value: 'false+<u>Bo</u>+S1' }, '＜u＞Bo＜/u＞ (S1) tries a raid'],
   ];
   main.log.items = lines.map(([entry]) => ({ event_type: 0, event_id: 0, event_time: 0, result: 0, ...entry }));

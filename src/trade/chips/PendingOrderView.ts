@@ -55,7 +55,8 @@ export class PendingOrderView extends BasePanel<HeldChip> {
     const { Chip_Start_Gold_Min_Rate: min, Chip_Start_Gold_Max_Rate: max } = Config.SystemScroll;
     const [least, most] = priceBand(StartGold, Number(min?.Value), Number(max?.Value));
     const slider = this.cp_select_price;
-    const showPrice = (): void => slider.setTipText(`${text(TEXT.price)}${Utils.getRichGold()}${slider.getValue()}`);
+    const showPrice = (): void =>
+      slider.setTipText(`${text(TEXT.price)}${Utils.getRichGold()}${Utils.ConvertNumberCommon(slider.getValue())}`);
     slider.canAutoChangeTipText(false);
     slider.initSlider(least, most, least);
     slider.addChangeCallBack(showPrice);

@@ -39,7 +39,8 @@ export class TradeRecordItem extends ListItemRenderer<ChipTrade> {
 function storyOf({ type, item_id, rid, buyer, price }: ChipTrade): string {
   const green = (value: TextValue) => markup`<font color='#209D0F'>${value}</font>`;
   const [chip, gold] = [green(lumo.IconHelper.getItemName(item_id)), markup(Utils.getRichGold())];
-  if (type === ChipRecordType.Bought) return rich(TEXT.bought, gold, green(price), chip);
+  const paid = green(Utils.ConvertNumberCommon(price));
+  if (type === ChipRecordType.Bought) return rich(TEXT.bought, gold, paid, chip);
   if (type !== ChipRecordType.Sold) return rich(TEXT.returned, chip);
-  return rich(TEXT.sold, chip, markup`<color=#209D0F><clk=${rid}>${buyer ?? ''}</clk></color>`, gold, green(price));
+  return rich(TEXT.sold, chip, markup`<color=#209D0F><clk=${rid}>${buyer ?? ''}</clk></color>`, gold, paid);
 }

@@ -85,7 +85,7 @@ export class TradeBoatTips extends CComponent2 {
     const [port, end] = [Number(voyage.destination_id), Number(voyage.end_time)];
     if (isHomeward) {
       this.showVoyage(port, HOME_PORT, end);
-      this.showCargo('FBlackMarket_Gold_png', String(voyage.black_money ?? 0));
+      this.showCargo('FBlackMarket_Gold_png', Utils.ConvertNumberCommon(voyage.black_money ?? 0));
     } else {
       this.showVoyage(HOME_PORT, port, end);
       this.showCargo(IconHelper.getTradeGoodsIcon(Number(voyage.goods_id)), amountOf(Number(voyage.capacity)));

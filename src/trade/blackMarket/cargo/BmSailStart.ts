@@ -49,7 +49,8 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     const distance = Utils.ConvertNumberCommon(course.Distance) + text(TEXT.miles);
     this.label_rate.text = pirateRisk(mission);
     this.label_num.text = text(TEXT.load) + Utils.ConvertNumberCommon(boat.Capacity);
-    this.label_reward.text = rich(TEXT.takings, coinsFor(boat.Capacity, mission.UnitCoin, course, bonus));
+    const takings = coinsFor(boat.Capacity, mission.UnitCoin, course, bonus);
+    this.label_reward.text = rich(TEXT.takings, Utils.ConvertNumberCommon(takings));
     this.label_need.text = text(TEXT.distance) + String(markup`<color=#ce6c6b>${distance}</color>`);
     this.label_time.text = lumo.Utils.diffTimeFormat(
       'hh:mm:ss',

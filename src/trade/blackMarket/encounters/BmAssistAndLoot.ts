@@ -39,6 +39,7 @@ const TEXT = {
   crewShort: 690262,
 };
 
+const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 const restLeft = (): number => Data.waitAfter(Data.lootTime, 'Rob_CD');
 const searchLeft = (): number => Data.waitAfter(Data.lootMatchingTime, 'Rob_Change_Target_CD');
 const skipPrice = (): number => goldToSkip(restLeft(), Number(lumo.Config.Exchange.Cd_Gold?.Value1));
@@ -98,8 +99,8 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     };
     this.showBoat(mate);
     this.label_title.text = text('blackMarket.mateAtSea');
-    this.label_detail.text = text(TEXT.milesLeft) + Number(mate.left_distance);
-    this.label_income.text = text(TEXT.helpEarns, Number(mate.expect_income));
+    this.label_detail.text = text(TEXT.milesLeft) + figure(mate.left_distance);
+    this.label_income.text = text(TEXT.helpEarns, figure(mate.expect_income));
     showDone(false);
     this.tap(this.btn_deal, () => {
       showDone(true);
@@ -129,8 +130,8 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.showBoat(target);
     this.bar.setTitle(text(TEXT.robTitle));
     this.label_title.text = text(TEXT.sighted);
-    this.label_detail.text = text(TEXT.strength) + Number(target.total_score);
-    this.label_income.text = text(TEXT.robEarns, Number(target.expect_rob));
+    this.label_detail.text = text(TEXT.strength) + figure(target.total_score);
+    this.label_income.text = text(TEXT.robEarns, figure(target.expect_rob));
     this.label_tip.text = text(TEXT.robsLeft, this.robsLeft, robsPerDay());
     this.stopCountdown?.();
     if (this.showWaits()) this.stopCountdown = this.every(1000, () => this.showWaits() || this.stopCountdown?.());

@@ -34,7 +34,8 @@ const [BOAT, LUCK, PIRATE] = ['FBlackMarket_TipBoat_jpg', 'FBlackMarket_TipLucky
 const [PLAIN, NOTABLE, DANGER] = [0x375e86, 0x008ab2, 0xb20000];
 
 const destination = (): string => BlackMarketData.getPortName(BlackMarketData.mainData.destination_id);
-const takings = (): number => BlackMarketData.mainData.black_money;
+const figure = (amount: number | string): string => lumo.Utils.ConvertNumberCommon(amount);
+const takings = (): string => figure(BlackMarketData.mainData.black_money);
 
 function valuesOf({ value }: LogEntry, count: number): string[] {
   const values = String(value ?? '').split('+');
@@ -50,7 +51,7 @@ const KINDS: Record<number, [icon: string, colour: number, line: (entry: LogEntr
   [EventType.fill]: [BOAT, PLAIN, () => rich(TEXT.atTheQuay)],
   [EventType.end]: [BOAT, PLAIN, () => rich(TEXT.home, takings())],
   [EventType.ret]: [BOAT, PLAIN, () => rich(TEXT.turned, destination(), takings())],
-  [EventType.assist]: ['', PLAIN, (entry) => rich(TEXT.assisted, ...valuesOf(entry, 2))],
+  [EventType.assist]: ['', PLAIN, escortLine],
   [EventType.loot]: ['', DANGER, robberyLine],
 };
 
@@ -107,7 +108,7 @@ function pirateLine({ result, value, trave_state }: LogEntry): string {
     case PirateResult.Dumped:
       return rich(TEXT.dumped, Math.ceil(Number(value)) || 0);
     case PirateResult.Lost:
-      return rich(trave_state === VoyageLeg.Out ? TEXT.goodsLost : TEXT.coinsLost, value ?? 0);
+      return rich(trave_state === VoyageLeg.Out ? TEXT.goodsLost : TEXT.coinsLost, figure(value ?? 0));
     case PirateResult.Escaped:
       return rich(TEXT.escaped);
     default:
@@ -115,9 +116,14 @@ function pirateLine({ result, value, trave_state }: LogEntry): string {
   }
 }
 
+function escortLine(entry: LogEntry): string {
+  const [nick, coins] = valuesOf(entry, 2);
+  return rich(TEXT.assisted, nick, figure(coins));
+}
+
 function robberyLine(entry: LogEntry): string {
-  const [succeeded, ...told] = valuesOf(entry, 4);
-  return rich(succeeded === 'false' ? TEXT.robberBeaten : TEXT.robbed, ...told);
+  const [succeeded, nick, server, coins] = valuesOf(entry, 4);
+  return rich(succeeded === 'false' ? TEXT.robberBeaten : TEXT.robbed, nick, server, figure(coins));
 }
 
 /** Only the first thing of a lucky event's reward is named. */

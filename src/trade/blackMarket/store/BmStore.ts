@@ -63,7 +63,8 @@ export class BmStore extends BasePanel {
   private offer(index: number): void {
     const slot = this.goods[index];
     if (!slot) return;
-    const question = rich(TEXT.question, Number(slot.need_coin), lumo.IconHelper.getItemName(slot.item_id));
+    const price = lumo.Utils.ConvertNumberCommon(slot.need_coin);
+    const question = rich(TEXT.question, price, lumo.IconHelper.getItemName(slot.item_id));
     lumo.UpManager.dialog(question, (agreed) => {
       if (!agreed) return;
       // The stock may have been renewed behind the question: a yes is not for what lies there now.

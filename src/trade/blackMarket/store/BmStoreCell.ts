@@ -27,7 +27,7 @@ export class BmStoreCell extends CComponent {
     this.img_coin.visible = slot !== undefined && !slot.is_sold;
     this.label_name.text = slot ? lumo.IconHelper.getItemName(slot.item_id) : '';
     this.label_count.text = slot?.number ? `×${slot.number}` : '';
-    this.label_price.text = slot ? (slot.is_sold ? text(SOLD) : String(Number(slot.need_coin))) : '';
+    this.label_price.text = slot ? (slot.is_sold ? text(SOLD) : lumo.Utils.ConvertNumberCommon(slot.need_coin)) : '';
     if (!slot) return;
     this.icon.setItemId(slot.item_id);
     this.icon.alpha = slot.is_sold ? 0.4 : 1;
