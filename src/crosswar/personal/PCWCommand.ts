@@ -2,8 +2,10 @@ import { FeatureCommand } from '../../core/FeatureCommand.ts';
 import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type * as Message from '../../net/messages.ts';
+import type { PopTabView } from '../../ui/panel/PopTabView.ts';
 import type { Competitor } from './PCWData.ts';
 import type { Race } from './race/PCWArenaView.ts';
+import { Watching } from './stages.ts';
 import type { Ware } from './tabs/wares.ts';
 
 const TEXT = { war: 717100, records: 717701, bets: 717301, vote: 717311, buy: 740004 };
@@ -14,18 +16,27 @@ const STANDING = ['PCWRuleView', 'PCWRewardView', 'PCWShopView'] as const;
 const title = (): string => text(TEXT.war);
 const tabs = (): string[] => lumo.UpManager.tabTitles(TABS);
 
+const watched = new WeakSet<PopTabView>();
+
+/** The server pushes the stages until it hears that their popup has closed, which may show several of them in turn. */
+function watch(popup: PopTabView | null): void {
+  if (!popup || watched.has(popup)) return;
+  watched.add(popup);
+  popup.atEnd(() => lumo.PCWModel.GReqIndividualCombatMain(Watching.Ends));
+}
+
 export class PCWCommand extends FeatureCommand {
   static readonly PCWApplyView = this.answers('PCWApplyView', (record: Message.GResIndividualCombatSignUp) =>
-    lumo.UpManager.tabView(title(), tabs(), ['PCWApplyView', ...STANDING], 0, record),
+    watch(lumo.UpManager.tabView(title(), tabs(), ['PCWApplyView', ...STANDING], 0, record)),
   );
   static readonly PCWArenaView = this.answers('PCWArenaView', (race: Race) =>
-    lumo.UpManager.tabView(title(), tabs(), ['PCWArenaView', ...STANDING], 0, race),
+    watch(lumo.UpManager.tabView(title(), tabs(), ['PCWArenaView', ...STANDING], 0, race)),
   );
   static readonly PCWKnockoutView = this.answers('PCWKnockoutView', () =>
-    lumo.UpManager.tabView(title(), tabs(), ['PCWKnockoutView', ...STANDING]),
+    watch(lumo.UpManager.tabView(title(), tabs(), ['PCWKnockoutView', ...STANDING])),
   );
   static readonly WorshipChampionView = this.answers('WorshipChampionView', (champion: Message.CombatChampion) =>
-    lumo.UpManager.tabView(title(), tabs(), ['WorshipChampionView', ...STANDING], 0, champion),
+    watch(lumo.UpManager.tabView(title(), tabs(), ['WorshipChampionView', ...STANDING], 0, champion)),
   );
 
   static readonly PCWRankView = this.answers('PCWRankView', (board: { title: string; group_id: number }) =>

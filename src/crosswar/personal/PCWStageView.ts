@@ -1,11 +1,9 @@
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { PCWModel } from './PCWModel.ts';
-import { Watching } from './stages.ts';
 
-/** The first tab of a stage's popup. The server pushes the stages until it hears that this has closed. */
+/** The first tab of a stage's popup. Its figures are pushed, and the popup knows only those it was opened with. */
 export class PCWStageView<Data = unknown> extends BasePanel<Data> {
-  override onCreate(): void {
-    super.onCreate();
-    this.atEnd(() => PCWModel.GReqIndividualCombatMain(Watching.Ends));
+  /** Made anew at midnight, it would show how things stood when the popup was opened. */
+  override get holdsWork(): boolean {
+    return true;
   }
 }

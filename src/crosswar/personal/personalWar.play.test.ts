@@ -18,8 +18,8 @@ const button = () => lumo.MenuBtnData.btnList?.get('PersonalCrossWar');
 const lit = (view: InstanceType<typeof lumo.PCWKnockoutView>) =>
   lumo.PCWData.winPath.filter((id) => String((view[`path_${id}`].children[0] as Image).source).includes('Win'));
 
-async function enter(stage: PCWST, seconds = 0, takesPart = true): Promise<Game> {
-  const game = await play({ given: (player) => seasonAt(player, stage, seconds, takesPart) });
+async function enter(stage: PCWST, seconds = 0, takesPart = true, at?: number): Promise<Game> {
+  const game = await play({ at, given: (player) => seasonAt(player, stage, seconds, takesPart) });
   await game.skip({ seconds: 3 });
   button()!.command();
   await game.wait(400);
@@ -134,6 +134,18 @@ test('once the player has closed the war, its stages open nothing', async () => 
   await game.close();
   await skipTo(game, PCWST.SENIOR_RACE_CG);
   expect([lumo.UpManager.havePanel, lumo.PCWData.activityStepType]).toEqual([false, PCWST.SENIOR_RACE_CG]);
+});
+
+test.each([
+  { when: 'midnight passes', at: +new Date(2026, 4, 20, 23, 59), reads: false },
+  { when: 'a race begins over a ranking that he reads', reads: true },
+])('the stages go on for whoever has the war open while $when', async ({ at, reads }) => {
+  const game = await enter(PCWST.POINT_RACE_CG, 0, true, at);
+  if (reads) await game.tap(game.view(lumo.PCWArenaView).grp_group.children[1]);
+  await skipTo(game, PCWST.SENIOR_RACE_CG);
+  expect(game.view(lumo.PCWArenaView).lbl_title.text).toBe(text(717231));
+  await skipTo(game, PCWST.QUARTER_RACE_CG);
+  expect(game.shows(lumo.PCWKnockoutView)).toBe(true);
 });
 
 test('a refused match locks nothing; coins wait for the replay, and more matches can be bought', async () => {

@@ -73,7 +73,7 @@ export class RankCompany extends RankBase<LevelRank> {
   }
 
   protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
-    return roleMenu(rid ?? 0, level ?? company_level ?? 0);
+    return roleMenu(rid ?? 0, level || company_level || 0);
   }
 
   private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {

@@ -31,6 +31,17 @@ test('the company tab leads to the own row, and shows names as they are written'
   expect(clans).toEqual(['1234567', text(720001)]);
 });
 
+test('whoever is in the company tab can be asked for friendship', async () => {
+  const game = await openTab(400701);
+  const view = game.view(lumo.RankCompany);
+  const stranger = view.rank_list.findIndex(
+    ({ rid }) => rid !== lumo.RoleData.RoleID && !lumo.SocialData.checkIsFriend(rid!),
+  );
+  await game.tap(game.row(view.contentGroup, stranger));
+  await game.tap(text(lumo.UIMenuType.AddFriend));
+  expect(game.requests).toContain('GReqFriendAdd');
+});
+
 test('the clan tab tells the place of the player’s clan; a tap on the frame puts the menu away', async () => {
   const game = await openTab(400702);
   const view = game.view(lumo.RankClan);
