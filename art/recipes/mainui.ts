@@ -58,9 +58,9 @@ export const mainButtons = pictures('FMainUI', {
     'StockBtn',
     'TradeBtn',
   ]),
-  FMainUI_SecretaryBtn0_png: plaque('woman-office-worker'),
-  FMainUI1_SecretaryBtn0_png: plaque('woman-office-worker'),
-  FMainUI_SecretaryBtn1_png: plaque('man-office-worker'),
+  FMainUI_SecretaryBtn0_png: plaque('telephone'),
+  FMainUI1_SecretaryBtn0_png: plaque('telephone'),
+  FMainUI_SecretaryBtn1_png: plaque('telephone'),
   ScaleIslandBtn_png: plaque('desert-island'),
   Raiders_png: plaque('open-book'),
 });

@@ -3,6 +3,7 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
@@ -298,13 +299,13 @@ export class ToolBarPanel extends BasePanel {
   UpdateChatInfo({ chat_type = 0, chat_msg, chat_role }: ChatLine): void {
     const { Utils, Language, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
-    const said = lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data);
-    const speaker = chat_role?.nick ? `${Utils.escapeRich(chat_role.nick)}：` : '';
+    const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data));
     const name = ChatConfig.ChatContentText[chat_type];
     const channel = name ? Language.getLanguage(name) : '';
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';
     const tag = channel && `<color=#${colour}>[${channel}]</color>  `;
-    this.chatText!.subText = `${tag}${speaker}${Utils.cleanRich(said)}`;
+    const line = chat_role?.nick ? text('chat.says', Utils.escapeRich(chat_role.nick), said) : said;
+    this.chatText!.subText = `${tag}${line}`;
     this.grpChat.visible = true;
   }
 
