@@ -24,8 +24,8 @@ export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Reco
 export type Failure = 'refused' | 'silence' | 'disconnected';
 
 export interface Outcomes<Answer> {
-  /** The answer has come, be it after `failed`. */
-  answered?: (answer: Answer) => void;
+  /** The answer has come, be it after `failed`. With `isKnown` silence has had the state read since, which tells of it. */
+  answered?: (answer: Answer, isKnown: boolean) => void;
   failed?: (why: Failure) => void;
   /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
   free?: () => void;
@@ -168,6 +168,10 @@ class Errand implements Asked<object> {
     return this.message.protocol;
   }
 
+  get #isKnown(): boolean {
+    return this.#failure === 'silence' && this.options.reads !== undefined;
+  }
+
   asksFor(fields: object): boolean {
     return JSON.stringify({ ...this.message, ...fields }) === JSON.stringify(this.message);
   }
@@ -178,7 +182,7 @@ class Errand implements Asked<object> {
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !(this.#answer || this.#failure)) return;
     outcomes.free?.();
-    if (this.#answer) outcomes.answered?.(this.#answer);
+    if (this.#answer) outcomes.answered?.(this.#answer, this.#isKnown);
     else if (this.#failure) outcomes.failed?.(this.#failure);
   }
 
@@ -235,7 +239,7 @@ class Errand implements Asked<object> {
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => this.#handAsPush(answer));
-    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer));
+    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, this.#isKnown));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     if (isLate) unsure.push(this);

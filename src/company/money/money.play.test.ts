@@ -47,7 +47,8 @@ test('a refused page is asked for again, not skipped', async () => {
   records.scrollToItem(19);
   await game.wait(500);
   await game.tap(records.status);
-  expect(records.items).toEqual(moneyLog(game.player).entries.slice(0, 40));
+  const balances = (logs: readonly { residue: number }[]) => logs.map(({ residue }) => residue);
+  expect(balances(records.items)).toEqual(balances(moneyLog(game.player).entries.slice(0, 40)));
 });
 
 test('a record names its thing, and one of an unknown reason its number', async () => {

@@ -13,12 +13,14 @@ export const skillName = (skill: number): string => text(SKILL_NAMES + skill);
 /** Buys the role a higher honour title and better skills. Nothing changes before the server has agreed. */
 export class RoleGrowth {
   static upgradeHonor() {
+    // Fixed now, so that a late answer does not count again what a reloaded role has already told.
+    const honor = lumo.RoleData.Honor + 1;
     return request(
       ConfigProto.PRO_REQ_ROLE_UP_HONOR,
       {},
       {
         answered: () => {
-          lumo.RoleData.Honor++;
+          lumo.RoleData.Honor = Math.max(lumo.RoleData.Honor, honor);
           lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleHonor);
           lumo.EffectManager.startupEffect(lumo.IEffectType.MainRoleHonorLevelUp);
         },
@@ -44,15 +46,15 @@ export class RoleGrowth {
 
   /** The tab celebrates a rise, since that plays on its bar. */
   static investInSkill(skillId: number, silver: number) {
+    const before = RoleSkillManager.GetSkillLevel(skillId);
     return request(
       ConfigProto.PRO_REQ_ROLE_UPSKILL,
       { skill_id: skillId, up_value: silver },
       {
-        answered: () => {
-          const before = RoleSkillManager.GetSkillLevel(skillId);
+        answered: (_, isKnown) => {
           const [progress, price] = ConfigExchange.getExchage('RoleSkil_Silver');
           lumo.MessageTip.AddMessageInfo(rich(SILVER_INVESTED, skillName(skillId), silver));
-          RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
+          if (!isKnown) RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
           if (RoleSkillManager.GetSkillLevel(skillId) > before)
             lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleSkillLevelNum);
         },

@@ -30,6 +30,16 @@ describe('the honour title', () => {
     expect(game.read()).toContain(text(2001001));
   });
 
+  test('is celebrated by its name, however late the answer comes', async () => {
+    const game = await play();
+    await askForHonor(game);
+    game.hold('GReqUpgradeRoleHonor');
+    await game.confirm();
+    await game.wait(11_000);
+    await game.release('GReqUpgradeRoleHonor');
+    expect((await game.celebrate()).join()).toContain(text(110003));
+  });
+
   test.each([
     { lack: { leader_exp: 149, prestige_exp: 0 }, advice: 711071 },
     { lack: { leader_exp: 150, charm_exp: 79, prestige_exp: 0 }, advice: 711081 },
@@ -57,6 +67,18 @@ describe('a skill', () => {
     expect(lumo.RoleData.Silver).toBe(silver - price);
     expect([view.lblNow.text, view.progressBar.lb_Value.visible]).toEqual(['+5.5%', true]);
     expect(view.btnMain.whyNot).toBe(text(11002));
+  });
+
+  test('has risen by ten levels and no more, however late the answer comes', async () => {
+    const game = await play({ given: (player) => (player.role.silver = 100_000) });
+    const level = lumo.RoleSkillManager.GetSkillLevel(1);
+    const view = await openSkill(game, 1);
+    await game.tap(view.boxTenLevels);
+    game.hold('GReqRoleSkillUp');
+    await game.tap(view.btnMain);
+    await game.wait(11_000);
+    await game.release('GReqRoleSkillUp');
+    expect((await game.celebrate()).join()).toContain(`${level}\n${level + 10}`);
   });
 
   test.each([

@@ -122,17 +122,21 @@ export class StaffModule {
     return request(
       lumo.ConfigProto.GReqBatchStaffUpstar,
       { money_type: moneyType, staff_ids: staffIds },
-      { hold: ['labels'], answered: (answer) => this.GResBatchUpStar(answer), reads: () => this.loadRoster() },
+      {
+        hold: ['labels'],
+        answered: (answer, isKnown) => this.GResBatchUpStar(answer, isKnown),
+        reads: () => this.loadRoster(),
+      },
     );
   }
 
-  static GResBatchUpStar({ batch_staff }: GResBatchStaffUpstar): void {
+  static GResBatchUpStar({ batch_staff }: GResBatchStaffUpstar, isKnown = false): void {
     const roster = lumo.StaffData.m_pStaffList;
     const rows = batch_staff
       .filter(({ staff_id }) => roster[staff_id])
       .map(({ staff_id, success }) => {
         const record = roster[staff_id];
-        if (success) record.stars++;
+        if (success && !isKnown) record.stars++;
         lumo.StaffData.UpdateStaffInfo(record);
         return { ...faceOf(record), stars: record.stars, status: Number(success) };
       })

@@ -98,17 +98,23 @@ test('a course is free three times, then paid by the head, until the day has non
 test.each([
   { roll: WIN, stars: 6, picture: 'FStaff_Star12_png' },
   { roll: LOSE, stars: 5, picture: 'FStaff_StarFail_png' },
-])('a try for the sixth star leaves $stars, and its scene closes by itself', async ({ roll, stars, picture }) => {
+  { roll: WIN, stars: 6, picture: 'FStaff_Star12_png', delay: 11_000 },
+])('a try for the sixth star leaves $stars, and its scene closes by itself', async (sample) => {
+  const { roll, stars, picture, delay = 0 } = sample;
   const { game, list } = await playWith({ stars: 5 });
   const silver = game.player.role.silver;
   await game.open(lumo.StaffCommand.STAFF_STARUPGRADE, list[0]);
   game.world.dice.load(roll);
+  game.hold('GReqStaffUpstar');
   await game.tap(game.view(lumo.StaffStarUpgrade).Btn_SilverUp);
+  await game.wait(delay);
+  await game.release('GReqStaffUpstar');
   await game.wait(2400);
   const { star } = game.view(lumo.EffectStaffStarUp);
   expect([star.name, star.source]).toEqual(['0', picture]);
   await game.until(() => !game.shows(lumo.EffectStaffStarUp));
-  expect([list[0].stars, silver - game.player.role.silver, lumo.EffAddLabel.IsLock]).toEqual([stars, 800, false]);
+  const staff = lumo.StaffData.m_pStaffList[list[0].staff_id];
+  expect([staff.stars, silver - game.player.role.silver, lumo.EffAddLabel.IsLock]).toEqual([stars, 800, false]);
 });
 
 test('a batch of stars takes the limit from the top, and an event lowers each price in gold, rounded up', async () => {
