@@ -176,7 +176,6 @@ export class MapArea extends BasePanel {
       this.askForIsland();
       return;
     }
-    this.touchEnabled = false;
     const servers = SceneData.GetCurMapServerFilterData(mapType);
     if (isDistrict(mapType) && servers.length > 1) {
       ApplicationFacade.sendNotification(MapCommand.MAP_SERVER_SELECT, mapType);
