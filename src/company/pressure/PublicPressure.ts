@@ -64,14 +64,16 @@ export class PublicPressure {
 
   /** `controversy` is the building's before this campaign. */
   static GReqPublicPressure(building_public_id: number, target_rid: number, controversy: number) {
+    const reads = (): unknown => this.GReqPublicPressureInfo(building_public_id, target_rid);
     const afterwards = (added: number): void => {
-      if (controversy + added < FULL_CONTROVERSY)
-        return void this.GReqPublicPressureInfo(building_public_id, target_rid);
+      if (controversy + added < FULL_CONTROVERSY) return void reads();
       lumo.MessageTip.AddMessageInfo2Tag(PULLED_DOWN);
       lumo.UpManager.close(false);
     };
-    return request(ConfigProto.GReqPublicPressure, { building_public_id, target_rid }, ({ battle, sub_controversy }) =>
-      replay(battle, () => afterwards(sub_controversy)),
+    return request(
+      ConfigProto.GReqPublicPressure,
+      { building_public_id, target_rid },
+      { answered: ({ battle, sub_controversy }) => replay(battle, () => afterwards(sub_controversy)), reads },
     );
   }
 

@@ -51,6 +51,14 @@ test('two campaigns, with gold for the wait between, pull a building down', asyn
   expect([lumo.UpManager.havePanel, findHouse(game.player, hall)]).toEqual([false, undefined]);
 });
 
+test('a campaign whose answer is lost shows by its cooldown', async () => {
+  const { game, view } = await beforeHall(9);
+  game.loseAnswer('GReqPublicPressure');
+  await payFor(game);
+  await game.wait(11_000);
+  expect(view.m_pCDGroup.visible).toBe(true);
+});
+
 test('a lost campaign leads to advice, and the screen below it shows the cooldown', async () => {
   const { game, view } = await beforeHall(9, 0, true);
   await campaign(game);
