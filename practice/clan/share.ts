@@ -81,6 +81,9 @@ addsSales(
   (player) => (postAddition(player) * table('ClanHonorLevel')[membership(player).member_level - 1].Addition) / 1000,
 );
 
-addsToRole((player) => ({ clan_id: membership(player).clan_id }));
+addsToRole((player) => {
+  const { clan_id, clan_name } = membership(player);
+  return { clan_id, clan_name };
+});
 counts('clanLevel', (player) => findClan(player.world, membership(player).clan_id)?.level ?? 0);
 counts('clanTitle', (player) => (membership(player).clan_id ? membership(player).member_level : 0));

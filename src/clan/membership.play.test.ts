@@ -204,6 +204,13 @@ test("an officer's notice of applicants goes with his post, and the clan's butto
   await game.until(hasDot);
 });
 
+test("the company's page, which loads the role anew, knows the clan by its name", async () => {
+  const game = await playAs(Member);
+  const { ClanName } = lumo.ClanInfo;
+  await game.open(lumo.CompanyCommand.COMPANY);
+  expect([ClanName, lumo.ClanInfo.ClanName]).toEqual([ownClan(game.player).name, ClanName]);
+});
+
 test('expelled in the district, he is home with no hub and no land there', async () => {
   const game = await play({
     given(player) {

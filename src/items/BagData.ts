@@ -198,4 +198,5 @@ function improveStaff(use: UseRecord, value: number, count: number): void {
     tell(GAINED.salary, paid(staff.salary) - paid(lowered));
     staff.salary = lowered;
   }
+  lumo.StaffData.UpdateStaffInfo(staff);
 }

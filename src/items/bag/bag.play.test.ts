@@ -157,6 +157,10 @@ test.each([9001, 9056, 9057, 9085])('item %i changes a member of staff alike on 
   const after = values(staffOf(game.player)[0]);
   expect(after).not.toEqual(before);
   expect(values(lumo.StaffData.staff_list[staff_id])).toEqual(after);
+  // What marks the disloyal in the lists follows at once, not only with the next login.
+  const { loyalty_ratio } = lumo.StaffData.staff_list[staff_id];
+  await game.reload();
+  expect(lumo.StaffData.staff_list[staff_id].loyalty_ratio).toBe(loyalty_ratio);
 });
 
 test('no more loyalty is offered than there is room for, and no more than nine letters', async () => {
