@@ -5,6 +5,7 @@ import { RoleDot } from '../../core/RoleDot.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Star } from '../../ui/controls/Star.ts';
@@ -34,6 +35,8 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   declare Img_NameBg: Image;
   declare Lbl_Name: Label;
   declare Lbl_Savvy: Label;
+  /** Who has come along with the one on show. */
+  declare Lbl_Others: Label;
   declare Btn_Back: ComButton;
   declare Btn_Confirm: ComButton;
 
@@ -58,7 +61,10 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
     lumo.StaffData.addCollectList(newcomers);
     this.createItems(newcomers);
     newcomers.sort((a, b) => b.savvy - a.savvy || b.stars - a.stars);
-    this.updataShowStaff(newcomers[0]);
+    const [best, ...others] = newcomers;
+    this.updataShowStaff(best);
+    if (others.length === 1) this.Lbl_Others.text = text('staff.hire.also', lumo.StaffUtil.nameOf(others[0]));
+    if (others.length > 1) this.Lbl_Others.text = text('staff.hire.others', others.length);
   }
 
   /** The first slot lies on top of the pile, and the pile is filled from the bottom. */
@@ -145,7 +151,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
     }
     const savvy = NTweenAction.create(this.Lbl_Savvy).wait(197).set().alphaTo(0).scaleTo(182);
     savvy.next(203).alphaTo(1).scaleTo(49).next(210).scaleTo(78).play();
-    for (const words of [this.Lbl_Name, this.Lbl_Title]) {
+    for (const words of [this.Lbl_Name, this.Lbl_Title, this.Lbl_Others]) {
       NTweenAction.create(words).wait(216).set().alphaTo(0).next(220).alphaTo(1).play();
     }
   }

@@ -28,6 +28,7 @@ export const Staff_EffectStaffHire = skin<EffectStaffHire>(
         <Label part="Lbl_Name" {...cardWords} {...around(375, 807, 440, 70)} size={44} strokeColor={0x9c2740} />
         <Star part="m_pStar" {...around(375, 912, 235, 44)} />
         <Label part="Lbl_Savvy" {...cardWords} {...around(375, 990, 500, 90)} size={64} stroke={6} />
+        <Label part="Lbl_Others" {...cardWords} {...around(375, 1056, 620, 40)} size={28} />
         <ComButton
           part="Btn_Back"
           currentState="Yellow"

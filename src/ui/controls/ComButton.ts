@@ -222,7 +222,7 @@ export class ComButton extends CComponent {
     this.yOld_text_style = { textColor, strokeColor, stroke, source: this.yimg_BtnBg.source };
     this.yimg_BtnBg.source = 'Gray_FCommon_Button_png';
     this.ylb_text.strokeColor = 0x505050;
-    if (this._whyNot !== null) this.ylb_text.textColor = colours.white;
+    this.ylb_text.textColor = colours.white;
   }
 
   private turnBack(): void {
