@@ -15,7 +15,19 @@ const TEXT = { nowOpen: 415000, titles: 415000, gain: 415005, buildings: 500000 
 const [BUILDING, BUTTON] = [1, 2];
 
 /** What the company has gained by reaching a level. */
-export const awardsOf = (level: number): Award[] => [...openedAt(level), ...grownAt(level)];
+export const awardsOf = (level: number): Award[] => [...openedAt(level), ...shopsAt(level), ...grownAt(level)];
+
+/** The kinds of shops that can be built from this level on. */
+function shopsAt(level: number): Award[] {
+  const { ConfigBuildingSize, IconHelper } = lumo;
+  return Object.keys(Config.BuildingShop)
+    .filter((type) => ConfigBuildingSize.GetConfigByShopId(Number(type))[0]?.NeedCompanyLevel === level)
+    .map((type) => ({
+      title_name: text(TEXT.buildings + Number(type)),
+      icon_img_name: IconHelper.getBuildingIcon(type),
+      add_value_str: text(TEXT.nowOpen),
+    }));
+}
 
 /** A function is announced where the table marks its building and then its button, and nothing else. */
 function openedAt(level: number): Award[] {
