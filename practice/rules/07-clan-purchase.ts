@@ -2,7 +2,7 @@
 // of each market brings customers to all its members' shops for a day, and the seats begin anew.
 import { ClanSkillType } from '../../src/core/shared/clanTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { findClan, membersOf, ownClan, placesIn, skillRow } from '../clan/clans.ts';
+import { addsToClanInfo, findClan, membersOf, ownClan, placesIn, skillRow } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { remind } from '../clan/posts.ts';
 import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
@@ -91,12 +91,16 @@ function openMarket(world: World, type: number): Market {
   return { day, scoredUntil: midnight(world.seconds), holders, scores: {} };
 }
 
-/** As it is now. */
+/** As it is now. A day on which nobody plays in it comes to nothing. */
+function lookAt(world: World, type: number): Market {
+  const known = markets(world).byType[type];
+  return scored(world, type, known?.day === dayOf(world.seconds) ? known : openMarket(world, type));
+}
+
+/** The same, to play in: it will be settled. */
 function marketOf(world: World, type: number): Market {
-  const { byType } = markets(world);
-  if (byType[type]?.day !== dayOf(world.seconds)) byType[type] = openMarket(world, type);
   if (!settlement.pending(world).length) settlement.at(world, midnight(world.seconds, 1), {});
-  return scored(world, type, byType[type]!);
+  return (markets(world).byType[type] = lookAt(world, type));
 }
 
 function scored(world: World, type: number, market: Market): Market {
@@ -139,6 +143,18 @@ function standingsOf(world: World, { scores }: Market) {
     });
 }
 
+/** Of a clan in one market, and of all clans there. */
+function scoresIn(market: Market, world: World, clanId: number) {
+  const standings = standingsOf(world, market);
+  const score = standings.find(({ clan_id }) => clan_id === clanId)?.score ?? 0;
+  return { score, total_score: standings[0]?.total_score ?? 0 };
+}
+
+addsToClanInfo(({ world }, { id }) => {
+  const scores = table('GroupPurchaseType').map((row) => scoresIn(lookAt(world, row.GroupPurchase), world, id).score);
+  return { group_score: Math.floor(scores.reduce((sum, score) => sum + score, 0)) };
+});
+
 export const clanHoldsMarketSeat = (player: Player): boolean =>
   table('GroupPurchaseType')
     .flatMap((_, index) => marketOf(player.world, index + 1).holders)
@@ -149,10 +165,8 @@ on('GReqClanGroupBuyingView', (_, player, world) => {
   const { id } = ownClan(player);
   const list = table('GroupPurchaseType').map(({ GroupPurchase: type }) => {
     const market = marketOf(world, type);
-    const standings = standingsOf(world, market);
     const occupied = market.holders.filter(({ rid }) => membership(world.playerOf(rid)!).clan_id === id).length;
-    const score = standings.find(({ clan_id }) => clan_id === id)?.score ?? 0;
-    return { type, occupied, score, total_score: standings[0]?.total_score ?? 0 };
+    return { type, occupied, ...scoresIn(market, world, id) };
   });
   return { list };
 });

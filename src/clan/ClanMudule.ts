@@ -56,6 +56,8 @@ export class ClanMudule extends ClanEconomy {
       this.Init_Data = this.m_clanInvest = null;
     });
     atMidnight(() => {
+      // The markets begin anew.
+      lumo.ClanInfo.GroupBuying = {};
       // The list of members follows the answer.
       if (lumo.ClanInfo.ClanId > 0) this.SendClanInfo();
       if (!this.m_clanInvest) return;
@@ -93,7 +95,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
-    const { ClanCommand, ClanInfo, EffectManager, MapModel } = lumo;
+    const { ClanCommand, ClanInfo, MapModel } = lumo;
     if (!answer.clan_id) {
       ClanInfo.onClear();
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
@@ -108,11 +110,17 @@ export class ClanMudule extends ClanEconomy {
 
     if (this.show_info_view) notify(ClanCommand.ClanInfoSubView);
     this.show_info_view = false;
-    if (this.Init_Data) EffectManager.startupEffect(IEffectType.CreateClan, this.Init_Data);
-    this.Init_Data = null;
+    this.celebrateFounding();
     this.SendClanSkillUI(answer.clan_id);
     this.SendClanUserList();
     if (ClanInfo.ImpeachmentState === 1) this.SendImpeachmentInfo();
+  }
+
+  /** Its push may come before the clan can be shown, or after. */
+  static celebrateFounding(): void {
+    if (!this.Init_Data || !lumo.ClanInfo.ConfigClanDetail) return;
+    lumo.EffectManager.startupEffect(IEffectType.CreateClan, this.Init_Data);
+    this.Init_Data = null;
   }
 
   static SendClanUserList() {

@@ -101,6 +101,12 @@ test('the founding form keeps a typed name, and closes with its clan, whatever l
   expect([lumo.ClanInfo.ClanId > 0, game.shows(lumo.CreateClanPanel)]).toEqual([true, false]);
 });
 
+test('a founding of which the server tells last is celebrated all the same', async () => {
+  const game = await playAs(President);
+  await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
+  await game.until(() => game.shows(lumo.EffectCreateClan));
+});
+
 test('he founds a clan, takes applicants, appoints one and raises the level', async () => {
   const game = await play({ given: ({ role }) => Object.assign(role, { gold: 500, binding_gold: 0 }) });
   await game.open(lumo.ClanCommand.ClanListPanel);

@@ -363,6 +363,7 @@ export class EffectsNotify {
   /** Celebrated by the clan module, as soon as the clan can be shown. */
   EIClanCreateResp(message: Received[1235301]): void {
     lumo.ClanMudule.Init_Data = this.takeClanIncome(message);
+    lumo.ClanMudule.celebrateFounding();
   }
 
   EIClanUpgradeResp(message: Received[1235302]): void {

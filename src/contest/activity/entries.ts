@@ -118,8 +118,9 @@ function athletics(): Standing {
 }
 
 function purchase(): Standing {
-  const { GroupBuying, GroupBuyOccupied } = lumo.ClanInfo;
-  const info = figure(TEXT.purchaseScore, lumo.Utils.toFixed(GroupBuying.score ?? 0, 1));
+  const { GroupBuying, GroupBuyOccupied, GroupScore } = lumo.ClanInfo;
+  // Of a single market he may have looked at; of all the clan's own news tell.
+  const info = figure(TEXT.purchaseScore, lumo.Utils.toFixed(GroupScore || GroupBuying.score || 0, 1));
   return { info, isHolding: Boolean(GroupBuyOccupied) };
 }
 

@@ -45,6 +45,18 @@ test('each banner leads to its contest and back, and the last one nowhere', asyn
   expect([game.shows(lumo.ClanActivitySubView), game.toasts]).toEqual([true, []]);
 });
 
+test("the markets' banner tells the clan's score before any of them has been looked at", async () => {
+  const game = await play({ like: 'tycoon', at: MORNING });
+  const entry = await openActivities(game);
+  game.view(lumo.ClanActivitySubView).activities.scrollToItem(4);
+  await game.wait(100);
+  const banner = String(game.read(entry(4)));
+  await game.tap(entry(4).grpBanner);
+  const scores = game.view(lumo.ClanPurchasePanel).types.items.map(({ score = 0 }) => score);
+  const total = Math.floor(scores.reduce((sum, score) => sum + score, 0));
+  expect([total > 0, banner.includes(`${text(320453)}${lumo.Utils.toFixed(total, 1)}`)]).toEqual([true, true]);
+});
+
 test('late at night the banners say when battle and arena open again', async () => {
   const game = await play({ like: 'tycoon', at: Number(new Date(2026, 0, 5, 23, 56)) });
   const entry = await openActivities(game);
