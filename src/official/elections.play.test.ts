@@ -303,6 +303,22 @@ test('in a lively world supporters come to a candidate, and rivals impeach and s
   );
 });
 
+test('the ballots that a player counts out stay counted while others vote, until he gives them', async () => {
+  const game = await asTycoon((player) =>
+    give(player, { item: [{ id: ItemId.Ballot, num: 30 }] }, MoneyEvent.OfficialElection),
+  );
+  await game.open(says().OFFICIAL_ELECTION, { id: 1403 });
+  const { progress, VoteBtn } = ranking(game);
+  const least = progress.getValue();
+  progress.setValue(least + 7, true);
+  await happen(game);
+  expect(progress.getValue()).toBe(least + 7);
+  await game.tap(rowOf(game, false).NameText);
+  await game.tap(VoteBtn);
+  await happen(game);
+  expect(progress.getValue()).toBe(least);
+});
+
 test('ballots are bought from the list of candidates, which then counts them', async () => {
   const game = await asTycoon();
   const ballots = itemCount(game.player, ItemId.Ballot);

@@ -122,6 +122,7 @@ export class ClanSkillSubView extends BasePanel {
   }
 
   private choose(type: ClanSkillType): void {
+    this.slider.isSet = false;
     while (this.filling) this.OnComplete();
     this.setData(type);
     this.SetCash();
@@ -177,7 +178,7 @@ export class ClanSkillSubView extends BasePanel {
     this.btnInvest.whyNot = obstacle ? text(obstacle) : null;
     const most = Math.max(0, Math.min(ClanInfo.CashStorage, this.lacking));
     this.slider.setStepValue(1);
-    this.slider.initSlider(Math.min(1, most), most, 1);
+    this.slider.offer(Math.min(1, most), most, 1);
     this.showAmount();
   }
 
@@ -199,6 +200,7 @@ export class ClanSkillSubView extends BasePanel {
       lumo.UpManager.dialog(text(TEXT.noCash), donate, text(TEXT.confirm), true, text(TEXT.donate), true);
       return;
     }
+    this.slider.isSet = false;
     this.sent = { type: this.type, money };
     lumo.ClanMudule.SendClanSkillUP(this.type, money);
   }

@@ -108,7 +108,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
     const most = isStaffLetter(this.itemData.item_id) ? Math.min(this.needLimit, MOST_LETTERS) : this.needLimit;
     const slider = this.m_slider;
     this.grpCount.visible = !!this.item?.IsBatch && this.isUsable;
-    slider.initSlider(most > 1 ? 1 : 0, most, most);
+    slider.offer(most > 1 ? 1 : 0, most, most);
     slider.touchChildren = most > 1;
   }
 

@@ -167,7 +167,10 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     else if (this.isFund) this.raise(amount);
     else if (this.m_iSelectIndex < 0) MessageTip.AddMessageInfo2Tag(TEXT.choose);
     else if (!amount || ballots() < amount) buyBallots();
-    else lumo.OfficialModule.ReqRaiseVote(this.official_id, this.selectRid, amount);
+    else {
+      this.progress.isSet = false;
+      lumo.OfficialModule.ReqRaiseVote(this.official_id, this.selectRid, amount);
+    }
   }
 
   private raise(amount: number): void {
@@ -179,7 +182,11 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     dialog.btnOkStr = text(TEXT.ok);
     dialog.showClose = true;
     dialog.hideCancel();
-    dialog.funcCallBack = (ok) => ok && lumo.OfficialModule.ReqRaiseCapital(post, amount);
+    dialog.funcCallBack = (ok) => {
+      if (!ok) return;
+      this.progress.isSet = false;
+      lumo.OfficialModule.ReqRaiseCapital(post, amount);
+    };
     lumo.UpManager.dialogShow(dialog);
   }
 }

@@ -145,7 +145,10 @@ export class OfficialElectionView extends SeatPanel<number> {
     else if (!this.rank_data_list.some(({ rid }) => isMe(rid)))
       MessageTip.AddMessageError2Tag(ELECTION_TEXT.onlyCandidates);
     else if (amount <= 0) adviseOnCash();
-    else OfficialModule.ReqRaiseCapital(post, amount);
+    else {
+      this.progress.isSet = false;
+      OfficialModule.ReqRaiseCapital(post, amount);
+    }
   }
 }
 

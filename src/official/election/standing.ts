@@ -74,7 +74,7 @@ export function setSlider(
   isActive: boolean,
   ...range: [least: number, most: number, value: number]
 ) {
-  slider.initSlider(...range);
+  slider.offer(...range);
   slider.setGray(!isActive);
   slider.touchChildren = isActive;
 }

@@ -144,7 +144,7 @@ export class OfficialDelateVoteView extends HoldingPage {
     const [{ Slider }, held] = [this, ticketsHeld()];
     const least = Number(Config.SystemScroll.Official_Vote_Add_Min.Value);
     const hasChoice = held > least;
-    Slider.initSlider(hasChoice ? least : 0, held, hasChoice ? least : 1);
+    Slider.offer(hasChoice ? least : 0, held, hasChoice ? least : 1);
     Slider.setStepValue(least);
     Slider.setGray(!hasChoice);
     Slider.touchEnabled = Slider.touchChildren = hasChoice;
@@ -171,6 +171,7 @@ export class OfficialDelateVoteView extends HoldingPage {
     else if (lumo.RoleData.CompanyLevel < level) MessageTip.AddMessageError(text(TEXT.level, level));
     else if (!this.side) MessageTip.AddMessageError(text(TEXT.noSide));
     else {
+      this.Slider.isSet = false;
       if (send) lumo.OfficialModule.ReqImpeachVote(this.unique_id, this.side, count);
       return true;
     }

@@ -124,9 +124,8 @@ export class CharityReward extends BasePanel {
     const [minimum, maximum] = donationBounds(cash, setting('SystemScroll', 'Charity_Donate_Min'), largestShare());
     // The first proposal is what wins the day's medal.
     const forMedal = Number(lumo.Config.RoleMedal[lumo.MedalType.MTLove]?.ConditionalValue ?? maximum);
-    const wanted = this.playerNewCashNum === undefined ? forMedal : slider.getValue();
     if (!minimum) slider.touchEnabled = slider.touchChildren = false;
-    slider.initSlider(minimum, maximum, Math.min(wanted, maximum));
+    slider.offer(minimum, maximum, Math.min(forMedal, maximum));
     this.refreshSelectTip();
   }
 

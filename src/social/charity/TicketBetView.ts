@@ -73,6 +73,7 @@ export class TicketBetView extends BasePanel {
   }
 
   private choose(kind: LotteryKind): void {
+    if (kind !== this.kind) this.m_pSelectProgress.isSet = false;
     this.chosen = kind;
     this.onrefresh();
   }
@@ -97,7 +98,7 @@ export class TicketBetView extends BasePanel {
     this.cb_bet_btn.whyNot = prizes ? null : text('lottery.closed');
     this.bet_each_label.text = this.price;
     const affordable = this.price ? Math.floor(Number(lumo.RoleData.Gold) / this.price) : 0;
-    this.m_pSelectProgress.initSlider(1, Math.max(1, affordable), 1);
+    this.m_pSelectProgress.offer(1, Math.max(1, affordable), 1);
     this.m_pSelectProgress.setStepValue(1);
     this.refreshSelectTip();
   }
@@ -118,7 +119,10 @@ export class TicketBetView extends BasePanel {
   private onBet(): void {
     if (!CharityData.isCanBetting) return;
     const [kind, count] = [this.kind, Math.trunc(this.m_pSelectProgress.getValue())];
-    const bet = () => CharityData.GReqLotteryBetting(kind, count);
+    const bet = (): void => {
+      this.m_pSelectProgress.isSet = false;
+      CharityData.GReqLotteryBetting(kind, count);
+    };
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, count * this.price, MoneyEvent.LotteryBetting, bet);
   }
 }

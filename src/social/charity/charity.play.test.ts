@@ -79,6 +79,27 @@ test('a large gift is asked about, and one on borrowed money leads to the bank',
   expect([game.shows(lumo.BankRepay), sent(game, 'GReqCharityDonation')]).toEqual([true, 0]);
 });
 
+test('an amount stays as the player has set it, however late the figures come', async () => {
+  const game = await play();
+  game.hold('GReqCharityInfo');
+  const { m_pSelectProgress: gift, donation_btn } = await openCentre(game);
+  gift.setValue(5_000_000, true);
+  await game.release('GReqCharityInfo');
+  expect(gift.getValue()).toBe(5_000_000);
+  gift.setValue(Infinity, true);
+  await game.tap(donation_btn);
+  await game.cancel();
+  expect(gift.getValue()).toBe(gift.getMaximum());
+  await game.close();
+
+  game.hold('GReqCharityRoleLottery');
+  await game.open(lumo.CharityCommand.CHARITY_TICKET);
+  const { m_pSelectProgress: tickets } = game.view(lumo.TicketBetView);
+  tickets.setValue(20, true);
+  await game.release('GReqCharityRoleLottery');
+  expect(tickets.getValue()).toBe(20);
+});
+
 test('the ranking knows the player’s place without the other page', async () => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.CharityCommand.CHARITY_TOP, { index: 1 });

@@ -53,6 +53,8 @@ export class SelectProgress extends CComponent {
   not_enough_tip: number | null = null;
   changeCallBack: (() => unknown) | null = null;
   changeCallBackObj: unknown = null;
+  /** The player has set it, and not yet made use of it. */
+  isSet = false;
 
   protected override usualSkin(): AnySkin {
     return lumo.SelectProgressSkin;
@@ -63,7 +65,15 @@ export class SelectProgress extends CComponent {
     this.initSlider();
   }
 
+  /** New ends and a new proposal while the slider may be in use: what the player has set stays, as far as it can. */
+  offer(minimum: number, maximum: number, proposal: number): void {
+    const { isSet } = this;
+    this.initSlider(minimum, maximum, isSet ? Math.max(minimum, Math.min(this.getValue(), maximum)) : proposal);
+    this.isSet = isSet;
+  }
+
   initSlider(minimum = 0, maximum = 100, value = 0): void {
+    this.isSet = false;
     const slider = this.hs_sliderBar;
     slider.minimum = minimum;
     slider.maximum = maximum;
@@ -127,6 +137,7 @@ export class SelectProgress extends CComponent {
   }
 
   notifyCallback(): void {
+    this.isSet = true;
     this.changeCallBack?.call(this.changeCallBackObj);
   }
 
