@@ -29,7 +29,7 @@ export class ActivityFestivalCommand extends FeatureCommand {
   static readonly BuildingAdvertisementView = this.answers('BuildingAdvertisementView', (event: GResActivity) =>
     lumo.UpManager.popView(
       new lumo.BuildingAdvertisementView(),
-      event.remark || (lumo.ActivityData.BuildingAdvertisementData?.main_title ?? ''),
+      lumo.ActivityData.BuildingAdvertisementData?.main_title || (event.remark ?? ''),
     ),
   );
   static readonly NewYearCountDownView = this.answers('NewYearCountDownView', () =>

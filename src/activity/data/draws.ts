@@ -6,6 +6,7 @@ import type * as Message from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { hasGift } from '../festival/wheels/ScoreBar.ts';
 import type { FestivalRecord } from '../hub/LanternAndLoverData.ts';
+import { noted } from './noted.ts';
 import { usesUp } from './prices.ts';
 
 export const freshDraws = () => ({
@@ -42,12 +43,6 @@ function countDraws(type: Counted, draws: number): void {
   if (record) record.wheel_times += draws;
   notify(lumo.ActivityCommand[REFRESHES[type]]);
 }
-
-/** The client counts along; after silence only the record knows. */
-const counts = (type: Counted, answered: () => void) => ({
-  answered,
-  reads: () => void lumo.ActivityData.getActivityDetailedInfo([type]),
-});
 
 function markTaken(type: Counted, times: number): void {
   for (const gift of recordOf(type)?.point_reward ?? []) if (gift.need_times === times) gift.have_reward = 1;
@@ -127,7 +122,7 @@ export const draws = {
     request(
       ConfigProto.GReqSpendWheel,
       { num },
-      counts(Type.CoinLuckyRoller, () => countDraws(Type.CoinLuckyRoller, num)),
+      noted(Type.CoinLuckyRoller, () => countDraws(Type.CoinLuckyRoller, num)),
     ),
 
   GetCoinLuckRollerLog(answered: Log): void {
@@ -136,7 +131,7 @@ export const draws = {
 
   GReqSpendWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.CoinLuckyRoller, times);
-    request(ConfigProto.GReqSpendWheelPointReward, { times }, counts(Type.CoinLuckyRoller, answered));
+    request(ConfigProto.GReqSpendWheelPointReward, { times }, noted(Type.CoinLuckyRoller, answered));
   },
 
   haveCoinRollerReward(): boolean {
@@ -151,7 +146,7 @@ export const draws = {
     request(
       ConfigProto.GReqFestivalWheel,
       { type, num },
-      counts(Type.FestivalRoller, () => countDraws(Type.FestivalRoller, num)),
+      noted(Type.FestivalRoller, () => countDraws(Type.FestivalRoller, num)),
     ),
 
   GetFestivalRollerLog(answered: Log): void {
@@ -160,7 +155,7 @@ export const draws = {
 
   GReqFestivalWheelPointReward(times: number): void {
     const answered = (): void => markTaken(Type.FestivalRoller, times);
-    request(ConfigProto.GReqFestivalWheelPointReward, { times }, counts(Type.FestivalRoller, answered));
+    request(ConfigProto.GReqFestivalWheelPointReward, { times }, noted(Type.FestivalRoller, answered));
   },
 
   haveFestivalReward: (): boolean => hasGiftOrTicket(Type.FestivalRoller),

@@ -3,6 +3,7 @@ import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
+import { noted } from '../data/noted.ts';
 
 /** Gift packs that grow with the number of their buyers. */
 export class GroupBuyMudule {
@@ -27,7 +28,7 @@ export class GroupBuyMudule {
       for (const extra of pack?.extraRewards ?? []) if (extra.condition === quota) extra.alreadly_reward = 1;
       notify(lumo.ActivityCommand.onrefreshGroupBuyPanel);
     };
-    request(ConfigProto.GReqGetGrouponReward, { type, quota }, answered);
+    request(ConfigProto.GReqGetGrouponReward, { type, quota }, noted(lumo.ActivityTyps.TimeLimeiGroupBuy, answered));
   }
 
   /** The details arrive as a push. */

@@ -4,6 +4,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResFundList } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 import type { TableRewardEntry } from '../../awards/rewardEntries.ts';
+import { notedInList } from '../../data/noted.ts';
 
 export interface FundEntry {
   /** Of the fund, 1 to 3. */
@@ -58,7 +59,7 @@ export class GrowthFundData {
       fund.bought = true;
       this.tell();
     };
-    request(ConfigProto.GReqBuyFund, { type }, answered);
+    request(ConfigProto.GReqBuyFund, { type }, notedInList(answered));
   }
 
   static GReqGetFundReward(type: number, index: number): void {
@@ -68,7 +69,7 @@ export class GrowthFundData {
       for (const entry of fund.index) if (entry.index === index) entry.hasGet = true;
       this.tell();
     };
-    request(ConfigProto.GReqGetFundReward, { type, index }, answered);
+    request(ConfigProto.GReqGetFundReward, { type, index }, notedInList(answered));
   }
 
   private static tell(): void {

@@ -9,6 +9,7 @@ import { request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
+import { noted } from '../../data/noted.ts';
 import { progressOf } from './progress.ts';
 
 const TAKEN = 744423;
@@ -59,7 +60,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
       lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.CompanyGift, type);
       notify(lumo.ActivityCommand.Recharge3_Refresh);
     };
-    request(ConfigProto.GReqCompanyGiftActivityReward, { type }, answered);
+    request(ConfigProto.GReqCompanyGiftActivityReward, { type }, noted(lumo.ActivityTyps.CompanyGift, answered));
   }
 
   /** In mark-up. */

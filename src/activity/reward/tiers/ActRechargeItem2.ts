@@ -2,6 +2,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
 
 /** A tier of what was recharged today. */
@@ -17,6 +18,6 @@ export class ActRechargeItem2 extends ActRechargeItem {
       lumo.LanternAndLoverData.updateEveryChargeData(lumo.ActivityTyps.EveryRecharge, type);
       notify(lumo.ActivityCommand.Recharge2_Refresh);
     };
-    request(ConfigProto.GReqEveryRechargeReward, { type }, answered);
+    request(ConfigProto.GReqEveryRechargeReward, { type }, noted(lumo.ActivityTyps.EveryRecharge, answered));
   }
 }

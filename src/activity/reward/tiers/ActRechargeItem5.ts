@@ -3,6 +3,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
 import { tinted } from './progress.ts';
 
@@ -85,13 +86,13 @@ export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
     notify(lumo.MallCommand.MALL_RECHARGE);
   }
 
-  protected override claim({ day, condition }: SerialTier): void {
+  protected override claim({ act_type, day, condition }: SerialTier): void {
     const flag = day ? KIND.ofDay : KIND.added;
     const key = day ?? condition;
     const answered = (): void => {
       lumo.LanternAndLoverData.updateNewChargeData(flag, key);
       notify(lumo.ActivityCommand.Recharge6_Refresh);
     };
-    request(ConfigProto.GReqNewSerialRechargeReward, { flag, day: key }, answered);
+    request(ConfigProto.GReqNewSerialRechargeReward, { flag, day: key }, noted(act_type, answered));
   }
 }

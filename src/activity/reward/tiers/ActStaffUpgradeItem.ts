@@ -2,6 +2,7 @@ import { notify, rich } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
 import { progressOf, tinted } from './progress.ts';
 
@@ -27,6 +28,6 @@ export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
       lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.StaffUpgrade, type);
       notify(lumo.ActivityCommand.Recharge7_Refresh);
     };
-    request(ConfigProto.GReqStaffUpgradeReward, { type }, answered);
+    request(ConfigProto.GReqStaffUpgradeReward, { type }, noted(lumo.ActivityTyps.StaffUpgrade, answered));
   }
 }

@@ -4,6 +4,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResTotalActivity } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 
 type Counted = Type.TotalRecharge | Type.TotalChipResearch | Type.LearnSkill;
 
@@ -29,7 +30,7 @@ export class ActivityComData {
       this.updateActComData(activity_type, type);
       this.refreshActivityPanel(activity_type);
     };
-    return request(ConfigProto.GReqTotalActivityReward, { activity_type, type }, answered);
+    return request(ConfigProto.GReqTotalActivityReward, { activity_type, type }, noted(activity_type, answered));
   }
 
   static updateActComData(activityType: number, tier: number): void {

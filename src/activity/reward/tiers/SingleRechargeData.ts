@@ -3,6 +3,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResRewards, GResSingleRechargeActivity } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { notedInList } from '../../data/noted.ts';
 
 export interface SingleTier {
   type: number;
@@ -46,7 +47,7 @@ export class SingleRechargeData {
       if (tier) tier.times--;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh);
     };
-    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, answered);
+    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, notedInList(answered));
   }
 
   static haveReward(): boolean {

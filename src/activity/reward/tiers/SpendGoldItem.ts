@@ -2,6 +2,7 @@ import { notify, rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import { notedInList } from '../../data/noted.ts';
 import { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
 import { progressOf } from './progress.ts';
 
@@ -38,6 +39,6 @@ export class SpendGoldItem extends ActivityBaseItem {
       if (awardList) awardList[reward_type] = 1;
       notify(lumo.ActivityCommand.Spend_Refresh);
     };
-    request(ConfigProto.GReqAccumulateSpendGoldReward, { reward_type }, answered);
+    request(ConfigProto.GReqAccumulateSpendGoldReward, { reward_type }, notedInList(answered));
   }
 }

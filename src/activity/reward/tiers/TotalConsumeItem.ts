@@ -2,6 +2,7 @@ import { notify, rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 import { ActRechargeItem } from './ActRechargeItem.ts';
 import { progressOf } from './progress.ts';
 import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
@@ -40,12 +41,12 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
     return rich(this.words.progress) + String(progressOf(spend_sum, condition));
   }
 
-  protected override claim({ condition }: ConsumeDataInfoWithState): void {
+  protected override claim({ act_type, condition }: ConsumeDataInfoWithState): void {
     const answered = ({ isSuccess }: { isSuccess: boolean }): void => {
       if (!isSuccess) return;
       lumo.LanternAndLoverData.alreadyGetList.push(condition);
       notify(lumo.ActivityCommand.TotalConsume_Refresh);
     };
-    request(ConfigProto.GReqGetConsumeReward, { condition }, answered);
+    request(ConfigProto.GReqGetConsumeReward, { condition }, noted(act_type, answered));
   }
 }

@@ -151,7 +151,11 @@ test.each([
   await game.tap(button());
   await game.skip({ seconds: 11 });
   expect(isLit()).toBe(true);
-  while (isLit()) await game.tap(button());
+  game.loseAnswer(request);
+  await game.tap(button());
+  await game.skip({ seconds: 11 });
+  for (let taps = 0; isLit() && taps < 5; taps++) await game.tap(button());
+  expect(game.toasts).not.toContain(text('refused.tierTaken'));
   await game.changeAccount(game.player);
   await game.open(lumo.ActivityCommand.LanternAndLover, type);
   expect(isLit()).toBe(false);

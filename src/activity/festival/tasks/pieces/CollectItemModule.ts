@@ -64,6 +64,7 @@ export class CollectItemModule extends TaskEventData {
       {
         answered: () => this.getCollectItemInfo().for({}, { free }),
         failed: free,
+        reads: () => this.getCollectItemInfo(),
       },
     );
   }

@@ -3,6 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResTotalAndContinuationLogin, GResTotalAndContinuationLoginInfo } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { noted } from '../../../data/noted.ts';
 
 export const OUTCOME = { tooLate: 0, granted: 1 };
 const IS_OVER = 724051;
@@ -49,6 +50,10 @@ export class CumulativeLoginData {
         tell();
       } else if (isSuccess === OUTCOME.tooLate) lumo.MessageTip.AddMessageError2Tag(IS_OVER);
     };
-    return request(ConfigProto.GReqGetTotalAndContinuationLogin, { type, days }, answered);
+    return request(
+      ConfigProto.GReqGetTotalAndContinuationLogin,
+      { type, days },
+      noted(lumo.ActivityTyps.CumulativeLogin, answered),
+    );
   }
 }

@@ -4,6 +4,7 @@ import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResFestivalLoginActivity } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 import { atLogout } from '../../../../core/atLogout.ts';
+import { noted } from '../../../data/noted.ts';
 
 const BUTTON = 'FestivalLogin';
 const TITLE = 717000;
@@ -67,6 +68,7 @@ export class FestivalLoginData {
   }
 
   static claim() {
-    return request(ConfigProto.GReqFestivalLoginReward, {}, ({ isSuccess }) => this.getReward(isSuccess));
+    const answered = ({ isSuccess }: { isSuccess: number }): void => this.getReward(isSuccess);
+    return request(ConfigProto.GReqFestivalLoginReward, {}, noted(lumo.ActivityTyps.FestivalLogin, answered));
   }
 }

@@ -5,6 +5,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResOnlineGift } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { noted } from '../../../data/noted.ts';
 
 const DAY = 86_400_000;
 
@@ -28,6 +29,7 @@ export class OnlineAwardData {
     // The bar may stand already when the details come.
     lumo.MenuBtnData.initBtn('OLAwardBtn');
     notify(lumo.ActivityCommand.OnlineAward_Refresh, 'update');
+    notify(lumo.ActivityCommand.OnlineAward_Refresh1);
   }
 
   static getOLAwardData(): GResOnlineGift | undefined {
@@ -74,11 +76,12 @@ export class OnlineAwardData {
 
   static claim() {
     const stage = this.going?.type ?? 1;
-    return request(ConfigProto.GReqOnlineGiftReward, { type: stage }, ({ is_end }) => {
+    const answered = ({ is_end }: { is_end: number }): void => {
       const gifts = this.getOLAwardData();
       if (gifts && is_end === 1) gifts.is_end = 1;
       else this.updateData(stage + 1);
       notify(lumo.ActivityCommand.OnlineAward_Refresh, is_end === 1 ? undefined : 'update');
-    });
+    };
+    return request(ConfigProto.GReqOnlineGiftReward, { type: stage }, noted(ActivityTyps.OLAward, answered));
   }
 }

@@ -39,6 +39,16 @@ test('the online gift is ready when its time has passed behind another window', 
   expect(lumo.OnlineAwardData.canReceive()).toBe(true);
 });
 
+test('an online gift that was claimed without an answer gives way to the next', async () => {
+  const game = await play(during('sales'));
+  await game.open(lumo.ActivityCommand.OnlineAward);
+  await game.wait(57_000);
+  game.loseAnswer('GReqOnlineGiftReward');
+  await game.tap(game.view(lumo.OnlineAwardPanel).m_Get);
+  await game.skip({ seconds: 11 });
+  expect([lumo.OnlineAwardData.getOLAwardData()?.type, lumo.OnlineAwardData.canReceive()]).toEqual([2, false]);
+});
+
 test('the last stage closes the popup and takes the button away until the next day', async () => {
   const game = await play(during('sales'));
   await game.open(lumo.ActivityCommand.OnlineAward);

@@ -144,6 +144,6 @@ export class CumulativeCharge extends BasePanel {
     if (this.deed === 'recharge') notify(lumo.MallCommand.MALL_RECHARGE);
     if (this.deed !== 'claim' || this.taken === null) return;
     const fields = { accumulate_level: this.taken + 1 };
-    request(ConfigProto.GReqAccumulateGift, fields).for(this, () => this.askTaken());
+    request(ConfigProto.GReqAccumulateGift, fields, { reads: () => this.askTaken() });
   }
 }

@@ -118,7 +118,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
   private claim({ type, rewards }: GResLimitGiftInfo): void {
     const { ActivityData, ActivityTyps } = lumo;
     warnOfFullCarport(rewards?.cars);
-    const answered = () => void ActivityData.getActivityDetailedInfo([ActivityTyps.LimitTimeGift]);
-    request(ConfigProto.GReqLimitGiftReward, { type }, answered);
+    const reads = () => void ActivityData.getActivityDetailedInfo([ActivityTyps.LimitTimeGift]);
+    request(ConfigProto.GReqLimitGiftReward, { type }, { reads });
   }
 }

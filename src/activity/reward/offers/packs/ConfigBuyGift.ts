@@ -76,7 +76,7 @@ export class ConfigBuyGift {
   }
 
   static enterNextStage(): void {
-    this.m_packStage++;
+    this.m_giftStates[this.m_packStage] = PackState.received;
     this.skipReceived();
   }
 
