@@ -117,7 +117,7 @@ export const recharge = {
       if (hasRenewalLeft()) notify(ActivityCommand.RenewGiftView_Refresh);
       else MenuBtnData.RemoveBtn('RenewGiftBtn');
     };
-    return request(ConfigProto.GReqRechargeGiftReward, { gift_id }, answered);
+    return request(ConfigProto.GReqRechargeGiftReward, { gift_id }, { answered, reads: () => lumo.RoleData.reload() });
   },
 
   // ── Tiers of recharging and spending ──

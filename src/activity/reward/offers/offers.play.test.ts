@@ -101,6 +101,19 @@ test('a payment that is told after its money reaches the open offer', async () =
   expect(imgTip.visible).toBe(true);
 });
 
+test('a renewal gift that came without an answer gives way to the next', async () => {
+  const game = await play({
+    given: (player) => Object.assign(rechargeGifts(player), { first: FirstGift.taken, next: 1, cash: 328 }),
+  });
+  await game.until(() => game.shows(lumo.RenewGiftView));
+  const { btnGet, imgTip } = game.view(lumo.RenewGiftView);
+  game.loseAnswer('GReqRechargeGiftReward');
+  await game.tap(btnGet);
+  await game.skip({ seconds: 11 });
+  await game.until(() => !imgTip.visible);
+  expect([lumo.RoleData.recharge_gift_id, lumo.RoleData.recharge_gift_cash]).toEqual([2, 0]);
+});
+
 test('the last renewal gift takes its button along', async () => {
   const game = await play({
     given: (player) => Object.assign(rechargeGifts(player), { first: FirstGift.taken, next: 6, cash: 328 }),

@@ -39,6 +39,9 @@ export class CertificationOfGiftPanel extends GiftPanel {
       if (RoleData.RoleDetail) RoleData.RoleDetail.quillon_certification = 1;
       MenuBtnData.RemoveBtn('CertificationOfGiftPanel');
     };
-    request(ConfigProto.GReqQuillonCertificationReward, {}, answered).for(this, () => void returnToMap(this));
+    request(ConfigProto.GReqQuillonCertificationReward, {}, { answered, reads: () => lumo.RoleData.reload() }).for(
+      this,
+      () => void returnToMap(this),
+    );
   }
 }

@@ -41,6 +41,8 @@ export class ActivityWeiduan extends GiftPanel {
       if (RoleData.RoleDetail) RoleData.RoleDetail.micro_reward_state = STATE.taken;
       MenuBtnData.RefreshBtn('WeiDuanBtn');
     };
-    request(ConfigProto.GReqSaveMicroReward, {}, answered).for(this, () => closeWindow(this));
+    request(ConfigProto.GReqSaveMicroReward, {}, { answered, reads: () => lumo.RoleData.reload() }).for(this, () =>
+      closeWindow(this),
+    );
   }
 }

@@ -133,7 +133,10 @@ export class ActivityFrist extends BasePanel {
     const { BagData, MessageTip, RoleData } = lumo;
     if (RoleData.CheckCarPortFull()) return MessageTip.AddMessageError2Tag(TEXT.carportIsFull);
     if (BagData.GetItemCount() >= BagData.GetItemLimit()) return MessageTip.AddMessageError2Tag(TEXT.bagIsFull);
-    request(ConfigProto.GReqGetGift, {}, beginRenewals).for(this, () => closeWindow(this));
+    request(ConfigProto.GReqGetGift, {}, { answered: beginRenewals, reads: () => lumo.RoleData.reload() }).for(
+      this,
+      () => closeWindow(this),
+    );
   }
 }
 
