@@ -73,12 +73,12 @@ test('what is open to the player joins the list, which stays the caller’s own'
 test.each([
   ['oneself', () => {}, [about(ME, 30)], []],
   ['a clan', () => {}, [UIMenu.getMenuItem(T.LookClanInfo, 5)], []],
-  [
-    'a player whose level is not told',
+  ...[null, 0].map((level): [string, () => void, MenuEntry[], number[]] => [
+    `a player whose level is not told (${level})`,
     () => {},
-    [about(8, null)],
+    [about(8, level)],
     [T.VistDreamIsLand, T.AddFriend, T.SetRival, T.AddShield],
-  ],
+  ]),
   ['a small company', () => {}, [about(8, 9)], [T.VistDreamIsLand, -T.FriendNotOpen, -T.RivalNotOpen]],
   ['others, for a small company', () => (role.CompanyLevel = 9), [about(8, 30)], [T.VistDreamIsLand]],
   [

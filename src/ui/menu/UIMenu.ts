@@ -133,7 +133,7 @@ export class UIMenu extends CComponent {
     }
     const openLevel = lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('Friend');
     if (role.CompanyLevel < openLevel) return;
-    if (level != null && level < openLevel) {
+    if (level && level < openLevel) {
       add(UIMenuType.FriendNotOpen, true);
       add(UIMenuType.RivalNotOpen, true);
       return;
@@ -222,7 +222,7 @@ function isPlayer(rid: unknown): boolean {
   return Number(rid) === Number(lumo.RoleData.RoleID);
 }
 
-/** Id and level of the player whose card the menu offers; others are about a clan or a shop. */
+/** Id and level (0 when it is not told) of the player whose card the menu offers; others are about a clan or a shop. */
 function aboutWhom(entries: readonly MenuEntry[]): readonly [rid: number, level?: number | null] | undefined {
   return entries.find(([type]) => type === UIMenuType.OtherRoleInfo)?.[1] as [number, number | null] | undefined;
 }
@@ -234,7 +234,7 @@ function addInvitation(entries: MenuEntry[]): void {
   if (!about || !ConsortiumId || !isPlayer(ConsortiumRid)) return;
   const [rid, level] = about;
   if (isPlayer(rid)) return;
-  const tooSmall = level != null && level < Number(lumo.Config.System.Consortium_Join_Level.Value);
+  const tooSmall = !!level && level < Number(lumo.Config.System.Consortium_Join_Level.Value);
   entries.splice(2, 0, [UIMenuType.AddConsortium, about, tooSmall]);
 }
 
