@@ -200,9 +200,9 @@ export class FamousBanquetData extends Fields {
   }
 
   static paraseWelfare(welfare: BanquetWelfare | null): void {
-    if (!welfare) return;
     const now = lumo.Utils.getServerTime();
-    this.takeWelfare(readWelfare(welfare).filter((one) => !('expired_time' in one) || one.expired_time > now));
+    const told = welfare ? readWelfare(welfare) : [...this.uncollect_welfare, ...this.collect_welfare];
+    this.takeWelfare(told.filter((one) => !('expired_time' in one) || one.expired_time > now));
   }
 
   private static takeWelfare(entries: readonly WelfareEntry[]): void {

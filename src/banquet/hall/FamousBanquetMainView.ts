@@ -15,6 +15,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { BanquetBroadcastType, FBWelfareType } from '../banquetTypes.ts';
 import { FamousBanquetCommand as Command } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { figuresOf } from '../party.ts';
 import { payAsTold } from '../prices.ts';
 import { kindOf, packetOf, partsOf } from '../welfare.ts';
 import type { BanquetHall } from './BanquetHall.ts';
@@ -168,7 +169,7 @@ export class FamousBanquetMainView extends BasePanel {
     this.label_title.text = text(TEXT.name + banquet.type);
     this.lbl_peopleNum.text = `${banquet.member_num}/${row.PeopleLimit}`;
     this.m_progress.progress = [banquet.atmosphere, row.AtmosphereTarget];
-    this.lbl_atmosphere.text = `${banquet.atmosphere}/${row.AtmosphereTarget}`;
+    this.lbl_atmosphere.text = figuresOf(banquet.atmosphere, row.AtmosphereTarget);
     this.btn_call.visible = banquet.host_rid === lumo.RoleData.RoleID;
     this.list_broadcasts.items = [...Data.broadcasts];
     this.img_dot.visible = Data.uncollect_welfare.length > 0;

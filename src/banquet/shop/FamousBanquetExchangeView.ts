@@ -7,6 +7,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { type ExchangeEntry, FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { figuresOf } from '../party.ts';
 import { payAsTold } from '../prices.ts';
 
 const TEXT = { newDeal: 725103, exchange: 725448, tooFew: 725449 };
@@ -44,7 +45,7 @@ export class FamousBanquetExchangeView extends BasePanel {
 
   private updateData(): void {
     this.list_exchange.items = [...Data.exchange_items];
-    this.lbl_score.text = Data.social_point;
+    this.lbl_score.text = figuresOf(Data.social_point);
   }
 
   /** So many seconds after today began, in server time. A day on is the next midnight, also when clocks change. */

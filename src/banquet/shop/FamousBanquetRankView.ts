@@ -7,6 +7,7 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
+import { figuresOf } from '../party.ts';
 
 /** Who has done how much for the party, and what everybody takes home once it reaches its goal. */
 export class FamousBanquetRankView extends BasePanel {
@@ -34,7 +35,7 @@ export class FamousBanquetRankView extends BasePanel {
 
   private updateRank({ atmosphere, tops }: GResBanquetTop): void {
     this.m_progress.progress = [atmosphere, this.target];
-    this.lbl_atmosphere.text = `${atmosphere}/${this.target}`;
+    this.lbl_atmosphere.text = figuresOf(atmosphere, this.target);
     const ranked = tops
       .toSorted((a, b) => b.atmosphere - a.atmosphere)
       .map((guest, index) => ({ ...guest, rank: index + 1 }));

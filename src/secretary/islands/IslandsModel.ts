@@ -406,11 +406,15 @@ export class IslandsModel {
     );
   }
 
-  /** Between two logins; the rest stays until the next role comes. */
   static {
-    atMidnight(() => (this.rob_times = 0));
+    atMidnight(() => {
+      this.rob_times = 0;
+      // The waters around the island have brought the hotel the new day's experience.
+      if (this.maxRange !== null) this.catchUp();
+    });
   }
 
+  /** Between two logins; the rest stays until the next role comes. */
   static clear(): void {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
     this.maxRange = null;

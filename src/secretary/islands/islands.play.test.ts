@@ -357,6 +357,19 @@ test('the plaza and its banquets have the new day’s meetings and free change b
   expect(isFree()).toBe(true);
 });
 
+test('midnight brings new meetings to the ticket counter, and the hotel its experience of the day', async () => {
+  const game = await play({ given: (player) => void (socialToday(player).meetings = 5) });
+  await sail(game);
+  await game.open(lumo.IslandsCommand.MyIslandPlazaView);
+  await game.tap(game.row(game.view(lumo.SocialEventMainView).events.list, 0));
+  expect(game.read()).toContain('0/5');
+  const { hotel_exp } = lumo.IslandsModel;
+  await game.skip({ hours: 24 });
+  expect(game.read()).toContain('5/5');
+  expect(lumo.IslandsModel.hotel_exp).toBeGreaterThan(hotel_exp);
+  expect(lumo.IslandsModel.hotel_exp).toBe(island(game.player).hotel_exp);
+});
+
 test('a banquet that ends while its guest thinks of leaving is paid all the same', async () => {
   const game = await play();
   await game.open(lumo.IslandsCommand.SocialEventSubView_Open, SocialEventType.Dinner);

@@ -14,8 +14,8 @@ import { decoded } from '../messages/wording.ts';
 import { ADMIN_HEAD, senderOf } from './sender.ts';
 
 const TEXT = { from: 10000026, unclaimed: 10000027 };
-/** Scratch cards came late, and are filed with the other events. */
-const EVENTS = 216;
+/** Scratch cards came late, and are filed with the other events; so is whatever a newer server writes about. */
+const TOPICS = { events: 216, last: 217 };
 
 /** One mail in the list. */
 export class SecretaryEmailItem extends ListItemRenderer<SecretaryMessage> {
@@ -63,5 +63,8 @@ export class SecretaryEmailItem extends ListItemRenderer<SecretaryMessage> {
   }
 }
 
-const topicPicture = (type: number): string =>
-  `FSecretary_${type === SecretaryType.ScratchTicket ? EVENTS : Math.round(type / 100)}_png`;
+function topicPicture(type: number): string {
+  const topic = Math.round(type / 100);
+  const isEvent = type === SecretaryType.ScratchTicket || topic > TOPICS.last;
+  return `FSecretary_${isEvent ? TOPICS.events : topic}_png`;
+}

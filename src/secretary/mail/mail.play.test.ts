@@ -267,3 +267,11 @@ test("a friend's mail is a chat, and one that names nobody opens nothing", async
   expect(await open(game, T.MFriendMail)).toBeNull();
   expect(game.view(lumo.EmailView).Main.x).toBe(0);
 });
+
+test('a mail about something newer than this client has a picture, and can be read', async () => {
+  const game = await play();
+  const type = 21801 as SecretaryType;
+  sendMail(game.player, type, { detail: ['Hello'] });
+  await game.wait(100);
+  expect((await open(game, type)).Message.text).toContain('Hello');
+});

@@ -165,10 +165,13 @@ export class RichForestData {
     return request(
       ConfigProto.GReqPlantTreeWatering,
       { type, target_rid, target_type },
-      ({ operate_time, watering_times }) => {
-        Object.assign(this, { operate_time, watering_times });
-        notify(lumo.ActivityCommand.RichForestWaterView_Watered);
-        lumo.EffectManager.startupEffect(lumo.IEffectType.WaterTree);
+      {
+        answered: ({ operate_time, watering_times }) => {
+          Object.assign(this, { operate_time, watering_times });
+          notify(lumo.ActivityCommand.RichForestWaterView_Watered);
+          lumo.EffectManager.startupEffect(lumo.IEffectType.WaterTree);
+        },
+        reads: askDetails,
       },
     );
   }

@@ -106,8 +106,8 @@ export class BuildingMuseumView extends BasePanel {
     const fill = (keys: number[], row: typeof now, level: Label, base: Rich, directors: Rich): void => {
       const people = populationAt(building, row);
       level.text = text(keys[0], row?.Level ?? 0);
-      base.text = rich(keys[1], people.base);
-      directors.text = rich(keys[2], people.directors);
+      base.text = rich(keys[1], lumo.Utils.ConvertNumberCommon(people.base));
+      directors.text = rich(keys[2], lumo.Utils.ConvertNumberCommon(people.directors));
     };
     fill(TEXT.now, now, this.lblNow, this.lblNowBase, this.lblNowDirectors);
     if (next) fill(TEXT.next, next, this.lblNext, this.lblNextBase, this.lblNextDirectors);

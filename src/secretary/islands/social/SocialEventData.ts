@@ -1,4 +1,5 @@
 import { atLogout } from '../../../core/atLogout.ts';
+import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { request } from '../../../net/request.ts';
@@ -46,6 +47,7 @@ export class SocialEventData {
       this.banquet_left_time = this.join_banquet = NONE;
       this.banquets = [];
     });
+    atMidnight(() => (this.meeting_times = 0));
   }
 
   static setting(this: void, key: string): number {
