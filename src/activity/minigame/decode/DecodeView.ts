@@ -16,7 +16,7 @@ import type { Scroller } from '../../../engine/kit/Scroller.ts';
 import { TextInput } from '../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import { MatchView } from '../match/MatchView.ts';
 import { TEAM } from '../match/seats.ts';
 import { DecodeStepType, JoinType } from '../match/steps.ts';
@@ -265,6 +265,7 @@ export class DecodeView extends MatchView {
 
   private onInfo({ join_type, info }: GResActivityDecodeInfo): void {
     if (join_type == null) return;
+    const isUnderWay = this.game_timer_active && info?.step === this.step;
     this.join_type = join_type;
     this.decode_info = info;
     this.match_check_active = join_type === JoinType.MATCHING;
@@ -272,7 +273,8 @@ export class DecodeView extends MatchView {
       this.setButtonState(DecodeButtonState.READY);
       if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
     } else if (join_type === JoinType.MATCHING) this.setButtonState(DecodeButtonState.MATCHING);
-    else if (join_type === JoinType.GAMEING && info) this.returnToMatch(info);
+    // One that was found while this was on its way has begun with its countdown.
+    else if (join_type === JoinType.GAMEING && info && !isUnderWay) this.returnToMatch(info);
   }
 
   /** The match went on while the screen was closed: who has not guessed yet in this step may do so at once. */
@@ -307,6 +309,8 @@ export class DecodeView extends MatchView {
 
   private onMatchAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('decode.inQueue'));
+    // Whoever completes the teams is told of the match before the answer.
+    if (this.game_timer_active) return;
     this.initData();
     this.resetView();
   }
@@ -352,7 +356,9 @@ export class DecodeView extends MatchView {
 
   private onStepChange(room: DecodeRoom | null): void {
     if (!room) return;
-    if (this.button_state === DecodeButtonState.CONFIRM_CODE) lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
+    const hasConfirmed = isWaiting(ConfigProto.GReqActivityDecodeGuess);
+    if (this.button_state === DecodeButtonState.CONFIRM_CODE && !hasConfirmed)
+      lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     this.applyRoom(room);
     this.awaitTurn();
   }
@@ -487,8 +493,11 @@ export class DecodeView extends MatchView {
   }
 
   private onOwnGuess({ result, trend }: GResActivityDecodeGuess): void {
-    this.showTrend(result === 0 ? trend : 0);
-    this.lockDecodeLock(true);
+    // The guess may have ended the step or the match, which is told before the verdict.
+    if (this.game_timer_active && this.timer_type === DecodeTimerType.GAME) {
+      this.showTrend(result === 0 ? trend : 0);
+      this.lockDecodeLock(true);
+    }
     const me = this.my_team.find((player) => this.isMe(player));
     if (me) this.showGuess(me.seat, this.guessed);
   }

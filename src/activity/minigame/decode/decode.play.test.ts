@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
-import { decode, decodeSeason } from '../../../../practice/match/decode.ts';
+import { asTold, decode, decodeSeason } from '../../../../practice/match/decode.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
-import { text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import { DecodeStepType } from '../match/steps.ts';
+import type { GResActivityDecodeInfo as DecodeInfo } from '../../../net/messages.ts';
+import { DecodeStepType, JoinType } from '../match/steps.ts';
 import { CELL } from './CodeWheel.ts';
 import type { DecodeRewardItem } from './DecodeRewardItem.ts';
 import type { DecodeView } from './DecodeView.ts';
@@ -96,6 +97,37 @@ test('a match goes on to its end with the screen closed and opened again in ever
   }
   await game.until(() => view.img_result.visible);
   expect([decode.find(game.player), decodeSeason.today(game.player).join_times]).toEqual([null, 1]);
+  expect(view.lbl_match.text).toBe(text('decode.rematch'));
+});
+
+test('the match may be found before the request for it is answered', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  game.hold('GReqActivityDecodeMatch');
+  game.hold('GReqActivityDecodeInfo');
+  await game.tap(view.group_match);
+  const room_info = asTold(game.player, decode.start(game.player));
+  await game.push('GResActivityDecodeMatchSuccess', { room_info });
+  await game.release('GReqActivityDecodeMatch');
+  expect([view.group_game_info.visible, view.roles_down[0].rid]).toEqual([true, game.player.role.rid]);
+
+  // So may the question for the player's place, which would let him dial before the time.
+  notify(lumo.ActivityCommand.DecodeInfo_Update, { join_type: JoinType.GAMEING, info: room_info } as DecodeInfo);
+  expect(view.group_scroller.touchChildren).toBe(false);
+});
+
+test('the step and the match may end before the verdict on the guess that ended them', async () => {
+  const game = await inSeason();
+  const room = decode.start(game.player);
+  const view = await openLock(game);
+  game.hold('GReqActivityDecodeGuess');
+  lumo.DecodeModule.GReqActivityDecodeGuess(300);
+  const room_info = { ...asTold(game.player, room), step: DecodeStepType.ROUND_B };
+  decode.leave(game.player);
+  await game.push('GResActivityDecodeStepChange', { room_info });
+  expect(game.toasts).not.toContain(text(718553));
+  await game.push('GResActivityDecodeSettle', { room_info, real_value: 300, win: true });
+  await game.release('GReqActivityDecodeGuess');
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
 });
 

@@ -15,7 +15,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { hold, letGo } from '../../../net/holds.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { MatchRoleItem } from '../match/MatchRoleItem.ts';
@@ -296,7 +296,11 @@ export class DelimitLandView extends LandBoard {
   private onInfo({ join_type, info }: GResActivityDelimitInfo): void {
     if (join_type == null) return;
     this.match_check_active = join_type === DelimitLandJoinType.DE_MATCHING;
-    if (join_type === DelimitLandJoinType.DE_GAMEING && info) return this.returnToMatch(info);
+    if (join_type === DelimitLandJoinType.DE_GAMEING && info) {
+      // One that was found while this was on its way has begun with its countdown.
+      if (!this.game_timer_active || info.step !== this.step) this.returnToMatch(info);
+      return;
+    }
     this.room = info;
     this.group_match_btn.visible = true;
     this.setButtonState(this.match_check_active ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
@@ -324,6 +328,8 @@ export class DelimitLandView extends LandBoard {
 
   private onMatchAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('delimit.inQueue'));
+    // Whoever completes the teams is told of the match before the answer.
+    if (this.game_timer_active) return;
     this.resetView();
     this.initData();
   }
@@ -421,7 +427,10 @@ export class DelimitLandView extends LandBoard {
   }
 
   private onStepChange({ new_step, room_info, info }: GResActivityDelimitStepChange): void {
-    if (this.button_state === DelimitLandState_Enum.CONFIRM_Cut) lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
+    // The next step may be told before the answer to the line that ended this one.
+    const hasConfirmed = isWaiting(ConfigProto.GReqActivityDelimitConfirm);
+    if (this.button_state === DelimitLandState_Enum.CONFIRM_Cut && !hasConfirmed)
+      lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     if (!room_info) return;
     this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(room_info);

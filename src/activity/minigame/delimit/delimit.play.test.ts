@@ -39,9 +39,12 @@ test('a cut is drawn, redrawn and confirmed; the reward shows only with the sett
   await game.tap(view.reDelimit_btn);
   await game.drag(view.group_cake, { by: { x: 2, y: 120 } });
   expect(land().cut?.map(({ y }) => y)).toEqual([0, 16]);
+  // The next step is told before the answer.
+  game.hold('GReqActivityDelimitConfirm');
   await game.tap(view.sure_btn);
   await game.until(() => view.group_score.visible);
-  expect(delimit.find(game.player)?.step).toBe(2);
+  await game.release('GReqActivityDelimitConfirm');
+  expect([delimit.find(game.player)?.step, game.toasts.includes(text(718674))]).toEqual([2, false]);
   expect(Number(view.cut_score.text)).toBe(land().scores[0].own_score);
 
   await game.until(() => delimit.find(game.player) === null, A_MATCH);
@@ -85,6 +88,7 @@ test('a refused line can be drawn again, and a kick lets the held gains go', asy
   delimit.start(game.player);
   const view = await openLand(game);
   await game.push('GResActivityDelimitOtherDrawLine', { draw_seat: 4, cut_a: { x: 0, y: 1 }, cut_b: { x: 24, y: 1 } });
+  await game.until(() => view.reDelimit_btn.visible);
   game.refuse('GReqActivityDelimitDrawLine');
   await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
   await game.tap(view.sure_btn);
