@@ -1,6 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
 import { restCity } from '../../ui/panel/restCity.ts';
 import type { EffectBase } from './EffectBase.ts';
@@ -93,6 +94,7 @@ export class EffectManager {
 
   static endEffect(refresh = true): void {
     EffectManager.m_bIsPlaying = false;
+    lumo.UpManager.celebratedAt = clock.now();
     EffectManager.playFirstEffect(refresh);
   }
 

@@ -28,6 +28,9 @@ const MASK_ALPHA = 0.5;
 /** Milliseconds without a touch. By then the models have heard of the new day, too. */
 const REST = 10_000;
 
+/** A tap that was meant for a celebration may come so many milliseconds after its end. */
+const LATE_TAP = 400;
+
 /**
  * The windows of the game: one is current, the others lie covered below it. Everything that opens, goes back or closes
  * passes here. A window that throws on its way is taken away, and the others stay as they were.
@@ -113,6 +116,9 @@ export class UpManager extends TabbedPopups {
   static get panels(): GPanel[] {
     return UpManager.m_pPanels;
   }
+
+  /** When the last celebration over the panels has ended. */
+  static celebratedAt = -Infinity;
 
   /** Whether a tap beside the current panel goes back. What a panel switches off holds for that panel alone. */
   static get IsClickBackClose(): boolean {
@@ -421,7 +427,8 @@ export class UpManager extends TabbedPopups {
     if (!UpManager.m_pMask) {
       UpManager.m_pMask = UpManager.newMask(0x000000);
       UpManager.m_pMask.on(TouchEvent.TAP, () => {
-        if (UpManager.IsClickBackClose) UpManager.history();
+        const isLate = clock.now() - UpManager.celebratedAt < LATE_TAP;
+        if (UpManager.IsClickBackClose && !isLate) UpManager.history();
       });
     }
     const mask = UpManager.m_pMask;

@@ -131,6 +131,17 @@ test('a tap beside the popup goes back, unless a dialog asks something', () => {
   expect(UpManager.havePanel).toBe(false);
 });
 
+test('a tap that was meant for a celebration does not close what lies below it', () => {
+  open('a');
+  UpManager.celebratedAt = ui.time.now();
+  ui.tapAt(20, 20);
+  ui.time.advance(400);
+  expect(titles()).toEqual(['a']);
+  ui.tapAt(20, 20);
+  ui.time.advance(400);
+  expect(UpManager.havePanel).toBe(false);
+});
+
 test('closing stops at the uppermost main view, and keeps the others below it', () => {
   for (const name of ['First', 'Second']) UpManager.popFullMainView(viewNamed(name));
   open('popup');
