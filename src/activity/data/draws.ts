@@ -216,12 +216,14 @@ export const draws = {
       },
     ),
 
-  GReqScratchExchange: (type: number, cost: number) =>
-    request(ConfigProto.GReqScratchExchange, { type }, () => {
+  GReqScratchExchange(type: number, cost: number) {
+    const answered = (): void => {
       notify(lumo.ActivityCommand.ScratChangeView_ChangeScore, cost);
       notify(lumo.ActivityCommand.ScratchTicketView_ChangeScore, cost);
       notify(lumo.ActivityCommand.LanternAndLoverPanel_Refresh);
-    }),
+    };
+    return request(ConfigProto.GReqScratchExchange, { type }, noted(Type.ScratchTicket, answered));
+  },
 
   hasScratchTimesOrExchange(): boolean {
     return this.ScratchTicketTimes > 0 || Boolean(this.ScratchTicketChange);

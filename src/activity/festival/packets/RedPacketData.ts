@@ -6,6 +6,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResGetRedPackReward, GResRedPacketDetail, RedPacket, RedPacketLog } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
+import { noted } from '../../data/noted.ts';
 
 export enum RedPacketState {
   /** An empty place of the grid. */
@@ -113,7 +114,11 @@ export class RedPacketData {
     const { type } = packet;
     this.GReqRedPacketDetail(type).for({}, (shares) => {
       const answered = (answer: GResGetRedPackReward): void => this.showShare({ packet, shares }, answer);
-      request(ConfigProto.GReqGetRedPackReward, { type }, { hold: ['coins'], answered });
+      request(
+        ConfigProto.GReqGetRedPackReward,
+        { type },
+        { hold: ['coins'], ...noted(ActivityTyps.RichRedPacket, answered) },
+      );
     });
   }
 

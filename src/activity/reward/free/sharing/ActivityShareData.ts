@@ -3,6 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResActivity, GResRewards, GResShareCheckReward } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { noted } from '../../../data/noted.ts';
 
 const BUTTON = 'ShareBtn';
 const TEXT = { title: 722800, isOver: 722809 };
@@ -67,11 +68,12 @@ export class ActivityShareData {
 
   /** The app tells that the game was shared. */
   static shareSucceed(): void {
-    request(ConfigProto.GReqShareGetReward, {}, ({ is_shared }) => {
+    const answered = ({ is_shared }: { is_shared: boolean }): void => {
       if (!is_shared) return;
       this.is_shared = true;
       notify(lumo.ActivityCommand.ActivityShareRefresh);
       lumo.MenuBtnData.RefreshBtn(BUTTON);
-    });
+    };
+    request(ConfigProto.GReqShareGetReward, {}, noted(lumo.ActivityTyps.ShareReward, answered));
   }
 }
