@@ -85,7 +85,7 @@ export class TicketBetView extends BasePanel {
     this.currentState = LOOKS[kind];
     this.img_bg.source = `FCharityCenter_TicketBg${LOOKS[kind]}_png`;
     this.lbl_name.text = text(TEXT.name + kind);
-    this.lbl_tickets.text = CharityData.GetTicketBetNum(kind) + text(TEXT.tickets);
+    this.lbl_tickets.text = lumo.Utils.ConvertNumberCommon(CharityData.GetTicketBetNum(kind)) + text(TEXT.tickets);
     this.showPool(kind);
   }
 
@@ -112,7 +112,7 @@ export class TicketBetView extends BasePanel {
     const cost = count * this.price;
     const canPay = !cost || lumo.MoneyManager.CheckMoney(MoneyTypeConfig.MTC_GOLD, cost, MoneyEvent.LotteryBetting);
     this.m_pSelectProgress.setTipText(
-      `${count}${text(TEXT.tickets)} ${lumo.Utils.getRichGold()}${priceTip(cost, canPay)}`,
+      `${lumo.Utils.ConvertNumberCommon(count)}${text(TEXT.tickets)} ${lumo.Utils.getRichGold()}${priceTip(cost, canPay)}`,
     );
   }
 

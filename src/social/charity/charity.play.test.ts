@@ -127,7 +127,7 @@ test('tickets cost gold and swell the pool; the draw pays, and the next round be
   await game.tap(view.cb_bet_btn);
   await game.confirm();
   expect([before - gold(), lumo.CharityData.GetCurLotteryPoolInfo(1)!.gold - pool]).toEqual([3000, 3000]);
-  expect(view.lbl_tickets.text).toBe(1500 + text(340305));
+  expect(view.lbl_tickets.text).toBe(`1,500${text(340305)}`);
 
   game.refuse('GReqLotteryScan');
   await game.skip({ minutes: 5 });

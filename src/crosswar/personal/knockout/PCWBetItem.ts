@@ -29,8 +29,8 @@ export class PCWBetItem extends ListItemRenderer<Competitor> {
     this.img_rank.source = PCWData.getRankImg(winCount);
     this.head.role = this.data;
     this.lbl_name.text = nick;
-    this.lbl_ticket.text = votes;
-    this.lbl_reward.text = reward;
+    this.lbl_ticket.text = lumo.Utils.ConvertNumberCommon(votes);
+    this.lbl_reward.text = lumo.Utils.ConvertNumberCommon(reward);
     this.tag_mine.visible = keyOf(this.data) === PCWData.myBetCompetitor;
   }
 }

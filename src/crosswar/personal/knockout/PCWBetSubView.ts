@@ -34,7 +34,7 @@ export class PCWBetSubView extends BasePanel<Competitor> {
     this.lbl_name.text = nick;
     this.lbl_server.text = server_name;
     this.lbl_point.text = lumo.Utils.ConvertNumberCommon(fight);
-    this.lbl_reward.text = reward;
+    this.lbl_reward.text = lumo.Utils.ConvertNumberCommon(reward);
     if (!PCWData.myBetCompetitor) beacon.shown(ActivityDot.PCWBetBtn);
     this.tap(this.btn_bet, this.vote);
     this.hear(PCWCommand.VoteSucceed, (competitor) => {
@@ -46,7 +46,7 @@ export class PCWBetSubView extends BasePanel<Competitor> {
   }
 
   initView(): void {
-    this.lbl_hot.text = this.viewData.votes;
+    this.lbl_hot.text = lumo.Utils.ConvertNumberCommon(this.viewData.votes);
     this.btn_bet.gray = Boolean(PCWData.myBetCompetitor);
   }
 

@@ -52,7 +52,7 @@ export class PCWShopView extends BasePanel {
   }
 
   updataCoin(): void {
-    this.label_sliver.text = PCWData.coin;
+    this.label_sliver.text = lumo.Utils.ConvertNumberCommon(PCWData.coin);
   }
 
   updataBoughtTimes(type: number): void {
