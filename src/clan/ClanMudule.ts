@@ -101,8 +101,11 @@ export class ClanMudule extends ClanEconomy {
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
       return;
     }
+    const hasJoined = !ClanInfo.ConfigClanDetail && !lumo.LoadControl.IS_LOADING;
     storeClan(answer);
     this.SetConfigClanDetail();
+    // What he pays there depends on his clan.
+    if (hasJoined) lumo.PurchaseModule.ReqPurchaseScan();
     this.settleRedPoints();
     const side = Number(Config.ClanDistrictLevel?.[answer.map_level]?.Size ?? 0);
     // The own district is looked up under 0 unless it is entered as a visitor.
@@ -207,6 +210,7 @@ export class ClanMudule extends ClanEconomy {
     this.settleRedPoints();
     this.onClearData();
     this.onExitClan(isExpelled);
+    lumo.PurchaseModule.ReqPurchaseScan();
     if (isLooking) lumo.UpManager.close();
   }
 

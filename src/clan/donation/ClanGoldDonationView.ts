@@ -101,6 +101,8 @@ export class ClanGoldDonationView extends BasePanel {
 
   private setBounds(): void {
     const { ClanConfig, ClanInfo, ConfigClanSkill, RoleData } = lumo;
+    // He was expelled, and the window is just closing.
+    if (!ClanInfo.ClanId) return;
     const { DailyIncomeLimit, DonateMinPerTimes: least } = levelRow();
     const { ClanDonate } = ClanSkillType;
     const raise = ConfigClanSkill.GetConfigByKey(ClanDonate, ClanInfo.getSkillLevel(ClanDonate))?.DonateLimitAdd ?? 0;

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { ownClan } from '../../../practice/clan/clans.ts';
 import { membership } from '../../../practice/clan/membership.ts';
+import { enrol, expel, tellChanged } from '../../../practice/clan/posts.ts';
 import { company } from '../../../practice/company.ts';
 import { centreOf, restrict, stakes, treat } from '../../../practice/purchase/centres.ts';
 import { secretarySkills } from '../../../practice/secretary/skills.ts';
@@ -119,6 +121,20 @@ test('the president finds his centres first and switches them all; a refusal swi
     expect(game.toasts.at(-1)).toBe(text(said));
     await game.tap(lumo.UpManager.getBackBtn()!);
   }
+});
+
+test("a clan's lead is his for as long as he is in it", async () => {
+  const game = await play({ like: 'tycoon' });
+  const clan = ownClan(game.player);
+  await game.open(lumo.PurchaseCommand.PurchaseCenterView);
+  const hub = game.view(lumo.PurchaseCenterView1);
+  const leads = (): number => hub.box.items.filter(({ isMine }) => isMine).length;
+  expect(leads()).toBe(LED.length);
+  expel(game.player);
+  await game.until(() => !leads());
+  enrol(game.player, clan);
+  tellChanged([game.player]);
+  await game.until(() => leads() === LED.length);
 });
 
 test('a clan is restricted at once, and a second time only after a yes', async () => {
