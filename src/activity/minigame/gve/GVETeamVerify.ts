@@ -24,6 +24,10 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
     super.onCreate();
     this.m_pListView.rowClass = GVETeamVerifyItem;
     lumo.RedPoint.putOut(lumo.RedPointType.ClanVerify);
+    // Who asks while the leader waits by the list is on it.
+    this.hear(lumo.GVECommand.refresh_GVEMain, () => {
+      if (GVEData.NewApply && !this.isTabbedAway) this.reload();
+    });
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     this.reload();
   }

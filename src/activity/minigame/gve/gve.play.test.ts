@@ -113,6 +113,16 @@ test('with five applications the mark stays, and a refused application can be se
   expect([JoinButton.gray, JoinButton.text]).toEqual([false, text(723622)]);
 });
 
+test('a leader who waits by the list sees who applies', async () => {
+  const game = await play({ given: (player) => void foundTeam(player, 1) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  await chooseTab(game, 1);
+  const view = game.view(lumo.GVETeamVerify);
+  expect(view.NoticeLbl.visible).toBe(true);
+  game.world.act(() => answerCall(game.player, 2));
+  await game.until(() => view.apply_data_list.length === 2);
+});
+
 test('a team that keeps changing is asked for only once more', async () => {
   const game = await play();
   const asked = () => game.requests.filter((one) => String(one).includes('GReqGveMyTeam')).length;
