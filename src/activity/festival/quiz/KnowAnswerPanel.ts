@@ -133,12 +133,17 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     if (!this.hasChoice) return lumo.MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
     const option = this.answer_option[this.cur_key_select] + 1;
     const { index, type } = state;
-    request(ConfigProto.GReqAnswerSubmit, { index, type, option }, { answered() {} }).for(this, ({ add_score }) => {
-      this.reveal(state);
-      this.cur_key_select = -1;
-      this.showGain(state, add_score);
-      state.choose_option = option;
-      this.askNext();
+    request(ConfigProto.GReqAnswerSubmit, { index, type, option }, { answered() {} }).for(this, {
+      answered: ({ add_score }) => {
+        if (this.cur_data !== state) return;
+        this.reveal(state);
+        this.cur_key_select = -1;
+        this.showGain(state, add_score);
+        state.choose_option = option;
+        this.askNext();
+      },
+      // It may have been judged all the same, and then it cannot be given again.
+      failed: (why) => void (why === 'silence' && this.askNext()),
     });
   }
 

@@ -71,6 +71,17 @@ test('a refused answer can be given again, and one that is on its way is not cha
   expect(view.label_num.text).toBe('2.');
 });
 
+test('the run goes on after an answer whose verdict was lost', async () => {
+  const [game, view] = await begin();
+  await game.tap(view.keyItem0);
+  game.loseAnswer('GReqAnswerSubmit');
+  await game.tap(view.btn_commit);
+  await game.until(() => view.label_num.text === '2.', 15_000);
+  await game.tap(view.keyItem0);
+  await game.tap(view.btn_commit);
+  await game.until(() => view.label_num.text === '3.');
+});
+
 test('a name with a comma reaches the clan whole, and a mate opens the same question', async () => {
   const [game, view] = await begin({ given: (player) => void (player.role.nick = 'Ann, Bob <b>') });
   await game.tap(view.btn_help);
