@@ -65,7 +65,7 @@ export class ActivityRedWarsView extends BasePanel {
     this.tap(this.imgClose, () => lumo.UpManager.history(), { spring: true });
     this.tap(this.imgBtn, this.act, { spring: true });
     this.build(false, null);
-    request(lumo.ConfigProto.GReqRedPackCase).for(this, (packet) => this.build(Boolean(packet.redPackCode), packet));
+    this.askPacket();
     RedWarsData.PlayEffect = false;
     notify(lumo.ActivityCommand.RedWarsBtnEffect);
   }
@@ -77,6 +77,10 @@ export class ActivityRedWarsView extends BasePanel {
     // On a high screen the sides lie beyond its edges, but the way out may not.
     const inView = Math.min(this.width, stageWidth / scale);
     this.imgClose.x = (this.width + inView) / 2 - FROM_EDGE;
+  }
+
+  private askPacket(): void {
+    request(lumo.ConfigProto.GReqRedPackCase).for(this, (packet) => this.build(Boolean(packet.redPackCode), packet));
   }
 
   private build(isOpened: boolean, packet: GResRedPackCase | null): void {
@@ -111,9 +115,13 @@ export class ActivityRedWarsView extends BasePanel {
     // Until the server has told, nobody knows whether it is opened.
     if (this.isOpening || isWaiting(lumo.ConfigProto.GReqRedPackCase)) return;
     if (this.isOpened) return UpManager.history();
-    request(lumo.ConfigProto.GReqRedPack).for(this, (packet) => {
-      if (packet.errorCode === IS_OPENED) this.open(packet);
-      else MessageTip.AddMessageError2Tag(packet.errorCode);
+    request(lumo.ConfigProto.GReqRedPack).for(this, {
+      answered: (packet) => {
+        if (packet.errorCode === IS_OPENED) this.open(packet);
+        else MessageTip.AddMessageError2Tag(packet.errorCode);
+      },
+      // It may lie open all the same.
+      failed: (why) => void (why === 'silence' && this.askPacket()),
     });
   }
 

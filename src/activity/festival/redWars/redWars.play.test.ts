@@ -58,3 +58,13 @@ test('the way out stays on the screen of a long phone', async () => {
   await game.tap(imgClose);
   expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
 });
+
+test('a packet that was opened without an answer shows what it held', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'opening') });
+  await game.open(lumo.ActivityCommand.RedWars);
+  const view = game.view(lumo.ActivityRedWarsView);
+  game.loseAnswer('GReqRedPack');
+  await game.tap(view.imgBtn);
+  await game.until(() => view.group2Label1.text === luck(game.player).code);
+  expect(view.group2.visible).toBe(true);
+});

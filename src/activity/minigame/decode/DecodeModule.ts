@@ -22,12 +22,24 @@ export class DecodeModule extends MatchModel {
 
   static GReqActivityDecodeMatch(): void {
     if (!this.mayMatch()) return;
-    request(ConfigProto.GReqActivityDecodeMatch, {}, (answer) => notify(lumo.ActivityCommand.DecodeMatch, answer));
+    request(
+      ConfigProto.GReqActivityDecodeMatch,
+      {},
+      {
+        answered: (answer) => notify(lumo.ActivityCommand.DecodeMatch, answer),
+        reads: () => this.GReqActivityDecodeInfo(),
+      },
+    );
   }
 
   static GReqActivityDecodeCancelMatch(): void {
-    request(ConfigProto.GReqActivityDecodeCancelMatch, {}, (answer) =>
-      notify(lumo.ActivityCommand.DecodeMatchCancel, answer),
+    request(
+      ConfigProto.GReqActivityDecodeCancelMatch,
+      {},
+      {
+        answered: (answer) => notify(lumo.ActivityCommand.DecodeMatchCancel, answer),
+        reads: () => this.GReqActivityDecodeInfo(),
+      },
     );
   }
 

@@ -160,6 +160,16 @@ test('leaving the queue is asked about; a kick stops the countdowns', async () =
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
 });
 
+test('whoever has left the queue is told so, although the answer was lost', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  await game.tap(view.group_match);
+  game.loseAnswer('GReqActivityDecodeCancelMatch');
+  await game.tap(view.group_match);
+  await game.until(() => view.lbl_match.text === text('decode.match'));
+  expect(view.group_activity_info.visible).toBe(true);
+});
+
 test('the lobby counts on to the next round', async () => {
   const at = new Date(2026, 0, 5, 11, 54, 55).getTime();
   const game = await play({ at, given: (_, world) => chooseSeason(world, 'games') });

@@ -22,14 +22,24 @@ export class DelimitLandData extends MatchModel {
 
   static GReqActivityDelimitMatch(): void {
     if (!this.mayMatch()) return;
-    request(ConfigProto.GReqActivityDelimitMatch, {}, (answer) =>
-      notify(lumo.ActivityCommand.DelimitLandMatch, answer),
+    request(
+      ConfigProto.GReqActivityDelimitMatch,
+      {},
+      {
+        answered: (answer) => notify(lumo.ActivityCommand.DelimitLandMatch, answer),
+        reads: () => this.GReqActivityDelimitInfo(),
+      },
     );
   }
 
   static GReqActivityDelimitCancelMatch(): void {
-    request(ConfigProto.GReqActivityDelimitCancelMatch, {}, (answer) =>
-      notify(lumo.ActivityCommand.DelimitLandMatchCancel, answer),
+    request(
+      ConfigProto.GReqActivityDelimitCancelMatch,
+      {},
+      {
+        answered: (answer) => notify(lumo.ActivityCommand.DelimitLandMatchCancel, answer),
+        reads: () => this.GReqActivityDelimitInfo(),
+      },
     );
   }
 

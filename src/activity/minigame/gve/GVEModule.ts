@@ -116,10 +116,11 @@ export class GVEModule {
   }
 
   static GReqGveKickTeamMember(rid: number) {
-    return request(ConfigProto.GReqGveKickTeamMember, { rid }, () => {
+    const answered = (): void => {
       GVEData.removeMember(rid);
       notify(lumo.GVECommand.refresh_GVEMain);
-    });
+    };
+    return request(ConfigProto.GReqGveKickTeamMember, { rid }, { answered, reads: () => this.GReqGveMyTeam() });
   }
 
   static GReqGveEditTeam(rids: readonly number[]) {
@@ -148,7 +149,7 @@ export class GVEModule {
 
   static GReqGveLeaveTeam(teamId: number) {
     const answered = (): void => GVEData.removeMember(Number(lumo.RoleData.RoleID));
-    return request(ConfigProto.GReqGveLeaveTeam, { team_id: teamId }, answered);
+    return request(ConfigProto.GReqGveLeaveTeam, { team_id: teamId }, { answered, reads: () => this.GReqGveMyTeam() });
   }
 
   static GReqGveMyTeam() {

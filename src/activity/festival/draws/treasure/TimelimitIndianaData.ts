@@ -140,7 +140,10 @@ export class TimelimitIndianaData {
           if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
           this.getItemDetailInfo(round, key, times);
         },
-        reads: () => this.getRoundMoneyInfo(),
+        reads: () => {
+          this.getRoundMoneyInfo();
+          this.getItemDetailInfo(round, key, times);
+        },
       },
     );
   }
