@@ -1,4 +1,5 @@
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -46,6 +47,9 @@ const PLACES = 2;
 const CARPORT_FULL = 724823;
 const DIE = 'Expedition_Cell1_png';
 
+/** After silence the board itself tells what was thrown, found and opened; a late answer then has no more to say. */
+const reads = (): unknown => lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
+
 const refresh = (change: BoardChange): void => notify(lumo.ActivityCommand.RefreshExpeditionView, change);
 
 export const isPending = ({ create_time }: ExplorationChests): boolean => !create_time;
@@ -80,7 +84,11 @@ export class ExpeditionModel {
   // ── Throws ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqExplorationRoll() {
-    return request(ConfigProto.GReqExplorationRoll, {}, (answer) => this.GResExplorationRoll(answer));
+    return request(
+      ConfigProto.GReqExplorationRoll,
+      {},
+      { answered: (answer, isKnown) => isKnown || this.GResExplorationRoll(answer), reads },
+    );
   }
 
   private static GResExplorationRoll({ roll, event }: GResExplorationRoll): void {
@@ -90,6 +98,7 @@ export class ExpeditionModel {
     const end = start + roll >= this.ExpedtionLimit ? 0 : start + roll;
     board.dice_num--;
     board.location = end;
+    board.left_event = event;
     this.keepPending(event);
     lumo.EffectManager.startupEffect(IEffectType.ExpeditionDice, { start, end, roll, event } satisfies Move);
   }
@@ -110,8 +119,9 @@ export class ExpeditionModel {
       ConfigProto.GReqExplorationHandleEvent,
       { flag: Number(isTaken) },
       {
-        answered: (answer) => this.GResExplorationHandleEvent(answer),
+        answered: (answer, isKnown) => isKnown || this.GResExplorationHandleEvent(answer),
         failed: () => this.freeCoins(),
+        reads,
       },
     );
   }
@@ -148,9 +158,11 @@ export class ExpeditionModel {
   static GReqExplorationOpenChests(openType: number, type: number, create_time: number) {
     const { Silver, Discard } = OpenType;
     const open_type = create_time || openType === Discard ? openType : Silver;
-    return request(ConfigProto.GReqExplorationOpenChests, { open_type, type, create_time }, () =>
-      this.takeChest(open_type, type, create_time),
-    );
+    const fields = { open_type, type, create_time };
+    return request(ConfigProto.GReqExplorationOpenChests, fields, {
+      answered: (_, isKnown) => isKnown || this.takeChest(open_type, type, create_time),
+      reads,
+    });
   }
 
   private static takeChest(open_type: number, type: number, create_time: number): void {
@@ -167,10 +179,17 @@ export class ExpeditionModel {
   }
 
   static GReqExplorationRefreshMap() {
-    return request(ConfigProto.GReqExplorationRefreshMap, {}, ({ success, map_events }) => {
-      if (!success || !this.ExpeditionData) return;
-      this.ExpeditionData.map_events = map_events;
-      refresh({ isEvents: true });
-    });
+    return request(
+      ConfigProto.GReqExplorationRefreshMap,
+      {},
+      {
+        answered: ({ success, map_events }) => {
+          if (!success || !this.ExpeditionData) return;
+          this.ExpeditionData.map_events = map_events;
+          refresh({ isEvents: true });
+        },
+        reads,
+      },
+    );
   }
 }

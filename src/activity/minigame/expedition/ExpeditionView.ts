@@ -201,7 +201,7 @@ export class ExpeditionView extends BasePanel {
     this.isMoving = true;
     ExpeditionModel.GReqExplorationRoll().for(this, {
       // Who has left the board sees no contest for it.
-      answered: ({ event }) => event === Kind.Sliver && ExpeditionModel.holdCoins(),
+      answered: ({ event }, isKnown) => !isKnown && event === Kind.Sliver && ExpeditionModel.holdCoins(),
       failed: () => (this.isMoving = false),
     });
   }
@@ -226,7 +226,8 @@ export class ExpeditionView extends BasePanel {
   private arrive(end: number, event: number): void {
     if (end === 0) ExpeditionModel.GReqExplorationRefreshMap();
     if (this.chests.length > PLACES && isChest(event)) this.updataBox();
-    else ExpeditionModel.GReqExplorationHandleEvent();
+    // A fresh record may have had it settled on the way.
+    else if (ExpeditionModel.ExpeditionData?.left_event) ExpeditionModel.GReqExplorationHandleEvent();
     this.isMoving = false;
   }
 

@@ -120,3 +120,40 @@ test('the answer about one chest leaves the window of another open', async () =>
   await game.release('GReqExplorationOpenChests');
   expect([held(), game.shows(lumo.ExpeditionBoxView)]).toEqual([[MiddleBox], true]);
 });
+
+test('a record that comes while the marker walks has its find settled once', async () => {
+  const game = await onBoard([Nothing, LowBox]);
+  game.world.dice.load(0.5 / 6);
+  await game.tap(game.view(lumo.ExpeditionView).img_dice);
+  await game.until(() => lumo.EffectManager.m_bIsPlaying);
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
+  await game.wait(6000);
+  expect(game.requests.filter((name) => name === 'GReqExplorationHandleEvent')).toHaveLength(1);
+  expect(held()).toEqual([LowBox]);
+});
+
+test.each(['GReqExplorationRoll', 'GReqExplorationHandleEvent'] as const)(
+  'when the answer to %s is lost, the board shows what was found, and the die goes on',
+  async (lost) => {
+    const game = await onBoard([Nothing, LowBox]);
+    const view = game.view(lumo.ExpeditionView);
+    game.world.dice.load(0.5 / 6);
+    game.loseAnswer(lost);
+    await game.tap(view.img_dice);
+    await game.wait(18_000);
+    expect([lumo.ExpeditionModel.ExpeditionData!.location, held()]).toEqual([1, [LowBox]]);
+    const { dice } = trail(game.player);
+    await throwDie(game, 1);
+    expect(trail(game.player).dice).toBe(dice - 1);
+  },
+);
+
+test('a chest that was opened although nobody said so is gone', async () => {
+  const chests = [{ type: LowBox, create_time: 1, left_time: 0 }];
+  const game = await onBoard([], { chests });
+  await game.tap(game.view(lumo.ExpeditionView).box1.img_box);
+  game.loseAnswer('GReqExplorationOpenChests');
+  await game.tap(game.view(lumo.ExpeditionBoxView).btn_open);
+  await game.wait(11_000);
+  expect(held()).toEqual([]);
+});
