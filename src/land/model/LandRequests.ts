@@ -131,7 +131,7 @@ export class LandRequests {
       }
       notify(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
     });
-    if (inCompetition(tile)) return;
+    if (inCompetition(tile)) return lumo.ActivityBcModule.readAnew();
     LandData.refreshLists();
     for (const list of [ConfigProto.PRO_REQ_SHOPLIST, ConfigProto.PRO_REQ_PUBLICLIST]) GameData.reload(list);
     if (tile.mapType === lumo.AppConfig.MAP_TOWN) RoleData.updateRoleData();

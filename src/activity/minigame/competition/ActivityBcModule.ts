@@ -115,7 +115,9 @@ export class ActivityBcModule {
           is_manager,
         );
       }
-    }).for({}, () => isChained && this.GReqBcPublicBuildingList(type, true));
+    }).for({}, () =>
+      isChained ? this.GReqBcPublicBuildingList(type, true) : void lumo.UpManager.refreshCurrentPanel(),
+    );
   }
 
   static GReqBcPublicBuildingList(type: number, isChained = false): void {
@@ -172,6 +174,15 @@ export class ActivityBcModule {
 
   // ── On the map ─────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** After silence nobody knows what the server did: the lists of the game on show tell. */
+  static readAnew(): void {
+    const type = lumo.ActivityBcData.curVisitFile;
+    if (!type) return;
+    this.GReqBcShopList(type);
+    this.GReqStaffPosition(type);
+    this.GReqBcPublicBuildingList(type);
+  }
+
   static getLandInfo(column: number, row: number) {
     return request(ConfigProto.GReqBcCheckLandInfo, here(column, row), (answer) =>
       notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
@@ -194,7 +205,10 @@ export class ActivityBcModule {
     request(
       ConfigProto.GReqBcStaffSetPosition,
       { type: ActivityBcData.curVisitFile ?? 0, staff_id, position, building_id },
-      (answer) => this.seat(answer.staff_id, position, building_id, postPanel),
+      {
+        answered: (answer, isKnown) => isKnown || this.seat(answer.staff_id, position, building_id, postPanel),
+        reads: () => this.readAnew(),
+      },
     );
   }
 
@@ -214,13 +228,21 @@ export class ActivityBcModule {
   /** Idle people become clerks of a shop. */
   static GReqBcStaffAdjustIn(building_id: number, list: number[], change: () => () => void): Asked<object> {
     const fields = { type: lumo.ActivityBcData.curVisitFile ?? 0, building_id, list };
-    return request(ConfigProto.GReqBcStaffAdjustInList, fields, { change, answered() {} });
+    return request(ConfigProto.GReqBcStaffAdjustInList, fields, {
+      change,
+      answered() {},
+      reads: () => this.readAnew(),
+    });
   }
 
   static GReqBcStaffAdjustOut(building_id: number, list: number[], change: () => () => void): Asked<object> {
     const type = lumo.ActivityBcData.curVisitFile ?? 0;
     const fields = { type, building_type: workplaceKind.shop, building_id, list };
-    return request(ConfigProto.GReqBcStaffAdjustOutList, fields, { change, answered() {} });
+    return request(ConfigProto.GReqBcStaffAdjustOutList, fields, {
+      change,
+      answered() {},
+      reads: () => this.readAnew(),
+    });
   }
 
   /** A byte for each block, column by column. */

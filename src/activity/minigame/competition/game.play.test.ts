@@ -162,6 +162,27 @@ test('a refused staff move is taken back, here and on the map', async () => {
   expect(saved(game).holdings.shops.map(({ staff_num }) => staff_num)).toContain(8);
 });
 
+test('what the server did although its answer was lost is found in its lists', async () => {
+  const game = await inSeason();
+  await enter(game);
+  const [shop] = Object.values(lumo.ActivityBcData.shopList!);
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shop);
+  const idle = lumo.ActivityBcData.GetIdleStaffList().length;
+  game.loseAnswer('GReqBcStaffAdjustInList');
+  await game.tap(game.view(lumo.BcStaffAdjustIn).Btn_Com);
+  await game.wait(12_000);
+  expect([lumo.ActivityBcData.GetIdleStaffList().length, shop.staff_num]).toEqual([idle - 8, 8]);
+  expect(game.view(lumo.BcStaffAdjustIn).m_pShops.chosen).toBeUndefined();
+  await game.close();
+
+  game.loseAnswer('GReqBcBuildBuilding');
+  await build(game, BAKERY);
+  await game.wait(2000);
+  const built = saved(game).holdings.shops.find(({ building_type }) => building_type === BAKERY)!;
+  expect(lumo.ActivityBcData.GetShopData(built.building_id)).toMatchObject(SITE);
+  expect(lumo.ActivityBcData.getShopManager(built.building_id).slice(2)).toHaveLength(4);
+});
+
 test('a double tap moves nobody into the next shop', async () => {
   const game = await inSeason();
   await enter(game);
