@@ -41,8 +41,16 @@ test('a secretary is paid for, welcomed, and made the companion', async () => {
   await game.confirm();
   const strip = page.m_pListIcon.list.dataSource!.source as { skill_id: number }[];
   expect(strip.map(({ skill_id }) => skill_id)).toEqual([Trade, None, 1, 2, 3, 5, 6, 7]);
+
+  await meet(game, None);
+  game.loseAnswer('GReqAssistantSet');
+  await game.tap(page.btn1);
+  await game.confirm();
+  await game.skip({ seconds: 11 });
+  await game.wait(300);
+  expect([page.btn1.text, lumo.RoleData.secretary_skill_id]).toEqual([text(10000004), None]);
   await game.reload();
-  expect(lumo.RoleData.secretary_skill_id).toBe(Trade);
+  expect(lumo.RoleData.secretary_skill_id).toBe(None);
 });
 
 test('a cancelled payment holds nothing back, and a late one needs no open hub', async () => {

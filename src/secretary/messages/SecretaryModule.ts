@@ -215,6 +215,7 @@ export class SecretaryModule {
   static loadAssistants() {
     return request(lumo.ConfigProto.GReqAssistantView, {}, (answer) => {
       this.setAutoPurchase(answer.auto_purchase_switch);
+      lumo.RoleData.secretary_skill_id = answer.secretary_skill_id;
       this.welcomeNewcomers(answer);
     });
   }
