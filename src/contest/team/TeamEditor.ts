@@ -32,7 +32,7 @@ export class TeamEditor<Seat = unknown> extends BasePanel {
     const { RoleData, Utils } = lumo;
     this.RoleHead.setHeadId(RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length, RoleData.hangerID);
     this.Name.text = RoleData.Nick;
-    this.Score.text = scoreLine(Utils.ConvertNumberCommon(lumo.ClanUtil.GetHeroScore()), scoreCaption);
+    this.Score.text = scoreLine(lumo.ClanUtil.GetHeroScore(), scoreCaption);
     this.Lead.text = text(TEXT.lead) + Utils.ConvertNumberCommon(RoleData.LeaderExp);
     this.Prestige.text = text(TEXT.prestige) + Utils.ConvertNumberCommon(RoleData.PrestigeExp);
     this.Charm.text = text(TEXT.charm) + Utils.ConvertNumberCommon(RoleData.CharmExp);

@@ -12,8 +12,8 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 const TEXT = { score: 307903, add: 307908, replace: 307951, choose: 307953 };
 
 /** A caption with the score behind it, as mark-up. */
-export const scoreLine = (score: number | string, caption: number = TEXT.score): string =>
-  text(caption) + String(markup`<color=#CE6C6CFF>${score}</color>`);
+export const scoreLine = (score: number, caption: number = TEXT.score): string =>
+  text(caption) + String(markup`<color=#CE6C6CFF>${lumo.Utils.ConvertNumberCommon(score)}</color>`);
 
 /** The row of every team editor and of its choice of staff: an empty seat, a member, or a candidate. */
 export class TeamSeatRow<Entry = unknown> extends ListItemRenderer<Entry> {

@@ -52,7 +52,7 @@ const ranking = (game: Visitor) => game.open(lumo.IslandsCommand.SocialEventSubR
 
 export const samples: Samples = {
   DubaiHotelHallView: (game) => game.open(lumo.IslandsCommand.MyIslandCenterView),
-  DubaiHotelView: { open: manage(0), allow: { aged: { experience: 'The hotel earns some every few minutes.' } } },
+  DubaiHotelView: manage(0),
   'DubaiHotelView.top': {
     like: 'tycoon',
     arrange: (player) => void (island(player).hotel_level = 10),
@@ -94,8 +94,8 @@ export const samples: Samples = {
     like: 'tycoon',
     async open(game) {
       await pickSeats(game);
-      const { SocialEventData } = lumo;
-      SocialEventData.GReqIslandJoinMeeting(2, [1, 2, 5, 8, 11, 14], SocialEventData.curTicketExp);
+      await game.tap(game.view('SocialEventMeetingSelectSeatPanel').btnConfirm);
+      await game.confirm();
       await game.wait(3500);
     },
     allow: { aged: { grpPrize: 'Each meeting has prizes of its own.' } },
