@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
@@ -90,6 +90,21 @@ test('who closes the hiring list too early is led back, and hears the lines only
   await followGuide(game, () => progress(game.player).claimed.includes(1001));
 });
 
+test('the map stays with the land that was bought for a task', async () => {
+  const game = await awake({
+    like: 'unattended',
+    given(player) {
+      player.role.secretary_id = 3;
+      progress(player).claimed.push(1001);
+    },
+  });
+  await followGuide(game, () => lumo.SceneData.LandList.length > 0);
+  const jump = vi.spyOn(lumo.Utils, 'jumpArea');
+  await game.until(() => !lumo.UpManager.havePanel);
+  await game.wait(1000);
+  expect(jump).not.toHaveBeenCalled();
+});
+
 test('a wrong tab brings the arrow to the right one', async () => {
   const game = await young();
   await followGuide(game, () => game.shows(lumo.StaffCenter));
@@ -163,6 +178,7 @@ test('from the islands a guide leads back ashore, and looks for nothing among th
     await game.until(() => SceneData.MapType === AppConfig.MAP_ISLAND && Utils.getMapObject());
   };
   await sail();
+  vi.spyOn(SceneData, 'LandList', 'get').mockReturnValue([]);
   TaskGuidanceUtil.runGuide(2001);
   await hearOut(game);
   await game.until(pointedAt);

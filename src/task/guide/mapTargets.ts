@@ -35,11 +35,20 @@ export function pointOnMap(step: GuideRow): void {
 }
 
 function atOpenBlock(step: GuideRow): void {
-  if (!shownMap() && !isInTown()) return;
+  if (isLandBought() || (!shownMap() && !isInTown())) return;
   const { col, row } = find.getBlockWithStatus(IMapBlockStatus.Open, step.Param as Point | undefined);
   if (row === -1) return;
   jumpTo({ x: col, y: row });
   atBlock(step, { x: col, y: row });
+}
+
+/** The server has yet to say so, and the player looks at what he has bought. */
+function isLandBought(): boolean {
+  const { ConfigTask, ConfigTaskNew, SceneData, TaskKey } = lumo;
+  const task = TaskData.CurrTaskGuidanceId;
+  if (ConfigTaskNew.getConfigByTaskId(task)?.Key !== TaskKey.land) return false;
+  const own = SceneData.LandList.filter(({ map_type }) => map_type === ConfigTask.GetTaskConditionType(task));
+  return own.length >= ConfigTask.GetTaskConditionValue(task);
 }
 
 function atLandmark(step: GuideRow, type: number): void {
