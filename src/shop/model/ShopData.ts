@@ -522,6 +522,7 @@ export class ShopData extends ShopFigures {
           notify(MapCommand.MAP_Update_Board);
         },
         failed: refreshPosts,
+        reads: () => lumo.StaffSeating.reads(),
       },
     );
     if (isSupervisor(post)) notify(ShopCommand.shop_upgrade_view, { shopId: shop.building_id });

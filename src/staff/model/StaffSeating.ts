@@ -18,6 +18,13 @@ const DEPARTMENTS_WITH_TEAMS = [3, 5];
 
 /** Changes of post, with all that hangs on them: a shop's count and keeper, a building's directors, the teams. */
 export class StaffSeating {
+  /** After silence: who has which post, and how many each house counts. */
+  static readonly reads = (): void => {
+    lumo.StaffModule.loadRoster();
+    for (const list of [lumo.ConfigProto.PRO_REQ_SHOPLIST, lumo.ConfigProto.PRO_REQ_PUBLICLIST])
+      lumo.GameData.reload(list);
+  };
+
   /** Puts records on a post and returns how to put them back, for a request's `change`. */
   static place(records: readonly StaffModel[], position: number, workplace: Workplace = NOWHERE): () => void {
     const { building_id, building_type } = workplace;
@@ -67,8 +74,10 @@ export class StaffSeating {
   }
 
   static seatInDepartment(staffId: number, position: number) {
-    return request(lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION, { staff_id: staffId, position }, () =>
-      this.onSeatedInDepartment(staffId, position),
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
+      { staff_id: staffId, position },
+      { answered: () => this.onSeatedInDepartment(staffId, position), reads: this.reads },
     );
   }
 
@@ -118,6 +127,7 @@ export class StaffSeating {
           if (seated) lumo.EffectManager.startupEffect(kind, seated.copyData());
           notify(lumo.MapCommand.MAP_Update_Board);
         },
+        reads: this.reads,
       },
     );
     if (isSupervisor(position)) notify(lumo.ShopCommand.shop_upgrade_view, { shopId: building_id });
@@ -133,6 +143,7 @@ export class StaffSeating {
       {
         change: () => this.move(records, StaffPost.CLERK, shop),
         answered: () => lumo.MainTaskModule.CheckFinishTask('shopNum'),
+        reads: this.reads,
       },
     );
   }
@@ -141,7 +152,7 @@ export class StaffSeating {
     return request(
       lumo.ConfigProto.PRO_REQ_STAFF_ADJUST_OUT,
       { building_type, building_id, list: records.map(({ staff_id }) => staff_id) },
-      { change: () => this.move(records, StaffPost.IDLE), answered: () => {} },
+      { change: () => this.move(records, StaffPost.IDLE), answered: () => {}, reads: this.reads },
     );
   }
 
@@ -153,14 +164,15 @@ export class StaffSeating {
   }
 
   static leavePost(staffId: number) {
-    return request(lumo.ConfigProto.PRO_REQ_STAFF_POSITION_OFF, { staff_id: staffId }, () => {
+    const answered = (): void => {
       const record = lumo.StaffData.m_pStaffList[staffId];
       if (!record) return;
       this.free(record);
       tellOfMove();
       notify(lumo.DepartmentCommand.CheckDepartmentFromExpel, record);
       notify(lumo.ShopCommand.CheckCommissionFromExpel, record);
-    });
+    };
+    return request(lumo.ConfigProto.PRO_REQ_STAFF_POSITION_OFF, { staff_id: staffId }, { answered, reads: this.reads });
   }
 }
 

@@ -127,3 +127,23 @@ test('pushes: staff from an item are revealed, unpaid wages cost loyalty, a poac
   await game.push('GResStaffPoachDelete', { staff_id });
   expect([shop.staff_num, shop.shopkeeper, StaffData.staff_list_count]).toEqual([working - 1, undefined, count]);
 });
+
+test('posts that were given and left although the answers were lost show after a while', async () => {
+  const game = await play({ given: (player) => employ(player, makeStaff(player, {})) });
+  const { StaffData, StaffSeating } = lumo;
+  const [clerk, idle] = [
+    StaffData.everybody.find(({ position }) => position === StaffPost.CLERK)!,
+    StaffData.everybody.find(({ position }) => position === StaffPost.IDLE)!,
+  ];
+  const shop = lumo.ShopData.GetShopData(clerk.building_id)!;
+  const counted = Number(shop.staff_num);
+  game.loseAnswer('GReqStaffAdjustOutList');
+  StaffSeating.moveOut([clerk], shop);
+  game.loseAnswer('GReqStaffSetPosition');
+  StaffSeating.seatInDepartment(idle.staff_id, postOf(StaffPostKind.Department, 1, 1));
+  await game.wait(13_000);
+  for (const { staff_id } of [clerk, idle]) {
+    expect(StaffData.m_pStaffList[staff_id].position).toBe(onServer(game, { staff_id }).position);
+  }
+  expect(lumo.ShopData.GetShopData(shop.building_id)!.staff_num).toBe(counted - 1);
+});

@@ -63,6 +63,7 @@ export class DirectorSeating {
           lumo.MainTaskModule.CurrCheckKeyType('publicDirectorNum');
           lumo.EffectManager.startupEffect(IEffectType.PublicOnStaff, { ...record.copyData(), callback });
         },
+        reads: StaffSeating.reads,
       },
     );
   }
