@@ -43,7 +43,6 @@ beforeEach(() => {
     Config: { SystemStr: { carrow: { Value: 3 } } },
     RoleData: role,
     LoadControl: loading,
-    NativeHelper: { isNative: () => false },
     TimerQueue: { timer: note('tick') },
     GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked') },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
@@ -240,6 +239,16 @@ describe('the end of a connection', () => {
     CSocket.tryErrNum = 3;
     ScriptedSocket.last.fail();
     expect(log.at(-1)).toContain('dialog');
+  });
+
+  it('goes on with the state load that it interrupts', () => {
+    ios = true;
+    loading.IS_LOADING = true;
+    const ApplicationFacade = { sendNotification: note('sent') };
+    Object.assign(lumo, { ApplicationFacade, GameCommand: { GAME_LOADING: 'game_loading' } });
+    loggedIn().fail();
+    ScriptedSocket.last.logIn();
+    expect(log).toContain('sent game_loading');
   });
 
   it('lets the player in although it broke during the login', () => {

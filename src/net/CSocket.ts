@@ -279,10 +279,8 @@ export class CSocket {
     }
     // The same session goes on, but whoever held back gains waits in vain for the answer that would release them.
     lumo.PushNotify.openGates();
-    if (lumo.NativeHelper.isNative() && lumo.SourceUtils.isIOS() && lumo.LoadControl.IS_LOADING) {
-      // A reconnection in the middle of the state load: ask for what is missing.
-      lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
-    }
+    // A reconnection in the middle of the state load: ask for what is missing.
+    if (lumo.LoadControl.IS_LOADING) lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
     // Land that was asked for on the old line will not come.
     lumo.Utils.refreshMap();
     this.startHeartbeat();
