@@ -20,26 +20,24 @@ interface Opening {
 const BUDGET = 50;
 /** Milliseconds of a celebration's median frame. */
 const PLAYING_BUDGET = 33;
-/** Browsers that open screens side by side. Whatever is slow there is opened again by itself. */
-const AT_ONCE = 2;
 /** A screen is slow if it is slow every time: now and then the machine has other things to do. */
 const TRIES = 3;
 
 /**
- * Opens every sample in real time, as a player would. With words (a feature, a topic, a view) it takes only those, and
- * gives each a line; without, only the worst and those over their budget have one.
+ * Opens every view in real time, as a player would, by its first sample. With words (a feature, a topic, a view) it takes
+ * all samples of those, and gives each a line; without, only the worst and those over their budget have one.
  */
 export default async function panels(words: string[]): Promise<Measure[]> {
-  const samples = await findSamples(...words);
+  const all = await findSamples(...words);
+  const samples = words.length ? all : all.filter(({ view }, n) => all.findIndex((one) => one.view === view) === n);
   if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
-  const queue = samples.values();
-  const rounds = await Promise.all(Array.from({ length: words.length ? 1 : AT_ONCE }, () => openAll(queue)));
-  const openings = new Map(rounds.flat().map((opening) => [opening.name, opening]));
+  const round = await openAll(samples);
+  const openings = new Map(round.map((opening) => [opening.name, opening]));
   for (let tried = 1; tried < TRIES; tried++) {
     const slow = samples.filter(({ name }) => strain(openings.get(name)) > 1);
     if (slow.length === 0) break;
     console.error(`  ${slow.length} once more`);
-    for (const again of await openAll(slow.values())) {
+    for (const again of await openAll(slow)) {
       if (strain(again) < strain(openings.get(again.name))) openings.set(again.name, again);
     }
   }
@@ -52,7 +50,6 @@ export default async function panels(words: string[]): Promise<Measure[]> {
   const played = [...openings.values()].flatMap(({ name, playing }) =>
     playing.length ? [[name, median(playing)] as const] : [],
   );
-  const memory = (of: (round: Opening[]) => number) => Math.max(...rounds.map(of));
   return [
     { name: 'screens opened', value: openings.size, unit: '' },
     {
@@ -69,21 +66,20 @@ export default async function panels(words: string[]): Promise<Measure[]> {
     ...lines('median frame of a celebration', PLAYING_BUDGET, played),
     {
       name: 'pictures in memory after every screen',
-      value: memory((round) => round.at(-1)?.megabytes ?? 0),
+      value: round.at(-1)?.megabytes ?? 0,
       unit: 'MB',
       budget: 256,
     },
     {
       name: 'pictures in memory, the most on the way',
-      value: memory((round) => Math.max(...round.map(({ megabytes }) => megabytes))),
+      value: Math.max(...round.map(({ megabytes }) => megabytes)),
       unit: 'MB',
       budget: 256,
     },
   ];
 }
 
-/** Opens what is left of the samples, in a browser of its own. */
-async function openAll(samples: Iterable<FiledSample>): Promise<Opening[]> {
+async function openAll(samples: readonly FiledSample[]): Promise<Opening[]> {
   const openings: Opening[] = [];
   const game = await Game.open();
   try {
@@ -91,7 +87,9 @@ async function openAll(samples: Iterable<FiledSample>): Promise<Opening[]> {
     for (const { name, view } of samples) {
       try {
         await page.evaluate((name) => lumoSamples!.enter(name), name);
-        openings.push(await page.evaluate(open, { name, view }));
+        const opening = await page.evaluate(open, { name, view });
+        openings.push(opening);
+        if (strain(opening) > 1) console.error(`  ${name}: ${slowest(opening)} ms`);
         if (openings.length % 25 === 0) console.error(`  ${openings.length} screens`);
       } catch (error) {
         if (page.isClosed()) throw error;
@@ -113,6 +111,7 @@ const strain = (opening: Opening | undefined): number =>
 
 /** Runs in the page. */
 async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise<Opening> {
+  lumoSamples!.isPainted = true;
   const next = () => new Promise(requestAnimationFrame);
   // The city's own arrival is not the screen's doing.
   let last = await next();
@@ -132,6 +131,8 @@ async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise
     if (isCelebration && lumoTest!.rect(view)) playing.push(now - last);
     last = now;
   }
+  // The next login needs no picture.
+  lumoSamples!.isPainted = false;
   await opening;
   return { name, frames, playing, megabytes: lumoTest!.pictureBytes / 2 ** 20 };
 }

@@ -46,7 +46,13 @@ export class SamplesInPage {
     this.forget();
     if (!address.has('stepped')) return;
     this.time = ManualTime.install(Date.now());
-    stage.render = () => layoutQueue.flush();
+    this.isPainted = false;
+  }
+
+  /** Without a graphics card, painting takes most of a machine: a page that nobody looks at leaves it to others. */
+  set isPainted(on: boolean) {
+    const { stage } = this;
+    stage.render = on ? () => Stage.prototype.render.call(stage) : () => layoutQueue.flush();
   }
 
   async show(name: string): Promise<void> {
