@@ -265,7 +265,8 @@ export class DecodeView extends MatchView {
 
   private onInfo({ join_type, info }: GResActivityDecodeInfo): void {
     if (join_type == null) return;
-    const isUnderWay = this.game_timer_active && info?.step === this.step;
+    // A match that was found while this was on its way has begun with its countdown, and may have gone on.
+    if (this.game_timer_active && (join_type !== JoinType.GAMEING || !info || info.step <= this.step)) return;
     this.join_type = join_type;
     this.decode_info = info;
     this.match_check_active = join_type === JoinType.MATCHING;
@@ -273,8 +274,7 @@ export class DecodeView extends MatchView {
       this.setButtonState(DecodeButtonState.READY);
       if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
     } else if (join_type === JoinType.MATCHING) this.setButtonState(DecodeButtonState.MATCHING);
-    // One that was found while this was on its way has begun with its countdown.
-    else if (join_type === JoinType.GAMEING && info && !isUnderWay) this.returnToMatch(info);
+    else if (join_type === JoinType.GAMEING && info) this.returnToMatch(info);
   }
 
   /** The match went on while the screen was closed: who has not guessed yet in this step may do so at once. */
@@ -310,7 +310,15 @@ export class DecodeView extends MatchView {
   private onMatchAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('decode.inQueue'));
     // Whoever completes the teams is told of the match before the answer.
-    if (this.game_timer_active) return;
+    if (!this.game_timer_active) this.askAnew();
+  }
+
+  protected override get isPlaying(): boolean {
+    return this.game_timer_active;
+  }
+
+  protected override askAnew(): void {
+    this.game_timer_active = false;
     this.initData();
     this.resetView();
   }
@@ -346,6 +354,9 @@ export class DecodeView extends MatchView {
   private onMatchFound(room: DecodeRoom | null): void {
     if (!room) return;
     this.match_check_active = false;
+    // The result of the last one may still be on show.
+    this.emptyPlaces();
+    this.resetView();
     this.updateGameInfo(room);
     this.updateDecodeRoleInfo();
     this.markTurn(room.step);
@@ -406,7 +417,7 @@ export class DecodeView extends MatchView {
       if (this.timer_type === DecodeTimerType.READY) this.updateStepTime();
       else this.updateGameTime();
     }
-    this.keepWaiting();
+    this.keepInTouch();
     if (this.group_activity_info.visible) this.showRound();
     this.showWords();
   }
@@ -493,11 +504,10 @@ export class DecodeView extends MatchView {
   }
 
   private onOwnGuess({ result, trend }: GResActivityDecodeGuess): void {
-    // The guess may have ended the step or the match, which is told before the verdict.
-    if (this.game_timer_active && this.timer_type === DecodeTimerType.GAME) {
-      this.showTrend(result === 0 ? trend : 0);
-      this.lockDecodeLock(true);
-    }
+    // The guess may have ended the step or the match, which is told before the verdict, and with the number.
+    if (!this.game_timer_active || this.timer_type !== DecodeTimerType.GAME) return;
+    this.showTrend(result === 0 ? trend : 0);
+    this.lockDecodeLock(true);
     const me = this.my_team.find((player) => this.isMe(player));
     if (me) this.showGuess(me.seat, this.guessed);
   }

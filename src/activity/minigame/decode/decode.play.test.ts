@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
 import { asTold, decode, decodeSeason } from '../../../../practice/match/decode.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
@@ -114,6 +114,32 @@ test('the match may be found before the request for it is answered', async () =>
   // So may the question for the player's place, which would let him dial before the time.
   notify(lumo.ActivityCommand.DecodeInfo_Update, { join_type: JoinType.GAMEING, info: room_info } as DecodeInfo);
   expect(view.group_scroller.touchChildren).toBe(false);
+});
+
+test('the next match begins afresh, although it was found before an answer that knows nothing of it', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  const room_info = asTold(game.player, decode.start(game.player));
+  await game.push('GResActivityDecodeMatchSuccess', { room_info });
+  await game.push('GResActivityDecodeSettle', { room_info, real_value: 300, result_A: 299, win: true });
+  await game.push('GResActivityDecodeMatchSuccess', { room_info });
+  expect([view.img_result.visible, view.range_down_title.text]).toEqual([false, text(718507)]);
+  notify(lumo.ActivityCommand.DecodeInfo_Update, { join_type: JoinType.MATCHING, info: null });
+  expect([view.lbl_match.text, view.group_game_info.visible]).toEqual([text('decode.confirm'), true]);
+});
+
+test('after the line was cut, the player finds himself where the server has him', async () => {
+  const game = await inSeason();
+  const room = decode.start(game.player);
+  const view = await openLock(game);
+  expect(view.group_game_info.visible).toBe(true);
+  decode.leave(game.player);
+  expect(room.rids).toContain(game.player.role.rid);
+  const line = lumo.CSocket.getInstance();
+  const login = { ...line.getRspLogin()! };
+  vi.spyOn(line, 'getRspLogin').mockReturnValue(login);
+  await game.until(() => view.lbl_match.text === text('decode.match'));
+  expect(view.group_activity_info.visible).toBe(true);
 });
 
 test('the step and the match may end before the verdict on the guess that ended them', async () => {

@@ -265,10 +265,8 @@ export class DelimitLandView extends LandBoard {
 
   /** Back to the lobby; the screen also goes there by itself. */
   private totleSureClick(): void {
-    this.game_timer_active = false;
-    this.resetView();
     this.setButtonState(DelimitLandState_Enum.Not_open);
-    this.initData();
+    this.askAnew();
   }
 
   private updateEndTime(): void {
@@ -295,12 +293,11 @@ export class DelimitLandView extends LandBoard {
 
   private onInfo({ join_type, info }: GResActivityDelimitInfo): void {
     if (join_type == null) return;
+    // A match that was found while this was on its way has begun with its countdown, and may have gone on.
+    const isPlaying = join_type === DelimitLandJoinType.DE_GAMEING && info !== null;
+    if (this.game_timer_active && (!isPlaying || info.step <= this.step)) return;
     this.match_check_active = join_type === DelimitLandJoinType.DE_MATCHING;
-    if (join_type === DelimitLandJoinType.DE_GAMEING && info) {
-      // One that was found while this was on its way has begun with its countdown.
-      if (!this.game_timer_active || info.step !== this.step) this.returnToMatch(info);
-      return;
-    }
+    if (isPlaying) return this.returnToMatch(info);
     this.room = info;
     this.group_match_btn.visible = true;
     this.setButtonState(this.match_check_active ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
@@ -329,7 +326,16 @@ export class DelimitLandView extends LandBoard {
   private onMatchAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('delimit.inQueue'));
     // Whoever completes the teams is told of the match before the answer.
-    if (this.game_timer_active) return;
+    if (!this.game_timer_active) this.askAnew();
+  }
+
+  protected override get isPlaying(): boolean {
+    return this.game_timer_active;
+  }
+
+  protected override askAnew(): void {
+    this.game_timer_active = false;
+    this.releaseGains();
     this.resetView();
     this.initData();
   }
@@ -575,7 +581,7 @@ export class DelimitLandView extends LandBoard {
   private updateTimer(): void {
     if (this.returnsItself && this.now - this.settledAt > SETTLEMENT_STAYS) this.updateEndTime();
     this.countDown();
-    this.keepWaiting();
+    this.keepInTouch();
     if (this.group_activity_info.visible) this.showRound();
     this.showWords();
   }

@@ -99,6 +99,17 @@ test('a refused line can be drawn again, and a kick lets the held gains go', asy
   expect([view.group_match.visible, view.btn_match.text]).toEqual([true, text(718537)]);
 });
 
+test('an answer from before the match was found does not take the player out of it', async () => {
+  const game = await inSeason();
+  const view = await openLand(game);
+  const room_info = asTold(game.player, delimit.start(game.player));
+  await game.push('GResActivityDelimitMatchSuccess', { room_info });
+  const waits = { join_type: DelimitLandJoinType.DE_MATCHING, info: null };
+  notify(lumo.ActivityCommand.DelimitLandInfo_Update, waits);
+  expect(view.group_match_btn.visible).toBe(false);
+  await game.until(() => view.reDelimit_btn.visible);
+});
+
 test('opened between the last cut and the settlement, the screen goes on to the settlement', async () => {
   const game = await inSeason();
   const room = asTold(game.player, delimit.start(game.player));

@@ -2,7 +2,13 @@ import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResGveFirstView, GResGveMyTeam, GResGveOnePKLog, GveDuellist } from '../../../net/messages.ts';
+import type {
+  GResGveFight,
+  GResGveFirstView,
+  GResGveMyTeam,
+  GResGveOnePKLog,
+  GveDuellist,
+} from '../../../net/messages.ts';
 import type { GResGveRoleSingleBattleDetail } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
 import { request } from '../../../net/request.ts';
@@ -66,7 +72,8 @@ export class GVEModule {
 
   /** The new team's record follows as a push, and opens it. */
   static GReqGveCreateTeam(chapter: number) {
-    return request(ConfigProto.GReqGveCreateTeam, { guanqia_id: chapter }, () => {});
+    const reads = (): unknown => this.GReqGveMyTeam();
+    return request(ConfigProto.GReqGveCreateTeam, { guanqia_id: chapter }, { answered() {}, reads });
   }
 
   /** Null when the company's own six are not complete, and nothing was sent. */
@@ -209,10 +216,13 @@ export class GVEModule {
   // ── Fights ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveFight() {
-    return request(ConfigProto.GReqGveFight, {}, (answer) => {
+    const answered = (answer: GResGveFight): void => {
       GVEData.RewardReaminTime = answer.remain_reward_cnt;
       notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
-    });
+    };
+    // A fight that nobody heard of may have used up a reward.
+    const reads = (): unknown => this.GReqGveFirstView().for({}, () => notify(lumo.GVECommand.refresh_GVEMain));
+    return request(ConfigProto.GReqGveFight, {}, { answered, reads });
   }
 
   static GReqGveVSLogs() {

@@ -77,6 +77,16 @@ test('a record of a past fight opens its result again', async () => {
   await game.until(() => game.shows(lumo.GVEEffectBattleResultPanel));
 });
 
+test('a fight whose answer was lost has used up a reward all the same', async () => {
+  const game = await play({ given: (player) => void gatherFighters(player) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  const { lblTimes, btn_fight } = game.view(lumo.GVEMain);
+  const left = Number(lblTimes.text);
+  game.loseAnswer('GReqGveFight');
+  await game.tap(btn_fight);
+  await game.until(() => Number(lblTimes.text) === left - 1);
+});
+
 test('a member sees two tabs, cannot invite, and is out of the view when he is kicked', async () => {
   const game = await play();
   game.world.isLively = true;

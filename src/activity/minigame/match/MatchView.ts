@@ -29,6 +29,8 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   protected match_check_active = false;
   /** When the last check was answered. */
   protected last_match_check_time = 0;
+  /** Each line has a login of its own. */
+  private line = lumo.CSocket.getInstance().getRspLogin();
 
   /** Whether the player stands in the queue. */
   protected abstract readonly isWaiting: boolean;
@@ -36,6 +38,10 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   protected abstract cancelMatch(): void;
   /** Tells the server that the player still waits. */
   protected abstract checkMatchState(): void;
+  /** Whether a match is under way. */
+  protected abstract readonly isPlaying: boolean;
+  /** Back to the lobby, and from there to wherever the server says that the player is. */
+  protected abstract askAnew(): void;
 
   protected get now(): number {
     return lumo.Utils.getServerTime();
@@ -95,7 +101,13 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
 
   // ── Waiting for a match ────────────────────────────────────────────────────────────────────────────────────────
 
-  protected keepWaiting(): void {
+  protected keepInTouch(): void {
+    const line = lumo.CSocket.getInstance().getRspLogin();
+    if (line && line !== this.line) {
+      this.line = line;
+      // Nobody has told what happened while the line was cut.
+      if (this.isWaiting || this.isPlaying) this.askAnew();
+    }
     if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
   }
 

@@ -133,9 +133,9 @@ export class TimelimitIndianaData {
       ConfigProto.GReqSnatchTreasureBuy,
       { round, key, time: times },
       {
-        answered: ({ isSuccess, useMoney }) => {
+        answered: ({ isSuccess, useMoney }, isKnown) => {
           const known = this.rounds[round];
-          if (isSuccess === BOUGHT && known) known.useMoney = (known.useMoney ?? 0) + useMoney;
+          if (isSuccess === BOUGHT && known && !isKnown) known.useMoney = (known.useMoney ?? 0) + useMoney;
           const refusal = REFUSALS[isSuccess];
           if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
           this.getItemDetailInfo(round, key, times);

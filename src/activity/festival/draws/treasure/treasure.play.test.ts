@@ -59,13 +59,15 @@ test('the player buys shares, rivals take the rest, and the result names the win
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.player.role.nick);
 });
 
-test('shares that were bought without an answer are shown, and not bought twice', async () => {
-  const { game } = await open();
+test('shares whose answer comes too late are shown, and counted once', async () => {
+  const { game, data } = await open();
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
   const page = game.view(lumo.IndianaPanel);
-  game.loseAnswer('GReqSnatchTreasureBuy');
+  game.hold('GReqSnatchTreasureBuy');
   await game.tap(page.cb_buy1);
   await game.until(() => page.lbl_myTimes.text === text(716902, 1));
+  await game.release('GReqSnatchTreasureBuy');
+  expect(data.rounds[3]!.useMoney).toBe(treasuresOf(3)[0].onePrice);
 });
 
 test('a link tells what was spent before this login', async () => {
