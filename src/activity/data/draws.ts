@@ -38,10 +38,14 @@ const REFRESHES = {
   [Type.FestivalRoller]: 'RefreshFestivalRoller',
 } as const;
 
-function countDraws(type: Counted, draws: number): void {
-  const record = recordOf(type);
-  if (record) record.wheel_times += draws;
-  notify(lumo.ActivityCommand[REFRESHES[type]]);
+/** For the answer to a draw. A record that came before it may have counted these. */
+function countDraws(type: Counted, draws: number) {
+  const made = recordOf(type)?.wheel_times ?? 0;
+  return noted(type, () => {
+    const record = recordOf(type);
+    if (record) record.wheel_times = Math.max(record.wheel_times, made + draws);
+    notify(lumo.ActivityCommand[REFRESHES[type]]);
+  });
 }
 
 function markTaken(type: Counted, times: number): void {
@@ -119,11 +123,7 @@ export const draws = {
   // ── The wheel that takes gold ──
 
   GetCoinLuckRollerReward: (num: number) =>
-    request(
-      ConfigProto.GReqSpendWheel,
-      { num },
-      noted(Type.CoinLuckyRoller, () => countDraws(Type.CoinLuckyRoller, num)),
-    ),
+    request(ConfigProto.GReqSpendWheel, { num }, countDraws(Type.CoinLuckyRoller, num)),
 
   GetCoinLuckRollerLog(answered: Log): void {
     request(ConfigProto.GReqSpendWheelRewardList, {}).for({}, answered);
@@ -143,11 +143,7 @@ export const draws = {
 
   /** `type` is 1 for tickets, 0 for gold. */
   GetFestivalRollerReward: (type: 0 | 1, num: number) =>
-    request(
-      ConfigProto.GReqFestivalWheel,
-      { type, num },
-      noted(Type.FestivalRoller, () => countDraws(Type.FestivalRoller, num)),
-    ),
+    request(ConfigProto.GReqFestivalWheel, { type, num }, countDraws(Type.FestivalRoller, num)),
 
   GetFestivalRollerLog(answered: Log): void {
     request(ConfigProto.GReqFestivalWheelRewardList, {}).for({}, answered);
@@ -208,6 +204,8 @@ export const draws = {
       ConfigProto.GReqScratchCard,
       { times },
       {
+        // The next card may be scratched before the last has its answer.
+        again: true,
         answered(answer) {
           lumo.MessageTip.AddMessageInfo2Tag(NOTE.ticketIsDrawn);
           notify(lumo.ActivityCommand.ScratchCardView_Refresh, answer);

@@ -63,7 +63,8 @@ export const events = {
     const answered = ({ body }: { body: { type: number; rate: number }[] }): void => {
       for (const one of body) if (one.rate !== FULL_PRICE) this.StaffDiscount[one.type] = one;
     };
-    request(ConfigProto.GReqStaffDiscount, {}, answered).for({}, { free: () => callback.call(target) });
+    const told = (): void => callback.call(target);
+    request(ConfigProto.GReqStaffDiscount, {}, answered).for({}, { answered: told, failed: told });
   },
 
   isClickedDiscount(): boolean {

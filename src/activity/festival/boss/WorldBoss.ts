@@ -82,12 +82,15 @@ export class WorldBoss extends BasePanel {
     this.breathe();
     this.showAll();
     WorldBossData.getWorldBossInfo(1);
+    // The server need not tell that his hours have begun.
+    this.refreshOnChange(() => lumo.ActivityData.IsDailyOpen(BOSS_HOURS.days, BOSS_HOURS.times));
   }
 
   override onrefresh(): void {
     // After a defeat some advice lay over the page when the points came.
     lumo.WorldBossData.markRewards();
     this.showAll();
+    lumo.WorldBossData.getWorldBossInfo(1);
   }
 
   // ── What is seen ───────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { bossOf, effort } from '../../../../practice/activity/boss.ts';
+import { bossOf, effort, watches } from '../../../../practice/activity/boss.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -95,6 +95,8 @@ test('who waits for him before his hours sees him come', async () => {
   await game.open(lumo.ActivityCommand.WorldBoss);
   const view = game.view(lumo.WorldBoss);
   expect(view.btnFight.visible).toBe(false);
+  // Also where the server pushes nothing.
+  watches(game.player, false);
   await game.skip({ minutes: 3 });
   await game.until(() => view.btnFight.visible);
 });

@@ -33,11 +33,7 @@ export class RedPacketMainView extends BasePanel {
     this.lbl_time.text = text(TEXT.time) + dates.map((at) => lumo.Utils.dateFormat('yyyy.MM.dd hh:mm', at)).join('-');
     this.lbl_des.text = text(TEXT.about);
     this.hear(lumo.ActivityCommand.RedPacketInfo_Refresh, this.show);
-    this.atEnd(() => {
-      RedPacketData.removeTimer();
-      // The details set the clock going again.
-      if (RedPacketData.isOpen()) askDetails();
-    });
+    this.atEnd(() => RedPacketData.isOpen() && askDetails());
     askDetails();
   }
 

@@ -55,6 +55,16 @@ test('packets are announced for as long as the event runs, and not only the few 
   await game.until(() => data.chatRedPacketData[last.type + 1] !== undefined);
 });
 
+test('a packet that is sent just after a look at the list is announced, however late the list comes again', async () => {
+  const { game, data } = await open();
+  const next = data.getRedPacketCountItem()!;
+  await game.skip({ seconds: next.send_time - 2 - lumo.Utils.getServerTime() });
+  game.lose('GReqActivityConfigDetailed');
+  await game.close();
+  await game.wait(4000);
+  expect(data.chatRedPacketData[next.type]).toBeDefined();
+});
+
 test('whoever comes too late sees the shares, and nothing stays held back', async () => {
   const opened = await open();
   const { game, data } = opened;

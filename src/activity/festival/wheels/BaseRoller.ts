@@ -212,7 +212,8 @@ export abstract class BaseRoller extends WheelPanel {
 
   protected openLog(log_type: LuckyRollerLogType): void {
     if (this.activityTimeIsEnd()) return;
-    const { isPlayingAnimation, getRewardTime } = this;
-    notify(lumo.ActivityCommand.LuckyRollerLog, { log_type, isPlayingAnimation, getRewardTime });
+    // The server may have drawn before the wheel turns.
+    const { isBusy: isPlayingAnimation } = this.draw;
+    notify(lumo.ActivityCommand.LuckyRollerLog, { log_type, isPlayingAnimation, getRewardTime: this.getRewardTime });
   }
 }

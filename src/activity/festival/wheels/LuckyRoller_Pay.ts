@@ -111,7 +111,9 @@ export class LuckyRoller_Pay extends WheelPanel {
 
   private getReward(): void {
     const { record } = this;
-    if (!record || !this.isKnown) return;
+    if (!record) return;
+    // How many draws there are was never told.
+    if (!this.isKnown) return this.onrefresh();
     if (this.isPlayingAnimation) return this.stopRollingAction();
     if (this.draw.isBusy) return;
     if (this.restTime <= 0) return this.showNoDraws();
@@ -161,8 +163,9 @@ export class LuckyRoller_Pay extends WheelPanel {
   }
 
   protected logBtnCallback(): void {
-    const { record, isPlayingAnimation, getRewardTime } = this;
+    const { record, getRewardTime } = this;
     if (!record) return;
+    const { isBusy: isPlayingAnimation } = this.draw;
     const { id, sub_type } = record;
     const log_type = LuckyRollerLogType.LUCKYROLLER;
     notify(lumo.ActivityCommand.LuckyRollerLog, { id, sub_type, log_type, isPlayingAnimation, getRewardTime });

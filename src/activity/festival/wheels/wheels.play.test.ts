@@ -204,6 +204,22 @@ test('a draw whose answer is lost counts all the same', async () => {
   expect(earned.restTime).toBeLessThan(restTime);
 });
 
+test('a draw is counted once, also when the record tells of it before the answer', async () => {
+  const game = await open(ActivityTyps.CoinLuckyRoller);
+  const view = game.view(lumo.CoinLuckyRoller);
+  game.hold('GReqSpendWheel');
+  await game.tap(view.OneRadioBtn);
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.CoinLuckyRoller]);
+  await game.until(() => view.actDetailData?.wheel_times === 1);
+  // Nor does the log give it away meanwhile.
+  await game.tap(view.LogButton);
+  expect(game.view(lumo.LuckyRollerLog).list.items).toEqual([]);
+  await game.close();
+  await game.release('GReqSpendWheel');
+  await prizesShown(game);
+  expect(view.actDetailData?.wheel_times).toBe(1);
+});
+
 test('after a look at the log a second tap only hurries the wheel', async () => {
   const game = await open(ActivityTyps.CoinLuckyRoller);
   const view = game.view(lumo.CoinLuckyRoller);

@@ -4,7 +4,9 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import { Shape } from '../../../../engine/kit/Shape.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResRewards } from '../../../../net/messages.ts';
+import { isWaiting } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ScratchTicketItem } from './ScratchTicketItem.ts';
@@ -62,7 +64,7 @@ export class ScratchCardView extends BasePanel<1 | 10> {
 
   private showPrizes(rewards: readonly GResRewards[]): void {
     // These are of the card before.
-    if (this.firstClk) return;
+    if (this.firstClk || isWaiting(ConfigProto.GReqScratchCard)) return;
     const places = this.type === 10 ? (this.prizes.children as ScratchTicketItem[]) : [this.img_reward];
     for (const [place, cell] of places.entries()) {
       const [prize] = lumo.ActivityData.ParseServerGResRewards(rewards.at(place));

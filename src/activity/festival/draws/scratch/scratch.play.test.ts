@@ -61,6 +61,22 @@ test('ten tickets show ten prizes, and a refused draw gives the tickets back', a
   expect(ticketPrizes.length).toBeGreaterThan(0);
 });
 
+test('a second card is a ticket of its own, also before the first has its answer', async () => {
+  const { game, page } = await withTickets(9);
+  game.hold('GReqScratchCard');
+  game.world.dice.load(0);
+  await game.tap(page.btn_one);
+  await game.drag(game.view(lumo.ScratchCardView).img_mask, { by: { x: 100 } });
+  await game.tap(game.view(lumo.ScratchCardView).btn_close);
+  await game.tap(page.btn_one);
+  const card = game.view(lumo.ScratchCardView);
+  await game.drag(card.img_mask, { by: { x: 100 } });
+  game.world.dice.load(0.5);
+  await game.release('GReqScratchCard');
+  await game.until(() => card.img_reward.visible);
+  expect([card.img_reward.item.itemId, page.data?.times, tray(game.player).tickets]).toEqual([9054, 7, 7]);
+});
+
 test('points buy a prize that is certain, down to the last one', async () => {
   const { game, page } = await open((player) => void (tray(player).points = pointPrizes[0].points));
   expect([page.img_red.visible, lumo.ActivityData.hasScratchTimesOrExchange()]).toEqual([true, true]);
