@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../../tests/support/play.ts';
 import { lumo } from '../../lumo.ts';
 import { suggestions } from './suggestions.ts';
@@ -28,4 +28,15 @@ test('enough income leads back to the company', async () => {
   await game.open(lumo.CompanyCommand.ExpectedIncome);
   await game.tap(game.view(lumo.ExpectedIncome).lbl_jump);
   expect(game.shows(lumo.CompanyInfoPanel)).toBe(true);
+});
+
+test('a shop that lacks a manager and everybody else gets staff first', async () => {
+  const game = await play();
+  const { ShopData, StaffData } = lumo;
+  const bare = ShopData.shops.find(({ building_id }) => !StaffData.GetBuildStaffList(building_id).length)!;
+  vi.spyOn(ShopData, 'IsLackShopChief').mockImplementation((id) => id === bare.building_id);
+  await game.open(lumo.CompanyCommand.ExpectedIncome);
+  suggestions[514]!.go!();
+  await game.wait();
+  expect(game.shows(lumo.StaffAdjustIn)).toBe(true);
 });

@@ -64,6 +64,15 @@ function showLeastKnownShop(): void {
   showPublicity();
 }
 
+/** Where a shop has nobody at all, somebody has to go there first. */
+function showUnmanagedShops(): void {
+  const { ShopData, StaffCommand, StaffData } = lumo;
+  const mayPromote = ShopData.shops.some(
+    ({ building_id }) => ShopData.IsLackShopChief(building_id) && StaffData.GetBuildStaffList(building_id).length > 0,
+  );
+  notify(StaffCommand.STAFF_ADJUST_IN, mayPromote ? { index: MANAGERS_TAB } : undefined);
+}
+
 const showPublicity = (): void => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0);
 
 /** By the ids of the table `GuideIncome`. */
@@ -142,7 +151,7 @@ export const suggestions: Record<number, Suggestion | undefined> = {
   513: { applies: always, go: () => notify(lumo.BuildingCommand.BUILDING_VIEW) },
   514: {
     applies: (count) => atLeast(count, ({ building_id }) => lumo.ShopData.IsLackShopChief(building_id)),
-    go: () => notify(lumo.StaffCommand.STAFF_ADJUST_IN, { index: MANAGERS_TAB }),
+    go: showUnmanagedShops,
   },
   515: { applies: always, go: () => notify(lumo.StaffCommand.STAFF_TRAIN_UP, lowestFirst(MANAGERS)) },
   516: { applies: always, go: () => notify(lumo.StaffCommand.STAFF_TRAIN_UP_STAR, lowestFirst(MANAGERS)) },
