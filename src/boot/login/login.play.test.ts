@@ -151,9 +151,14 @@ test('whatever lay over the game when the line was lost, the way out is free', a
   const game = await play();
   lumo.MaskUtils.showMaskTrans(() => undefined);
   lumo.UpManager.showTransMask(5000);
+  lumo.ChatNewsTickerView.Instance.AddMsg({ id: 0, content_type: 5, chat_msg: { chat_data: 'News' } });
+  lumo.GainEffectManager.getInstance().AddMessage(lumo.MoneyTypeConfig.MTC_CASH, 5);
   await game.wait(500);
+  expect(game.shows(lumo.ChatNewsTickerView)).toBe(true);
   await game.cutLine();
   await game.wait(500);
+  const { tickerLevel, coinLevel } = lumo.AppMediator.app();
+  expect([...tickerLevel.children, ...coinLevel.children]).toEqual([]);
   expect(game.obstacle(game.view(lumo.UIDialog).btnOk)).toBeUndefined();
   await game.confirm();
   await game.until(() => game.shows(lumo.LoadingUI));

@@ -611,11 +611,12 @@ export class UpManager extends TabbedPopups {
 
   /**
    * Says why the game cannot go on: there is no way past its one button. The tweens have ended, so whatever floated over
-   * the windows, like a fade to black, would stay there.
+   * the windows, like a broadcast, a gain or a fade to black, would stay there.
    */
   static lastWord(text: string, callback: DialogAnswer, okText = ''): void {
     lateScreens.forget();
-    lumo.ApplicationMediator.app().topLevel.removeChildren();
+    const { tickerLevel, topLevel, coinLevel } = lumo.ApplicationMediator.app();
+    for (const layer of [tickerLevel, topLevel, coinLevel]) layer.removeChildren();
     UpManager.dialog(text, callback, '', true, okText);
     UpManager.m_pLastWord = UpManager.m_pCurrentPanal;
   }
