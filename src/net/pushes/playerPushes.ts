@@ -101,7 +101,7 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.PRO_RES_NOTICE]: (message) => {
     lumo.ChatModel.NoticeResp(message);
     if (message.notice_id !== FRUIT_MACHINE_NOTICE) return;
-    lumo.FruitRollerData.isShowNotice ||= lumo.FruitRollerData.checkShowNotice(message);
+    if (lumo.FruitRollerData.checkShowNotice(message)) lumo.FruitRollerData.isShowNotice = true;
     lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.FruitRoller]);
   },
   [ConfigProto.GResBulletinRoll]: (message) => lumo.ChatModel.BulletinRoll(message),
