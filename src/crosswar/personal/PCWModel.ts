@@ -5,7 +5,7 @@ import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { isWaiting, request } from '../../net/request.ts';
 import type { ViewName } from '../../ui/panel/viewNames.ts';
 import { PCWCommand } from './PCWCommand.ts';
 import { keyOf, PCWData } from './PCWData.ts';
@@ -14,6 +14,7 @@ import { beacon, COIN_PICTURE, setting } from './terms.ts';
 
 const TEXT = { war: 717100, signUpClosed: 717131, pointsGained: 717218, voted: 717319 };
 const REPLAY_KIND = 3;
+const STAGE_VIEWS = ['PCWApplyView', 'PCWArenaView', 'PCWKnockoutView', 'WorshipChampionView'] as const;
 
 /** The server's side of the personal war. No screen opens by itself: each stage's record is pushed, and opens its own. */
 export class PCWModel {
@@ -21,9 +22,14 @@ export class PCWModel {
   static isReqApply = false;
   /** Whose ranking was last asked for; 0 is the senior race. */
   static group_id = 0;
+  /** Takes once more the record of a stage that was not on yet: it may overtake the news of its stage. */
+  private static early: (() => void) | null = null;
 
   static {
-    atLogout(() => (this.isReqApply = false));
+    atLogout(() => {
+      this.isReqApply = false;
+      this.early = null;
+    });
   }
 
   // ── The way in ─────────────────────────────────────────────────────────────────────────────────────────────────
@@ -44,7 +50,10 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatMain(open_ui: Watching) {
-    return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, (main) => this.GResIndividualCombatMain(main));
+    return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, (main) => {
+      if (open_ui === Watching.Ends) this.early = null;
+      this.GResIndividualCombatMain(main);
+    });
   }
 
   static GResIndividualCombatMain(main: Message.GResIndividualCombatMain): void {
@@ -54,6 +63,8 @@ export class PCWModel {
     PCWData.is_settle = Boolean(main.is_settle);
     PCWData.score = main.score;
     PCWData.create_time = main.create_time;
+    this.early?.();
+    this.early = null;
     if (!this.isReqApply || isAt(PCWST.SIGNUP)) return;
     this.isReqApply = false;
     lumo.MessageTip.AddMessageInfo2Tag(TEXT.signUpClosed);
@@ -62,24 +73,29 @@ export class PCWModel {
   // ── Signing up ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GResIndividualCombatSignUp(record: Message.GResIndividualCombatSignUp): void {
-    if (isAt(PCWST.SIGNUP)) notify(PCWCommand.PCWApplyView, record);
+    if (!isAt(PCWST.SIGNUP)) this.early = () => this.GResIndividualCombatSignUp(record);
+    else if (!hasJustLeft()) notify(PCWCommand.PCWApplyView, record);
   }
 
   static GReqIndividualCombatApply() {
-    return request(ConfigProto.GReqIndividualCombatApply, {}, ({ is_success }) => {
+    const answered = ({ is_success }: Message.GResIndividualCombatApply): void => {
       if (!is_success) return notify(PCWCommand.ApplySucceed, false);
       if (!isAt(PCWST.SIGNUP)) return;
       PCWData.apply = true;
       // Whoever is in need not hear that signing up has closed.
       this.isReqApply = false;
       notify(PCWCommand.ApplySucceed, true);
-    });
+    };
+    const reads = (): void =>
+      this.GReqIndividualCombatMain(Watching.Unchanged).for({}, () => notify(PCWCommand.ApplySucceed, PCWData.apply));
+    return request(ConfigProto.GReqIndividualCombatApply, {}, { answered, reads });
   }
 
   // ── The point races ────────────────────────────────────────────────────────────────────────────────────────────
 
   static GResIndividualCombatGroupPoint(record: Message.GResIndividualCombatGroupPoint): void {
-    if (!isAt(PCWST.POINT_RACE_CG)) return;
+    if (!isAt(PCWST.POINT_RACE_CG)) return void (this.early = () => this.GResIndividualCombatGroupPoint(record));
+    if (hasJustLeft()) return;
     const race = { ...record, arena_info: Object.values(record.arena_info) };
     if (isOpen('PCWArenaView')) return notify(PCWCommand.refresh_ArenaView, race);
     makeWay('PCWApplyView');
@@ -87,7 +103,8 @@ export class PCWModel {
   }
 
   static GResIndividualCombatSeniorPoint(race: Message.GResIndividualCombatSeniorPoint): void {
-    if (!isAt(PCWST.SENIOR_RACE_CG)) return;
+    if (!isAt(PCWST.SENIOR_RACE_CG)) return void (this.early = () => this.GResIndividualCombatSeniorPoint(race));
+    if (hasJustLeft()) return;
     if (isOpen('PCWArenaView')) notify(PCWCommand.refresh_ArenaView, race);
     else notify(PCWCommand.PCWArenaView, race);
   }
@@ -117,12 +134,19 @@ export class PCWModel {
           const callback = (): void => settle(score);
           notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
         },
+        reads: () => this.readRace(),
       },
     );
   }
 
   static GReqIndividualCombatBuy() {
-    return request(ConfigProto.GReqIndividualCombatBuy, {}, (answer) => notify(PCWCommand.BuyPKTimes, answer));
+    const answered = (answer: Message.GResIndividualCombatBuy): void => notify(PCWCommand.BuyPKTimes, answer);
+    return request(ConfigProto.GReqIndividualCombatBuy, {}, { answered, reads: () => this.readRace() });
+  }
+
+  /** The race's record is pushed to whoever begins to watch. */
+  private static readRace(): void {
+    if (isOpen('PCWArenaView')) this.GReqIndividualCombatMain(Watching.Begins);
   }
 
   static GReqIndividualCombatRank(group_id: number) {
@@ -163,7 +187,9 @@ export class PCWModel {
     PCWData.first_battle = record.first_battle;
     PCWData.second_battle = record.second_battle;
     PCWData.third_battle = record.third_battle;
-    if (!isKnockout(PCWData.activityStepType)) return;
+    const isOn = isKnockout(PCWData.activityStepType);
+    if (!isOn) return void (this.early = () => this.GResIndividualCombatKnockout(record));
+    if (hasJustLeft()) return;
     makeWay('PCWArenaView');
     notify(PCWCommand.PCWKnockoutView);
   }
@@ -194,16 +220,13 @@ export class PCWModel {
 
   // ── The champion ───────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GResIndividualCombatShow({
-    competitors,
-    info,
-    had_worship,
-    champion,
-  }: Message.GResIndividualCombatShow): void {
+  static GResIndividualCombatShow(record: Message.GResIndividualCombatShow): void {
+    const { competitors, info, had_worship, champion } = record;
     PCWData.getCompetitorsInfo(competitors);
     PCWData.initRingInfo(info);
     PCWData.had_worship = Boolean(had_worship);
-    if (!isAt(PCWST.SHOW_TIME_CG) || !champion) return;
+    if (!isAt(PCWST.SHOW_TIME_CG)) return void (this.early = () => this.GResIndividualCombatShow(record));
+    if (!champion || hasJustLeft()) return;
     makeWay('PCWKnockoutView');
     notify(PCWCommand.WorshipChampionView, champion);
   }
@@ -246,6 +269,10 @@ export class PCWModel {
 
 const isAt = (stage: PCWST): boolean => PCWData.activityStepType === stage;
 const isOpen = (view: ViewName): boolean => lumo.UpManager.havePanelInTabView(view);
+
+/** The server has not heard yet that the player has closed the war: what it sends until then opens nothing. */
+const hasJustLeft = (): boolean =>
+  isWaiting(ConfigProto.GReqIndividualCombatMain, { open_ui: Watching.Ends }) && !STAGE_VIEWS.some(isOpen);
 
 /** The popup of the stage before goes, with all that lies over it. */
 function makeWay(view: ViewName): void {

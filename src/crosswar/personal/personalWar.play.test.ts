@@ -136,6 +136,24 @@ test('once the player has closed the war, its stages open nothing', async () => 
   expect([lumo.UpManager.havePanel, lumo.PCWData.activityStepType]).toEqual([false, PCWST.SENIOR_RACE_CG]);
 });
 
+test("a stage's record opens its view though it overtakes the news of the stage, but not for who has just left", async () => {
+  const game = await enter(PCWST.POINT_RACE_CG);
+  const record = game.view(lumo.PCWArenaView).data as never;
+  await game.close();
+  const stage = (step_type: PCWST) =>
+    game.push('GResIndividualCombatMain', { step_type, max_step_type: step_type, is_apply: true });
+  await stage(PCWST.SIGNUP);
+  await game.push('GResIndividualCombatGroupPoint', record);
+  expect(lumo.UpManager.havePanel).toBe(false);
+  await stage(PCWST.POINT_RACE_CG);
+  expect(game.shows(lumo.PCWArenaView)).toBe(true);
+
+  game.hold('GReqIndividualCombatMain');
+  await game.close();
+  await game.push('GResIndividualCombatGroupPoint', record);
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
 test.each([
   { when: 'midnight passes', at: +new Date(2026, 4, 20, 23, 59), reads: false },
   { when: 'a race begins over a ranking that he reads', reads: true },
@@ -164,6 +182,21 @@ test('a refused match locks nothing; coins wait for the replay, and more matches
   await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
   await game.tap(lumo.UpManager.getTabViewWithIndex(0)!);
   expect([arena.label_count.text, season(game.player).race.times]).toEqual([`${text(717215)}6`, 6]);
+});
+
+test('a match and a purchase whose answers were lost have counted all the same', async () => {
+  const game = await enter(PCWST.POINT_RACE_CG, 20);
+  const arena = game.view(lumo.PCWArenaView);
+  game.loseAnswer('GReqIndividualCombatMatch');
+  await game.tap(arena.btn_left);
+  await game.until(() => arena.data.times === 4);
+  expect([arena.canMatch, arena.label_score.text]).toEqual([true, expect.stringContaining(`${lumo.PCWData.score}`)]);
+
+  game.loseAnswer('GReqIndividualCombatBuy');
+  await game.tap(arena.btn_addPkTimes);
+  await game.confirm();
+  await game.until(() => arena.data.bought_times === 1);
+  expect(arena.data.times).toBe(season(game.player).race.times);
 });
 
 test('a result that is left open into the next race takes nothing of that race', async () => {

@@ -1,6 +1,13 @@
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResApplyTeamInfo, GResCSWStageInfo, GResCSWStartBattle, GResCSWTeamInfo } from '../../net/messages.ts';
+import type {
+  GResApplyTeamInfo,
+  GResCSWApplyInfo,
+  GResCSWBuyTimes,
+  GResCSWStageInfo,
+  GResCSWStartBattle,
+  GResCSWTeamInfo,
+} from '../../net/messages.ts';
 import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../../net/messages.ts';
 import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -61,6 +68,8 @@ function keepCounts({ match_times, boughtTimes, group_id }: WarTeam): void {
 const tidied = (typed: string): string => typed.replace(/\s* \s*/, '');
 const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => Number(b.score) - Number(a.score));
 const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH);
+/** What the server did although its answer was lost shows in the team's record. */
+const reads = (): void => lumo.CrossWarModule.getTeamInfo(redrawTeam);
 
 /** The panel's tabs depend on who leads, so it is opened afresh, unless the player has gone elsewhere meanwhile. */
 function reopenWar(): void {
@@ -205,27 +214,35 @@ export class CrossWarModule {
     if (CrossWarData.getTeamList().length < CrossWarData.TeamMemberLimit) {
       return lumo.MessageTip.AddMessageError2Tag(TEXT.notFull);
     }
-    request(ConfigProto.GReqCSWApplyInfo, {}, ({ group_id }) => {
+    const answered = ({ group_id }: GResCSWApplyInfo): void => {
       CrossWarData.isAfterApply = true;
       CrossWarData.groupId = group_id;
       redrawTeam();
-    });
+    };
+    request(ConfigProto.GReqCSWApplyInfo, {}, { answered, reads });
   }
 
   static reqScoreBattle(): void {
+    const { scoreTime, score } = CrossWarData;
     request(
       ConfigProto.GReqCSWStartBattle,
       {},
       {
-        answered: (answer) => this.resScoreBattle(answer),
+        answered: (answer) => this.resScoreBattle(answer, scoreTime, score),
         failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
+        reads,
       },
     );
   }
 
-  static resScoreBattle(answer: GResCSWStartBattle): void {
-    const gain = Number(answer.teamScore) - Number(CrossWarData.score ?? 0);
-    CrossWarData.scoreTime--;
+  /** The team's own news may have told of the match already: what counts is how things stood before it. */
+  static resScoreBattle(
+    answer: GResCSWStartBattle,
+    timesBefore = CrossWarData.scoreTime,
+    scoreBefore = CrossWarData.score,
+  ): void {
+    const gain = Number(answer.teamScore) - Number(scoreBefore ?? 0);
+    if (CrossWarData.scoreTime === timesBefore) CrossWarData.scoreTime--;
     CrossWarData.score = answer.teamScore;
     const callback = (): void => {
       if (gain > 0) lumo.MessageTip.AddMessageInfo(text(TEXT.scoreRose, gain));
@@ -236,11 +253,13 @@ export class CrossWarModule {
   }
 
   static reqAddWarTimes(): void {
-    request(ConfigProto.GReqCSWBuyTimes, {}, ({ times }) => {
+    const bought = CrossWarData.buyTime;
+    const answered = ({ times }: GResCSWBuyTimes): void => {
       CrossWarData.scoreTime = times;
-      CrossWarData.buyTime++;
+      CrossWarData.buyTime = bought + 1;
       redrawTeam();
-    });
+    };
+    request(ConfigProto.GReqCSWBuyTimes, {}, { answered, reads });
   }
 
   // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────

@@ -160,6 +160,33 @@ test('a refused match ends the search and costs nothing; with none left, one is 
   expect([lumo.CrossWarData.getMacthTime(), lumo.CrossWarData.buyTime]).toEqual([1, 1]);
 });
 
+test("a match and a purchase count once, though the team's news overtake their answers", async () => {
+  const game = await inWar((player) => seasonAt(player, Round.FirstGroups, 5));
+  game.hold('GReqCSWStartBattle');
+  await game.tap(home(game).btn_right);
+  await game.wait(1300);
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM_VIEW_REFRESH);
+  await game.release('GReqCSWStartBattle');
+  expect(lumo.CrossWarData.getMacthTime()).toBe(war(game.player).matchesLeft);
+  await game.skip({ seconds: 4 });
+  await game.wait(100);
+  await game.tap(game.view(lumo.EffectBattleResultPanel).EnterBtn);
+  expect(game.toasts).toContain(text(714616, lumo.CrossWarData.getScore()));
+
+  game.hold('GReqCSWBuyTimes');
+  await game.tap(home(game).img_addTimes);
+  await game.confirm();
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM_VIEW_REFRESH);
+  await game.release('GReqCSWBuyTimes');
+  expect(lumo.CrossWarData.buyTime).toBe(war(game.player).purchases);
+
+  game.loseAnswer('GReqCSWBuyTimes');
+  await game.tap(home(game).img_addTimes);
+  await game.confirm();
+  await game.until(() => lumo.CrossWarData.buyTime === 2);
+  expect(lumo.CrossWarData.getMacthTime()).toBe(war(game.player).matchesLeft);
+});
+
 test('a refused application can be made again, and an open team lets one in and out', async () => {
   const game = await inWar((player) => beginSeason(player));
   await game.tap(home(game).btn_right);

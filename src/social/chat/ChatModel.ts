@@ -308,7 +308,11 @@ export class ChatModel {
     }
     this.private_chat_friend_data = partner;
     this.private_history_chat_data = log;
-    this.private_chat_data = [...this.takePage(FIRST_PAGE), this.historyMarker()];
+    // What was said while the log was on its way need not be in it.
+    const isLogged = (line: PrivateChatMessage): boolean =>
+      log.some(({ rid, time, chat_data }) => rid === line.rid && time === line.time && chat_data === line.chat_data);
+    const since = this.private_chat_data.filter((line) => !isLogged(line));
+    this.private_chat_data = [...this.takePage(FIRST_PAGE), this.historyMarker(), ...since];
     notify(lumo.ChatCommand.PRIVATE_RECV, true);
   }
 

@@ -183,6 +183,17 @@ test('each private window keeps its partner, and a third player pushes nothing o
   ).toEqual([text(10000007), 'for the first', 'got it']);
 });
 
+test('what the partner writes while the log is on its way is not lost', async () => {
+  const game = await play();
+  const [partner] = game.world.rivals;
+  game.hold('GReqPrivateChatLog');
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, partner.role.rid);
+  await happen(game, () => whisper(partner, game.player, 'are you there?'));
+  await game.release('GReqPrivateChatLog');
+  const lines = linesOf(game.view(lumo.PrivateChatView)).map((line) => line.chat_data);
+  expect(lines.filter((line) => line === 'are you there?')).toHaveLength(1);
+});
+
 test('support is found among the secretaries, and heard although it writes under a number of its own', async () => {
   const game = await play();
   const support = { rid: 900, gm: 1 };
