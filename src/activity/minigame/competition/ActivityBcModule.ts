@@ -65,16 +65,19 @@ export class ActivityBcModule {
   }
 
   static GReqClearFileData(type: number) {
-    return request(ConfigProto.GReqClearFileData, { type }, () => {
+    const reads = (): unknown => this.getBcMainInfo();
+    const answered = (): void => {
       lumo.MessageTip.AddMessageInfo(text(CLEARED));
-      this.getBcMainInfo();
-    });
+      reads();
+    };
+    return request(ConfigProto.GReqClearFileData, { type }, { answered, reads });
   }
 
   // ── Into the map. Each step waits for the one before. ──────────────────────────────────────────────────────────
 
   static GReqBcInitConfigBuilding(type: number) {
-    return request(ConfigProto.GReqBcInitConfigBuilding, { type }, () => {});
+    const reads = (): unknown => this.getBcMainInfo();
+    return request(ConfigProto.GReqBcInitConfigBuilding, { type }, { answered() {}, reads });
   }
 
   /** Does nothing while another game is on its way: the people and shops of two would mix. */

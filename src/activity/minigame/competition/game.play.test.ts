@@ -114,6 +114,18 @@ test('who leaves the window while his game is loaded stays where he is, and can 
   await enter(game);
 });
 
+test('a game that was set up although nobody said so is entered by the next tap', async () => {
+  const game = await inSeason();
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  const view = game.view(lumo.BcMain);
+  game.loseAnswer('GReqBcInitConfigBuilding');
+  await game.tap(view.btn_enter);
+  await game.wait(11_000);
+  await game.tap(view.btn_enter);
+  await game.until(() => lumo.SceneData.inBcMap);
+  expect(game.requests.filter((name) => name === 'GReqBcInitConfigBuilding')).toHaveLength(1);
+});
+
 test('while one game is on its way in, another cannot mix with it', async () => {
   const game = await inSeason();
   for (const { save } of gamesOf(game.player)) {

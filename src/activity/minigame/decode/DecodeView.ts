@@ -96,7 +96,7 @@ export class DecodeView extends MatchView {
   private next_open_time = 0;
   private wheels: CodeWheel[] = [];
 
-  constructor(private readonly autoMatch = false) {
+  constructor(private autoMatch = false) {
     super();
     this.initApp('activity/Decode/DecodeSkin');
   }
@@ -273,6 +273,8 @@ export class DecodeView extends MatchView {
     if (join_type === JoinType.NOT_INVOTE) {
       this.setButtonState(DecodeButtonState.READY);
       if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
+      // Only on the way in: whoever leaves the queue is not put back.
+      this.autoMatch = false;
     } else if (join_type === JoinType.MATCHING) this.setButtonState(DecodeButtonState.MATCHING);
     else if (join_type === JoinType.GAMEING && info) this.returnToMatch(info);
   }
@@ -335,9 +337,8 @@ export class DecodeView extends MatchView {
   }
 
   protected override checkMatchState(): void {
-    request(ConfigProto.GReqActivityDecodeCheckMatch, {}, () => {}).for(
-      this,
-      () => (this.last_match_check_time = this.now),
+    request(ConfigProto.GReqActivityDecodeCheckMatch, {}, () => {}).for(this, ({ join_type }) =>
+      this.hearWhetherWaiting(join_type),
     );
   }
 
@@ -371,7 +372,8 @@ export class DecodeView extends MatchView {
     if (this.button_state === DecodeButtonState.CONFIRM_CODE && !hasConfirmed)
       lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     this.applyRoom(room);
-    this.awaitTurn();
+    // Nobody's turn comes after the last: the settlement tells the rest, and may be here.
+    if (room.step < DecodeStepType.END) this.awaitTurn();
   }
 
   private awaitTurn(): void {

@@ -154,6 +154,8 @@ test('the step and the match may end before the verdict on the guess that ended 
   expect(game.toasts).not.toContain(text(718553));
   await game.push('GResActivityDecodeSettle', { room_info, real_value: 300, win: true });
   await game.release('GReqActivityDecodeGuess');
+  await game.push('GResActivityDecodeStepChange', { room_info: { ...room_info, step: DecodeStepType.END } });
+  await game.wait(1500);
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
 });
 
@@ -184,6 +186,26 @@ test('leaving the queue is asked about; a kick stops the countdowns', async () =
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
   await game.wait(1500);
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
+});
+
+test('whom the server has lost from the queue does not wait for ever', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  await game.tap(view.group_match);
+  decode.leave(game.player);
+  await game.until(() => view.lbl_match.text === text('decode.match'));
+});
+
+test('a link puts the player into the queue once, and not again after he has left it', async () => {
+  const game = await inSeason();
+  await game.open(lumo.ActivityCommand.DecodeView, true);
+  const view = game.view(lumo.DecodeView);
+  await game.until(() => view.lbl_match.text === text('decode.matching'));
+  game.loseAnswer('GReqActivityDecodeCancelMatch');
+  await game.tap(view.group_match);
+  await game.until(() => view.lbl_match.text === text('decode.match'));
+  await game.wait(1000);
+  expect(decode.joinType(game.player)).toBe(JoinType.NOT_INVOTE);
 });
 
 test('whoever has left the queue is told so, although the answer was lost', async () => {

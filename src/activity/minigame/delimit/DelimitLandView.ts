@@ -142,7 +142,10 @@ export class DelimitLandView extends LandBoard {
   private next_open_time = 0;
   private returnsItself = false;
   private settledAt = NONE;
-  private tellsReward = (): void => {};
+  /** Of the match on show; null until the server has told. */
+  private hasWon: boolean | null = null;
+  /** Matches today before this one. */
+  private played = 0;
   private holdsGains = false;
   private small_up: MatchRoleItem[] = [];
   private small_down: MatchRoleItem[] = [];
@@ -306,6 +309,7 @@ export class DelimitLandView extends LandBoard {
 
   /** The match went on while the screen was closed: no pause is shown again, but that before the settlement. */
   private returnToMatch(info: DelimitRoom): void {
+    this.hasWon = null;
     this.group_match_btn.visible = this.group_activity_info.visible = false;
     this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(info);
@@ -364,9 +368,8 @@ export class DelimitLandView extends LandBoard {
   }
 
   protected override checkMatchState(): void {
-    request(ConfigProto.GReqActivityDelimitCheckMatch, {}, () => {}).for(
-      this,
-      () => (this.last_match_check_time = this.now),
+    request(ConfigProto.GReqActivityDelimitCheckMatch, {}, () => {}).for(this, ({ join_type }) =>
+      this.hearWhetherWaiting(join_type),
     );
   }
 
@@ -418,6 +421,7 @@ export class DelimitLandView extends LandBoard {
   private onMatchFound(room: DelimitRoom | null): void {
     if (!room) return;
     this.match_check_active = false;
+    this.hasWon = null;
     this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(room);
     this.group_match_btn.visible = this.group_activity_info.visible = false;
@@ -541,24 +545,33 @@ export class DelimitLandView extends LandBoard {
     this.returnsItself = true;
     this.settledAt = this.now;
     this.releaseGains();
-    this.tellsReward();
+    this.setSettleData();
+    this.tellGain();
   }
 
   private onSettle({ room_info, win }: GResActivityDelimitSettle): void {
     if (room_info) {
       // The pause after the last cut goes on: only the scores are new.
-      this.seatPlayers(room_info);
+      this.seatPlayers({ ...room_info, step: Step.LIMIT_SETTLE });
       if (room_info.info.length) this.updateScore(room_info.info);
     }
-    this.setSettleData(win === true);
-    const { Activity_Enclosure_Win_Reward: won, Activity_Enclosure_Lose_Reward: lost } = lumo.Config.SystemStr;
-    const played = lumo.DelimitLandData.activity_data?.join_times ?? 0;
-    this.tellsReward = () => this.tellReward((win ? won : lost)?.Value, played, this.setting('Get_Reward_Times'));
-    lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]);
+    this.hasWon = win === true;
+    this.played = lumo.DelimitLandData.activity_data?.join_times ?? 0;
+    this.setSettleData();
     this.setButtonState(DelimitLandState_Enum.ReMatch);
+    // It may come late, when the pause is over, or before anybody has told of the last cut.
+    if (!this.game_timer_active) this.tellGain();
+    else if (this.timer_type === DelimitLandTimerType.game) this.startPause();
+    lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.DelimitLand]);
   }
 
-  private setSettleData(hasWon: boolean): void {
+  private tellGain(): void {
+    if (this.hasWon === null) return;
+    const { Activity_Enclosure_Win_Reward: won, Activity_Enclosure_Lose_Reward: lost } = lumo.Config.SystemStr;
+    this.tellReward((this.hasWon ? won : lost)?.Value, this.played, this.setting('Get_Reward_Times'));
+  }
+
+  private setSettleData(): void {
     this.MyteamNum.text = String(sum(this.my_scores));
     this.OtherteamNum.text = String(sum(this.opponent_scores));
     for (const cut of CUTS) {
@@ -567,8 +580,9 @@ export class DelimitLandView extends LandBoard {
     }
     this.seatRow(this.small_down, this.my_team, 'up');
     this.seatRow(this.small_up, this.opponent_team, 'up');
-    this.lbl_outcome.text = text(hasWon ? 'teamWar.won' : 'teamWar.lost');
-    this.img_result.source = hasWon ? 'FAthletice_win_png' : 'FAthletice_lose_png';
+    this.lbl_outcome.text = this.hasWon === null ? '' : text(this.hasWon ? 'teamWar.won' : 'teamWar.lost');
+    this.img_result.source = this.hasWon ? 'FAthletice_win_png' : 'FAthletice_lose_png';
+    this.img_result.visible = this.hasWon !== null;
   }
 
   private checkRewardLimit(): void {

@@ -158,7 +158,7 @@ export abstract class LandBoard extends MatchView {
     this.updateOtherPlayerDelimitLandLine(a.x, a.y, b.x, b.y);
     this.is_ok = true;
     lumo.DelimitLandData.GReqActivityDelimitDrawLine(this.begin_x, this.begin_y, this.end_x, this.end_y).for(this, {
-      failed: () => this.onReDelimitClick(),
+      failed: () => this.is_my_turn && this.onReDelimitClick(),
     });
   }
 
@@ -168,7 +168,8 @@ export abstract class LandBoard extends MatchView {
   }
 
   protected onCutAnswer(result: number): void {
-    if (result !== 0) this.refuseCut();
+    // The turn may have ended before the answer, and another's line be on show.
+    if (result !== 0 && this.is_my_turn) this.refuseCut();
   }
 
   onReDelimitClick(): void {

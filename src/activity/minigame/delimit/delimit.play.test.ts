@@ -124,4 +124,20 @@ test('opened between the last cut and the settlement, the screen goes on to the 
   const answer = { join_type: DelimitLandJoinType.DE_GAMEING, info } as unknown as GResActivityDelimitInfo;
   notify(lumo.ActivityCommand.DelimitLandInfo_Update, answer);
   await game.until(() => view.group_totle_score.visible);
+  // Who has won may be told later still.
+  expect(view.img_result.visible).toBe(false);
+  await game.push('GResActivityDelimitSettle', { room_info: room, win: true });
+  expect([view.img_result.visible, view.lbl_outcome.text]).toEqual([true, text('teamWar.won')]);
+});
+
+test('a settlement that comes without a word of the last cut is shown all the same', async () => {
+  const game = await inSeason();
+  const room = delimit.start(game.player);
+  const view = await openLand(game);
+  await game.until(() => view.reDelimit_btn.visible);
+  const room_info = asTold(game.player, room);
+  delimit.leave(game.player);
+  await game.push('GResActivityDelimitSettle', { room_info, win: true });
+  await game.until(() => view.group_totle_score.visible);
+  expect(view.lbl_outcome.text).toBe(text('teamWar.won'));
 });

@@ -84,22 +84,25 @@ export class ExpeditionModel {
   // ── Throws ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqExplorationRoll() {
+    const start = this.ExpeditionData?.location ?? 0;
     return request(
       ConfigProto.GReqExplorationRoll,
       {},
-      { answered: (answer, isKnown) => isKnown || this.GResExplorationRoll(answer), reads },
+      { answered: (answer, isKnown) => isKnown || this.GResExplorationRoll(start, answer), reads },
     );
   }
 
-  private static GResExplorationRoll({ roll, event }: GResExplorationRoll): void {
+  private static GResExplorationRoll(start: number, { roll, event }: GResExplorationRoll): void {
     const board = this.ExpeditionData;
     if (!board) return;
-    const start = board.location;
     const end = start + roll >= this.ExpedtionLimit ? 0 : start + roll;
-    board.dice_num--;
-    board.location = end;
-    board.left_event = event;
-    this.keepPending(event);
+    // A record that came before the answer may tell of the throw already.
+    if (board.location !== end) {
+      board.dice_num--;
+      board.location = end;
+      board.left_event = event;
+      this.keepPending(event);
+    }
     lumo.EffectManager.startupEffect(IEffectType.ExpeditionDice, { start, end, roll, event } satisfies Move);
   }
 
@@ -129,14 +132,17 @@ export class ExpeditionModel {
   private static GResExplorationHandleEvent({ event, event_time, battle }: GResExplorationHandleEvent): void {
     const board = this.ExpeditionData;
     if (!board) return this.freeCoins();
+    // A record that came before the answer has counted the find.
+    const isCounted = !board.left_event;
     board.left_event = 0;
     if (isChest(event)) {
+      if (isCounted) return;
       const { wait_time } = this.getEventInfo(event, board.events) ?? { wait_time: 0 };
       const get_time_sign = lumo.Utils.getServerTime();
       board.chests.push({ type: event, create_time: event_time, left_time: wait_time, get_time_sign });
       refresh({ isAddBox: true });
     } else if (event === ExpeditionItemType.DiceAdd) {
-      board.dice_num++;
+      if (!isCounted) board.dice_num++;
       lumo.GainEffectManager.getInstance().AddMessage(null, 1, null, DIE);
       refresh({ isDiceNum: true });
     } else if (event === ExpeditionItemType.Sliver && battle && !whereabouts.hasMovedOn) {

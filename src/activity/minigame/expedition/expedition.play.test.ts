@@ -133,6 +133,23 @@ test('a record that comes while the marker walks has its find settled once', asy
 });
 
 test.each(['GReqExplorationRoll', 'GReqExplorationHandleEvent'] as const)(
+  'a record that comes before the answer to %s counts nothing twice',
+  async (early) => {
+    const game = await onBoard([Nothing, LowBox]);
+    game.world.dice.load(0.5 / 6);
+    game.hold(early);
+    await game.tap(game.view(lumo.ExpeditionView).img_dice);
+    await game.until(() => game.requests.includes(early));
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
+    await game.wait(500);
+    await game.release(early);
+    await game.wait(6000);
+    const { location, dice_num } = lumo.ExpeditionModel.ExpeditionData!;
+    expect([location, dice_num, held()]).toEqual([1, trail(game.player).dice, [LowBox]]);
+  },
+);
+
+test.each(['GReqExplorationRoll', 'GReqExplorationHandleEvent'] as const)(
   'when the answer to %s is lost, the board shows what was found, and the die goes on',
   async (lost) => {
     const game = await onBoard([Nothing, LowBox]);

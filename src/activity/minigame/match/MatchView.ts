@@ -8,6 +8,7 @@ import type { PopUpComponent } from '../../../ui/panel/PopUpComponent.ts';
 import { matchRewards } from './MatchRewardItem.ts';
 import type { MatchPlayer, MatchRoleItem } from './MatchRoleItem.ts';
 import { TEAM } from './seats.ts';
+import { JoinType } from './steps.ts';
 
 const TEXT = { ourPlaces: 718521, theirPlaces: 718524, noMatch: 718556, leave: 718557, ok: 720453, cancel: 720452 };
 const SAY_SOMETHING = 742017;
@@ -109,6 +110,12 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
       if (this.isWaiting || this.isPlaying) this.askAnew();
     }
     if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
+  }
+
+  /** A server may have lost whoever waits, or seated him without his hearing of it. */
+  protected hearWhetherWaiting(joinType: number): void {
+    this.last_match_check_time = this.now;
+    if (this.isWaiting && joinType !== Number(JoinType.MATCHING)) this.askAnew();
   }
 
   // ── Talk ───────────────────────────────────────────────────────────────────────────────────────────────────────

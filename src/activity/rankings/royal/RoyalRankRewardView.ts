@@ -23,7 +23,11 @@ export class RoyalRankRewardView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.ActivityCommand.RoyalRankRewardView_Refresh, () => this.onrefresh());
+    this.hear(lumo.ActivityCommand.RoyalRankRewardView_Refresh, () => {
+      // The prizes may come after the page has opened.
+      if (!this.itemList.items.length) this.initView();
+      this.onrefresh();
+    });
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
       lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
     );
