@@ -6,6 +6,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
+import type { CCButton } from '../../ui/controls/CCButton.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -35,6 +36,8 @@ export class AthleticeVSDetail extends CComponent {
   declare m_vipJump: Rich;
   declare FosterBtn: ComButton;
   declare EnterBtn: ComButton;
+  /** For who has lost and wants no advice. */
+  declare CloseBtn: CCButton;
 
   l_num = 0;
   r_num = 0;
@@ -66,7 +69,12 @@ export class AthleticeVSDetail extends CComponent {
     letGo('labels');
     this.showButtons(replay, hasWon);
     this.tap(this.FosterBtn, () => train(attackers));
-    this.tap(this.EnterBtn, () => this.leave(replay, hasWon));
+    this.tap(this.EnterBtn, () => {
+      const advises = this.CloseBtn.visible;
+      this.leave(replay, hasWon);
+      if (advises) notify(lumo.ClanCommand.TalkFailTip, replay.pk_type || DepartmentSign.NEGOTIATION_TEAM);
+    });
+    this.tap(this.CloseBtn, () => this.leave(replay, hasWon));
 
     const { byLevel, byVip, vipLevel } = skipRights();
     this.m_vipJump.text = rich(TEXT.vipHint, vipLevel);
@@ -115,16 +123,16 @@ export class AthleticeVSDetail extends CComponent {
     this.EnterBtn.currentState = advises ? 'Blue' : 'SBlue';
     this.EnterBtn.text = text(advises ? TEXT.getStronger : TEXT.carryOn);
     if (advises) this.EnterBtn.width = ADVICE_WIDTH;
+    this.CloseBtn.visible = advises;
   }
 
-  /** After most defeats the opener hears nothing, and the player gets advice. */
+  /** After most defeats the opener hears nothing. */
   private leave({ isCross, isPirate, isIslandWar, isPCW, isOfficial, pk_type }: Replay, hasWon: boolean): void {
     if (hasWon || isCross || isPirate || isIslandWar) return this.closeView();
     if (isPCW) this.closeView();
     else lumo.UpManager.history(false);
-    if (isOfficial) return notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE);
-    notify(lumo.ClanCommand.TalkFailTip, pk_type || DepartmentSign.NEGOTIATION_TEAM);
-    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
+    if (isOfficial) notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE);
+    else if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
   }
 }
 

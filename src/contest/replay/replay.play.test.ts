@@ -88,6 +88,12 @@ test.each([
   expect([game.shows(lumo.AthleticeVsView), game.shows(lumo.TalkFailTipView)]).toEqual([false, advises]);
 });
 
+test('who has lost may leave without advice', async () => {
+  const game = await play();
+  await game.tap((await skipped(game, { battle: LOST })).CloseBtn);
+  expect([game.shows(lumo.AthleticeVsView), game.shows(lumo.TalkFailTipView)]).toEqual([false, false]);
+});
+
 test('taken down early, it lets go of what was held and tells nobody; a young company cannot skip', async () => {
   const game = await play();
   Object.assign(lumo.RoleData, { CompanyLevel: 9, VipLevel: 1 });

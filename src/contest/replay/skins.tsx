@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { CloseBtnSkin } from '../../ui/panel/popSkins.tsx';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { AthleticeVSDetail } from './AthleticeVSDetail.ts';
 import type { AthleticeVsView } from './AthleticeVsView.ts';
@@ -135,7 +136,7 @@ export const AthleticeVsSkin = skin<AthleticeVsView>(({ Group, Image, Label, Row
 });
 
 export const AthleticeVSDetailSkin = skin<AthleticeVSDetail>(
-  ({ Group, Image, Box, Label, Column, Rich, Actions, ComButton }, { text }) => (
+  ({ Group, Image, Box, Label, Column, Rich, Actions, ComButton, CCButton }, { text }) => (
     <Group width={WIDTH} height={1334}>
       <Box {...fill} color={NIGHT} alpha={0.55} />
       <Group part="m_pBoard" width={WIDTH} height={1240} horizontalCenter={0} verticalCenter={0}>
@@ -168,6 +169,7 @@ export const AthleticeVSDetailSkin = skin<AthleticeVSDetail>(
           <ComButton part="FosterBtn" text={text(308227)} minWidth={205} />
           <ComButton part="EnterBtn" minWidth={205} />
         </Actions>
+        <CCButton part="CloseBtn" skin={CloseBtnSkin} right={12} y={12} visible={false} />
       </Group>
     </Group>
   ),
