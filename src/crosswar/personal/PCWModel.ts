@@ -134,19 +134,19 @@ export class PCWModel {
           const callback = (): void => settle(score);
           notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
         },
-        reads: () => this.readRace(),
+        reads: () => this.readStage('PCWArenaView'),
       },
     );
   }
 
   static GReqIndividualCombatBuy() {
     const answered = (answer: Message.GResIndividualCombatBuy): void => notify(PCWCommand.BuyPKTimes, answer);
-    return request(ConfigProto.GReqIndividualCombatBuy, {}, { answered, reads: () => this.readRace() });
+    return request(ConfigProto.GReqIndividualCombatBuy, {}, { answered, reads: () => this.readStage('PCWArenaView') });
   }
 
-  /** The race's record is pushed to whoever begins to watch. */
-  private static readRace(): void {
-    if (isOpen('PCWArenaView')) this.GReqIndividualCombatMain(Watching.Begins);
+  /** A stage's record is pushed to whoever begins to watch. */
+  private static readStage(view: ViewName): void {
+    if (isOpen(view)) this.GReqIndividualCombatMain(Watching.Begins);
   }
 
   static GReqIndividualCombatRank(group_id: number) {
@@ -207,15 +207,22 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatVote(rid: number, server_id: number) {
-    return request(ConfigProto.GReqIndividualCombatVote, { target_rid: rid, server_id }, ({ is_success }) => {
+    const answered = ({ is_success }: Message.GResIndividualCombatVote, isKnown: boolean): void => {
       const key = keyOf({ server_id, rid });
       const competitor = PCWData.competitorsInfo.get(key);
       if (!is_success || !competitor) return;
-      competitor.votes++;
+      if (!isKnown) competitor.votes++;
       PCWData.myBetCompetitor = key;
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
       notify(PCWCommand.VoteSucceed, competitor);
-    });
+    };
+    const reads = (): unknown =>
+      request(ConfigProto.GReqIndividualCombatHotRank, {}, (votes) => {
+        PCWData.updataHotInfo(votes);
+        const chosen = PCWData.competitorsInfo.get(PCWData.myBetCompetitor ?? '');
+        if (chosen) notify(PCWCommand.VoteSucceed, chosen);
+      });
+    return request(ConfigProto.GReqIndividualCombatVote, { target_rid: rid, server_id }, { answered, reads });
   }
 
   // ── The champion ───────────────────────────────────────────────────────────────────────────────────────────────
@@ -232,10 +239,12 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatWorship() {
-    return request(ConfigProto.GReqIndividualCombatWorship, {}, () => {
+    const answered = (): void => {
       PCWData.had_worship = true;
       notify(PCWCommand.WorshipSucceed);
-    });
+    };
+    const reads = (): void => this.readStage('WorshipChampionView');
+    return request(ConfigProto.GReqIndividualCombatWorship, {}, { answered, reads });
   }
 
   // ── Coins ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -249,10 +258,14 @@ export class PCWModel {
 
   /** The coins that are left come by their own push. */
   static GReqIndividualCombatShop(type: number, number: number) {
-    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, () => {
-      PCWData.shopItemBoughtTimes.set(type, { type, buy_time: PCWData.getBoughtTimes(type) + number });
-      notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
-    });
+    const redraw = (): void => notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
+    const answered = (_: object, isKnown: boolean): void => {
+      const buy_time = PCWData.getBoughtTimes(type) + (isKnown ? 0 : number);
+      PCWData.shopItemBoughtTimes.set(type, { type, buy_time });
+      redraw();
+    };
+    const reads = (): void => this.GReqIndividualOpenShop().for({}, redraw);
+    return request(ConfigProto.GReqIndividualCombatShop, { index: type, number }, { answered, reads });
   }
 
   static GResIndividualCoin(record: Message.GResIndividualCoin | null): void {

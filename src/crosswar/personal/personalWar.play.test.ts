@@ -199,6 +199,27 @@ test('a match and a purchase whose answers were lost have counted all the same',
   expect(arena.data.times).toBe(season(game.player).race.times);
 });
 
+test('a vote, a purchase and a bow whose answers were lost are not asked for again', async () => {
+  const game = await enter(PCWST.QUARTER_RACE_CG, 30);
+  await game.tap(game.view(lumo.PCWKnockoutView).img_hot);
+  await game.tap(game.row(game.view(lumo.PCWBetView).list_bet.list, 0));
+  const { btn_bet } = game.view(lumo.PCWBetSubView);
+  game.loseAnswer('GReqIndividualCombatVote');
+  await game.tap(btn_bet);
+  await game.until(() => btn_bet.gray);
+
+  purse(game.player).coin = 500;
+  game.loseAnswer('GReqIndividualCombatShop');
+  lumo.PCWModel.GReqIndividualCombatShop(5, 1);
+  await game.until(() => lumo.PCWData.getBoughtTimes(5) === 1);
+
+  await skipTo(game, PCWST.SHOW_TIME_CG);
+  const { m_comBtn } = game.view(lumo.WorshipChampionView);
+  game.loseAnswer('GReqIndividualCombatWorship');
+  await game.tap(m_comBtn);
+  await game.until(() => m_comBtn.gray);
+});
+
 test('a result that is left open into the next race takes nothing of that race', async () => {
   const game = await enter(PCWST.POINT_RACE_CG, 20);
   const arena = game.view(lumo.PCWArenaView);

@@ -56,6 +56,10 @@ export class WorshipChampionView extends PCWStageView<CombatChampion> {
     this.showButton();
   }
 
+  override onrefresh(): void {
+    this.showButton();
+  }
+
   private showButton(): void {
     this.m_comBtn.text = text(PCWData.had_worship ? TEXT.worshipped : TEXT.worship);
     this.m_comBtn.gray = PCWData.had_worship;
