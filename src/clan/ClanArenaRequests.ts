@@ -25,11 +25,16 @@ export class ClanArenaRequests {
   }
 
   static GReqClanArenaSearch(type: number, callback?: (found: GResClanArenaSearch) => void) {
-    return request(ConfigProto.GReqClanArenaSearch, { type }, (found) => callback?.(found));
+    const answered = (found: GResClanArenaSearch, isKnown: boolean): void => {
+      if (!isKnown) callback?.(found);
+    };
+    return request(ConfigProto.GReqClanArenaSearch, { type }, { answered, reads: () => this.GReqClanArenaView() });
   }
 
   static GReqClanArenaRob(type: number, position: number, callback?: (fight: GResClanArenaRob) => void) {
-    return request(ConfigProto.GReqClanArenaRob, { type, position }, (fight) => callback?.(fight));
+    const answered = (fight: GResClanArenaRob): void => callback?.(fight);
+    const reads = () => this.GReqClanArenaView();
+    return request(ConfigProto.GReqClanArenaRob, { type, position }, { answered, reads });
   }
 
   static GReqClanArenaBuy(callback?: () => void) {

@@ -181,11 +181,12 @@ export class ClanMudule extends ClanEconomy {
       this.CheckJoinClan();
       lumo.MainTaskModule.CheckFinishTask('clanLevel');
     };
-    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, answered);
+    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.SendClanInfo() });
   }
 
   static QuitClan() {
-    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, () => this.GResClanExit());
+    const reads = (): void => this.SendClanInfo().for({}, ({ clan_id }) => void (clan_id || this.GResClanExit()));
+    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, { answered: () => this.GResClanExit(), reads });
   }
 
   static GResClanExit(): void {

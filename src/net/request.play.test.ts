@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { plantTrees, watering } from '../../practice/activity/christmasTrees.ts';
+import { chooseSeason, type Player, type World } from '../../practice/kit/index.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
@@ -48,6 +50,67 @@ test.each<[Parameters<Playing['loseAnswer']>[0], () => unknown]>([
   await game.wait(500);
   expect(done()).not.toBe(before);
   expect(differences(game, books)).toEqual([]);
+});
+
+const TREE = { npc_id: 1, map_type: 2, x: 30, y: 30, server_id: 0 };
+const FORM = { qq_number: 12345, call_number: 13800138000, sex_number: 1, city: 'Wuhan' };
+
+interface LostAnswer {
+  request: Parameters<Playing['loseAnswer']>[0];
+  given?: (player: Player, world: World) => void;
+  open?: (game: Playing) => Promise<unknown>;
+  act: (game: Playing) => unknown;
+  shown: (game: Playing) => unknown;
+  becomes: unknown;
+}
+
+test.each<LostAnswer>([
+  {
+    request: 'GReqAddBlackFriend',
+    act: ({ world }) => lumo.SocialFriendsModule.GReqAddBlackFriend(world.rivals[1].role.rid),
+    shown: ({ world }) => lumo.SocialData.isBlack(world.rivals[1].role.rid),
+    becomes: true,
+  },
+  {
+    request: 'GReqPurchaseInvest',
+    given: ({ role }) => Object.assign(role, { company_level: 13, cash: 9_000_000 }),
+    act: () => lumo.PurchaseModule.ReqPurchaseInvest(1001, 200_000),
+    shown: () => lumo.PurchaseData.GetShop(1001)?.cur_cash,
+    becomes: 200_000,
+  },
+  {
+    request: 'GReqSuperFootballFestivalReward',
+    given: (_, world) => chooseSeason(world, 'fairs'),
+    open: (game) => game.open(lumo.ActivityCommand.FootBallInfo),
+    act: () => lumo.ActivityData.GReqSuperFootballFestivalReward(FORM),
+    shown: (game) => game.view(lumo.FootBallInfo).btnJoin.gray,
+    becomes: true,
+  },
+  {
+    request: 'GReqSeekNPCBuyCount',
+    given(player, world) {
+      chooseSeason(world, 'winter');
+      plantTrees(player, [TREE]);
+      watering(player).count = 0;
+    },
+    async open(game) {
+      lumo.ChristmasData.getSeekNPCData(TREE.npc_id, TREE.map_type, TREE.x, TREE.y, TREE.server_id);
+      await game.until(() => game.shows(lumo.ChristmasWater));
+    },
+    act: () =>
+      lumo.ChristmasData.buyWaterTreesTimes({ ...TREE, remainCount: 8, role_count: 0, day_buy_time: 0, cd_time: 0 }),
+    shown: (game) => game.view(lumo.ChristmasWater).lbl_times.text.endsWith('3'),
+    becomes: true,
+  },
+])('whoever waits for $request sees what it has done', async ({ request: name, given, open, act, shown, becomes }) => {
+  const game = await play({ given });
+  await open?.(game);
+  expect(shown(game)).not.toBe(becomes);
+  game.loseAnswer(name);
+  act(game);
+  await game.skip({ seconds: 11 });
+  await game.wait(500);
+  expect(shown(game)).toBe(becomes);
 });
 
 test('a refusal without words of its own still says that something failed', async () => {

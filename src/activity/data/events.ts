@@ -11,6 +11,7 @@ import type {
 } from '../../net/messages.ts';
 import { request, send } from '../../net/request.ts';
 import type { ServerRewardEntry } from '../awards/rewardEntries.ts';
+import { noted } from './noted.ts';
 
 /** Per mille of the price. */
 const FULL_PRICE = 1000;
@@ -100,9 +101,19 @@ export const events = {
     call_number: number;
     sex_number: number;
     city: string;
-  }) => request(ConfigProto.GReqSuperFootballFestivalReward, form),
+  }) =>
+    request(
+      ConfigProto.GReqSuperFootballFestivalReward,
+      form,
+      noted(Type.FootBallInfo, () => {}),
+    ),
 
-  GReqJonGiftReward: () => request(ConfigProto.GReqJonGiftReward),
+  GReqJonGiftReward: () =>
+    request(
+      ConfigProto.GReqJonGiftReward,
+      {},
+      noted(Type.JonSendGift, () => {}),
+    ),
   GReqJonGiftLeave: () => send(ConfigProto.GReqJonGiftLeave, {}),
 
   // ── The lantern festival ──

@@ -4,7 +4,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResConsortiumInfo, GResCreateConsortium } from '../../net/messages.ts';
+import type { GResConsortiumInfo, GResCreateConsortium, GResJoin } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { ConsortiumData } from './ConsortiumData.ts';
 import { type ConsortiumMember, type ConsortiumRecord, levelRow, memberOf, recordOf } from './records.ts';
@@ -116,9 +116,9 @@ export class ConsortiumModule {
   }
 
   static GReqCreateConsortiumData(name: string) {
-    return request(ConfigProto.GReqCreateConsortium, { consortium_name: name }, (answer) =>
-      this.GResCreateConsortiumData(answer),
-    );
+    const answered = (answer: GResCreateConsortium): void => this.GResCreateConsortiumData(answer);
+    const reads = () => this.GReqConsortiumInfoData();
+    return request(ConfigProto.GReqCreateConsortium, { consortium_name: name }, { answered, reads });
   }
 
   static GResCreateConsortiumData({ consortium_id }: GResCreateConsortium): void {
@@ -219,17 +219,20 @@ export class ConsortiumModule {
 
   static GReqInvitationReplyData(consortiumId: number | string, choice: number) {
     const reply = { consortium_id: Number(consortiumId), result: choice === ACCEPT ? 0 : 1 };
-    return request(ConfigProto.GReqInvitationReply, reply, () => {
+    const answered = (): void => {
       if (!ConsortiumData.ConsortiumId) this.OpenConsortium();
-    });
+    };
+    return request(ConfigProto.GReqInvitationReply, reply, { answered, reads: () => this.GReqConsortiumInfoData() });
   }
 
   static GReqJoin(id: number) {
-    return request(ConfigProto.GReqJoin, { consortium_id: id }, ({ type }) => {
+    const answered = ({ type }: GResJoin): void => {
       if (type === ConsortiumAdmission.Joined) this.OpenConsortium();
       else if (type === ConsortiumAdmission.Applied) tell(TEXT.applied);
       else if (type === ConsortiumAdmission.Closed) tell(TEXT.closed);
-    });
+    };
+    const reads = () => this.GReqConsortiumInfoData();
+    return request(ConfigProto.GReqJoin, { consortium_id: id }, { answered, reads });
   }
 
   static GReqVerifyList() {
@@ -237,10 +240,8 @@ export class ConsortiumModule {
   }
 
   static GReqVerifyCourse(rids: number[], accept: boolean) {
-    return request(ConfigProto.GReqVerifyCourse, { result: accept, rids }, () => {
-      this.GReqVerifyList();
-      this.GReqConsortiumMember();
-    });
+    const reads = () => [this.GReqVerifyList(), this.GReqConsortiumMember()];
+    return request(ConfigProto.GReqVerifyCourse, { result: accept, rids }, { reads });
   }
 
   static GReqSetVerify(type: number) {
@@ -259,14 +260,17 @@ export class ConsortiumModule {
   }
 
   static GReqConsortiumKickOutMember(rid: number | string, nick: string) {
-    return request(ConfigProto.GReqConsortiumKickOutMember, { rid: Number(rid) }, () => {
+    const reads = () => this.GReqConsortiumMember();
+    const answered = (): void => {
       lumo.MessageTip.AddMessageInfo(rich(TEXT.expelled, nick));
-      this.GReqConsortiumMember();
-    });
+      reads();
+    };
+    return request(ConfigProto.GReqConsortiumKickOutMember, { rid: Number(rid) }, { answered, reads });
   }
 
   static GReqExit() {
-    return request(ConfigProto.GReqExit, {}, () => ConsortiumData.clear());
+    const answered = (): void => ConsortiumData.clear();
+    return request(ConfigProto.GReqExit, {}, { answered, reads: () => this.GReqConsortiumInfoData() });
   }
 }
 

@@ -35,7 +35,7 @@ export class ConsortiumVerifyView extends BasePanel {
 
   readonly settingView = Object.assign(new ConsortiumSettingView(), SETTINGS_AT);
   verify_list: ListedApplicant[] = [];
-  /** Only the first list comes with ticks. */
+  /** Only the first list comes with ticks. Who is still on a later one keeps his. */
   first_open = true;
 
   constructor() {
@@ -71,7 +71,9 @@ export class ConsortiumVerifyView extends BasePanel {
   private showList(list: readonly ConsortiumApplicant[]): void {
     const ticks = this.first_open ? freeSeats() : 0;
     this.first_open = false;
-    this.box.items = this.verify_list = list.map((one, index) => ({ ...one, is_check: index < ticks }));
+    const ticked = new Set(this.verify_list.filter(({ is_check }) => is_check).map(({ rid }) => rid));
+    const isTicked = ({ rid }: ConsortiumApplicant, place: number): boolean => place < ticks || ticked.has(rid);
+    this.box.items = this.verify_list = list.map((one, place) => ({ ...one, is_check: isTicked(one, place) }));
     this.btnAll.gray = this.btnAccept.gray = this.btnRefuse.gray = !list.length;
   }
 

@@ -82,12 +82,15 @@ export class ClanCarDonationItem extends ListItemRenderer<CarportCar> {
 
 function donate({ id, car_id }: CarportCar): void {
   const { ClanGivePoint, ClanHonor } = Config.Car[car_id];
-  const answered = (): void => {
-    lumo.ClanMudule.earnPoints(ClanGivePoint);
-    lumo.ClanInfo.Honor += ClanHonor;
+  const answered = (_: object, isKnown: boolean): void => {
+    if (!isKnown) {
+      lumo.ClanMudule.earnPoints(ClanGivePoint);
+      lumo.ClanInfo.Honor += ClanHonor;
+    }
     lumo.MessageTip.AddMessageInfo(ClanHonor ? rich(TEXT.donated, ClanGivePoint) : text(TEXT.donatedPlain));
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
     lumo.RoleModule.CarportOpenReq();
   };
-  request(ConfigProto.GReqCarClanDonate, { id }, answered);
+  const reads = () => [lumo.RoleModule.CarportOpenReq(), lumo.ClanMudule.SendClanInfo()];
+  request(ConfigProto.GReqCarClanDonate, { id }, { answered, reads });
 }

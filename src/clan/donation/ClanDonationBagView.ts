@@ -92,15 +92,19 @@ export class ClanDonationBagView extends BasePanel<BagWish> {
     const { ClanCommand, ClanMudule } = lumo;
     const { item_id, expire_time = 0 } = this.viewData.data;
     const { ClanHonor, ClanGivePoint } = Config.Item[item_id];
-    const answered = (): void => {
-      lumo.ClanInfo.Honor += number * ClanHonor;
-      ClanMudule.earnPoints(number * ClanGivePoint);
+    const answered = (_: object, isKnown: boolean): void => {
+      if (!isKnown) {
+        lumo.ClanInfo.Honor += number * ClanHonor;
+        ClanMudule.earnPoints(number * ClanGivePoint);
+      }
       lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, number * ClanHonor));
       ClanMudule.ReqClanWarehouse();
       ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_DRAWING);
       notify(ClanCommand.refresh_ClanDrawingDonationView);
     };
-    request(ConfigProto.GReqClanDrawingsDonate, { item_id, number, expire_time }, answered).for(this, () =>
+    const reads = () => [ClanMudule.ReqClanWarehouse(), ClanMudule.SendClanInfo()];
+    const gift = { item_id, number, expire_time };
+    request(ConfigProto.GReqClanDrawingsDonate, gift, { answered, reads }).for(this, () =>
       lumo.UpManager.dismiss(this),
     );
   }

@@ -88,13 +88,16 @@ export class ClanGoodsItem extends ListItemRenderer<BagItem> {
 
 function donateOne({ item_id, expire_time }: BagItem): void {
   const { ClanGivePoint, ClanHonor } = Config.Item[item_id];
-  const answered = (): void => {
-    lumo.ClanMudule.earnPoints(ClanGivePoint);
-    lumo.ClanInfo.Honor += ClanHonor;
+  const answered = (_: object, isKnown: boolean): void => {
+    if (!isKnown) {
+      lumo.ClanMudule.earnPoints(ClanGivePoint);
+      lumo.ClanInfo.Honor += ClanHonor;
+    }
     lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, ClanGivePoint));
     lumo.ClanMudule.ReqClanWarehouse();
     notify(lumo.ClanCommand.refresh_ClanDrawingDonationView);
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
   };
-  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, answered);
+  const reads = () => [lumo.ClanMudule.ReqClanWarehouse(), lumo.ClanMudule.SendClanInfo()];
+  request(ConfigProto.GReqClanDrawingsDonate, { item_id, number: 1, expire_time }, { answered, reads });
 }

@@ -49,13 +49,14 @@ export class ClanHeadView extends BasePanel {
     const { ClanInfo, MessageTip, MoneyManager } = lumo;
     const head_id = this.emblems.list.selectedIndex + 1;
     if (head_id < 1 || head_id === ClanInfo.ClanHead) return MessageTip.AddMessageError2Tag(TEXT.same);
-    const answered = (): void => {
+    const answered = (_: object, isKnown: boolean): void => {
       ClanInfo.ClanHead = head_id;
-      ClanInfo.ChangeHeadNum++;
+      if (!isKnown) ClanInfo.ChangeHeadNum++;
       MessageTip.AddMessageInfo2Tag(TEXT.changed);
     };
+    const reads = () => lumo.ClanMudule.SendClanInfo();
     const change = (): void =>
-      request(ConfigProto.GReqChangeClanHead, { head_id }, answered).for(this, () => closeWindow(this));
+      request(ConfigProto.GReqChangeClanHead, { head_id }, { answered, reads }).for(this, () => closeWindow(this));
     if (this.freeChanges > 0) change();
     else MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.price, MoneyEvent.ChangeHead, change);
   }

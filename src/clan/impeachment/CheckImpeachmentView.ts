@@ -64,7 +64,8 @@ export class CheckImpeachmentView extends AccusedView {
       ClanInfo.ImpeachmentData = null;
       ClanInfo.LastImpeachmentTime = Utils.getServerTime();
     };
-    request(ConfigProto.GReqClanImpeachmentPresident, {}, answered).for(this, () => {
+    const reads = () => lumo.ClanMudule.SendClanInfo();
+    request(ConfigProto.GReqClanImpeachmentPresident, {}, { answered, reads }).for(this, () => {
       const vip = this.viewData;
       UpManager.dismiss(this);
       notify(ClanCommand.ImpeachmentView, vip);

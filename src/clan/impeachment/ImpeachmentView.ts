@@ -117,6 +117,8 @@ export class ImpeachmentView extends AccusedView {
       count(1);
       return () => count(-1);
     };
-    request(ConfigProto.GReqClanImpeachmentPresidentVote, { state: Number(this.isFor) }, { change, answered() {} });
+    const reads = () => lumo.ClanMudule.SendImpeachmentInfo();
+    const state = Number(this.isFor);
+    request(ConfigProto.GReqClanImpeachmentPresidentVote, { state }, { change, answered() {}, reads });
   }
 }

@@ -91,13 +91,14 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
     if (amount > CanInvestCash || CanInvestCash <= 0) return MessageTip.AddMessageError2Tag(TEXT.overLimit);
     if (amount > CashStorage || CashStorage <= 0) return MessageTip.AddMessageError2Tag(TEXT.noCash);
     if (amount <= 0) return MessageTip.AddMessageError2Tag('clanInvest.worthless');
-    const answered = (): void => {
-      ClanInfo.CashStorage -= amount;
+    const answered = (_: object, isKnown: boolean): void => {
+      if (!isKnown) ClanInfo.CashStorage -= amount;
       ClanMudule.GReqClanMemberInvestmentList();
       MessageTip.AddMessageInfo2Tag(TEXT.sent);
       ClanMudule.GReqClanMemberInvestmentLogList();
     };
     const offer = { rid: this.viewData.rid, add_cash: amount };
-    request(ConfigProto.GReqSendInvestmentEmail, offer, answered).for(this, () => closeWindow(this));
+    const reads = () => [ClanMudule.SendClanInfo(), ClanMudule.GReqClanMemberInvestmentList()];
+    request(ConfigProto.GReqSendInvestmentEmail, offer, { answered, reads }).for(this, () => closeWindow(this));
   }
 }

@@ -9,6 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { GResCreateClan } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -93,13 +94,14 @@ export class CreateClanPanel extends BasePanel {
 
   private found(clan_name: string): void {
     const fields = { clan_name, qq_number: typedNumber(this.inputQQ.text), is_expensive: this.is_expensive };
-    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, ({ clan_id }) => {
+    const answered = ({ clan_id }: GResCreateClan): void => {
       if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
       lumo.ClanInfo.ClanId = clan_id;
       lumo.ClanMudule.CheckJoinClan();
       lumo.UpManager.dismiss(this);
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
       lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
-    });
+    };
+    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, { answered, reads: () => lumo.ClanMudule.SendClanInfo() });
   }
 }

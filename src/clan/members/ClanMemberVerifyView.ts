@@ -90,12 +90,15 @@ export class ClanMemberVerifyView extends BasePanel {
     const { ClanMudule, MessageTip } = lumo;
     const rids = this.applicants.items.filter(({ is_select }) => is_select).map(({ rid }) => rid);
     if (!rids.length) return MessageTip.AddMessageError2Tag(noneChosen);
-    const answered = (): void => {
-      MessageTip.AddMessageInfo(text(done, rids.length));
+    const reads = (): void => {
       ClanMudule.SendClanInfo();
       ClanMudule.SendClanUserList();
       ClanMudule.ReqClanMemberVerifyList();
     };
-    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, answered);
+    const answered = (): void => {
+      MessageTip.AddMessageInfo(text(done, rids.length));
+      reads();
+    };
+    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, reads });
   }
 }

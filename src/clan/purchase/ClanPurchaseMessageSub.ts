@@ -136,7 +136,7 @@ export class ClanPurchaseMessageSub extends BasePanel {
     request(
       ConfigProto.GReqClanGroupBuyingCompetePK,
       { type: this.type, location },
-      { hold: ['labels', 'coins', 'items'], answered() {} },
+      { hold: ['labels', 'coins', 'items'], answered() {}, reads: () => this.ask() },
     ).for(this, ({ battle }) => {
       if (battle?.rounds.length) {
         notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });

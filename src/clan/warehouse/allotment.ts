@@ -165,11 +165,12 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     if (!car) return askToChoose();
     const price = Config.Car[car.car_id].GiveNeedPoint;
     if (pointsOf(rid) < price) return MessageTip.AddMessageError2Tag(TEXT.tooFewPoints);
-    const answered = (): void => {
+    const answered = (_: object, isKnown: boolean): void => {
       MessageTip.AddMessageInfo2Tag(TEXT.allotted);
-      ClanMudule.spendPoints(rid, price);
+      if (!isKnown) ClanMudule.spendPoints(rid, price);
       ClanMudule.CarClanOpenReq();
     };
-    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, answered);
+    const reads = () => [ClanMudule.CarClanOpenReq(), ClanMudule.SendClanInfo()];
+    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, { answered, reads });
   }
 }

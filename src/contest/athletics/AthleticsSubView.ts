@@ -89,11 +89,13 @@ export class AthleticsSubView extends BasePanel {
       { type, mission },
       {
         hold: ['items', 'coins'],
-        answered({ state }) {
+        answered({ state }, isKnown) {
+          if (isKnown) return;
           ClanInfo.Times--;
           if (state === 1 && type === ClanInfo.PassedType && mission === ClanInfo.PassedStage)
             endsType = advanceFrontier();
         },
+        reads: () => lumo.ClanMudule.SendClanInfo(),
       },
     ).for(this, ({ state, battle }) => {
       dressComputer(battle);

@@ -4,6 +4,7 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ClanBattleMember, ClanBattleOpponent, GResClanCompetitionChallengePlayer } from '../../net/messages.ts';
+import type { GResClanCompetitionExchange } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 
 const SCORE_GAINED = 732507;
@@ -86,19 +87,25 @@ export class ClanBattleModel {
   }
 
   static praisedClanMember(rid: number) {
-    return request(ConfigProto.GReqSportClanCompetitionMember, { rid }, () => {
+    const answered = (_: object, isKnown: boolean): void => {
       const gain = this.setting('Like_Get_Reward');
       // The answer names no score, and the shop next door must not show the old one.
-      this.my_score += gain;
+      if (!isKnown) this.my_score += gain;
       this.getClanTeamMemberInfo();
       tellGain(gain);
-    });
+    };
+    const reads = (): unknown => [this.getClanCompetitionInfo(), this.getClanTeamMemberInfo()];
+    return request(ConfigProto.GReqSportClanCompetitionMember, { rid }, { answered, reads });
   }
 
   static exchangeItem(type: number, count: number) {
-    return request(ConfigProto.GReqClanCompetitionExchange, { item_id: type, item_num: count }, ({ reward }) => {
+    const tell = (): void => notify(lumo.ClanCommand.refresh_ClanBattle_ShopView);
+    const answered = ({ reward }: GResClanCompetitionExchange): void => {
       this.my_score = reward;
-      notify(lumo.ClanCommand.refresh_ClanBattle_ShopView);
-    });
+      tell();
+    };
+    const reads = (): void => this.getClanCompetitionInfo().for({}, tell);
+    const order = { item_id: type, item_num: count };
+    return request(ConfigProto.GReqClanCompetitionExchange, order, { answered, reads });
   }
 }

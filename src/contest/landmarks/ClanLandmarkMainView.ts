@@ -198,7 +198,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     request(
       ConfigProto.GReqClanLandMarkPk,
       { land_mark_id: this.type_id, seat },
-      { hold: ['labels', 'coins', 'items'], answered() {} },
+      { hold: ['labels', 'coins', 'items'], answered() {}, reads: () => this.load() },
     ).for(this, ({ battle, memberList, ...standing }) => {
       this.show({ ...standing, list: memberList });
       if (ClanUtil.IsFrightingNPC(battle?.rounds ?? [])) dressComputer(battle);
@@ -226,7 +226,8 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   private clear(seat: number): void {
     const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.cleared);
     const fields = { land_mark_id: this.type_id, seat };
-    request(ConfigProto.GReqClanLandMarkCleanCd, fields, answered).for(this, () => this.load());
+    const reads = (): void => this.load();
+    request(ConfigProto.GReqClanLandMarkCleanCd, fields, { answered, reads }).for(this, reads);
   }
 
   private callClan(): void {

@@ -2,12 +2,19 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResPurchasePowerList, GResPurchaseRankInfo, GResPurchaseScan } from '../../net/messages.ts';
+import type {
+  GResPurchaseInvest,
+  GResPurchasePowerList,
+  GResPurchaseRankInfo,
+  GResPurchaseScan,
+} from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { PurchaseData } from './PurchaseData.ts';
 import { setting } from './wording.ts';
 
 const INVESTED = 350216;
+
+const reads = (): unknown => PurchaseModule.ReqPurchaseScan();
 
 /** The requests of the purchase centres. */
 export class PurchaseModule {
@@ -46,36 +53,39 @@ export class PurchaseModule {
 
   /** It counts towards the player's share from the next settlement on. */
   static ReqPurchaseInvest(centerId: number, cash: number) {
-    return request(ConfigProto.GReqPurchaseInvest, { center_id: centerId, cash }, (answer) => {
+    const answered = (answer: GResPurchaseInvest, isKnown: boolean): void => {
       const centre = PurchaseData.GetShop(answer.center_id);
       if (!centre) return;
-      centre.total_cash += answer.cash;
-      centre.cur_cash += answer.cash;
+      if (!isKnown) {
+        centre.total_cash += answer.cash;
+        centre.cur_cash += answer.cash;
+      }
       notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
       lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
       lumo.MainTaskModule.CheckFinishTask('investCash');
-    });
+    };
+    return request(ConfigProto.GReqPurchaseInvest, { center_id: centerId, cash }, { answered, reads });
   }
 
   static treatDifferently(center_id: number) {
-    return request(ConfigProto.GReqPurchaseDifferentTreat, { center_id }, (answer) =>
-      PurchaseData.beginTreatment(answer.center_id),
-    );
+    const answered = (answer: { center_id: number }): void => PurchaseData.beginTreatment(answer.center_id);
+    return request(ConfigProto.GReqPurchaseDifferentTreat, { center_id }, { answered, reads });
   }
 
   static treatAllDifferently(center_id: number[]) {
-    return request(ConfigProto.GReqPurchaseDifferentTreatBatch, { center_id }, (answer) =>
-      answer.center_id.forEach((id) => PurchaseData.beginTreatment(id)),
-    );
+    const answered = (answer: { center_id: number[] }): void =>
+      answer.center_id.forEach((id) => PurchaseData.beginTreatment(id));
+    return request(ConfigProto.GReqPurchaseDifferentTreatBatch, { center_id }, { answered, reads });
   }
 
   static restrict(center_id: number, clan_id: number) {
-    return request(ConfigProto.GReqPurchaseRestrict, { center_id, clan_id }, (answer) => {
+    const answered = (answer: { center_id: number }): void => {
       const centre = PurchaseData.GetShop(answer.center_id);
       if (!centre) return;
       centre.restrict = 1;
       centre.restrict_cd = lumo.Utils.getServerTime() + setting('Absolute_Holder_Power_Forbid_Time');
-    });
+    };
+    return request(ConfigProto.GReqPurchaseRestrict, { center_id, clan_id }, { answered, reads });
   }
 
   static requestPurchaseDiffRecord() {

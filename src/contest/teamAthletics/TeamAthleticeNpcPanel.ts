@@ -6,7 +6,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { ClanGveEntry } from '../../net/messages.ts';
+import type { ClanGveEntry, GResClanGve } from '../../net/messages.ts';
 import { type Closable, request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
@@ -142,25 +142,30 @@ export class TeamAthleticeNpcPanel extends CComponent {
     if (isWon(this.entries.get(this.selected))) return MessageTip.AddMessageError2Tag(TEXT.beaten);
 
     const stage = this.stageNumber;
-    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, ({ next_stage }) => {
+    const answered = ({ next_stage }: GResClanGve, isKnown: boolean): void => {
       ClanInfo.GveData.next_stage = next_stage;
-      ClanInfo.GveTimes--;
-    }).for(this.tab, ({ next_stage, battle }) => {
-      if (next_stage > 0) {
-        MessageTip.AddMessageInfo(rich(TEXT.nextStage, stageName(next_stage)));
-        return this.backToList();
-      }
-      dressComputer(battle);
-      const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGve);
-      notify(ClanCommand.AthleticeVsView, {
-        battle,
-        type_id: REPLAY_KIND,
-        award_data: [],
-        callback,
-        callbackThis: this,
-      });
-      lumo.ClanMudule.GReqGveStage(stage);
-    });
+      if (!isKnown) ClanInfo.GveTimes--;
+    };
+    const reads = () => [lumo.ClanMudule.SendClanInfo(), lumo.ClanMudule.GReqGveStage(stage)];
+    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, { answered, reads }).for(
+      this.tab,
+      ({ next_stage, battle }) => {
+        if (next_stage > 0) {
+          MessageTip.AddMessageInfo(rich(TEXT.nextStage, stageName(next_stage)));
+          return this.backToList();
+        }
+        dressComputer(battle);
+        const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGve);
+        notify(ClanCommand.AthleticeVsView, {
+          battle,
+          type_id: REPLAY_KIND,
+          award_data: [],
+          callback,
+          callbackThis: this,
+        });
+        lumo.ClanMudule.GReqGveStage(stage);
+      },
+    );
   }
 
   private callForHelp(): void {

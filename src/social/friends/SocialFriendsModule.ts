@@ -276,13 +276,18 @@ export class SocialFriendsModule {
   }
 
   static GResBlackFriendList({ list }: Wire.GResBlackFriendList): void {
+    this.GResSimpleBlackList({ list: list.map(({ rid }) => rid) });
     notify(lumo.SocialFriendsCommand.SHILDLIST_REFRESH, list);
   }
 
   static GReqAddBlackFriend(rid: Rid): void {
     if (SocialData.BlackList.length >= SocialData.setting('Friend_BlackList_Num')) return info(SAID.blacklistFull);
     const answered = () => this.GResAddBlackFriend(rid);
-    request(ConfigProto.GReqAddBlackFriend, { rid: Number(rid) }, answered);
+    request(
+      ConfigProto.GReqAddBlackFriend,
+      { rid: Number(rid) },
+      { answered, reads: () => this.GReqBlackFriendList() },
+    );
   }
 
   static GResAddBlackFriend(rid: Rid): void {
@@ -293,7 +298,8 @@ export class SocialFriendsModule {
 
   static GReqRemoveBlackFriend(rid: Rid) {
     const answered = () => this.GResRemoveBlackFriend(rid);
-    return request(ConfigProto.GReqRemoveBlackFriend, { rid: Number(rid) }, answered);
+    const reads = () => this.GReqBlackFriendList();
+    return request(ConfigProto.GReqRemoveBlackFriend, { rid: Number(rid) }, { answered, reads });
   }
 
   static GResRemoveBlackFriend(rid: Rid): void {

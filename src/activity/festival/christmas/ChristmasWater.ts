@@ -176,7 +176,7 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     if (!ChristmasData.can_request || !this.can_play) return;
     if (remainCount === 0) return MessageTip.AddMessageInfo2Tag(TEXT.isFinished);
     if (this.secondsLeft > 0) {
-      const pay = (): void => void ChristmasData.cleanWaterTreesCD();
+      const pay = (): void => void ChristmasData.cleanWaterTreesCD(this.tree);
       MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.speedPrice, undefined, pay);
     } else if (role_count === 0) this.buyChances();
     else ChristmasData.waterChristmasTrees(this.tree);
@@ -189,7 +189,7 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     }
     const price = festiveSetting('Beat_Times_Buy_Need_Gold');
     const question = rich(TEXT.buy, markup(Utils.getRichGold()), price, festiveSetting('Beat_Times_Buy_Beat_Times'));
-    const pay = (): void => void ChristmasData.buyWaterTreesTimes();
+    const pay = (): void => void ChristmasData.buyWaterTreesTimes(this.tree);
     const onAnswer = (isSure: boolean): void => {
       if (isSure) MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, undefined, pay);
     };

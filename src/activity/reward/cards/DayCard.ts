@@ -106,6 +106,7 @@ export class DayCard extends BasePanel {
       lumo.ActivityData.GetPrivilegeCardInfo();
       if (lumo.RoleData.FirstRechargeGifted === FIRST_GIFT.none) lumo.RoleData.FirstRechargeGifted = FIRST_GIFT.waits;
     };
-    request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, answered);
+    const reads = () => lumo.ActivityData.GetPrivilegeCardInfo();
+    request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, { answered, reads });
   }
 }

@@ -63,29 +63,39 @@ export class ChristmasData {
     return request(lumo.ConfigProto.GReqSeekNPCView, place, open);
   }
 
+  /** For its open window. */
+  private static readTree({ npc_id, map_type, x, y, server_id }: FestiveTree) {
+    const answered = ({ count, ...own }: GResSeekNPCView): void =>
+      notify(lumo.ActivityCommand.ChristmasWater_Refresh, { ...own, remainCount: count });
+    const place = { npc_id, map_type, x, y, server_id };
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, { again: true, answered });
+  }
+
   /** What is won flies into the bag when the tree's light has faded. */
-  static waterChristmasTrees({ npc_id, map_type, x, y, server_id }: FestiveTree) {
+  static waterChristmasTrees(tree: FestiveTree) {
     this.can_request = false;
+    const { npc_id, map_type, x, y, server_id } = tree;
     const place = { npc_id, map_type, x, y, server_id };
     return request(lumo.ConfigProto.GReqSeekNPCAction, place, {
       hold: ['items'],
       free: () => (this.can_request = true),
-      answered: (answer) => {
-        const news = { ...answer, changeRemainCount: true, remainCount: answer.count };
+      answered: (answer, isKnown) => {
+        const news = { ...answer, changeRemainCount: !isKnown, remainCount: answer.count };
         notify(lumo.ActivityCommand.ChristmasWater_Refresh, news);
         notify(lumo.ActivityCommand.ChristmasWater_Water);
       },
+      reads: () => this.readTree(tree),
     });
   }
 
-  static buyWaterTreesTimes() {
+  static buyWaterTreesTimes(tree: FestiveTree) {
     const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_ClearCd, answer);
-    return request(lumo.ConfigProto.GReqSeekNPCBuyCount, {}, answered);
+    return request(lumo.ConfigProto.GReqSeekNPCBuyCount, {}, { answered, reads: () => this.readTree(tree) });
   }
 
-  static cleanWaterTreesCD() {
+  static cleanWaterTreesCD(tree: FestiveTree) {
     const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_Refresh, answer);
-    return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, answered);
+    return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, { answered, reads: () => this.readTree(tree) });
   }
 
   // ── The exchange ──
