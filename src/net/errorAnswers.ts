@@ -70,7 +70,10 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   44002: treeIsWatered,
   44005: treeIsWatered,
   53003: () => {
+    const { SceneData } = lumo;
     lumo.MessageTip.AddMessageInfo2Tag(719010);
+    // Whatever else was asked for is refused as well: the first has led out of the map.
+    if (!SceneData.inBcMap || SceneData.IsChanging) return;
     lumo.UpManager.close(false);
     lumo.ActivityBcModule.BackToLastMap();
   },

@@ -69,16 +69,6 @@ test('a payment marks only the super-value pack that was ordered', async () => {
   await game.tap(view.m_comBtn);
   await game.wait(11_000);
   expect([lumo.ConfigBuyGift.m_giftStates.slice(1), view.m_comBtn.gray]).toEqual([[3, 3, 0, 0], true]);
-
-  // The payment ends while another stage is on show.
-  game.hold('GReqRechargeList');
-  await game.tap(view.m_pListView.rowAt(2));
-  await game.tap(view.m_comBtn);
-  await game.tap(view.m_pListView.rowAt(3));
-  await game.wait(1500);
-  await game.release('GReqRechargeList');
-  await game.tap(view.m_pListView.rowAt(2));
-  expect(lumo.ConfigBuyGift.m_giftStates.slice(1)).toEqual([3, 3, 2, 0]);
 });
 
 test('only one of the first servers has rankings and goals, and reached goals are paid and listed last', async () => {

@@ -231,6 +231,10 @@ test('when the time to play is over, a change leads out of the map, and the rewa
   await game.until(() => game.shows(lumo.BcMain));
   expect([game.toasts.at(-1), lumo.SceneData.inBcMap]).toEqual([text(719010), false]);
   await game.wait(1000);
+  // What was asked for on the map is refused later still.
+  await game.push('GResError', { error: 53003 });
+  await game.wait(1000);
+  expect(game.shows(lumo.BcMain)).toBe(true);
   await game.tap(game.view(lumo.BcMain).btn_enter);
   expect([game.toasts.at(-1), lumo.ActivityBcData.curVisitFile]).toEqual([text(370011), null]);
 

@@ -37,8 +37,6 @@ export class NSActivitySuperGift extends PackPanel {
     this.listen(this.m_pListView, List.ITEM_TAP, ({ itemIndex }) => {
       lumo.Sound.play('BtnClick');
       this.m_packStage = itemIndex + 1;
-      // It may have been paid for while another stage was on show.
-      this.noticePayment();
       this.onrefresh();
       this.m_giftList.scrollToItem(0);
     });

@@ -30,7 +30,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
     super.onCreate();
     this.tap(this.m_comBtn, this.act);
     this.hear(lumo.ActivityCommand.RefreshNovicePackPanel, (isPaid) => {
-      if (isPaid) this.noticePayment();
+      if (isPaid && this.isPaidFor) this.markBought();
       this.onrefresh();
     });
     this.onrefresh();
@@ -48,10 +48,6 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
   private get isPaidFor(): boolean {
     const goods = lumo.ConfigBuyGift.getGiftIndex(IGoldType.gift, this.packStage);
     return this.packState === PackState.open && Boolean(lumo.MallData.rechargeList?.[goods]);
-  }
-
-  protected noticePayment(): void {
-    if (this.isPaidFor) this.markBought();
   }
 
   /** Past the last stage the last one stays. */
