@@ -4,7 +4,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GPokerGroup, GPokerGroupRankReward, PokerRankBean } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { type Failure, request } from '../../../net/request.ts';
 import { usesUp } from '../../data/prices.ts';
 import { HandType } from './hands.ts';
 
@@ -77,17 +77,14 @@ export class PokerData {
   }
 
   static GReqPokerRestart() {
-    return request(
-      ConfigProto.GReqPokerRestart,
-      {},
-      {
-        ...usesUp(() => this.record, askDetails),
-        answered: () => {
-          this.isNew = true;
-          askDetails();
-        },
-      },
-    );
+    const terms = usesUp(() => this.record, askDetails);
+    // The hand may be told before the answer.
+    this.isNew = true;
+    const failed = (why: Failure): void => {
+      this.isNew = false;
+      terms.failed(why);
+    };
+    return request(ConfigProto.GReqPokerRestart, {}, { ...terms, failed });
   }
 
   static GReqPokerChange(index: number) {

@@ -58,6 +58,19 @@ test('a hand is dealt, changed after a refusal, and claimed', async () => {
   expect(lumo.PokerData.score).toBe(points);
 });
 
+test('a hand that is told before the answer is dealt face down', async () => {
+  const game = await atTable();
+  const view = game.view(lumo.PokerGameView);
+  game.hold('GReqPokerRestart');
+  await game.tap(view.btn_game);
+  lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.PokerGame]);
+  await game.until(() => view.pokerGroup.visible);
+  expect(view.poker5.imageGroup.visible).toBe(false);
+  await game.release('GReqPokerRestart');
+  await game.wait(1000);
+  expect(view.poker5.imageGroup.visible).toBe(true);
+});
+
 test('a further change is asked about and paid, and a no keeps the card', async () => {
   const game = await atTable((player) => {
     tableOf(player).hand = [...pairOfKings];
