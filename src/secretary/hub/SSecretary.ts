@@ -267,7 +267,7 @@ export class SSecretary extends BasePanel {
   private GReqAssistantSet(secretary_skill_id: SecretarySkill): void {
     const { ConfigProto, RoleData, SourceUtils } = lumo;
     const answered = (): void => void (RoleData.secretary_skill_id = secretary_skill_id);
-    const reads = (): void => this.GReqAssistantView();
+    const reads = (): void => this.GReqAssistantView(() => this.defaultIcon(secretary_skill_id));
     request(ConfigProto.GReqAssistantSet, { secretary_skill_id }, { answered, reads }).for(this, () =>
       this.GReqAssistantView(() => {
         this.locationSecretaryIcon(secretary_skill_id, true);
