@@ -65,6 +65,7 @@ export class PCWModel {
     PCWData.create_time = main.create_time;
     this.early?.();
     this.early = null;
+    if (isAt(PCWST.RACE_END)) lumo.MenuBtnData.RemoveBtn('PersonalCrossWar');
     if (!this.isReqApply || isAt(PCWST.SIGNUP)) return;
     this.isReqApply = false;
     lumo.MessageTip.AddMessageInfo2Tag(TEXT.signUpClosed);

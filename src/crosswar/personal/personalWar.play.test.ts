@@ -115,9 +115,11 @@ test('a whole season is played with the screen open, each stage taking the place
 
   await skipTo(game, PCWST.RACE_END);
   await game.close();
-  button()!.command();
+  expect(button()).toBeUndefined();
+  // A tap that came just before.
+  lumo.PCWModel.enter();
   await game.wait(300);
-  expect([button(), game.toasts.at(-1)]).toEqual([undefined, text(717269)]);
+  expect(game.toasts.at(-1)).toBe(text(717269));
   await skipTo(game, PCWST.RACE_END, 31);
   expect([button()?.name, UpManager.havePanel]).toEqual(['PersonalCrossWar', false]);
 
