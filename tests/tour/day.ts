@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
@@ -16,7 +17,7 @@ const GRACE = 90;
 const CLOCK = /\d+(?::\d\d)+|(?:\d+ (?:d|h|min|m|s)\b ?)+/g;
 
 /** Something to see, and the part of the screen that shows it. */
-interface Sight {
+export interface Sight {
   name: string;
   says: string;
 }
@@ -61,12 +62,16 @@ async function openAnew(round: Round): Promise<Sight[] | undefined> {
   return sightsOf(round);
 }
 
-/** The words, the pictures with their dots, and the looks of all that can be tapped. */
 function sightsOf(round: Round): Sight[] | undefined {
   const view = round.visitor.find(round.setting.sample.view);
   if (!view) return undefined;
-  return shown(windowOf(view)).flatMap((part) => {
-    if (part.parent instanceof TextInput || round.allows('aged', part)) return [];
+  return sightsIn(windowOf(view), (part) => round.allows('aged', part));
+}
+
+/** The words, the pictures with their dots, and the looks of all that can be tapped. */
+export function sightsIn(window: DisplayObject, isSpared = (_part: DisplayObject): boolean => false): Sight[] {
+  return shown(window).flatMap((part) => {
+    if (part.parent instanceof TextInput || isSpared(part)) return [];
     const says = [textOf(part) && `"${textOf(part)}"`];
     if (part instanceof Image && typeof part.source === 'string') says.push(part.source);
     if (isControl(part)) {
@@ -77,7 +82,7 @@ function sightsOf(round: Round): Sight[] | undefined {
   });
 }
 
-function differences(old: Sight[], fresh: Sight[]): string[] {
+export function differences(old: Sight[], fresh: Sight[]): string[] {
   const news = [...fresh];
   const gone = old.filter((one) => {
     const at = news.findIndex((other) => other.name === one.name && isSame(other.says, one.says));

@@ -20,6 +20,8 @@ import { SLY_NAME, wording } from '../tour/reading.ts';
 import { samplesIn } from '../tour/sample.ts';
 import { nameOf, windowOf } from '../tour/sight.ts';
 import { Visitor } from '../tour/Visitor.ts';
+import { differences as changes } from '../tour/day.ts';
+import { mainScreen } from './mainScreen.ts';
 import { tracesOf } from './traces.ts';
 import { briefly, differences, WayHome } from '../tour/WayHome.ts';
 
@@ -44,6 +46,8 @@ const OUTING = 12;
 const GRACE = 6000;
 /** A request is given up after ten seconds of silence. */
 const SILENCE = 11;
+/** So many milliseconds after a login the main screen is complete. */
+const LATE_NEWS = 4000;
 const MONDAY = Date.UTC(2026, 0, 5, 4);
 const HOUR = 3_600_000;
 const TOLD_TAPS = 14;
@@ -135,6 +139,7 @@ export class Wanderer {
       await this.takeStep();
     }
     await this.goHome();
+    if (!this.faults.length) await this.lookAfresh();
   }
 
   // ── Steps ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -360,6 +365,21 @@ export class Wanderer {
     // Whatever is wrong now must not be told again and again.
     if (faults.length) await this.game.reload();
     else if (this.dice.chance(0.1)) await this.changeAccount();
+  }
+
+  /** Whatever has been done, the main screen shows the same as after a fresh login. */
+  private async lookAfresh(): Promise<void> {
+    const { SceneData } = lumo;
+    // A login leads home, where the bars have other buttons.
+    if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
+    // The last login may have been just now, and not all of its news is there at once.
+    await this.wait(LATE_NEWS);
+    const before = mainScreen();
+    this.note('log in again');
+    await this.game.reload();
+    await this.wait(LATE_NEWS);
+    if (!(await this.wayHome.leave())) return;
+    for (const one of changes(before, mainScreen())) this.tell(`after a fresh login, ${one}`);
   }
 
   private async changeAccount(): Promise<void> {
