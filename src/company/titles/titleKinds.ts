@@ -96,9 +96,10 @@ export const titleKinds: Record<number, TitleKind | undefined> = {
     earn(entry) {
       const invite = (): void => notify(lumo.ActivityCommand.Invite_Friends, entry.Index);
       if (!canActivate(entry)) return invite();
-      request(lumo.ConfigProto.GReqActiveTitle, { type: entry.TitleType, sub_type: entry.Index }, ({ success }) =>
-        success ? lumo.RoleModule.getRoleTitleList() : invite(),
-      );
+      const reads = (): void => lumo.RoleModule.getRoleTitleList();
+      const answered = ({ success }: { success: unknown }): void => (success ? reads() : invite());
+      const title = { type: entry.TitleType, sub_type: entry.Index };
+      request(lumo.ConfigProto.GReqActiveTitle, title, { answered, reads });
     },
   },
 

@@ -42,7 +42,8 @@ type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 
 /** A change shares its message with every look at the team, and one may have been asked for since the first tap. */
 function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void): void {
-  if (!isWaiting(ConfigProto.GReqCSWTeamInfo, order)) request(ConfigProto.GReqCSWTeamInfo, order, answered);
+  if (isWaiting(ConfigProto.GReqCSWTeamInfo, order)) return;
+  request(ConfigProto.GReqCSWTeamInfo, order, { answered, reads });
 }
 
 function keepTeam(team: WarTeam | null): void {

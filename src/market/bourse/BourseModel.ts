@@ -54,6 +54,8 @@ function takeRecord(answer: GResCompanyListingInfo): void {
   BourseData.checkIsShowRedSpot();
 }
 
+const readRecord = (): unknown => BourseModel.GReqCompanyListingInfo();
+
 /** The record may have gone with the bourse before an answer comes. */
 function amendRecord(changes: Partial<GResCompanyListingInfo>): void {
   if (BourseData.ListingInfo) Object.assign(BourseData.ListingInfo, changes);
@@ -88,7 +90,7 @@ export class BourseModel {
   }
 
   static GReqListingApply(plate: BoursePlateType) {
-    return request(ConfigProto.GReqListingApply, { plate }, takeState);
+    return request(ConfigProto.GReqListingApply, { plate }, { answered: takeState, reads: readRecord });
   }
 
   static GReqListingReviewInfo() {
@@ -98,14 +100,15 @@ export class BourseModel {
   }
 
   static GReqReOpenListingReview() {
-    return request(ConfigProto.GReqReOpenListingReview, {}, takeState);
+    return request(ConfigProto.GReqReOpenListingReview, {}, { answered: takeState, reads: readRecord });
   }
 
   static GReqBourseLevelUp() {
-    return request(ConfigProto.GReqBourseLevelUp, {}, ({ stock_level }) => {
+    const answered = ({ stock_level }: { stock_level: number }): void => {
       amendRecord({ stock_level });
       notify(BourseCommand.StockUpgradeSucceed);
-    });
+    };
+    return request(ConfigProto.GReqBourseLevelUp, {}, { answered, reads: readRecord });
   }
 
   static GReqBoursePrivilegeMessage() {

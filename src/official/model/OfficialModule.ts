@@ -194,7 +194,8 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqImpeach(unique_id: number) {
-    return request(ConfigProto.GReqImpeach, { unique_id }, (answer) => this.OfficialImpeachRes(answer));
+    const answered = (answer: GResImpeach): void => this.OfficialImpeachRes(answer);
+    return request(ConfigProto.GReqImpeach, { unique_id }, { answered, reads: () => this.ReqOfficialInfo() });
   }
 
   static OfficialImpeachRes({ official }: GResImpeach): void {
@@ -208,11 +209,13 @@ export class OfficialModule extends OfficialRules {
 
   /** `vote_type` is 1 to agree and 2 to oppose. */
   static ReqImpeachVote(unique_id: number, vote_type: number, vote_count: number) {
-    return request(ConfigProto.GReqImpeachVote, { unique_id, vote_type, vote_count }, ({ official }) => {
+    const answered = ({ official }: GResImpeach): void => {
       inform(TEXT.votedOnHolder);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.impeachNum);
       showRecord(official);
-    });
+    };
+    const reads = () => this.ReqOfficialInformation(unique_id);
+    return request(ConfigProto.GReqImpeachVote, { unique_id, vote_type, vote_count }, { answered, reads });
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {

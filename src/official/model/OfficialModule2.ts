@@ -3,7 +3,7 @@ import { clock } from '../../core/utils/clock.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
+import type { GResImpeach, GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType as Kind } from './enums.ts';
@@ -60,10 +60,12 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialClose(rid: number, unique_id: number) {
-    return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, () => {
+    const reads = () => this.GReqIndustryDepartment();
+    const answered = (): void => {
       inform(TEXT.sealed);
-      this.GReqIndustryDepartment();
-    });
+      reads();
+    };
+    return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, { answered, reads });
   }
 
   /** When a seal on the player's company ends, his income is asked for again. */
@@ -89,30 +91,38 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialDepose(unique_id: number) {
+    const reads = (): void => OfficialModule.ReqOfficialInfo();
     const answered = (): void => {
       inform(TEXT.recalled);
-      OfficialModule.ReqOfficialInfo();
+      reads();
     };
-    return request(ConfigProto.GReqOfficialDepose, { unique_id }, answered);
+    return request(ConfigProto.GReqOfficialDepose, { unique_id }, { answered, reads });
   }
 
   static GReqReferendum(unique_id: number) {
     this.battle = null;
-    return request(ConfigProto.GReqReferendum, { unique_id }, ({ official }) => {
+    const answered = ({ official }: GResImpeach): void => {
       if (!official) return;
       Store.UpdateOfficial(official);
       leaveHoldingWindow();
       const window = { type: Kind.DelateVote2, id: official.unique_id, tabs: VOTE_TAB };
       notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, window);
       inform(TEXT.referendum);
-    });
+    };
+    return request(
+      ConfigProto.GReqReferendum,
+      { unique_id },
+      { answered, reads: () => OfficialModule.ReqOfficialInfo() },
+    );
   }
 
   static GReqReferendumVote(unique_id: number, vote_type: number, vote_count: number) {
-    return request(ConfigProto.GReqReferendumVote, { unique_id, vote_type, vote_count }, ({ official }) => {
+    const answered = ({ official }: GResImpeach): void => {
       inform(TEXT.voted);
       showRecord(official);
-    });
+    };
+    const reads = () => OfficialModule.ReqOfficialInformation(unique_id);
+    return request(ConfigProto.GReqReferendumVote, { unique_id, vote_type, vote_count }, { answered, reads });
   }
 
   static GReqOfficialReferendumPunishment() {
@@ -188,7 +198,11 @@ export class OfficialModule2 {
       (lumo.RoleData.visited_official ??= []).push(type);
       notify(lumo.OfficialCommand.MANSION_REFRESH);
     };
-    return request(ConfigProto.GReqOfficialVisit, { building_official_id: id }, answered);
+    return request(
+      ConfigProto.GReqOfficialVisit,
+      { building_official_id: id },
+      { answered, reads: () => lumo.RoleData.reload() },
+    );
   }
 
   static GReqOfficialDutyHistory(building_official_id: number, page = 0) {

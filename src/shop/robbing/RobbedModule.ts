@@ -143,7 +143,8 @@ export class RobbedModule {
   }
 
   static RobbedGiveUpReq(building_id: number) {
-    return request(ConfigProto.GReqShopRobGiveUp, { building_id }, (answer) => this.RobbedGiveUpResp(answer));
+    const answered = (answer: OfShop): void => this.RobbedGiveUpResp(answer);
+    return request(ConfigProto.GReqShopRobGiveUp, { building_id }, { answered, reads: () => this.getRobbedShopList() });
   }
 
   static RobbedGiveUpResp({ building_id, remove }: OfShop & { remove?: boolean }): void {
@@ -224,9 +225,9 @@ export class RobbedModule {
   }
 
   static GReqDepartmentNegoOneKey(key_office: boolean, department_type: number) {
-    return request(ConfigProto.GReqDepartmentNegoOneKey, { key_office, department_type }, ({ staffs }) =>
-      takeTeam(department_type, staffs),
-    );
+    const answered = ({ staffs }: Net.GResDepartmentNegoOneKey): void => takeTeam(department_type, staffs);
+    const reads = () => this.GetDepartmentNegoInfo(department_type);
+    return request(ConfigProto.GReqDepartmentNegoOneKey, { key_office, department_type }, { answered, reads });
   }
 
   /** The cards of the member who is `replaced` go at once: to the newcomer with `move_equip` 1, else to the bag. */
@@ -247,6 +248,7 @@ export class RobbedModule {
           return () => undo.forEach((handBack) => handBack());
         },
         answered: () => notify(lumo.RobbedCommand.DepartmentNegoSet, seat),
+        reads: () => [lumo.StaffModule.loadRoster(), this.GetDepartmentNegoInfo(department_type)],
       },
     );
   }
@@ -272,7 +274,7 @@ function duelOfRelations(cooldown: number) {
     lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
     return () => Object.assign(department, { operation_time, last_operation_time });
   };
-  return { hold: ['labels'], change } as const;
+  return { hold: ['labels'], change, reads: () => lumo.RobbedModule.getRobbedShopList() } as const;
 }
 
 /** The map on show may be another, with a block of its own at that place. */

@@ -105,7 +105,8 @@ export class HeadhuntingModule {
       this.chooseCompany(rid);
       notify(lumo.HeadhuntingCenterCommand.SECOND);
     };
-    const send = (): unknown => request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, answered);
+    const reads = () => this.loadSurveys();
+    const send = (): unknown => request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, { answered, reads });
     const { money, amount, reason } = this.surveyPrice;
     if (ask) lumo.MoneyManager.MoneyCheck(money, amount, reason, send);
     else send();

@@ -205,9 +205,9 @@ export class BlackMarketModel {
   }
 
   static GReqBtAssist(assist_rid: number) {
-    return request(ConfigProto.GReqBtAssist, { assist_rid }, ({ success }) => {
-      if (success) this.GReqBtAssistMain();
-    });
+    const reads = () => this.GReqBtAssistMain();
+    const answered = ({ success }: { success: unknown }): void => void (success && reads());
+    return request(ConfigProto.GReqBtAssist, { assist_rid }, { answered, reads });
   }
 
   static GReqBlackTradeRobMatch(type: number) {

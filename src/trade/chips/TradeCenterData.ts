@@ -75,7 +75,7 @@ export class TradeCenterData {
     return request(
       ConfigProto.GReqChipSell,
       { item_id, expire_time: expire_time ?? 0, is_clan: is_clan ?? 0, price },
-      () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
+      { answered: () => lumo.MessageTip.AddMessageInfo(text(LISTED)), reads: () => this.getChipScanRecord() },
     );
   }
 }

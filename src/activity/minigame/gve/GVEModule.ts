@@ -79,15 +79,17 @@ export class GVEModule {
   /** Null when the company's own six are not complete, and nothing was sent. */
   static GReqGveApplyJoin(teamId: number) {
     if (!lumo.CrossWarData.isCanJoinTeam()) return null;
-    return request(ConfigProto.GReqGveApplyJoin, { team_id: teamId }, ({ tag }) => {
+    const answered = ({ tag }: { tag: number }): void => {
       const toast = JOIN_TOASTS.at(tag);
       if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
       if (tag === JOINED) this.GReqGveMyTeam();
-    });
+    };
+    return request(ConfigProto.GReqGveApplyJoin, { team_id: teamId }, { answered, reads: () => this.GReqGveMyTeam() });
   }
 
   static GReqGveJoinTeam(teamId: number) {
-    return request(ConfigProto.GReqGveJoinTeam, { team_id: teamId }, () => notify(lumo.GVECommand.GVEMyTeam));
+    const answered = (): void => notify(lumo.GVECommand.GVEMyTeam);
+    return request(ConfigProto.GReqGveJoinTeam, { team_id: teamId }, { answered, reads: () => this.GReqGveMyTeam() });
   }
 
   static GReqGveRejectInvite(teamId: number) {

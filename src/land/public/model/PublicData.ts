@@ -335,7 +335,10 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(success ? TEXT.applied : TEXT.notAvailable);
     };
     const fields = { send_building_id: ownId, target_building_id: targetId, target_rid };
-    request(ConfigProto.GReqSendAssociatedApply, fields, answered);
+    request(ConfigProto.GReqSendAssociatedApply, fields, {
+      answered,
+      reads: () => this.GReqNearbyAssociatedPublic(ownId),
+    });
   }
 
   static GReqCancelAssociateApply(ownId: number, targetId: number): void {
@@ -344,7 +347,10 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.withdrawn);
     };
     const fields = { send_building_id: ownId, target_building_id: targetId };
-    request(ConfigProto.GReqCancelAssociateApply, fields, answered);
+    request(ConfigProto.GReqCancelAssociateApply, fields, {
+      answered,
+      reads: () => this.GReqNearbyAssociatedPublic(ownId),
+    });
   }
 
   /** The list from which it was asked closes itself. */
@@ -355,7 +361,8 @@ export class PublicData {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.associated);
     };
     const fields = { send_building_id: applicantId, target_building_id: ownId };
-    return request(ConfigProto.GReqAssociatedPublicAccept, fields, answered);
+    const reads = (): void => this.GReqAssociatedPublicInfo(ownId, Number(lumo.RoleData.RoleID));
+    return request(ConfigProto.GReqAssociatedPublicAccept, fields, { answered, reads });
   }
 
   static GReqAssociatedPublicInfo(building_id: number, owner_rid: number): void {
