@@ -167,6 +167,9 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   }
 
   private goOn(next: GResAnswerStart): void {
+    const { type, index } = this.cur_data ?? {};
+    // The answer has never arrived, and may be given again.
+    if (next.type === type && next.index === index && !next.choose_option) return;
     this.cur_data = next;
     this.wait_time = true;
     this.showStreak(next);
