@@ -23,8 +23,8 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   const game = await found('En');
   const moves = await followGuide(game, () => claimed(game).includes(LAST_TASK));
   expect(game.player.role.company_level).toBe(6);
-  // Only at level 6 the arrow takes its leave.
-  expect(moves.filter((move) => move.startsWith('alone'))).toHaveLength(1);
+  // Only at level 6 the arrow leaves the player on the main screen.
+  expect(moves.filter((move) => move.startsWith('alone ToolBarPanel'))).toHaveLength(1);
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
   // The next level is within reach, and still worth some work.
