@@ -27,6 +27,15 @@ const GRACE = 6000;
 const MOST_PAGES = 4;
 const HEARTBEAT = 'GReqHeartbeat';
 
+const classNames = new Map<unknown, string>();
+
+/** The register knows nothing of the engine's own classes, and takes long to find that out. */
+function className(part: DisplayObject): string {
+  const name = classNames.get(part.constructor) ?? classNameOf(part);
+  classNames.set(part.constructor, name);
+  return name;
+}
+
 /** One game, from the login over the sample's screen back to the city. */
 export class Round {
   /** What is being done, for whoever reads of a fault. */
@@ -123,7 +132,7 @@ export class Round {
   allows(liberty: Liberty, part: DisplayObject): boolean {
     const reasons = this.setting.sample.allow?.[liberty];
     if (!reasons) return false;
-    return [...partNames(part), ...lineage(part).map(classNameOf)].some((name) => reasons[name]);
+    return [...partNames(part), ...lineage(part).map(className)].some((name) => reasons[name]);
   }
 
   spares(control: DisplayObject): boolean {

@@ -84,21 +84,23 @@ export class Tween<T extends object = object> extends EngineObject {
   to(values: { [K in keyof T]?: T[K] } | Record<string, unknown>, duration = 0, ease?: Ease): this {
     const target = this.target as unknown as Values;
     const ends = values as Values;
+    const names = Object.keys(ends);
     let starts: Values = {};
     this.steps.push({
       duration: Math.max(0, duration),
       begin: () => {
         starts = {};
-        for (const key of Object.keys(ends)) starts[key] = target[key];
+        for (const name of names) starts[name] = target[name];
       },
       apply: (ratio) => {
         const eased = ratio < 1 && ease ? ease(ratio) : ratio;
-        for (const key of Object.keys(ends)) {
-          const [start, end] = [starts[key], ends[key]];
+        for (const name of names) {
+          const start = starts[name];
+          const end = ends[name];
           if (typeof end !== 'number' || typeof start !== 'number') {
-            if (ratio >= 1) target[key] = end;
+            if (ratio >= 1) target[name] = end;
           } else {
-            target[key] = ratio >= 1 ? end : start + (end - start) * eased;
+            target[name] = ratio >= 1 ? end : start + (end - start) * eased;
           }
         }
       },
