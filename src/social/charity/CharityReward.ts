@@ -5,6 +5,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -112,7 +113,7 @@ export class CharityReward extends BasePanel {
   }
 
   UpdateTimeText(): void {
-    const left = untilSettlement(new Date(), setting('System', 'Charity_Rank_Settlement_Time'));
+    const left = untilSettlement(new Date(clock.date()), setting('System', 'Charity_Rank_Settlement_Time'));
     this.donation_time_label.text = lumo.TimeUtil.FormatTime(left, 3);
   }
 
