@@ -237,6 +237,18 @@ it('reads the state again when nobody knows whether the server did it', () => {
   expect(log).toEqual(['a free', 'a silence', 'reads', 'a got Ann', 'reads']);
 });
 
+it('counts once, whether the answer or the record comes first, and one request after the other', () => {
+  const vote = (actor: number) =>
+    request(NAME, { actor }, { addsTo: () => level, answered: (_, isKnown) => void (isKnown || level++) });
+  vote(1);
+  vote(2);
+  answer('Ann');
+  expect(level).toBe(2);
+  level = 3; // the record of the second vote
+  answer('Ben');
+  expect(level).toBe(3);
+});
+
 it('reads it only after the next of that id, whose change would be overwritten', () => {
   request(NAME, { actor: 1 }, { ...logged('a'), reads: () => log.push('reads') });
   request(NAME, { actor: 2 }, logged('b'));

@@ -24,7 +24,7 @@ export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Reco
 export type Failure = 'refused' | 'silence' | 'disconnected';
 
 export interface Outcomes<Answer> {
-  /** The answer has come, be it after `failed`. With `isKnown` silence has had the state read since, which tells of it. */
+  /** The answer has come, be it after `failed`. With `isKnown` a record has told of it before: count nothing twice. */
   answered?: (answer: Answer, isKnown: boolean) => void;
   failed?: (why: Failure) => void;
   /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
@@ -40,6 +40,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   refusal?: number;
   /** Loads the state that this changes: after silence, for nobody knows what the server did, or in place of `answered`. */
   reads?: () => unknown;
+  /** What the answer will add to. Has it moved since the request was sent, a record was quicker, and `isKnown` is true. */
+  addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
 }
@@ -149,7 +151,9 @@ class Errand implements Asked<object> {
   readonly #session = session;
   readonly #moment = whereabouts.now();
   readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
+  #sum: unknown;
   #answer: object | undefined;
+  #isKnown = false;
   #failure: Failure | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
@@ -166,10 +170,6 @@ class Errand implements Asked<object> {
 
   get id(): number {
     return this.message.protocol;
-  }
-
-  get #isKnown(): boolean {
-    return this.#failure === 'silence' && this.options.reads !== undefined;
   }
 
   asksFor(fields: object): boolean {
@@ -203,6 +203,7 @@ class Errand implements Asked<object> {
     // The clock runs first: should anything below throw, silence still frees and undoes.
     inFlight.push(this);
     this.#startClock();
+    this.#sum = this.options.addsTo?.();
     lumo.CSocket.requestWithCallback(this.message, (answer) => this.answer(answer), this);
   }
 
@@ -233,6 +234,7 @@ class Errand implements Asked<object> {
       return;
     }
     this.#answer = answer;
+    this.#isKnown = (this.#failure === 'silence' && !!this.options.reads) || this.options.addsTo?.() !== this.#sum;
     if (isLate) this.#attempt(() => this.options.change?.());
     else this.#stopWaiting();
     changed = changed.filter((errand) => errand !== this);
