@@ -50,10 +50,11 @@ export class BagModule {
       { use_num: count },
       {
         hold: ['items'],
-        answered() {
+        addsTo: () => lumo.LanternAndLoverData.getOtherDataByType(lumo.ActivityTyps.CompanyGift)?.spend_sum,
+        answered(_, isKnown) {
           const isAnyLeft = [ItemId.Key, ItemId.Briefcase].some((id) => lumo.BagData.GetNum(id) > 0);
           if (!isAnyLeft) notify(lumo.ToolBarCommand.ResetBtn);
-          lumo.LanternAndLoverData.updateBriefcaseNum(count);
+          if (!isKnown) lumo.LanternAndLoverData.updateBriefcaseNum(count);
         },
       },
     );

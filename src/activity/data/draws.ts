@@ -38,15 +38,14 @@ const REFRESHES = {
   [Type.FestivalRoller]: 'RefreshFestivalRoller',
 } as const;
 
-/** For the answer to a draw. A record that came before it may have counted these. */
-function countDraws(type: Counted, draws: number) {
-  const made = recordOf(type)?.wheel_times ?? 0;
-  return noted(type, () => {
+const countDraws = (type: Counted, draws: number) => ({
+  addsTo: () => recordOf(type)?.wheel_times,
+  ...noted(type, (_, isKnown) => {
     const record = recordOf(type);
-    if (record) record.wheel_times = Math.max(record.wheel_times, made + draws);
+    if (record && !isKnown) record.wheel_times += draws;
     notify(lumo.ActivityCommand[REFRESHES[type]]);
-  });
-}
+  }),
+});
 
 function markTaken(type: Counted, times: number): void {
   for (const gift of recordOf(type)?.point_reward ?? []) if (gift.need_times === times) gift.have_reward = 1;

@@ -28,11 +28,9 @@ export class ExchangeMarketData {
   }
 
   static exchangeItem(type: number): void {
-    const made = this.exchangeList[type]?.finish ?? 0;
-    const answered = (): void => {
+    const answered = (_: object, isKnown: boolean): void => {
       const exchange = this.exchangeList[type];
-      // A record that came before the answer may have counted this one.
-      if (exchange) exchange.finish = Math.max(exchange.finish, made + 1);
+      if (exchange && !isKnown) exchange.finish++;
       lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
     request(
@@ -40,6 +38,7 @@ export class ExchangeMarketData {
       { type },
       {
         answered,
+        addsTo: () => this.exchangeList[type]?.finish,
         reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ExchangeMarket]),
       },
     );

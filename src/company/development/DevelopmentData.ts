@@ -45,19 +45,25 @@ export class DevelopmentData extends PublicPressure {
       { building_type, money_type },
       {
         hold: ['items'],
-        answered: (answer) => this.DevelopmentResearchBuildingResp(answer, building_type),
+        answered: (answer, isKnown) => this.DevelopmentResearchBuildingResp(answer, building_type, isKnown),
+        addsTo: () => lumo.LanternAndLoverData.getOtherDataByType(lumo.ActivityTyps.TotalChipResearch)?.total,
         reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),
       },
     );
   }
 
-  static DevelopmentResearchBuildingResp({ list }: GResChipResearch, type = this.research_building_type): void {
+  /** With `isKnown` the activity has counted it. */
+  static DevelopmentResearchBuildingResp(
+    { list }: GResChipResearch,
+    type = this.research_building_type,
+    isKnown = false,
+  ): void {
     const { ConfigBuildingPublic, EffectManager } = lumo;
     const reveal = (item_id: number, is_success: boolean, building_type: number) =>
       EffectManager.startupEffect(IEffectType.DevelopmentResearch, { item_id, is_success, building_type });
 
     lumo.DepartmentData.setDepartmentNum(DepartmentType.Development);
-    lumo.LanternAndLoverData.updateActComDataOfNum(lumo.ActivityTyps.TotalChipResearch);
+    if (!isKnown) lumo.LanternAndLoverData.updateActComDataOfNum(lumo.ActivityTyps.TotalChipResearch);
     for (const { item_id } of list) {
       lumo.MainTaskModule.CurrCheckKeyType('researchCount');
       reveal(item_id, true, ConfigBuildingPublic.GetPublicTypeWithChipType(item_id));

@@ -224,26 +224,22 @@ export class CrossWarModule {
   }
 
   static reqScoreBattle(): void {
-    const { scoreTime, score } = CrossWarData;
+    const { score } = CrossWarData;
     request(
       ConfigProto.GReqCSWStartBattle,
       {},
       {
-        answered: (answer) => this.resScoreBattle(answer, scoreTime, score),
+        addsTo: () => CrossWarData.scoreTime,
+        answered: (answer, isKnown) => this.resScoreBattle(answer, isKnown, score),
         failed: () => notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT),
         reads,
       },
     );
   }
 
-  /** The team's own news may have told of the match already: what counts is how things stood before it. */
-  static resScoreBattle(
-    answer: GResCSWStartBattle,
-    timesBefore = CrossWarData.scoreTime,
-    scoreBefore = CrossWarData.score,
-  ): void {
+  static resScoreBattle(answer: GResCSWStartBattle, isKnown = false, scoreBefore = CrossWarData.score): void {
     const gain = Number(answer.teamScore) - Number(scoreBefore ?? 0);
-    if (CrossWarData.scoreTime === timesBefore) CrossWarData.scoreTime--;
+    if (!isKnown) CrossWarData.scoreTime--;
     CrossWarData.score = answer.teamScore;
     const callback = (): void => {
       if (gain > 0) lumo.MessageTip.AddMessageInfo(text(TEXT.scoreRose, gain));
@@ -254,13 +250,12 @@ export class CrossWarModule {
   }
 
   static reqAddWarTimes(): void {
-    const bought = CrossWarData.buyTime;
-    const answered = ({ times }: GResCSWBuyTimes): void => {
+    const answered = ({ times }: GResCSWBuyTimes, isKnown: boolean): void => {
       CrossWarData.scoreTime = times;
-      CrossWarData.buyTime = bought + 1;
+      if (!isKnown) CrossWarData.buyTime++;
       redrawTeam();
     };
-    request(ConfigProto.GReqCSWBuyTimes, {}, { answered, reads });
+    request(ConfigProto.GReqCSWBuyTimes, {}, { addsTo: () => CrossWarData.buyTime, answered, reads });
   }
 
   // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────

@@ -42,12 +42,13 @@ export class SingleRechargeData {
   }
 
   static getReward(reward_type: number): void {
-    const answered = (): void => {
+    const answered = (_: object, isKnown: boolean): void => {
       const tier = this.can_reward[reward_type];
-      if (tier) tier.times--;
+      if (tier && !isKnown) tier.times--;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh);
     };
-    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, notedInList(answered));
+    const addsTo = () => this.can_reward[reward_type]?.times;
+    request(ConfigProto.GReqSingleRechargeGetReward, { reward_type }, { addsTo, ...notedInList(answered) });
   }
 
   static haveReward(): boolean {

@@ -107,7 +107,7 @@ test('a single recharge that is listed and does not run has no tab, and its hub 
   expect(tabs).not.toContain(ActivityTyps.SingleRecharge);
 });
 
-test('two recharges of one size earn two rewards', async () => {
+test('two recharges of one size earn two rewards, each counted once though its record overtakes the answer', async () => {
   const game = await inSales((player) => {
     countRecharge(player, goods(202));
     countRecharge(player, goods(202));
@@ -115,7 +115,11 @@ test('two recharges of one size earn two rewards', async () => {
   await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SingleRecharge);
   const row = () => game.row<SingleRechargeItem>(game.view(lumo.SingleRecharge).itemList.list, 1);
   for (const left of [1, 0]) {
+    game.hold('GReqSingleRechargeGetReward');
     await game.tap(row().btn);
+    lumo.ActivityData.GReqActivityConfig();
+    await game.until(() => row().data!.times === left);
+    await game.release('GReqSingleRechargeGetReward');
     expect([row().data!.times, row().btn.currentState]).toEqual([left, left ? 'SYellow' : 'SBlue']);
   }
   await game.tap(row().btn);
