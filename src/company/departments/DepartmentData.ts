@@ -332,7 +332,7 @@ export class DepartmentData {
     lumo.PublicData.isHunting = false;
     lumo.ShopData.setShopHuntingCount(this.building_id, this.position, accumulate_hunting_account);
     const gold = this.NeedGold;
-    const found = staff && this.takeOnSupervisor(staff);
+    const found = staff?.head ? this.takeOnSupervisor(staff) : null;
     const callback = (): void => {
       letGo('coins');
       if (!found) return this.tellOfRebate(gold);

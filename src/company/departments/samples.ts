@@ -49,7 +49,7 @@ const DIRECTOR: Row<'BuildingPublicDirector'> = {
 const director = (view: 'DepartmentStallPanel' | 'CompanyBuildingStallPanel') => () => {
   lumo.PublicData.tmp_data = DIRECTOR;
   lumo.DepartmentData.appoint_type = lumo.DepartmentData.AT_PUBLIC;
-  lumo.UpManager.tabOneView(text(599416), text('department.candidates'), view);
+  lumo.UpManager.tabOneView(text(599416), text('department.candidates'), view, lumo.PublicData.vacancy!);
 };
 
 export const samples: Samples = {

@@ -116,6 +116,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.listen(this.lblDepartments, RichTextEvent.Link, (link: RichTextEvent) => showDepartment(Number(link.text)));
     this.tap(this.m_pUpgradeBtn, this.upgrade);
     this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.readAgain);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showCost);
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.readAgain();
   }
@@ -135,8 +136,7 @@ export class CompanyInfoPanel extends BasePanel {
       this.showIncome();
       this.showDepartments();
       for (const award of AWARDS) this[`lblAward${award}`].text = awardLine(this.level, award);
-      this.UpgradeCostNumber.text = lumo.Utils.ConvertNumberCommon(this.cost, 1);
-      this.UpgradeCostNumber.textColor = this.cost > lumo.RoleData.Cash ? colours.unmet : colours.text;
+      this.showCost();
     }
     if (!this.canRise && lumo.TaskGuide.isForeGuide()) lumo.TaskGuide.stopGuide();
     else this.showGuideWithType(lumo.GuideUI.CompanyInfo);
@@ -162,6 +162,11 @@ export class CompanyInfoPanel extends BasePanel {
     this.incomeMeter.colour = this.isIncomeMet ? 'green' : 'yellow';
     this.incomeMeter.progress = [Math.min(have, need), need];
     mark(this.markIncome, this.isIncomeMet);
+  }
+
+  private showCost(): void {
+    this.UpgradeCostNumber.text = lumo.Utils.ConvertNumberCommon(this.cost, 1);
+    this.UpgradeCostNumber.textColor = this.cost > lumo.RoleData.Cash ? colours.unmet : colours.text;
   }
 
   private showDepartments(): void {

@@ -8,6 +8,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapBase } from '../../map/ground/MapBase.ts';
 import { NpcBuildType } from '../../ui/sharedEnums.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { wholeAmount } from '../report/figures.ts';
 
 const { Purchase } = DepartmentType;
@@ -90,11 +91,15 @@ test('the first page follows the income that the top bar shows', async () => {
   expect(view.EarnNumber.text).toBe(wholeAmount(lumo.ShopData.ExpIncome));
 });
 
-test('short cash sends nothing', async () => {
+test('short cash sends nothing, and the price is red only until there is enough', async () => {
   const game = await play({ given: (player) => Object.assign(player.role, { company_level: 9, cash: 5 }) });
-  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  const { m_pUpgradeBtn, UpgradeCostNumber } = await openCompany(game);
+  await game.tap(m_pUpgradeBtn);
   expect([game.shows(lumo.FailGuideViewNew), upgrades(game)]).toEqual([true, 0]);
   expect(lumo.ConfigCompanyLevel.checkCompanyCanUpgrade()).toBe(false);
+  expect(UpgradeCostNumber.textColor).toBe(colours.unmet);
+  await game.push('GResMoneyInfo', { cash: 1e12 });
+  expect(UpgradeCostNumber.textColor).toBe(colours.text);
 });
 
 test('a department whose requirement did not rise gets a dot, but does not stand in the way', async () => {

@@ -40,7 +40,6 @@ export class CompanyCapitalPanel extends AmountTab {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.CompanyCommand.refresh_CompanyCapitalPanel, this.onrefresh);
     lumo.InvestData.getInvestAndDividendList();
     // What the other holders have decided comes only with their list.
     lumo.CompanyModule.ReqShareholder();

@@ -41,6 +41,16 @@ test('a dividend turns cash into personal cash and prestige, stands in the books
   expect(game.read()).toContain('20,000');
 });
 
+test('a dividend that was paid without an answer must be waited for, too', async () => {
+  const game = await play();
+  const view = await openDividend(game);
+  game.loseAnswer('GReqCompanyDividend');
+  await game.tap(view.m_pDoBtn);
+  await game.confirm();
+  await game.wait(12_000);
+  expect([view.m_pDoBtn.visible, view.group_time.visible]).toEqual([false, true]);
+});
+
 test('the slider at its end asks for a sum that the server takes', async () => {
   const game = await play({ given: (player) => void (player.role.cash = 1_234_567) });
   const view = await openDividend(game);

@@ -29,6 +29,8 @@ export class RoleVip extends BasePanel {
     this.tap(this.btnRecharge, () => notify(lumo.MallCommand.MALL_RECHARGE));
     this.tap(this.btnSilver, () => notify(lumo.RoleCommand.ROLE_VIP_SLIVERUP));
     this.tap(this.btnCode, () => notify(lumo.RoleCommand.ROLE_VIP_CODEUP));
+    // A payment may be told of long after the cashier has closed.
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.onrefresh();
   }
 

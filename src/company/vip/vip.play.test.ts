@@ -63,13 +63,16 @@ test('a code counts every level that it jumps; used again it is refused, and the
   expect(lumo.RoleData.VipProgress).toBe(270);
 });
 
-test('the code of a top-up is announced, and found beside the VIP level', async () => {
+test('the code of a top-up is announced, and found beside the VIP level, which rises before the player’s eyes', async () => {
   const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_VIP);
+  const { standing } = game.view(lumo.RoleVip);
+  const before = standing.m_pProgress.value;
   const [, , , goods] = lumo.GameConfig.select('BuyGold', { Platform: 1, Type: 1 })!;
   game.world.act(() => bookOrder(game.player, placeOrder(game.player, goods.Idx).order));
   await game.wait(100);
   expect(inbox(game.player).mails[0].type).toBe(SecretaryType.RSystemVipProcessCode);
-  await game.open(lumo.RoleCommand.ROLE_VIP);
+  expect(standing.m_pProgress.value).not.toBe(before);
   await game.tap(text(741801));
   expect(game.read()).toContain(vip(game.player).codes.at(-1)!.code);
 });

@@ -101,6 +101,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
     this.listen(this.lbl_time, Countdown.END, this.showWait);
     this.hear(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, this.show);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showCost);
     this.tap(this.cb_fouce_buy, this.act);
     this.tap(this.img_help_btn, this.explainCost, { spring: true });
     this.tap(this.img_show_role_card_btn, () => notify(lumo.RoleCommand.ROLE_CARDINFO, owner.rid), { spring: true });
@@ -121,11 +122,15 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     this.lbl_company_cash.text = Utils.ConvertNumberCommon(this.valuation);
     this.lpb_progress.progress = [progress / 10, AGREED / 10];
     this.lpb_progress.figure.text = `${Math.floor(progress / 10)}%`;
-    this.lbl_need_cash.text = Utils.ConvertNumberCommon(this.cost);
-    this.lbl_need_cash.textColor = lumo.RoleData.Cash < this.cost ? TOO_DEAR : colours.text;
+    this.showCost();
     this.cb_fouce_buy.text = text(this.isAgreed ? TEXT.buy : TEXT.negotiate);
     this.lbl_time.until = talks?.start_time ?? null;
     this.showWait();
+  }
+
+  private showCost(): void {
+    this.lbl_need_cash.text = lumo.Utils.ConvertNumberCommon(this.cost);
+    this.lbl_need_cash.textColor = lumo.RoleData.Cash < this.cost ? TOO_DEAR : colours.text;
   }
 
   private showWait(): void {

@@ -36,10 +36,11 @@ export class PublicCommand extends FeatureCommand {
   });
   static readonly PublicStaffPosition = this.opens('PublicStaffPosition', () => {
     const { ConfigBuildingPublic, DepartmentData, PublicData, UpManager } = lumo;
+    const post = PublicData.vacancy ?? undefined;
     DepartmentData.appoint_type = DepartmentData.AT_PUBLIC;
     if (ConfigBuildingPublic.housesStaff(PublicData.building_type)) {
-      UpManager.tabOneView(text(TITLE.company), text(TAB.post), 'CompanyBuildingStallPanel');
-    } else UpManager.tabOneView(text(TITLE.public), text(TAB.post), 'DepartmentStallPanel');
+      UpManager.tabOneView(text(TITLE.company), text(TAB.post), 'CompanyBuildingStallPanel', post);
+    } else UpManager.tabOneView(text(TITLE.public), text(TAB.post), 'DepartmentStallPanel', post);
   });
 
   static readonly PublicBuildingAssocateList = this.opens('PublicBuildingAssocateList', (building: OwnPublic) => {

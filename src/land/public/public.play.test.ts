@@ -94,8 +94,11 @@ test('a post is filled in its own building, whichever is looked at meanwhile', a
   const game = await owning(SCHOOL, 0);
   const { building_id } = own();
   await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
+  const panel = game.view(lumo.DepartmentStallPanel);
   lumo.PublicData.building_id = 0;
-  await appoint(game, game.view(lumo.DepartmentStallPanel));
+  lumo.PublicData.tmp_data = postsOf(SCHOOL)[1];
+  panel.onrefresh();
+  await appoint(game, panel);
   expect(lumo.StaffData.getPublicStaffList(building_id)).toHaveLength(1);
 });
 

@@ -1,6 +1,6 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import type { PostWish } from '../DepartmentCommand.ts';
+import type { Vacancy } from '../../../land/public/model/records.ts';
 import type { Candidate } from './candidates.ts';
 import { DepartmentStallPanel } from './DepartmentStallPanel.ts';
 
@@ -13,7 +13,7 @@ export class CompanyBuildingStallPanel extends DepartmentStallPanel {
   declare lblLoyalty: Label;
   declare imgLoyaltyMark: Image;
 
-  constructor(wish?: PostWish) {
+  constructor(wish?: Vacancy) {
     super(wish, 'department/CompanyBuildingStaffSkin');
   }
 

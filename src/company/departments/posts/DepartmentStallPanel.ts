@@ -5,6 +5,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
+import type { Vacancy } from '../../../land/public/model/records.ts';
 import { lumo } from '../../../lumo.ts';
 import type { StaffModel } from '../../../staff/model/StaffModel.ts';
 import type { StaffOrganizer } from '../../../staff/widgets/StaffOrganizer.ts';
@@ -30,7 +31,7 @@ const bestFirst = (a: Candidate, b: Candidate): number =>
   b.level - a.level;
 
 /** Chooses who takes a department's post or a director's, and leads a candidate who falls short to his training. */
-export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
+export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefined> {
   declare needStars: Star;
   declare lblNeedLevel: Label;
   /** Shown while the candidate falls short. */
@@ -44,12 +45,13 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
   declare btnHunt: ComButton;
   declare m_pJobBtn: ComButton;
 
-  protected post!: Post;
+  /** Kept: another may be looked at before the player comes back to this one. */
+  protected readonly post = postToFill();
   private organizer!: StaffOrganizer;
   /** Whom the player chose last; he stays chosen when the list is built anew. */
   private chosenId = 0;
 
-  constructor(wish?: PostWish, skin = 'department/departmentStallSkin') {
+  constructor(wish?: PostWish | Vacancy, skin = 'department/departmentStallSkin') {
     super(wish);
     this.initApp(skin);
   }
@@ -62,7 +64,8 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
     super.onCreate();
     const { StaffData, DepartmentCommand } = lumo;
     if (lumo.SceneData.inBcMap) this.currentState = 'bc';
-    const replaced = typeof this.viewData === 'object' ? this.viewData?.staff_id : 0;
+    const { viewData: wish } = this;
+    const replaced = wish && typeof wish === 'object' && 'staff_id' in wish ? wish.staff_id : 0;
     if (replaced !== StaffData.curStaffId) StaffData.curStaffId = 0;
     this.atEnd(() => {
       StaffData.curStaffId = 0;
@@ -83,7 +86,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | undefined> {
   }
 
   override onrefresh(): void {
-    const post = (this.post = postToFill());
+    const { post } = this;
     lumo.StaffData.setNeedSkills(post.skills, post.skillLevel);
     this.needStars.setStaffStar(post.stars, true);
     this.lblNeedLevel.text = levelText(post.level);

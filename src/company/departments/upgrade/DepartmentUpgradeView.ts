@@ -70,6 +70,10 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     return lumo.DepartmentData.getPositionWithIdAndJob(this.viewData, this.slot);
   }
 
+  private get post(): DepartmentLevel {
+    return lumo.DepartmentData.getCfgCompanyDepartment(this.viewData, this.slot)!;
+  }
+
   private get next(): DepartmentLevel | null {
     return lumo.DepartmentData.getCfgCompanyDepartment(this.viewData, this.slot + 1);
   }
@@ -77,6 +81,7 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.DepartmentCommand.DEPARTMENT_UPGRADE_REFRESH, this.onrefresh);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showOffers);
     this.tap(this.lblCount, this.showPosts);
     this.tap(this.grpHolder, this.openPost);
     this.tap(this.btnHunt, this.hunt);
@@ -90,11 +95,10 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     const { level } = DepartmentData.getDepartmentItem(type);
     const vacant = DepartmentData.getVacantPosts(type);
     this.slot = vacant[0] ?? level;
-    const post = DepartmentData.getCfgCompanyDepartment(type, this.slot)!;
     this.showDepartment(level, level - vacant.length);
-    this.showRequirements(post);
+    this.showRequirements(this.post);
     this.showHolder();
-    this.showOffers(post);
+    this.showOffers();
     this.showGuideWithType(lumo.GuideUI.DepartmentUpgradeLeft);
     if (vacant.length === 0) this.later(() => this.leadOn());
   }
@@ -135,8 +139,8 @@ export class DepartmentUpgradeView extends BasePanel<number> {
     if (holder) this.holderSkills.show(holder.skill, 'small');
   }
 
-  private showOffers(post: DepartmentLevel): void {
-    const { holder, next } = this;
+  private showOffers(): void {
+    const { holder, next, post } = this;
     const canHunt = !!next && !holder && post.HuntingOpen !== 0;
     this.grpHunt.visible = this.huntPrice.visible = canHunt;
     this.grpCost.visible = !!next && !canHunt;

@@ -114,8 +114,9 @@ export class DirectorSeating {
 function takeOn(entry: Staff): StaffModel {
   const { MainTaskModule, StaffData } = lumo;
   StaffData.addCollectData(entry.head);
-  const holder = StaffData.GetPublicStaffInfo(entry.building_id, entry.position);
-  if (holder) {
+  for (const holder of StaffData.getPublicStaffList(entry.building_id)) {
+    // News may have told of the newcomer already.
+    if (holder.position !== entry.position || holder.staff_id === entry.staff_id) continue;
     lumo.StaffSeating.free(holder);
     StaffData.UpdateStaffInfo(holder);
   }

@@ -23,6 +23,7 @@ import {
   type OtherPublic,
   type OwnPublic,
   type Partner,
+  type Vacancy,
 } from './records.ts';
 
 const TEXT = {
@@ -62,7 +63,7 @@ export class PublicData {
   }
 
   /** That post with its building: whichever is looked at meanwhile, it is filled there. */
-  static vacancy: { row: DirectorRow; building_id: number } | null = null;
+  static vacancy: Vacancy | null = null;
 
   /** For a director or for a shop's supervisor. */
   static isHunting = false;
@@ -402,10 +403,14 @@ export class PublicData {
   }
 
   static GReqBuildingInviteVisit(): void {
-    request(ConfigProto.GReqBuildingInviteVisit, { building_id: this.building_id }, (answer) => {
-      const left = answer.left_number;
-      lumo.MessageTip.AddMessageInfo(left > 0 ? rich(TEXT.invited, left) : rich(TEXT.noInvitationsLeft));
-      notify(lumo.PublicCommand.BuildingEspecialViewRefresh, answer);
+    const fields = { building_id: this.building_id };
+    request(ConfigProto.GReqBuildingInviteVisit, fields, {
+      answered: (answer) => {
+        const left = answer.left_number;
+        lumo.MessageTip.AddMessageInfo(left > 0 ? rich(TEXT.invited, left) : rich(TEXT.noInvitationsLeft));
+        notify(lumo.PublicCommand.BuildingEspecialViewRefresh, answer);
+      },
+      reads: () => this.GReqBuildingGiftMessage(),
     });
   }
 

@@ -1,6 +1,7 @@
 import type { PublicBuildingRecord } from '../../../core/initialRequests.ts';
 import type { PartnerBuilding } from '../../../net/messages.ts';
 import type { StaffModel } from '../../../staff/model/StaffModel.ts';
+import type { DirectorRow } from './ConfigBuildingPublic.ts';
 
 /** `is_config` marks what a file of the business competition began with. */
 export type OwnPublic = PublicBuildingRecord & { is_config?: boolean };
@@ -21,6 +22,12 @@ export type Director = Pick<
   StaffModel,
   'staff_id' | 'head' | 'family_name' | 'position' | 'stars' | 'level' | 'savvy' | 'skill'
 >;
+
+/** A director's post that is to be filled or opened, with its building. */
+export interface Vacancy {
+  row: DirectorRow;
+  building_id: number;
+}
 
 /** The building that another one is associated with. */
 export interface Partner {
