@@ -1,6 +1,6 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { corner, daily, every, type Goods, hasReached, MINUTE, named, type Player, table, when } from '../kit/index.ts';
+import { corner, daily, every, type Goods, MINUTE, named, type Player, table, when } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
@@ -68,7 +68,7 @@ function nextCaller(player: Player): Caller | undefined {
 }
 
 every('visitors', 3 * MINUTE, (player) => {
-  if (!player.world.opensItself || !hasReached(player)) return;
+  if (!player.world.opensItself) return;
   const next = nextCaller(player);
   if (next) calls(next, player);
 });

@@ -66,7 +66,7 @@ export interface Plan {
   unasked?: (player: Player, tell: Tell) => void;
   /** The name of its button on the bar. */
   button?: string;
-  /** In the game itself a company is told of it from this level on; mostly once the tutorial has ended. */
+  /** In the game itself it is on for a company from this level on; mostly once the tutorial has ended. */
   fromLevel?: number;
 }
 
@@ -89,6 +89,7 @@ const activities = new Map<number, Activity>();
 export function activity(type: number, seasons: readonly Season[] | 'always', plan: Plan = {}): Activity {
   if (activities.has(type)) throw new Error(`There are two activities of type ${type}`);
   const isOn = (player: Player): boolean => {
+    if (!hasReached(player, plan.fromLevel)) return false;
     const { name } = seasonOf(player);
     return seasons === 'always' ? name !== 'quiet' : seasons.includes(name);
   };
@@ -108,12 +109,12 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
 const TUTORIAL_ENDS = 7;
 
 /** In the game itself a young company has enough to learn, and no room on its screen for a dozen festivals. */
-export const hasReached = ({ world, role }: Player, level = TUTORIAL_ENDS): boolean =>
+const hasReached = ({ world, role }: Player, level = TUTORIAL_ENDS): boolean =>
   !world.opensItself || role.company_level >= level;
 
 /** The events that a player is told of, by their type. */
 export function runningFor(player: Player): Activity[] {
-  const running = [...activities.values()].filter((one) => one.isOn(player) && hasReached(player, one.plan.fromLevel));
+  const running = [...activities.values()].filter((one) => one.isOn(player));
   return running.sort((a, b) => a.type - b.type);
 }
 

@@ -11,7 +11,6 @@ export {
   type Activity,
   activity,
   chooseSeason,
-  hasReached,
   type Plan,
   runningFor,
   type Season,

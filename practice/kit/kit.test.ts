@@ -263,6 +263,7 @@ describe('time', () => {
     world.opensItself = true;
     player.role.company_level = 2;
     expect(kit.activitiesOf(player)).toMatchObject([{ type: 901 }]);
+    expect(snowman.isOn(player)).toBe(false);
     kit.chooseSeason(world, 'games');
     expect(progress(player).thrown).toBe(0);
     expect(() => snowman.require(player)).toThrow('41001');

@@ -139,7 +139,7 @@ export const isRunning = (player: Player): boolean => ![PCWST.NOT_YET_START, RAC
 
 const greeting = due('personal-war-greeting', (player) => {
   if (isRunning(player)) announce(player);
-  else if (player.world.isLively) beginSeason(player);
+  else if (player.world.isLively && !nextStep.pending(player).length) beginSeason(player);
 });
 
 when('login', (player) => {
