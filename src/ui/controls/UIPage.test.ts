@@ -86,6 +86,24 @@ test('a slow drag decides by half a page', () => {
   expect([pages.nowPage, (pages.currentPageView as Page).seen, changes]).toEqual([1, 'page 1', [1]]);
 });
 
+test('new data disturb neither a drag nor a turn', () => {
+  pages.setDataPrivider('old ', 0, 3);
+  touch.begin(1, 300, 150);
+  for (const x of [250, 200]) {
+    time.frames();
+    touch.move(1, x, 150);
+  }
+  const row = pages.currentPageView!.parent!;
+  const { x } = row;
+  pages.setDataPrivider('new ', 0, 3);
+  expect([x < 0, row.x]).toEqual([true, x]);
+  touch.end(1, 200, 150);
+  time.advance(50);
+  pages.setDataPrivider('newest ', 0, 3);
+  time.advance(600);
+  expect([pages.nowPage, (pages.currentPageView as Page).seen, changes]).toEqual([1, 'newest 1', [1]]);
+});
+
 test('a release exactly on the page ends at once, and leaves paging free', () => {
   pages.setDataPrivider('page ', 1, 3);
   touch.begin(1, 200, 150);

@@ -102,18 +102,26 @@ export class UIPage extends Scroller {
       for (const view of this.pageViews) view.removeFromParent();
       this.pageViews = [];
     }
-    this.previousPage = -1;
-    this.nowPage = startPage;
     this.pageData = data;
     this.limited = Boolean(pageCount);
     this.pages = pageCount || (data as readonly unknown[] | null)?.length || 0;
+    const goesOn = this.goesOn(startPage);
+    if (!goesOn) {
+      this.previousPage = -1;
+      this.nowPage = startPage;
+    }
     while (this.pageViews.length < Math.min(this.pages, 3)) this.pageViews.push(new this.pageRender!());
     for (const view of this.pageViews) view.isUse = false;
     this.showPages();
-    // New data for the page that is on its way in do not disturb it.
-    if (this.move?.to === this.pageX) return;
+    if (goesOn) return;
     this.stopMoving();
     this.rowX = this.pageX;
+  }
+
+  /** New data do not take the pages from the finger, nor end a turn: the owner names the page before until it is over. */
+  private goesOn(page: number): boolean {
+    if (this.nowPage >= this.pages) return false;
+    return this.drag ? page === this.nowPage : !!this.move && [this.previousPage, this.nowPage].includes(page);
   }
 
   /** Where the row stands when the present page is shown. */
