@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
-import { standIn } from '../tests/support/standIn.ts';
-import { classByName, classNameOf, lumo } from './lumo.ts';
+import { classByName, classNameOf, enter, lumo } from './lumo.ts';
 
 // What the minifier leaves of a class: its own name is gone.
 const Minified = (() => class {})();
 
 test('a class and its objects know the name it is registered under', () => {
-  standIn({ Utils: Minified });
+  enter('Utils', Minified);
   expect(classByName('Utils')).toBe(Minified);
   expect([classNameOf(Minified), classNameOf(new Minified())]).toEqual(['Utils', 'Utils']);
 });

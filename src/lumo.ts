@@ -19,13 +19,14 @@ export function classByName(name: string): unknown {
   return entries[name];
 }
 
+/** Enters a class, or whatever else the features share. */
+export function enter(name: string, value: unknown): void {
+  entries[name] = value;
+  if (typeof value === 'function' && !names.has(value)) names.set(value, name);
+}
+
 /** The registered name of a class, or of the class of an object; the minified build keeps it. */
 export function classNameOf(value: object): string {
   const type = typeof value === 'function' ? value : value.constructor;
-  const known = names.get(type);
-  if (known !== undefined) return known;
-  const name = Object.keys(entries).find((key) => entries[key] === type);
-  if (name === undefined) return type.name;
-  names.set(type, name);
-  return name;
+  return names.get(type) ?? type.name;
 }

@@ -1,4 +1,4 @@
-import { lumo } from './lumo.ts';
+import { enter } from './lumo.ts';
 
 export type Modules = Record<string, Record<string, unknown>>;
 
@@ -8,10 +8,9 @@ const isClass = (value: unknown): boolean =>
 
 /** Puts every exported class into `lumo`, and whatever else starts with a capital: enums, constants, skins. */
 function register(modules: Modules): void {
-  const entries = lumo as unknown as Record<string, unknown>;
   for (const module of Object.values(modules)) {
     for (const [name, value] of Object.entries(module)) {
-      if (/^[A-Z]/.test(name) || isClass(value)) entries[name] = value;
+      if (/^[A-Z]/.test(name) || isClass(value)) enter(name, value);
     }
   }
 }
