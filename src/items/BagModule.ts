@@ -22,8 +22,10 @@ const TITLE_ITEMS = { base: 9910, last: 9987 };
 export class BagModule {
   static use(use: UseRecord, count: number) {
     const { item_id, expire_time, staff_id } = use;
-    const then = { refusal: TEXT.useFailed, answered: () => takeEffect(use, count) };
-    return use.use_type === PropUseType.PUT_STAFF
+    const isForStaff = use.use_type === PropUseType.PUT_STAFF;
+    const reads = (): void => (isForStaff ? lumo.StaffModule.loadRoster() : lumo.RoleData.reload());
+    const then = { refusal: TEXT.useFailed, answered: () => takeEffect(use, count), reads };
+    return isForStaff
       ? request(ConfigProto.PRO_REQ_STAFFUSEITEM, { item_id, staff_id, number: count }, then)
       : request(ConfigProto.PRO_REQ_USEITEM, { item_id, expire_time, use_num: count }, then);
   }

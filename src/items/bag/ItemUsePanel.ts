@@ -104,6 +104,8 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
   }
 
   override onrefresh(): void {
+    // Used up elsewhere, or by a use whose answer was lost.
+    if (!this.held) return void this.later(this.close);
     this.needLimit = Math.max(0, lumo.BagData.GetOptimizeNum(this.itemData));
     const most = isStaffLetter(this.itemData.item_id) ? Math.min(this.needLimit, MOST_LETTERS) : this.needLimit;
     const slider = this.m_slider;

@@ -253,6 +253,16 @@ test("a rename card puts the new name on the menu bar and on the company's tower
   );
 });
 
+test('a rename whose answer is lost shows all the same, and its card is put away', async () => {
+  const game = await holding(stack(9010, 1));
+  const view = await choose(game, 9010);
+  await game.type(view.input_Name, 'Northwind');
+  game.loseAnswer('GReqChangeNick');
+  await game.tap(view.m_btnUse);
+  await game.wait(11_000);
+  expect([lumo.RoleData.Nick, game.shows(lumo.ItemUsePanel)]).toEqual(['Northwind', false]);
+});
+
 test('only their heads rename clan and consortium, and a refused card is kept', async () => {
   const game = await holding(stack(9101, 1), stack(9103, 1));
   await game.tap((await choose(game, 9103)).m_btnUse);

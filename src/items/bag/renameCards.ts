@@ -37,12 +37,15 @@ function sending(
   id: typeof ConfigProto.GReqClanChangeNameCard | typeof ConfigProto.GReqConsortiumChangeNameCard,
   texts: { done: number; taken: number },
   keep: (name: string) => unknown,
+  reads: () => unknown,
 ): RenameCard['send'] {
-  return (wish, view, renamed) =>
-    request(id, wish, ({ success }) => {
+  return (wish, view, renamed) => {
+    const answered = ({ success }: { success: number }): void => {
       if (success === 0) keep(wish.nick);
       lumo.MessageTip.AddMessageInfo2Tag(success === 0 ? texts.done : texts.taken);
-    }).for(view, ({ success }) => success === 0 && renamed());
+    };
+    request(id, wish, { answered, reads }).for(view, ({ success }) => success === 0 && renamed());
+  };
 }
 
 const COMPANY = { prompt: 719012, short: 111913, long: 111936, same: 719013, done: 719011 };
@@ -70,14 +73,17 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
   [ItemId.CompanyRename]: {
     prompt: COMPANY.prompt,
     objection: (name) => faultOf(name, lumo.RoleData.Nick, COMPANY),
-    send: (wish, view, renamed) =>
-      request(ConfigProto.GReqChangeNick, { ...wish, use_num: 1 }, () => {
+    send(wish, view, renamed) {
+      const answered = (): void => {
         lumo.RoleData.Nick = wish.nick;
         notify(lumo.MenuCommand.UPDATEINFO);
         // The company's tower in the town bears its name.
         notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
         lumo.MessageTip.AddMessageInfo2Tag(COMPANY.done);
-      }).for(view, renamed),
+      };
+      const reads = (): void => lumo.RoleData.reload();
+      request(ConfigProto.GReqChangeNick, { ...wish, use_num: 1 }, { answered, reads }).for(view, renamed);
+    },
   },
 
   [ItemId.ClanRename]: {
@@ -86,7 +92,12 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
       const { ClanId, ClanName, Position } = lumo.ClanInfo;
       return faultOf(name, ClanName, CLAN) || (ClanId && Position === ClanPosition.President ? 0 : CLAN.notHead);
     },
-    send: sending(ConfigProto.GReqClanChangeNameCard, CLAN, (name) => (lumo.ClanInfo.ClanName = name)),
+    send: sending(
+      ConfigProto.GReqClanChangeNameCard,
+      CLAN,
+      (name) => (lumo.ClanInfo.ClanName = name),
+      () => lumo.ClanMudule.SendClanInfo(),
+    ),
   },
 
   [ItemId.ConsortiumRename]: {
@@ -100,6 +111,7 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
       ConfigProto.GReqConsortiumChangeNameCard,
       CONSORTIUM,
       (name) => (lumo.ConsortiumData.ConsortiumName = name),
+      () => lumo.ConsortiumModule.GReqConsortiumInfoData(),
     ),
   },
 };

@@ -37,6 +37,10 @@ export class PledgeShop extends BasePanel {
   }
 
   override onrefresh(): void {
+    // Pledged after all, though no answer has come.
+    if (this.chosen.some(({ shop_id }) => BankData.getLoanIdByBuildingId(shop_id))) {
+      return void this.later(() => closeWindow(this));
+    }
     this.showChoice();
     this.showGuideWithType(lumo.GuideUI.PledgeShop);
   }

@@ -128,6 +128,18 @@ test('a sealed shop earns nothing until it is redeemed, and the debt costs inter
   expect([earns(), pledgedShops()]).toEqual([true, 0]);
 });
 
+test('shops that were pledged although the answer was lost are offered no more', async () => {
+  const game = await play();
+  await game.open(lumo.BankCommand.LOAN_PANEL, { index: 1 });
+  await game.tap(game.view(lumo.BankPledgeLoan).cb_select_shop);
+  const view = game.view(lumo.PledgeShop);
+  await game.tap(game.row(view.list_shop.list, 0));
+  game.loseAnswer('GReqLoanMortgage');
+  await game.tap(view.cb_okbtn);
+  await game.wait(11_000);
+  expect([game.shows(lumo.PledgeShop), game.view(lumo.BankPledgeLoan).list_building.items.length]).toEqual([false, 1]);
+});
+
 test.each([
   { level: 1, shops: 1 },
   { level: 5, shops: 2 },

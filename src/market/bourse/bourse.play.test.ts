@@ -331,6 +331,15 @@ test('a title brings its gift once, and the next title a new one', async () => {
   expect(game.toasts.at(-1)).toBe(text(420339));
 });
 
+test('a board over which the bourse was opened once more still sells', async () => {
+  const game = await atBourse();
+  const board = await openBoard(game, OTHER);
+  await game.open(lumo.BourseCommand.BourseCenter);
+  await goBack(game);
+  await game.tap(board.btnBuy);
+  expect(game.shows(lumo.EquityMarketBuy)).toBe(true);
+});
+
 test('a gift whose answer is lost counts as claimed all the same', async () => {
   const game = await atBourse();
   await game.tap(text(TAB.titles));

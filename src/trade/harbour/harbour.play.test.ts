@@ -92,7 +92,7 @@ test('a refused purchase or delivery leaves cargo and cash, and a second tap wor
 });
 
 test('a double tap that sells the cargo does not buy what moves under the finger', async () => {
-  const game = await atSea();
+  const game = await atSea(undefined, '');
   const view = await berth(game, 3);
   const finger = middleOf(firstRow(game, view, buy).getButton());
   game.world.dice.load(0.99);

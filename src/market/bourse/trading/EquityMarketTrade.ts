@@ -57,6 +57,13 @@ export class EquityMarketTrade extends DealPanel<number> {
     BourseModel.GReqListingStockDetail(this.stock_id);
   }
 
+  /** A bourse that was opened over the board has taken the player's limits along. */
+  override onrefresh(): void {
+    if (BourseData.ListingInfo) return;
+    BourseModel.GReqCompanyListingInfo();
+    BourseModel.loadHoldings();
+  }
+
   private tick(): void {
     this.secondsLeft--;
     this.showCountdown();
