@@ -3,16 +3,15 @@ import { ownClan, spendCash } from '../clan/clans.ts';
 import { marketValue } from '../company/holders.ts';
 import { give, HOUR, MoneyEvent, on, pay, refuse, rivalsAct } from '../kit/index.ts';
 import { addStake, investments } from '../market/investments.ts';
-import { callForCapital, capitalCalls } from '../secretary/capital.ts';
+import { callForCapital, capitalCalls, closeCall } from '../secretary/capital.ts';
 
 const AGREED = 1;
 
 on('GReqMemberAddCapital', ({ company_rid, capital_flag }, player, world) => {
-  const calls = capitalCalls(player);
-  const call = calls.open.find(({ rid }) => rid === company_rid);
+  const call = capitalCalls(player).open.find(({ rid }) => rid === company_rid);
   const caller = world.playerOf(company_rid);
   if (!call || !caller) return refuse('refused.noCapitalCall');
-  calls.open = calls.open.filter((one) => one !== call);
+  closeCall(player, company_rid);
   if (capital_flag !== AGREED) return {};
   const { cash, isToClan } = call;
   if (isToClan) {

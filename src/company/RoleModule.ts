@@ -148,9 +148,9 @@ export class RoleModule {
   }
 
   static GReqDreamVisitReward(rid: number | string): void {
-    request(lumo.ConfigProto.GReqDreamVisitReward, { other_rid: Number(rid) }, (answer) =>
-      this.GResDreamVisitReward(answer),
-    );
+    const answered = (answer: GResDreamVisitReward): void => this.GResDreamVisitReward(answer);
+    const reads = (): void => lumo.RoleData.reload();
+    request(lumo.ConfigProto.GReqDreamVisitReward, { other_rid: Number(rid) }, { answered, reads });
   }
 
   static GResDreamVisitReward({ prestige }: GResDreamVisitReward, shows = true): void {

@@ -285,7 +285,9 @@ export class LanternAndLoverData {
   /** The numbers go straight to the server; nothing keeps them. */
   static GReqSuperMemberReward(qq_number: number, call_number: number) {
     const answered = (): void => lumo.MenuBtnData.RemoveBtn('SuperVip');
-    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, answered);
+    // Whoever has not signed up after all is invited anew.
+    const reads = () => [answered(), lumo.ActivityData.GReqActivityConfig()];
+    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, { answered, reads });
   }
 
   static updateTotalConsumeData(message: Message.GResConsumeInfo): void {

@@ -189,6 +189,18 @@ test("the clan's cash falls with the server's answer", async () => {
   expect(has(game, T.MClanAddCapital)).toEqual([false, false]);
 });
 
+test.each([T.MCompanyAddCapital, T.MClanAddCapital])(
+  'call %i leaves the box though the answer was lost',
+  async (type) => {
+    const game = await play({ like: 'tycoon' });
+    const view = await open(game, type);
+    game.loseAnswer('GReqMemberAddCapital');
+    await game.tap(view.AgreeBtn);
+    await game.until(() => !has(game, type).includes(true));
+    expect([lumo.ClanInfo.CashStorage, game.shows(lumo.EmailView)]).toEqual([ownClan(game.player).cash, true]);
+  },
+);
+
 test('an invitation is accepted', async () => {
   const game = await play();
   await game.tap((await open(game, T.MConsortiumInvite)).AgreeBtn);

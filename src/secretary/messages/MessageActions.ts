@@ -167,11 +167,13 @@ export abstract class MessageActions {
     SecretaryModule.can_remove_email = !isAgreed;
     if (isAgreed && Number(amount) > ClanInfo.CashStorage) return askForDonations();
     const answer = { company_rid: idOfLink(company), capital_flag: decision };
-    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, () => {
+    const answered = (): void => {
       if (!isAgreed) return;
       ClanInfo.CashStorage -= Number(amount);
       SecretaryModule.ReadAndRemoveReq(message);
-    });
+    };
+    const reads = () => [SecretaryModule.lookForQuestion(message), lumo.ClanMudule.SendClanInfo()];
+    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, reads });
   }
 
   static AgreeCrossWar(this: void, message: SecretaryMessage, decision?: MailDecision): void {

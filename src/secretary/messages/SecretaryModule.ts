@@ -123,12 +123,14 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    const reads = (): void => {
-      this.GResMsgProcessAll({});
-      // Whether a question still waits is seen in the list.
-      if (!isClaim) notify(SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
-    };
+    const reads = (): void => (isClaim ? this.GResMsgProcessAll({}) : this.lookForQuestion(message));
     request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, reads });
+  }
+
+  /** After silence: whether a question still waits is seen in the list. */
+  static lookForQuestion(message: SecretaryMessage): void {
+    this.GResMsgProcessAll({});
+    notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {
@@ -193,12 +195,14 @@ export class SecretaryModule {
     this.can_remove_email = !isAgreed;
     if (isAgreed && lumo.RoleData.Cash < amount) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Cash);
     const answer = { company_rid: Number(rid), capital_flag: decision };
-    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, () => {
+    const answered = (): void => {
       lumo.MessageTip.AddMessageInfo(text(isAgreed ? TEXT.agreed : TEXT.refused));
       this.MsgProcessReq(message);
       // The server hears of this mail twice, whatever the answer: after a no, the view has told it already.
       this.ReadAndRemoveReq(message, isAgreed);
-    });
+    };
+    const reads = (): void => this.lookForQuestion(message);
+    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, reads });
   }
 
   // ── Assistants ─────────────────────────────────────────────────────────────────────────────────────────────────
