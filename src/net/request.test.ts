@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { joinSchema } from '../../data/schema/join.ts';
 import { schema, ScriptedSocket } from '../../tests/support/ScriptedSocket.ts';
 import { standIn } from '../../tests/support/standIn.ts';
+import { whereabouts } from '../core/whereabouts.ts';
+import { taps } from '../engine/display/TouchInput.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
@@ -266,6 +268,16 @@ it.each([
   if (errors) refuse();
   line.answer(id + 100_000, { error: 1 });
   expect([level, toasts, log]).toEqual([1, 1, ['refused']]);
+});
+
+it('answers the last of several taps: whoever has been elsewhere and asks again is here', () => {
+  const ask = () => request(NAME, {}, () => log.push(whereabouts.hasMovedOn ? 'gone' : 'here'));
+  const moves = [ask, () => whereabouts.move(), ask];
+  for (const move of moves) taps.hear(move);
+  answer('Ann');
+  for (const move of moves.slice(0, 2)) taps.hear(move);
+  answer('Bob');
+  expect(log).toEqual(['here', 'gone']);
 });
 
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {

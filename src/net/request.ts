@@ -1,6 +1,6 @@
 import { lateScreens } from '../core/lateScreens.ts';
 import { whereabouts } from '../core/whereabouts.ts';
-import { countOnce } from '../engine/display/TouchInput.ts';
+import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -149,7 +149,7 @@ class Errand implements Asked<object> {
   readonly wish: string;
 
   readonly #session = session;
-  readonly #moment = whereabouts.now();
+  #moment = whereabouts.now();
   readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
   #sum: unknown;
   #answer: object | undefined;
@@ -188,6 +188,8 @@ class Errand implements Asked<object> {
 
   /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
   joined<Answer>(): Asked<Answer> {
+    // Wherever the player has been in between, his tap says that he waits for the answer here.
+    if (taps.isHeard) this.#moment = whereabouts.now();
     const views = this.#parts.map(({ view }) => view);
     return { for: (view, part) => void (views.includes(view) || this.for(view, part as Outcomes<object>)) };
   }

@@ -1,4 +1,5 @@
 import { atLogout } from '../core/atLogout.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { hold, letGo } from '../net/holds.ts';
@@ -31,6 +32,8 @@ export class MainTaskModule {
   static currCheckKeyType: string[] = [];
   /** The next list opens the view of the main tasks. */
   static isOpenTaskMainView = false;
+  /** When the player asked for that. */
+  private static openingMoment = 0;
   /** A completion waits for its celebration. */
   static isPlayFinish = false;
   /** The guide's reward that is being asked for. */
@@ -176,6 +179,7 @@ export class MainTaskModule {
 
   static openTaskMainView(): void {
     this.isOpenTaskMainView = true;
+    this.openingMoment = whereabouts.now();
     // Or some list of much later would open the view out of the blue.
     this.ReqTaskList(false).for({}, { failed: () => (this.isOpenTaskMainView = false) });
   }
@@ -211,7 +215,8 @@ export class MainTaskModule {
     const opens = this.isOpenTaskMainView;
     this.isOpenTaskMainView = false;
     if (opens && TaskData.MainTaskList.length > 0) {
-      notify(lumo.MainTaskCommand.TaskMainView);
+      // The list may have been asked for long before, from elsewhere.
+      whereabouts.onBehalfOf(this.openingMoment, () => notify(lumo.MainTaskCommand.TaskMainView));
     } else {
       if (opens) notify(ToolBarCommand.RefreshTaskButton);
       notify(lumo.MainTaskCommand.refresh_TaskMainView);

@@ -63,6 +63,17 @@ test('a list that left the server before the claim does not bring the task back'
   expect(lumo.TaskData.MainTaskList.map(({ task_id }) => task_id)).toEqual([CAR_AUCTION]);
 });
 
+test('a tap on the strip opens the tasks, although their list was asked for before, from elsewhere', async () => {
+  const game = await playWith(CAR_AUCTION);
+  await game.open(lumo.SettingCommand.EXCHANGE_CODE);
+  game.hold('GReqTaskNewList');
+  for (const key of ['land', 'publicize']) lumo.MainTaskModule.CheckFinishTask(key);
+  await game.close();
+  await game.tap(game.view(lumo.ToolBarPanel).taskInfo.imgState);
+  await game.release('GReqTaskNewList');
+  expect(game.shows(lumo.TaskMainView)).toBe(true);
+});
+
 test('a remembered key waits for the next loud check, and the next account knows nothing of it', async () => {
   const game = await playWith(STAFF_LEVELS);
   const celebrations = countCelebrations();
