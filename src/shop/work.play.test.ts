@@ -190,6 +190,17 @@ test('a refused upgrade and a refused purchase change nothing, and the second ta
   expect(shopOf(game.player).inventory).toBe(capacityOf(game.player, shopOf(game.player)));
 });
 
+test('an upgrade that is answered after it has been read counts once', async () => {
+  const game = await play({ given: (player) => employAt(player, StaffPost.KEEPER + 2, {}, { at: shopOf(player) }) });
+  await game.tap((await openStatus(game)).uButtomBtn1);
+  game.hold('GReqBuildingUpgrade');
+  await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+  await game.skip({ seconds: 11 });
+  await game.wait(500);
+  await game.release('GReqBuildingUpgrade');
+  await expectOneStory(game);
+});
+
 test('free campaigns come first and are remembered; then cash takes the uses of the day', async () => {
   const game = await play();
   const ways: number[] = [];
@@ -223,6 +234,26 @@ test('a campaign takes only so many shops, and counts though its list was closed
   expect([sent(game, 'GReqShopPublicize'), lumo.RoleData.getPublicizeFree(4)]).toEqual([1, 1]);
   for (const { building_id, popularity } of company(game.player).shops)
     expect(lumo.ShopData.GetShopData(building_id)!.popularity).toBe(popularity);
+});
+
+test('what a purchase and a free campaign have used up is known although their answers were lost', async () => {
+  const game = await play();
+  const { DepartmentData: departments, ShopData } = lumo;
+  const free = ShopData.getPublicizRemainFreeTime(4);
+  for (const [tab, name] of [[0, 'GReqShopPublicize'] as const, [1, 'GReqShopPurchase'] as const]) {
+    const choose = await toChooseList(game, tab);
+    game.loseAnswer(name);
+    await game.tap(choose.btnMain);
+    await game.skip({ seconds: 11 });
+    await game.wait(500);
+  }
+  expect([ShopData.getPublicizRemainFreeTime(4), game.view(lumo.ShopChoosePanel).btnMain.text]).toEqual([
+    free - 1,
+    text(508549),
+  ]);
+  expect(departments.getDepartmentItem(DepartmentType.Purchase)).toEqual(
+    departmentOf(game.player, DepartmentType.Purchase),
+  );
 });
 
 test('late answers open and close nothing but their own, and no other choice is paid for meanwhile', async () => {

@@ -39,6 +39,12 @@ export function publicityPrice(way: number, shops: number): { money: number; amo
     : { money: MoneyTypeConfig.MTC_CASH, amount: Math.ceil(shops * NeedCash) };
 }
 
+/** The shops, and what their departments can still do today. */
+function loadWork(): void {
+  lumo.ShopModule.ShopListRefreshReq();
+  lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST);
+}
+
 export function buyGoods(asker: GPanel, purchase_rate: PurchaseRatio, building_ids: readonly number[]): void {
   request(
     ConfigProto.PRO_REQ_ShopPurchase,
@@ -48,7 +54,7 @@ export function buyGoods(asker: GPanel, purchase_rate: PurchaseRatio, building_i
         takeGoods(answer);
         finish(asker, [lumo.TaskKey.purchase]);
       },
-      reads: () => lumo.ShopModule.ShopListRefreshReq(),
+      reads: loadWork,
     },
   );
 }
@@ -82,7 +88,8 @@ export function publicize(
         takeFame(answer, publicize_way, building_ids);
         finish(asker, [lumo.TaskKey.shopTrafficNum, lumo.TaskKey.publicize]);
       },
-      reads: () => lumo.ShopModule.ShopListRefreshReq(),
+      // The role knows of the free campaigns.
+      reads: () => [loadWork(), lumo.RoleData.reload()],
     },
   );
 }

@@ -532,11 +532,13 @@ export class ShopData extends ShopFigures {
   static BuildingUpgradeReq() {
     const shop = this.GetShopData(this.building_id);
     if (!shop) return undefined;
+    // Fixed now: a late answer makes the change again, and the list may have told of it by then.
+    const next = shop.level + 1;
     return request(
       ConfigProto.PRO_REQ_BuildingUpgrade,
       { building_id: shop.building_id, server_id: shop.server_id },
       {
-        change: () => raiseLevel(shop),
+        change: () => raiseLevel(shop, next),
         answered: () => {
           this.BuildingUpgradeResp();
           drawAnew(shop);
@@ -592,22 +594,22 @@ function drawAnew(shop: ShopRecord): void {
   if (BlockData.isOnShownMap(TileGID.at(shop))) notify(MapCommand.MAP_TILE_ACTION, at);
 }
 
-function raiseLevel(shop: ShopRecord): () => void {
-  const { building_id: id, level } = shop;
+function raiseLevel(shop: ShopRecord, level: number): () => void {
+  const { building_id: id } = shop;
   const top = ShopData.GetShopLimitLevel(shop.building_type, shop.scale_size);
-  const strength = ShopData.CalculateCompetition(id, level + 1) - ShopData.CalculateCompetition(id);
-  const addition = ShopData.CalculateShopLevelAdd(level + 1, top) - ShopData.CalculateShopLevelAdd(level, top);
+  const strength = ShopData.CalculateCompetition(id, level) - ShopData.CalculateCompetition(id);
+  const addition = ShopData.CalculateShopLevelAdd(level, top) - ShopData.CalculateShopLevelAdd(shop.level, top);
   const onMap = lumo.SceneData.GetBlockData(shop.x, shop.y)?.buildings.find(({ building_id }) => building_id === id);
   const undo = [
     set(shop, {
-      level: level + 1,
+      level,
       addition: (shop.addition ?? 0) + addition,
       sales_addition: (shop.sales_addition ?? shop.addition ?? 0) + addition,
       m_preAddition: shop.m_preAddition && shop.m_preAddition + addition,
       competiveness: (shop.competiveness ?? 0) + strength,
       total_competiveness: (shop.total_competiveness ?? 0) + strength,
     }),
-    onMap && set(onMap, { level: level + 1 }),
+    onMap && set(onMap, { level }),
   ];
   return () => undo.forEach((putBack) => putBack?.());
 }

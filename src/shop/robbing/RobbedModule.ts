@@ -157,10 +157,13 @@ export class RobbedModule {
     return request(
       ConfigProto.GReqShopStrike,
       { building_shop_id: shop.building_id, server_id: shop.server_id },
-      ({ satisfaction_down }) => {
-        lumo.DepartmentData.UpdateDepartmentCDTime(Marketing, Number(Config.CompanySystem.Marketing_Attack_Cd.Value));
-        shop.satisfaction = Math.max(0, shop.satisfaction - satisfaction_down);
-        if (!shop.satisfaction) clearBlock(shop);
+      {
+        answered: ({ satisfaction_down }) => {
+          lumo.DepartmentData.UpdateDepartmentCDTime(Marketing, Number(Config.CompanySystem.Marketing_Attack_Cd.Value));
+          shop.satisfaction = Math.max(0, shop.satisfaction - satisfaction_down);
+          if (!shop.satisfaction) clearBlock(shop);
+        },
+        reads: loadCooldowns,
       },
     );
   }
@@ -274,8 +277,11 @@ function duelOfRelations(cooldown: number) {
     lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
     return () => Object.assign(department, { operation_time, last_operation_time });
   };
-  return { hold: ['labels'], change, reads: () => lumo.RobbedModule.getRobbedShopList() } as const;
+  const reads = () => [lumo.RobbedModule.getRobbedShopList(), loadCooldowns()];
+  return { hold: ['labels'], change, reads } as const;
 }
+
+const loadCooldowns = (): void => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST);
 
 /** The map on show may be another, with a block of its own at that place. */
 function clearBlock({ building_id, x, y }: Struck): void {

@@ -141,6 +141,20 @@ test('a strike that is answered after its screen has closed still starts the coo
   expect([lumo.DepartmentData.GetDepartmentCDTime(5) > 100, game.shows(lumo.AthleticeVsView)]).toEqual([true, false]);
 });
 
+test.each([
+  ['rob', 'GReqShopRobFight', 3],
+  ['strike', 'GReqShopStrike', 5],
+] as const)('the team that went to %s rests although the answer was lost', async (how, name, department) => {
+  const game = await tycoon();
+  await openDuel(game, 'weak', how);
+  game.loseAnswer(name);
+  await game.tap(text(how === 'rob' ? 508547 : 598540));
+  await agreeToPay(game);
+  await game.skip({ seconds: 11 });
+  await game.wait(500);
+  expect(lumo.DepartmentData.GetDepartmentCDTime(department)).toBeGreaterThan(60);
+});
+
 test('a rival robs the player soon after login; she fights back, and both duels are on record', async () => {
   const game = await tycoon((player) => {
     makePeace(player);
