@@ -2,7 +2,7 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskAchievementList, GResTaskDailyList } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { isWaiting, request } from '../../net/request.ts';
 import type { CentrePage } from './TaskCommand.ts';
 
 /** Asks for daily tasks and achievements, and takes their rewards. */
@@ -85,9 +85,10 @@ export class TaskModule {
 
   private static takeDailyList({ list, reward_list }: GResTaskDailyList): void {
     const { TaskData } = lumo;
-    TaskData.ActivityRewardStateList = TaskData.GetActivityRewardList().map((_, at) =>
-      Number(reward_list.some(({ type }) => type === at + 1)),
-    );
+    // One that is being opened stays open: the list may have left the server before the tap.
+    const isOpen = (box: number): boolean =>
+      reward_list.some(({ type }) => type === box) || isWaiting(lumo.ConfigProto.GReqDailyActiveReward, { type: box });
+    TaskData.ActivityRewardStateList = TaskData.GetActivityRewardList().map((_, at) => Number(isOpen(at + 1)));
     TaskData.TaskDailyList = Object.values(lumo.Config.TaskDaily)
       .map((row) => {
         const told = list.find(({ type }) => type === row.Index);

@@ -44,6 +44,20 @@ test('a deed lights the dot, its reward fills the bar, and a refused box pays at
   expect([view.progress.value, lumo.TaskData.isBoxOpened(1)]).toEqual([0, false]);
 });
 
+test('a box that is being opened is not shut by a list from before the tap', async () => {
+  const game = await play({ given: (player) => (today(player).claimed = [TAKINGS, RESTOCKING]) });
+  await game.open(lumo.TaskCommand.TASK_DAILY);
+  const [box] = game.view(lumo.TaskDaily).boxes;
+  game.hold('GReqTaskDailyList');
+  game.hold('GReqDailyActiveReward');
+  lumo.TaskModule.ReqTaskDailyList();
+  await game.tap(box);
+  await game.release('GReqTaskDailyList');
+  expect([box.boxOpen.visible, lumo.TaskData.canOpenBox(1)]).toEqual([true, false]);
+  await game.release('GReqDailyActiveReward');
+  expect(box.boxOpen.visible).toBe(true);
+});
+
 test('a tip toggles on its own button, moves to another, and goes at a tap elsewhere', async () => {
   const game = await play();
   await game.open(lumo.TaskCommand.TASK_DAILY);
