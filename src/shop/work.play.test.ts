@@ -170,6 +170,22 @@ test('an upgraded shop has its new storey when the map is seen again', async () 
   expect([shopOf(game.player).level, storeys()]).toEqual([2, before + 1]);
 });
 
+test.each(['before', 'after'])(
+  'an upgrade is celebrated once, though the server tells of it %s its answer',
+  async (when) => {
+    const game = await play({ given: (player) => void (shopOf(player).level = 1) });
+    const { building_id, building_type } = shopOf(game.player);
+    const tell = () => game.push('GResEIShopUp', { building_id, building_type, new_level: 2 });
+    await game.tap((await openStatus(game)).uButtomBtn1);
+    game.hold('GReqBuildingUpgrade');
+    await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+    if (when === 'before') await tell();
+    await game.release('GReqBuildingUpgrade');
+    if (when === 'after') await tell();
+    expect(await game.celebrate()).toEqual([expect.stringContaining(text(508822, ''))]);
+  },
+);
+
 test('a refused upgrade and a refused purchase change nothing, and the second tap works', async () => {
   const game = await play({ given: (player) => employAt(player, StaffPost.KEEPER + 2, {}, { at: shopOf(player) }) });
   const status = await openStatus(game);

@@ -44,8 +44,8 @@ export class EffectManager {
       debug(`${entry.view} is not built yet`);
       return;
     }
+    if (entry.once && EffectManager.has(kind)) return;
     const layer = lumo.ApplicationMediator.app().effectLevel;
-    if (entry.once && layer.children.some((effect) => effect instanceof View)) return;
     const [record = null, layerPosition = 0] = given;
     let effect!: EffectBase;
     const isMade = attempt(null, () => {
@@ -66,6 +66,13 @@ export class EffectManager {
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;
     if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);
+  }
+
+  /** Whether a celebration of that kind plays, or waits for its turn. */
+  static has(kind?: IEffectType): boolean {
+    const entry = kind && effectViews[kind];
+    const View = entry && (classByName(entry.view) as (new () => EffectBase) | undefined);
+    return !!View && lumo.ApplicationMediator.app().effectLevel.children.some((effect) => effect instanceof View);
   }
 
   private static get isIdle(): boolean {

@@ -2,7 +2,8 @@ import { debug } from '../../core/debug.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received } from '../../net/messages.ts';
+import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received, RequestId } from '../../net/messages.ts';
+import { isWaiting } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { EffAddLabel, EffLabelType } from '../widgets/EffAddLabel.ts';
 import type { Given } from './effectViews.ts';
@@ -49,7 +50,32 @@ function notify(name: string, body?: unknown): void {
 }
 
 function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>): void {
-  lumo.EffectManager.startupEffect(kind, ...given);
+  if (!isCelebrated(kind)) lumo.EffectManager.startupEffect(kind, ...given);
+}
+
+const SEATING = ConfigProto.PRO_REQ_STAFFSETPOSITION;
+const { GReqShopSupervisorHunting: SHOP_HUNT, GReqBuildingPublicDirectorHunting: PUBLIC_HUNT } = ConfigProto;
+
+/** What the player has asked for is celebrated by the answer to these requests, some of it as another kind. */
+const OWN_DEEDS: { [Kind in IEffectType]?: { requests: readonly RequestId[]; as?: IEffectType } } = {
+  [IEffectType.MainRoleSkillLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UPSKILL] },
+  [IEffectType.MainRoleHonorLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UP_HONOR] },
+  [IEffectType.ShopUpgrade]: { requests: [ConfigProto.PRO_REQ_BuildingUpgrade] },
+  [IEffectType.ShopChiefSetPosition]: { requests: [SEATING] },
+  [IEffectType.ShopChargeSetPosition]: { requests: [SEATING, SHOP_HUNT], as: IEffectType.ShopChiefHuntingPostion },
+  [IEffectType.PublicOnStaff]: { requests: [SEATING, PUBLIC_HUNT], as: IEffectType.PublicOnStaffHunting },
+  [IEffectType.UpgradeClanTitle]: { requests: [ConfigProto.GReqClanUpgradeTitle] },
+  [IEffectType.StaffSkillLearn]: { requests: [ConfigProto.PRO_REQ_STAFF_SKILL_LEARN] },
+  [IEffectType.StaffSkillTransform]: {
+    requests: [ConfigProto.PRO_REQ_STAFF_SKILL_TRANS, ConfigProto.GReqStaffSkillSpecify],
+  },
+};
+
+/** The news of it come before the answer or after, and know less: they are not celebrated once more. */
+function isCelebrated(kind: IEffectType): boolean {
+  const own = OWN_DEEDS[kind];
+  if (!own) return false;
+  return own.requests.some((id) => isWaiting(id)) || lumo.EffectManager.has(kind) || lumo.EffectManager.has(own.as);
 }
 
 /**
