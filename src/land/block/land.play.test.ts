@@ -4,12 +4,13 @@ import { company } from '../../../practice/company.ts';
 import { itemCount } from '../../../practice/kit/index.ts';
 import { blockAt, CLAN_DISTRICT, landAt } from '../../../practice/land/ground.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
+import { asRefresh } from '../../../practice/land/messages.ts';
 import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { townCounts } from '../../../practice/land/share.ts';
 import { priceOf } from '../../../practice/land/surroundings.ts';
 import { followLink, openLetter } from '../../../tests/support/mailbox.ts';
 import { play } from '../../../tests/support/play.ts';
-import { IMiniMapType } from '../../core/shared/mapTypes.ts';
+import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -23,6 +24,9 @@ type Game = Awaited<ReturnType<typeof play>>;
 
 const [TOWN, FRONTIER, CONTRACT] = [1, 2, 9004];
 
+/** Our server has no news for whoever did it himself; others have. */
+const tellOf = ({ player }: Game, place: { map_type: number; x: number; y: number }) =>
+  player.push('GResLandRefresh', asRefresh(blockAt(player, place)!, player));
 const ownLand = (x: number, y: number, map = FRONTIER) => lumo.BlockData.getBlockByPos(map, x, y, 1);
 const districtShop = () => Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === FRONTIER)!;
 
@@ -60,6 +64,28 @@ test('a bought block is the company’s and its price is gone, even if the view 
   expect(lumo.BlockData.GetCellData(place.x, place.y)).toBe(true);
 });
 
+test.each(['before', 'after'])(
+  'one fence falls, and moves nothing else, if the land’s news come %s the answer',
+  async (when) => {
+    const sprites = () =>
+      [...lumo.MapBlockManager.m_pBlocks.values()].flatMap(({ col, row, m_pShopLayer }) =>
+        m_pShopLayer.children.map(({ x, y, rotation }) => [col, row, Math.round(x), Math.round(y), rotation].join()),
+      );
+    const game = await play();
+    const { place, view } = await openFreeBlock(game);
+    game.hold('GReqLandBuy');
+    await game.tap(view.BtnBuy);
+    if (when === 'before') tellOf(game, place);
+    const answered = game.release('GReqLandBuy');
+    if (when === 'after') tellOf(game, place);
+    await answered;
+    await game.wait(1000);
+    const shown = sprites();
+    lumo.ApplicationFacade.sendNotification(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+    expect(shown.sort()).toEqual(sprites().sort());
+  },
+);
+
 test('what was bought, and what was pulled down, is known although nobody answered', async () => {
   const game = await play();
   const { place, view } = await openFreeBlock(game);
@@ -71,11 +97,12 @@ test('what was bought, and what was pulled down, is known although nobody answer
 
   // The land on offer has an owner now, so its information has taken the place.
   lumo.UpManager.closeAll(false);
-  const { building_id, x, y } = districtShop();
+  const { building_id, map_type, x, y } = districtShop();
   await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
   await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
   game.loseAnswer('GReqLandClear');
   await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  tellOf(game, { map_type, x, y });
   await game.wait(11_000);
   expect([lumo.ShopData.GetShopData(building_id) ?? null, ownLand(x, y)!.type]).toEqual([null, IMiniMapType.Buy]);
   expect(lumo.BlockData.getBlockData(lumo.TileGID.create(y, x))!.buildings).toEqual([]);

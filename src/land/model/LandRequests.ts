@@ -34,6 +34,8 @@ export const placeOf = ({ mapType: map_type, serverId: server_id, col: x, row: y
 /** The same on the map of the business competition. */
 export const placeInFile = ({ col: x, row: y }: TileGID) => ({ type: lumo.ActivityBcData.curVisitFile ?? 0, x, y });
 
+const buildingsOn = (tile: TileGID): readonly MapBuilding[] => lumo.BlockData.getBlockData(tile)?.buildings ?? [];
+
 const heldBy = (rid: number, { mapType: map_type, col: x, row: y }: TileGID) => ({ rid, x, y, map_type });
 
 /** One negotiation for a block of the player's; `my_list` is the player's team. */
@@ -116,9 +118,8 @@ export class LandRequests {
   }
 
   /** After silence nobody knows whether the server did it: the block itself tells, and the player's lists follow. */
-  protected static readAnew(tile: TileGID): void {
+  protected static readAnew(tile: TileGID, buildings = buildingsOn(tile)): void {
     const { BlockData, GameData, LandData, RoleData } = lumo;
-    const { buildings = [] } = BlockData.getBlockData(tile) ?? {};
     this.getLandRefresh(tile).for({}, (refresh) => {
       const standing = new Set(refresh.occupied_data?.buildings.map(({ building_id }) => building_id));
       this.ExecuteBlockClear(
@@ -210,11 +211,11 @@ export class LandRequests {
   // ── Giving it up ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static BlockClearReq(tile: TileGID, item_id: number): Asked<GResLandClear> {
-    // The map empties its records when it loads the land anew.
-    const buildings = [...(lumo.BlockData.getBlockData(tile)?.buildings ?? [])];
+    // The map empties its records when it loads the land anew, and when the server tells of the block first.
+    const buildings = [...buildingsOn(tile)];
     const then = {
       answered: () => this.ExecuteBlockClear(tile, buildings),
-      reads: () => this.readAnew(tile),
+      reads: () => this.readAnew(tile, buildings),
     };
     return inCompetition(tile)
       ? request(ConfigProto.GReqBcClearLand, placeInFile(tile), then)

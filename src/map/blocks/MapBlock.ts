@@ -2,6 +2,7 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import { Container } from '../../engine/display/Container.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { ShopRecord } from '../../shop/model/records.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
@@ -30,6 +31,8 @@ const SEVERAL = 5;
 /** Behind and in front of everything else on a closed block. */
 const BEHIND = -1_000_000;
 const IN_FRONT = 1_000_000;
+/** The frame at which a new fence stands. */
+const FALLEN = 16;
 /** Companies below that level are small: their owner's greeting hangs lower. */
 const TALL_COMPANY = 30;
 
@@ -153,11 +156,14 @@ export class MapBlock extends CacheGameObject {
 
   /** The fence around a bought block; `animate` lets it fall into its place. */
   sold_type(vertex: TileVertex, isOthers = false, animate = false): void {
+    // The server's news of the sale may have put it up already.
+    if (animate) this.removeAll();
     const fence = this.addSign(vertex, (sprite) => sprite.SoldSign(isOthers));
     if (!animate) return;
     const script = NTweenAction.create(fence).set().offsetToY(300).next(10).offsetToY(0);
-    script.next(12).rotateTo(-30).next(14).rotateTo(30).next(16).rotateTo(0);
-    script.play(() => {
+    script.next(12).rotateTo(-30).next(14).rotateTo(30).next(FALLEN).rotateTo(0).play();
+    // Also when news have the block drawn anew while it falls.
+    clock.after(lumo.Utils.Frame2Time(FALLEN), () => {
       lumo.Sound.loadSound('buyBlock', true);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.land);
       lumo.TaskGuide.HandleAllUIClosed();

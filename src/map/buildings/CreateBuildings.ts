@@ -5,6 +5,7 @@ import { resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Stage } from '../../engine/display/Stage.ts';
+import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType, CCDragEvent, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingSprite } from './BuildingSprite.ts';
@@ -382,6 +383,8 @@ export class CreateBuildings extends BuildingSprite {
   }
 
   override destroy(final?: boolean): void {
+    Tween.removeTweens(this);
+    this.rotation = 0;
     this.removeSpirte();
     this.loaderCallback = null;
     this.m_pCreateBuildType = BuildingType.None;
