@@ -24,9 +24,10 @@ const payOff = (player: Player) => crewOf(player).forEach((sailor) => unseat(pla
 const coinFlights = () => vi.spyOn(lumo.GainEffectManager.getInstance(), 'AddMessage');
 
 /** Only the tycoon has a clan, and it is slow to log in. */
-async function enter(given?: (player: Player) => unknown, like?: 'tycoon') {
+async function enter(given?: (player: Player) => unknown, like?: 'tycoon', at?: number) {
   const game = await play({
     like,
+    at,
     language: 'En',
     given(player) {
       if (!like) makeSmuggler(player);
@@ -224,7 +225,8 @@ test('within a few voyages all that can happen at sea does', async () => {
 });
 
 test('a boat is raided, the rest is ended for gold, and a clan mate is escorted', async () => {
-  const { game, main } = await enter((player) => crewOf(player).forEach((sailor) => (sailor.score *= 50)), 'tycoon');
+  const drill = (player: Player) => crewOf(player).forEach((sailor) => (sailor.score *= 50));
+  const { game, main } = await enter(drill, 'tycoon', new Date(2026, 5, 10, 23, 50).getTime());
   const [coins, flights] = [smuggler(game.player).coins, coinFlights()];
   await game.tap(main.btn_loot);
   const raid = game.view(lumo.BmAssistAndLoot);
@@ -257,7 +259,7 @@ test('a boat is raided, the rest is ended for gold, and a clan mate is escorted'
 
   lumo.UpManager.close(false);
   await game.tap(main.btn_loot);
-  await game.skip({ hours: 24 });
+  await game.skip({ minutes: 15 });
   await game.wait(11_000);
   expect(game.view(lumo.BmAssistAndLoot).label_tip.text).toBe('Raids left today: 5/5');
 });
