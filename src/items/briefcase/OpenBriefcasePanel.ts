@@ -64,7 +64,7 @@ export class OpenBriefcasePanel extends BasePanel {
     const most = Math.min(keys, cases);
     this.key.text = lumo.Utils.ConvertNumberCommon(keys);
     this.Briefcase.text = lumo.Utils.ConvertNumberCommon(cases);
-    this.progress.initSlider(Math.min(1, most), most, most);
+    this.progress.offer(Math.min(1, most), most, most);
     this.progress.touchChildren = most > 0;
     this.open_btn.gray = most === 0;
   }
@@ -90,6 +90,7 @@ export class OpenBriefcasePanel extends BasePanel {
     this.img_Briefcase.visible = false;
     // It would vanish at its end, and leave the stand empty.
     ImageEffect.runAction(this.opening, () => (this.opening.visible = true));
+    this.progress.isSet = false;
     this.onrefresh();
     // Closing the window in the middle lets the items go as well.
     const releaseItems = this.atEnd(() => letGo('items'));

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { itemCount } from '../../../practice/kit/index.ts';
+import { FOREVER, itemCount } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -34,6 +34,14 @@ test('briefcases are opened: the counters fall, the items come in with the anima
   expect(game.toasts).toContain(text(731852));
   await game.tap(view.lbl_record);
   expect(game.read()).toContain(lumo.RoleData.Nick);
+});
+
+test('another gain leaves the chosen number as it is', async () => {
+  const game = await play();
+  const { progress } = await openScreen(game);
+  progress.setValue(1, true);
+  await game.push('GResAddItems', { list: [{ item_id: 9001, number: 1, expire_time: FOREVER, is_clan: 0 }] });
+  expect([progress.getValue(), progress.getMaximum()]).toEqual([1, 3]);
 });
 
 test.each(['before the answer', 'during the animation'])('closing the screen %s holds no item back', async (when) => {

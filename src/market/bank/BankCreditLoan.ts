@@ -68,11 +68,9 @@ export class BankCreditLoan extends BasePanel {
     const { slider, available } = this;
     const least = Number(Config.SystemScroll.Bank_Credit_Number_Min.Value);
     const hasRange = available > least + 1;
-    if (hasRange) slider.setStepValue(roundDown(Math.max(slider.getMinimum(), available / 10)));
-    slider.setMinimum(0);
-    slider.setMaximum(available);
-    slider.setMinimum(hasRange ? least : 0);
-    slider.setValue(hasRange ? roundDown(Math.max(least, available / 2)) : available);
+    const step = roundDown(Math.max(slider.getMinimum(), available / 10));
+    slider.offer(hasRange ? least : 0, available, hasRange ? roundDown(Math.max(least, available / 2)) : available);
+    if (hasRange) slider.setStepValue(step);
     this.showAmount(slider.getValue());
   }
 
