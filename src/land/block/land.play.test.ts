@@ -224,6 +224,19 @@ test('a shop moves for contracts, is pulled down, and its block is given up and 
   expect(game.shows(lumo.BlockBuy)).toBe(true);
 });
 
+test('a shop that has moved although nobody answered keeps its staff', async () => {
+  const game = await play();
+  const shop = districtShop();
+  const site = lumo.BlockData.getNullBlock(FRONTIER, shop.server_id, IMiniMapType.Buy)[0];
+  const staff = lumo.StaffData.GetBuildStaffList(shop.building_id);
+  game.loseAnswer('GReqBuildingRelocate');
+  lumo.SceneOperModel.GReqShopRelocate(shop, site.x, site.y);
+  await game.wait(11_000);
+  expect(lumo.ShopData.GetShopData(shop.building_id)).toMatchObject({ x: site.x, y: site.y });
+  expect(staff.length).toBeGreaterThan(0);
+  expect(lumo.StaffData.GetBuildStaffList(shop.building_id)).toEqual(staff);
+});
+
 test('clearing a block of another map leaves the map on show as it is', async () => {
   const game = await play();
   const shop = Object.values(lumo.ShopData.ShopDataList).find(({ map_type }) => map_type === TOWN)!;

@@ -3,6 +3,7 @@ import { company, TOWN } from '../../../practice/company.ts';
 import { give, itemCount, MoneyEvent } from '../../../practice/kit/index.ts';
 import { blockAt, landAt } from '../../../practice/land/ground.ts';
 import { asRefresh } from '../../../practice/land/messages.ts';
+import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { bareShop, emptyBlock, emptyPlot } from '../../../practice/land/sites.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
@@ -126,6 +127,27 @@ test('news of the land before the answer and during the construction leaves one 
   const isShown = () => lumo.MapBlockManager.getBlock(SITE.x, SITE.y)!.visible;
   expect([onMap().length, isShown()]).toEqual([1, false]);
   await game.until(isShown);
+});
+
+test('what happens around the block while the editor is open is seen when it closes, and the signs keep their size', async () => {
+  const game = await play();
+  const { MapBlockManager, RoleData, SceneData } = lumo;
+  const shown = Object.values(SceneData.CellGameData).filter(({ col, row }) => MapBlockManager.getBlock(col, row));
+  const idle = shown.find(({ roleInfo, buildings }) => roleInfo.rid === RoleData.RoleID && !buildings.length)!;
+  const free = shown.find(({ roleInfo, isNpc }) => !roleInfo.rid && !isNpc)!;
+  const shop = shown.find(({ roleInfo, buildings }) => roleInfo.rid === RoleData.RoleID && buildings.length)!;
+  const signSize = () => MapBlockManager.getBlock(shop.col, shop.row)!.item!.m_pScaleX;
+  const size = signSize();
+
+  const editor = await edit(game, { x: idle.col, y: idle.row });
+  MapBlockManager.updateBoard();
+  await game.tap(editor.imgReturn);
+  expect(signSize()).toBe(size);
+  await edit(game, { x: idle.col, y: idle.row });
+  game.world.act(() => rivalBuys(game.world.rivals[0], { map_type: SceneData.MapType, x: free.col, y: free.row }));
+  await game.wait(600);
+  await game.tap(game.view(lumo.BlockLayout).imgReturn);
+  expect(MapBlockManager.getBlock(free.col, free.row)!.m_pShopLayer.numChildren).toBe(1);
 });
 
 test('a shop changes only its own land, not that at the same place of another map', async () => {

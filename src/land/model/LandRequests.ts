@@ -34,9 +34,9 @@ export const placeOf = ({ mapType: map_type, serverId: server_id, col: x, row: y
 /** The same on the map of the business competition. */
 export const placeInFile = ({ col: x, row: y }: TileGID) => ({ type: lumo.ActivityBcData.curVisitFile ?? 0, x, y });
 
-const buildingsOn = (tile: TileGID): readonly MapBuilding[] => lumo.BlockData.getBlockData(tile)?.buildings ?? [];
-
 const heldBy = (rid: number, { mapType: map_type, col: x, row: y }: TileGID) => ({ rid, x, y, map_type });
+
+type House = Pick<MapBuilding, 'building_id' | 'building_type'>;
 
 /** One negotiation for a block of the player's; `my_list` is the player's team. */
 export type FouceBuyRecord = Omit<LandTalk, 'our_list'> & { my_list: LandTalker[] };
@@ -117,14 +117,17 @@ export class LandRequests {
     return request(ConfigProto.GReqLandRecommendList, placeOf(tile));
   }
 
-  /** After silence nobody knows whether the server did it: the block itself tells, and the player's lists follow. */
-  protected static readAnew(tile: TileGID, buildings = buildingsOn(tile)): void {
+  /**
+   * After silence nobody knows whether the server did it: the block itself tells, and the player's lists follow. These
+   * leave out what is gone, so it has to be named what was to be `pulledDown`.
+   */
+  protected static readAnew(tile: TileGID, pulledDown: readonly House[] = []): void {
     const { BlockData, GameData, LandData, RoleData } = lumo;
     this.getLandRefresh(tile).for({}, (refresh) => {
       const standing = new Set(refresh.occupied_data?.buildings.map(({ building_id }) => building_id));
       this.ExecuteBlockClear(
         tile,
-        buildings.filter(({ building_id }) => !standing.has(building_id)),
+        pulledDown.filter(({ building_id }) => !standing.has(building_id)),
       );
       if (BlockData.isOnShownMap(tile)) {
         BlockData.takeRefresh(tile, refresh);
@@ -212,7 +215,7 @@ export class LandRequests {
 
   static BlockClearReq(tile: TileGID, item_id: number): Asked<GResLandClear> {
     // The map empties its records when it loads the land anew, and when the server tells of the block first.
-    const buildings = [...buildingsOn(tile)];
+    const buildings = [...(lumo.BlockData.getBlockData(tile)?.buildings ?? [])];
     const then = {
       answered: () => this.ExecuteBlockClear(tile, buildings),
       reads: () => this.readAnew(tile, buildings),
@@ -223,7 +226,7 @@ export class LandRequests {
   }
 
   /** Forgets the buildings of a block. The block's own list is the map's to change. */
-  static ExecuteBlockClear(tile: TileGID, buildings: readonly MapBuilding[]): void {
+  static ExecuteBlockClear(tile: TileGID, buildings: readonly House[]): void {
     for (const { building_id, building_type } of buildings) this.dropBuilding(tile, building_type, building_id);
   }
 

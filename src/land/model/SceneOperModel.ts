@@ -27,7 +27,7 @@ export class SceneOperModel extends BuildingRequests {
     const building = { building_id, building_type };
     const then = {
       answered: () => this.dropBuilding(tile, building_type, building_id),
-      reads: () => this.readAnew(tile),
+      reads: () => this.readAnew(tile, [building]),
     };
     return inCompetition(tile)
       ? request(ConfigProto.GReqBcRemoveBuilding, { ...placeInFile(tile), remove_elem: building }, then)

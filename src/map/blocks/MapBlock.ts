@@ -313,6 +313,11 @@ export class MapBlock extends CacheGameObject {
     board.triggerAnim();
   }
 
+  /** The map has another scale by now. */
+  changeItemPos(): void {
+    this.setItemPos(this.m_pItem?.showState);
+  }
+
   /** Decides what the board has to tell. */
   itemRefresh(state = Board.NONE): void {
     const [main, record] = [this.m_pBuildSprite, this.record];

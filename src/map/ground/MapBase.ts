@@ -63,6 +63,8 @@ export class MapBase extends TileMap {
   readonly m_pBlockPos = new MapBlockPos();
   m_pMediator: MapMediator | null = null;
   m_pDecorationManager: DecorationManager | null = null;
+  /** News of the land came while a block was shown large. */
+  private isOutdated = false;
   private isSorting = false;
   private isGone = false;
   private stopGuide = (): void => {};
@@ -248,7 +250,8 @@ export class MapBase extends TileMap {
         if (tile) this.clearEnv(tile);
         break;
       case ITileAction.REFRESH:
-        if (this.m_pScaleBuildTile) break;
+        this.isOutdated = this.m_pScaleBuildTile;
+        if (this.isOutdated) break;
         this.forgetBlocks();
         this.showMapData();
         break;
@@ -452,6 +455,7 @@ export class MapBase extends TileMap {
     this.m_pScaleBuildTile = false;
     this.showscaleObjects();
     this.showObjects();
+    if (this.isOutdated) this.doTileAction({ act: ITileAction.REFRESH });
   }
 
   showObjects(visible = true): void {
