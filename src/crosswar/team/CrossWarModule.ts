@@ -12,6 +12,7 @@ import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../..
 import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
+import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
@@ -37,6 +38,7 @@ const JOIN_TOASTS: Record<WarJoinAnswer, number> = {
 };
 /** Among the replays' kinds. */
 const TEAM_FIGHT = 3;
+const TEAM_VIEWS = ['CrossWarTeam', 'CrossWarTeamList'];
 
 type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 
@@ -72,12 +74,20 @@ const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH
 /** What the server did although its answer was lost shows in the team's record. */
 const reads = (): void => lumo.CrossWarModule.getTeamInfo(redrawTeam);
 
-/** The panel's tabs depend on who leads, so it is opened afresh, unless the player has gone elsewhere meanwhile. */
-function reopenWar(): void {
+/** With all that lies below. False if the player is busy in another window on top, which stays. */
+function closeWar(animate: boolean): boolean {
   const { UpManager } = lumo;
-  if (!UpManager.havePanelInTabView('CrossWarTeamList') && !UpManager.havePanelInTabView('CrossWarTeam')) return;
-  UpManager.close(false);
-  notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  const isOfWar = (panel: GPanel | null): boolean =>
+    panel instanceof lumo.PopTabView && panel.viewStrs.some((view) => TEAM_VIEWS.includes(view));
+  const isOnTop = isOfWar(UpManager.CurrentPanel);
+  if (isOnTop) UpManager.close(animate);
+  else for (const panel of UpManager.panels.filter(isOfWar)) UpManager.dismiss(panel);
+  return isOnTop;
+}
+
+/** The panel's tabs depend on who leads, so it is opened afresh. */
+function reopenWar(): void {
+  if (closeWar(false)) notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
 }
 
 /** The team war's requests and pushes. What it learns goes into `CrossWarData`. */
@@ -175,7 +185,7 @@ export class CrossWarModule {
   static leaveTeam(): void {
     changeTeam({ type: GCSWTeamType.LEAVE }, () => {
       keepTeam(null);
-      if (lumo.UpManager.havePanelInTabView('CrossWarTeam')) lumo.UpManager.close();
+      closeWar(true);
       redrawTeam();
     });
   }

@@ -219,7 +219,6 @@ test('answers that come late move no choice, and close nothing that was opened m
   await game.tap(game.view(lumo.CrossWarTeamList).CreateTeam);
   game.hold('GReqCSWTeamInfo');
   await game.tap(game.view(lumo.CrossWarCreateTeam).m_btnCreate);
-  lumo.UpManager.close(false);
   await game.open(lumo.CarCommand.CAR_OPEN);
   const { CurrentPanel } = lumo.UpManager;
   await game.release('GReqCSWTeamInfo');
