@@ -104,6 +104,8 @@ export class ExpeditionModel {
       this.keepPending(event);
     }
     lumo.EffectManager.startupEffect(IEffectType.ExpeditionDice, { start, end, roll, event } satisfies Move);
+    // Asked for at once: the player may leave before the marker has ended its lap.
+    if (end === 0) this.GReqExplorationRefreshMap();
   }
 
   /** Silver shows only once the contest for it has been seen. */

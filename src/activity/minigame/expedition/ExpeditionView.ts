@@ -123,7 +123,7 @@ export class ExpeditionView extends BasePanel {
   private showChange({ isAddBox, isDeleteBox, isDiceNum, isEvents }: BoardChange): void {
     if (isAddBox) this.flyChest();
     if (isDeleteBox) this.updataBox();
-    if (isEvents) this.updataEvents();
+    if (isEvents && !this.isMoving) this.updataEvents();
     if (!isDiceNum) return;
     if (this.looksForDice && !ExpeditionModel.ExpeditionData?.dice_num) lumo.MessageTip.AddMessageInfo2Tag(TEXT.noDice);
     this.looksForDice = false;
@@ -224,7 +224,7 @@ export class ExpeditionView extends BasePanel {
   }
 
   private arrive(end: number, event: number): void {
-    if (end === 0) ExpeditionModel.GReqExplorationRefreshMap();
+    if (end === 0) this.updataEvents();
     if (this.chests.length > PLACES && isChest(event)) this.updataBox();
     // A fresh record may have had it settled on the way.
     else if (ExpeditionModel.ExpeditionData?.left_event) ExpeditionModel.GReqExplorationHandleEvent();

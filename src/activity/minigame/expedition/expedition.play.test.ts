@@ -64,6 +64,15 @@ test('a lap ends on the first cell and deals a new board, and its event is settl
   expect(map_events).toEqual(trail(game.player).board);
 });
 
+test('who leaves while the marker ends its lap comes back to a new board', async () => {
+  const game = await onBoard([LowBox], { location: 24 });
+  const old = lumo.ExpeditionModel.ExpeditionData!.map_events;
+  game.world.dice.load(0.75);
+  await game.tap(game.view(lumo.ExpeditionView).img_dice);
+  lumo.UpManager.closeAll(false);
+  await game.until(() => lumo.ExpeditionModel.ExpeditionData!.map_events !== old);
+});
+
 test('a double tap throws once, a refused throw leaves the die free, and without dice it says so', async () => {
   const game = await onBoard([], { dice: 4 });
   const view = game.view(lumo.ExpeditionView);
