@@ -90,6 +90,13 @@ test('a director is seated, the second post bought and hunted for, and the shops
   expect(lumo.RoleData.Gold).toBe(game.player.role.gold);
 });
 
+test('the window of a building whose land is taken back closes', async () => {
+  const game = await owning(SCHOOL, 0);
+  const { map_type, x, y } = own();
+  await game.push('GResLandReset', { lands: [{ map_type, x, y }] });
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
 test('a post is filled in its own building, whichever is looked at meanwhile', async () => {
   const game = await owning(SCHOOL, 0);
   const { building_id } = own();

@@ -9,6 +9,7 @@ import type { CreateBuildings } from '../../../map/buildings/CreateBuildings.ts'
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { LocationTip } from '../../../ui/icons/LocationTip.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import { returnToMap } from '../../../ui/panel/closeWindow.ts';
 import { BuildingType } from '../../../ui/sharedEnums.ts';
 import type { UpgradeLeftPosition } from '../../../ui/upgrade/UpgradeLeftPosition.ts';
 import type { OtherPublic, OwnPublic, Partner } from '../model/records.ts';
@@ -79,6 +80,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
       isOpened ? this.playUnlock() : this.onrefresh(),
     );
     this.hear(PublicCommand.PublicBuildingInfo_UpdatePartner, this.showPartner);
+    this.hear(lumo.ShopCommand.refresh_shop_removed, this.closeIfReset);
     this.tap(this.m_pPosition, () => !this.isUnlocking && this.post && openPost(this.post));
     this.tap(
       this.lblDirectors,
@@ -97,6 +99,12 @@ export class PublicBuildingInfoPanel extends BasePanel {
   override onrefresh(): void {
     this.update();
     this.showGuideWithType(lumo.GuideUI.PublicBuildingInfo);
+  }
+
+  private closeIfReset(): void {
+    if (lumo.PublicData.selected) return;
+    lumo.MessageTip.AddMessageError2Tag('refused.noBuilding');
+    returnToMap(this);
   }
 
   private update(): void {
