@@ -14,6 +14,7 @@ import type { DepartmentStallPanel } from '../../company/departments/posts/Depar
 import { HOME } from '../../core/TileGID.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapBase } from '../../map/ground/MapBase.ts';
 import type { PublicOfficerPage } from './officers/PublicOfficerPage.ts';
 import type { CompanyOfficerPage } from './officers/CompanyOfficerPage.ts';
 import { AssociateState } from './model/records.ts';
@@ -253,6 +254,23 @@ test('a rival’s sight has one gift a day, which reaches the purse when its let
     await game.celebrate();
   }
   expect([block.building_gift, lumo.RoleData.Silver, game.toasts.at(-1)]).toEqual([0, silver + 20, text(620051)]);
+});
+
+test('a gift that is answered after the land was loaded anew still comes with its letter', async () => {
+  const game = await play({ given: (player, world) => void raisePublic(world.rivals[0], shopOf(player), CAROUSEL) });
+  const [rival] = game.world.rivals;
+  const { public_id, x, y } = company(rival).publics[0];
+  const [{ silver }, block] = [{ ...game.player.role }, () => lumo.SceneData.GetBlockData(x, y)!];
+  game.hold('GReqBuildingGiftReward');
+  lumo.PublicData.GReqBuildingGiftReward(rival.role.rid, public_id, block());
+  lumo.SceneData.req_land_xy = '';
+  (lumo.Utils.getMapObject() as unknown as MapBase).refresh();
+  await game.wait();
+  block().building_gift = 1;
+  await game.release('GReqBuildingGiftReward');
+  expect(await game.celebrate()).toEqual([expect.stringContaining(rival.role.nick)]);
+  await game.wait(3000);
+  expect([block().building_gift, lumo.RoleData.Silver]).toEqual([0, silver + 20]);
 });
 
 test('another company’s building that comes late does not cover the window that is open by then', async () => {

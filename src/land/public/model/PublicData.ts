@@ -417,15 +417,19 @@ export class PublicData {
   /** Bag and purse stand still until the gift has been shown. */
   static GReqBuildingGiftReward(target_rid: number, building_id: number, block: MapListsInfo | null): void {
     if (!block) return;
+    const tile = lumo.TileGID.create(block.row, block.col);
+    // The map empties its records when it loads the land anew.
+    const giver = { ...block, buildings: [...block.buildings] };
     const answered = ({ is_success }: { is_success: GiftResult }): void => {
       // Others may have taken the last one since the map was told of it.
-      block.building_gift = 0;
+      const shown = lumo.BlockData.getBlockData(tile);
+      if (shown) shown.building_gift = 0;
       notify(lumo.MapCommand.MAP_Update_Board);
       if (!is_success) {
         lumo.MessageTip.AddMessageInfo2Tag(TEXT.noGift);
         return letGo('items', 'coins');
       }
-      const gift = { block_data: block, haveSpecial: is_success === GiftResult.Special };
+      const gift = { block_data: giver, haveSpecial: is_success === GiftResult.Special };
       lumo.EffectManager.startupEffect(IEffectType.BuildingGift, gift);
     };
     request(ConfigProto.GReqBuildingGiftReward, { target_rid, building_id }, { hold: ['items', 'coins'], answered });
