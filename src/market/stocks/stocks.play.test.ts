@@ -48,6 +48,16 @@ test('a stock is bought low from the list, and sold high for a windfall', async 
   expect([lumo.RoleData.Cash - before, view.GainText.text, view.chart.CostLine.visible]).toEqual([got, '0', false]);
 });
 
+test('a purchase brings no word of another guide that has been left', async () => {
+  const game = await play();
+  lumo.TaskGuidanceUtil.runGuide(5004);
+  await game.open(lumo.StockCommand.StockView, STOCK);
+  const view = game.view(lumo.StockView);
+  view.SliderBuy.setValue(1, true);
+  await game.tap(view.BuyBtn);
+  expect([view.HoldText.text, lumo.GuidanceDialogue.isOpen]).toEqual(['1', false]);
+});
+
 test('one purchase is sent for each quote, even if it is refused', async () => {
   const game = await play();
   await game.open(lumo.StockCommand.StockView, STOCK);

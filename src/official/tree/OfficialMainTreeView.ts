@@ -35,7 +35,7 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     this.hear(lumo.OfficialCommand.ELECTION_MAIN_REFRESH, this.fill);
     this.atEnd(() => lumo.Sound.loadSound('Music1', true));
     this.onrefresh();
-    lumo.TaskGuide.checkNextTalk();
+    lumo.TaskGuide.talkOf(lumo.GuideId.FirstOfficials);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openOfficialMainView);
   }
 

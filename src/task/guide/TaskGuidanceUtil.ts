@@ -14,7 +14,7 @@ import { GuideId, type GuideRow } from './table/rows.ts';
 /** Before a guide's first step, and after a search that found none. */
 export const NO_STEP = -1;
 const LAST_STEP = 400;
-const TASK = { firstStock: 10001, firstVoyage: 11001, firstComposite: 17001, firstOfficer: 41001 };
+const TASK = { firstComposite: 17001, firstOfficer: 41001 };
 const FAMILY = { hiring: 1000, publicity: 5000 };
 /** Pays for the parts of the first composite. */
 const COMPOSITE_REWARD = 2;
@@ -97,7 +97,7 @@ export class TaskGuidanceUtil extends GuidePlaces {
 
   /** These guides have their last word before the reward, not after it. */
   static isSpecial(): boolean {
-    return [TASK.firstStock, TASK.firstVoyage].includes(TaskData.CurrTaskGuidanceId);
+    return [GuideId.FirstStock, GuideId.FirstVoyage].includes(TaskData.CurrTaskGuidanceId);
   }
 
   // ── Tasks ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -182,6 +182,11 @@ export class TaskGuidanceUtil extends GuidePlaces {
     if (TaskData.ServerTaskGuidanceId === GuideId.BourseTour) return;
     enter(GuideId.BourseTour);
     this.doNextTalk(view);
+  }
+
+  /** For the tour's next tabs, which may be opened under any other guide as well. */
+  static continueBourseGuide(view: DisplayObject, callback: Callback = null): void {
+    if (TaskData.CurrTaskGuidanceId === GuideId.BourseTour) this.doNextTalk(view, true, callback);
   }
 
   static checkTaskTip(): void {

@@ -202,6 +202,12 @@ export class TaskGuide {
     });
   }
 
+  /** Plays what a guide says to something that may as well be done under any other, which has nothing to say to it. */
+  static talkOf(guide: GuideId): void {
+    if (TaskData.CurrTaskGuidanceId === guide) this.checkNextTalk();
+    else TaskData.IsTalk = lumo.GuidanceDialogue.isOpen;
+  }
+
   /** A shop that was built under its guide gets the secretary's remark. */
   static showShopAdjustTalk(): boolean {
     if (lumo.ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId)?.Key !== lumo.TaskKey.shopNum) return false;

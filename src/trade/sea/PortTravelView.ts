@@ -96,6 +96,6 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
     lumo.TaskGuide.hideArrow();
     lumo.TaskData.IsTalk = true;
     UpManager.history();
-    lumo.TaskGuide.checkNextTalk();
+    lumo.TaskGuide.talkOf(lumo.GuideId.FirstVoyage);
   }
 }

@@ -13,6 +13,6 @@ export class EquityMarketPrice extends EquityList {
   override onCreate(): void {
     super.onCreate();
     this.hear(BourseCommand.ListingStockInfosRefresh, () => this.show(BourseData.StockList));
-    lumo.TaskGuidanceUtil.doNextTalk(this);
+    lumo.TaskGuidanceUtil.continueBourseGuide(this);
   }
 }

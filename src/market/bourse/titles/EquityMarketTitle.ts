@@ -62,7 +62,7 @@ export class EquityMarketTitle extends BasePanel {
     if (!BourseData.ListingInfo) BourseModel.GReqCompanyListingInfo();
     if (!BourseData.Mine_StockList.length) BourseModel.loadHoldings();
     this.onrefresh();
-    lumo.TaskGuidanceUtil.doNextTalk(this, true, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
+    lumo.TaskGuidanceUtil.continueBourseGuide(this, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
   }
 
   override onrefresh(): void {

@@ -269,7 +269,7 @@ export class StockView extends BasePanel<number> {
     if (this.shownPrice < 1.1 * this.config.PriceMin) lumo.Sound.loadSound('StockBuyLow', true);
     this.takeHolding(answer);
     if (StockData.isSpecial()) StockModule.GReqStockPriceList(this.stock_id);
-    lumo.TaskGuide.checkNextTalk();
+    lumo.TaskGuide.talkOf(lumo.GuideId.FirstStock);
   }
 
   private sell(): void {

@@ -15,7 +15,7 @@ export enum SpeakerSide {
   Right = 2,
 }
 
-/** Guides that the game starts by itself. */
+/** Guides that the game starts by itself, and tasks whose guide has a word to say when the first step is done. */
 export enum GuideId {
   Opening = 999,
   BlackMarketTour = 64001,
@@ -23,6 +23,9 @@ export enum GuideId {
   BourseLead = 66001,
   BourseTour = 67001,
   LevelTip = 99999,
+  FirstStock = 10001,
+  FirstVoyage = 11001,
+  FirstOfficials = 58001,
 }
 
 /** A place on the map, by one of these members. The last five only mark their kind. */
