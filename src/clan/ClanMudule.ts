@@ -257,8 +257,11 @@ export class ClanMudule extends ClanEconomy {
 
     if (state === PostChange.Expel) {
       const member = ClanInfo.GetClanUser(rid);
-      ClanInfo.ClanRoles.list &&= ClanInfo.ClanRoles.list.filter((other) => other !== member);
-      if (member) tell(TEXT.anotherExpelled, member.nick);
+      if (member) {
+        ClanInfo.ClanRoles.list = ClanInfo.ClanRoles.list!.filter((other) => other !== member);
+        ClanInfo.Count = ClanInfo.ClanRoles.list.length;
+        tell(TEXT.anotherExpelled, member.nick);
+      }
     } else {
       // The first four changes bear the number of the post that they give.
       const post = state as number as ClanPosition;

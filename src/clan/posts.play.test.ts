@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { membersOf } from '../../practice/clan/clans.ts';
 import { appoint, expel, seatAs } from '../../practice/clan/posts.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
-import { ClanPosition } from '../core/shared/clanTypes.ts';
+import { ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
 import { lumo } from '../lumo.ts';
 import type { MenuButton } from '../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../ui/menu/UIMenuType.ts';
@@ -117,6 +117,16 @@ test('the hub closes on an expelled member, also when he has just come back to i
   await game.until(() => !lumo.ClanInfo.ClanId);
   await game.wait(500);
   expect(lumo.UpManager.havePanel).toBe(false);
+});
+
+test('the hub has one member fewer when somebody is expelled', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const { lblMembers } = game.view(lumo.ClanInfoSubView);
+  const before = parseInt(lblMembers.text);
+  const rid = lumo.ClanInfo.ClanRoles.list!.at(-1)!.rid;
+  await game.push('GResClanSendMessage', { rid, state: PostChange.Expel });
+  expect(parseInt(lblMembers.text)).toBe(before - 1);
 });
 
 test('a hub that could not be fetched does not open with the next news of the clan', async () => {

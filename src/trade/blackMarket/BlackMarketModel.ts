@@ -8,7 +8,7 @@ import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
-import type { BoatAttributes } from './voyage.ts';
+import { type BoatAttributes, VoyageLeg } from './voyage.ts';
 
 const TEXT = { calledLately: 690201, cannotCall: 690204, targetGone: 690261 };
 const CALL = { Made: 0, TooSoon: 1 };
@@ -34,11 +34,14 @@ export class BlackMarketModel {
       // The whole log may have come while this was on its way.
       const isNew = ({ event_time, event_type }: LogEntry): boolean =>
         !Data.eventLog.some((known) => known.event_time === event_time && known.event_type === event_type);
+      const wasAtSea = Data.mainData.trade_status !== VoyageLeg.Home;
       Data.eventLog.push(...news.logs.filter(isNew));
       Data.updateData(news);
       Data.clearNormalEvent();
       Data.dealWithEventLog();
       notify(Command.MAINVIEW_RECV, Data.mainData);
+      // News do not say whether the reward of the voyage that has just ended waits.
+      if (wasAtSea && Data.mainData.trade_status === VoyageLeg.Home) this.GReqBtTradeMain();
     });
   }
 

@@ -133,13 +133,12 @@ test('lost answers neither hide a voyage nor keep the next one from sailing', as
   await game.tap(main.cargo.btn_cargo);
   await game.skip({ seconds: 11 });
   await game.until(() => !lumo.BlackMarketData.haveReward);
-  const chart = await chooseCargo(game);
+  await chooseCargo(game);
   await tapPort(game, NEAR.destination_id);
   game.loseAnswer('GReqBtTradeSail');
   await game.tap(game.view(lumo.BmSailStart).btn_start);
   await game.skip({ seconds: 11 });
-  await game.close();
-  await game.tap(chart.Img_Back);
+  await game.until(() => lumo.UpManager.CurrentPanel === main);
   expect([main.label_end.text, main.mainEffect.rollState]).toEqual(['Coral Isle', ShipState.Sailing]);
 });
 

@@ -156,6 +156,23 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     slider.value = goods_num;
   }
 
+  /** The cash allows more or less of what the harbour sells. An amount that the player has set stays. */
+  followCash(rows: readonly PortRow[]): void {
+    const row = this.goods;
+    const offer = rows.find(
+      (one): one is GoodsRow =>
+        one.itemType === sell &&
+        row?.itemType === sell &&
+        one.goods_id === row.goods_id &&
+        one.goods_type === row.goods_type,
+    );
+    if (!row || !offer || offer.goods_num === row.goods_num) return;
+    const { value, maximum } = this.m_pSlider;
+    row.goods_num = offer.goods_num;
+    this.showGoods(row);
+    if (value < maximum) this.m_pSlider.value = Math.min(value, row.goods_num);
+  }
+
   private showQuantity(): void {
     const row = this.goods;
     if (!row) return;

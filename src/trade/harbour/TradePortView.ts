@@ -21,6 +21,8 @@ import { TradeGoodsItem } from './TradeGoodsItem.ts';
 /** Where the smuggler's stamp comes to rest. */
 const STAMP_Y = 430;
 
+const holdOf = (boat: BoatRecord): Hold => ({ ...boat, capacity: Number(Config.TradeBoat[boat.boat_id].Capacity) });
+
 /** What a harbour sells to a boat that lies there, and what it buys from it. */
 export class TradePortView extends BasePanel<BoatAtPort> {
   declare m_pPortTopInfo: InstanceType<typeof lumo.TradePortTopBoatInfo>;
@@ -59,6 +61,7 @@ export class TradePortView extends BasePanel<BoatAtPort> {
     this.m_pSpirte = this.spriteAround(this.grpBurst, lumo.ImageEffectType.Eff_BuyGoods);
     this.lightning = this.spriteAround(this.grpLightning, lumo.ImageEffectType.Eff_lightning);
     this.hear(TradeCommand.REFRESH_TRADE_PORT_DELIVERY, () => this.onrefresh());
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.followCash);
     this.hear(TradeCommand.Anim_Buy_Goods, this.playPurchase);
     this.hear(TradeCommand.Anim_Smuggling, this.playSmuggling);
   }
@@ -71,13 +74,21 @@ export class TradePortView extends BasePanel<BoatAtPort> {
     const { boat } = this;
     if (!boat) return;
     this.m_pPortTopInfo.onrefresh(boat.boat_id);
-    this.refreshGoodsInfo({ ...boat, capacity: Number(Config.TradeBoat[boat.boat_id].Capacity) });
+    this.refreshGoodsInfo(holdOf(boat));
     this.showGuideWithType(lumo.GuideUI.TradePortView);
   }
 
   private refreshGoodsInfo(hold: Hold): void {
     this.itemList.items = this.rowsFor(hold).map((row) => ({ ...row, scroll_view: this.m_pScroll }));
     this.itemList.validateNow();
+  }
+
+  /** A sale may be paid for after its answer. The rows keep their places: a finger may be on its way to one. */
+  private followCash(): void {
+    const { boat } = this;
+    if (!boat || TradeData.is_buy) return;
+    const rows = this.rowsFor(holdOf(boat));
+    for (const item of this.itemList.list.visibleRows as TradeGoodsItem[]) item.followCash(rows);
   }
 
   protected rowsFor(hold: Hold): PortRow[] {

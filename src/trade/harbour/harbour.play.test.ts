@@ -103,6 +103,18 @@ test('a double tap that sells the cargo does not buy what moves under the finger
   expect(boat(3).goods_num).toBe(100);
 });
 
+test('what a sale has paid for can be bought at once, and a chosen amount stays', async () => {
+  const game = await atSea((player) => (player.role.cash = 0));
+  const view = await berth(game, 3);
+  game.world.dice.load(0.99);
+  await game.tap(firstRow(game, view, buy).getButton());
+  await game.until(() => firstRow(game, view, sell).getSlider().value > 9);
+  firstRow(game, view, sell).getSlider().value = 7;
+  await game.push('GResMoneyInfo', { cash: firstRow(game, view, sell).data.price! * 9 });
+  const { maximum, value } = firstRow(game, view, sell).getSlider();
+  expect([maximum, value]).toEqual([9, 7]);
+});
+
 test('lawful cargo that nobody has taken yet was not seized', async () => {
   const game = await atSea();
   game.hold('GReqTradeBoatDeliverGoods');

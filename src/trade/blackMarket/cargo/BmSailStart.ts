@@ -8,7 +8,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData as Data } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
-import { coinsFor, secondsFor } from '../voyage.ts';
+import { coinsFor, secondsFor, VoyageLeg } from '../voyage.ts';
 import { cargoName, missionRow, pirateRisk } from './missions.ts';
 
 const TEXT = { miles: 690332, load: 690552, takings: 690553, distance: 690557, outOfRange: 690559 };
@@ -36,6 +36,10 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     const { IconHelper, IslandsModel, Utils } = lumo;
     const { endPort } = this.viewData;
     this.tap(this.btn_start, this.start);
+    this.hear(BlackMarketCommand.REFRESH_MAINVIEW, ({ trade_status }) => {
+      // It has left, though no answer has come.
+      if (trade_status !== VoyageLeg.Home) closeChoice();
+    });
     this.img_icon.source = IconHelper.getTradeGoodsIcon(Data.selectGoodsId);
     this.label_name.text = cargoName(Data.selectGoodsId);
     this.label_start.text = Data.getPortName(Data.DREAM_PORT);
@@ -66,11 +70,16 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
 }
 
 function castOff(): void {
+  closeChoice();
+  notify(BlackMarketCommand.PLAY_TRAVEL_EFFECT);
+}
+
+/** Cargo, chart and this popup. */
+function closeChoice(): void {
   const { UpManager, BmCargo, TradeBmMapView } = lumo;
   const open = [...UpManager.panels, UpManager.CurrentPanel];
   for (const step of [BmCargo, TradeBmMapView, BmSailStart]) {
     const panel = open.find((one) => one instanceof step);
     if (panel) UpManager.dismiss(panel);
   }
-  notify(BlackMarketCommand.PLAY_TRAVEL_EFFECT);
 }
