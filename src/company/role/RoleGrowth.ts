@@ -53,7 +53,7 @@ export class RoleGrowth {
       {
         answered: (_, isKnown) => {
           const [progress, price] = ConfigExchange.getExchage('RoleSkil_Silver');
-          lumo.MessageTip.AddMessageInfo(rich(SILVER_INVESTED, skillName(skillId), silver));
+          lumo.MessageTip.AddMessageInfo(rich(SILVER_INVESTED, skillName(skillId), lumo.Utils.currencyForamt(silver)));
           if (!isKnown) RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
           if (RoleSkillManager.GetSkillLevel(skillId) > before)
             lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleSkillLevelNum);

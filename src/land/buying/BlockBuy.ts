@@ -79,8 +79,9 @@ export class BlockBuy extends LandPanel {
   }
 
   private showInfo(info: GResLandBuyInfo): void {
-    this.lblAreaPeo.text = text(TEXT.people, info.basic_population);
-    this.lblTweenPeo.text = String(info.total_population);
+    const { Utils } = lumo;
+    this.lblAreaPeo.text = text(TEXT.people, Utils.ConvertNumberCommon(info.basic_population));
+    this.lblTweenPeo.text = Utils.ConvertNumberCommon(info.total_population);
     this.price = blockPrice(lumo.SceneData.MapType, info.buy_land_cost);
     this.BtnBuy.whyNot = this.price ? null : text('refused.noLand');
     this.showPrice();

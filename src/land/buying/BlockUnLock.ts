@@ -74,7 +74,7 @@ export class BlockUnLock extends LandPanel {
   private showInfo({ basic_population, buy_land_cost }: GResLandBuyInfo): void {
     const { AppConfig, SceneData, Utils } = lumo;
     this.lblAreaName.text = Utils.getMapName();
-    this.lblAreaPeo.text = text(TEXT.people, basic_population);
+    this.lblAreaPeo.text = text(TEXT.people, Utils.ConvertNumberCommon(basic_population));
     this.lblCash.text = Utils.ConvertNumberCommon(buy_land_cost);
     this.BlockCost.visible = SceneData.MapType !== AppConfig.MAP_TOWN;
     this.price = unlockPrice(SceneData.MapType, buy_land_cost);

@@ -87,7 +87,11 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
     if (!robbing) return;
     const showTime = (): number => {
       const left = Math.max(0, robbing.end_time - Utils.getServerTime());
-      this.lblRobbing.text = rich(TEXT.robbing, robbing.population, TimeUtil.FormatTime5Up(left));
+      this.lblRobbing.text = rich(
+        TEXT.robbing,
+        Utils.ConvertNumberCommon(robbing.population),
+        TimeUtil.FormatTime5Up(left),
+      );
       return left;
     };
     if (!showTime()) return;

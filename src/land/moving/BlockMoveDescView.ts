@@ -59,7 +59,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
     this.newBlock.ground = lumo.BlockData.getIsBigPublic() ? 'plot' : 'block';
     this.newBlock.show([], true);
     this.lblNewPlace.text = placeName(site);
-    this.lblNewPeople.text = String(site.total_population);
+    this.lblNewPeople.text = lumo.Utils.ConvertNumberCommon(site.total_population);
     this.lblContracts.text = `${owned} / <color=${owned >= needed ? COLOUR.enough : COLOUR.tooFew}>${needed}</color>`;
   }
 

@@ -16,6 +16,6 @@ export class BlockMoveItem extends PlaceRow<OwnLand> {
 
   protected override show(land: OwnLand): void {
     this.showPlace(land);
-    this.lblPeople.text = text(PEOPLE) + land.total_population;
+    this.lblPeople.text = text(PEOPLE) + lumo.Utils.ConvertNumberCommon(land.total_population);
   }
 }

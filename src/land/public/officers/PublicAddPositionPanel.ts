@@ -5,6 +5,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { postPrice } from '../posts.ts';
 
 const PRICE = 599502;
 
@@ -21,8 +22,9 @@ export class PublicAddPositionPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const price = this.vacancy.row.AddDirectorNeedSilver;
-    this.lblPrice.text = rich(PRICE, markup(lumo.Utils.getRichSilver()), price);
+    const { row } = this.vacancy;
+    const price = row.AddDirectorNeedSilver;
+    this.lblPrice.text = rich(PRICE, markup(lumo.Utils.getRichSilver()), postPrice(row));
     this.tap(this.ConfirmBtn, () =>
       lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_SILVER, price, MoneyEvent.UpRoleHonor, () => this.buy()),
     );
