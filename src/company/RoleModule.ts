@@ -304,6 +304,7 @@ export class RoleModule {
     const rise = Number(personal_cash) - lumo.RoleData.PersonalCash;
     if (rise > 0) flyIn(lumo.MoneyTypeConfig.MTC_PERSONAL_CASH, rise);
     lumo.RoleData.PersonalCash = Number(personal_cash);
+    if (!lumo.PushNotify.IsStopPlayCoin) notify(lumo.MenuCommand.UPDATEINFO);
   }
 
   // ── Cars ───────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -39,6 +39,7 @@ export class RoleMoneyInfo extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.kinds.list.virtual = false;
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.onrefresh();
   }
 

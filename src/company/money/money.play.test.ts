@@ -66,3 +66,12 @@ test('every reason for which money moves has its text', async () => {
   const reasons = Object.values(lumo.MoneyEvent).filter((reason) => typeof reason === 'number');
   expect(reasons.filter((reason) => !lumo.Language.IsExist(2000000 + reason))).toEqual([]);
 });
+
+test('the page of all moneys follows what comes in, wherever it is scrolled to', async () => {
+  const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO);
+  const { scroller } = game.view(lumo.RoleMoneyInfo).kinds;
+  scroller.scrollY = 200;
+  await game.push('GResMoneyInfo', { silver: 7654 });
+  expect([game.read().includes('7,654'), scroller.scrollY]).toEqual([true, 200]);
+});

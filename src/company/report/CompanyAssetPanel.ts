@@ -20,6 +20,7 @@ export class CompanyAssetPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.onrefresh();
   }
 

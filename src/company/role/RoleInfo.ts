@@ -119,15 +119,24 @@ export class RoleInfo extends BasePanel {
     });
     for (const { row, tip } of EXPERIENCES) lumo.TipsManager.registerTips(this[row], text(tip), 20, -20);
     this.atEnd(() => lumo.TipsManager.hideTips());
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showStanding);
     this.onrefresh();
   }
 
   override onrefresh(): void {
     this.showPerson();
     this.showBadges();
+    this.showStanding();
+    this.showGuideWithType(lumo.GuideUI.RoleInfo);
+  }
+
+  /** What money decides: it comes in while the page is open. */
+  private showStanding(): void {
+    const { RoleData: role, Utils } = lumo;
+    this.lblBindingGold.text = Utils.ConvertNumberCommon(role.BindingGold);
+    this.lblPersonalCash.text = Utils.formatNumber2(role.PersonalCash);
     this.showVip();
     this.showHonor();
-    this.showGuideWithType(lumo.GuideUI.RoleInfo);
   }
 
   override getGuideNode(): DisplayObject | null {
@@ -135,12 +144,10 @@ export class RoleInfo extends BasePanel {
   }
 
   private showPerson(): void {
-    const { RoleData: role, Utils } = lumo;
+    const { RoleData: role } = lumo;
     this.headView.setHead(role.Head, Number(role.RoleID), role.Head_img.length, role.hangerID);
     this.lblNick.text = role.Nick;
     this.lblRoleId.text = text(TEXT.roleId, Number(role.RoleID));
-    this.lblBindingGold.text = Utils.ConvertNumberCommon(role.BindingGold);
-    this.lblPersonalCash.text = Utils.formatNumber2(role.PersonalCash);
     this.medals.items = Medals.ALL.map((medal) => ({
       icon: lumo.IconHelper.getMedalIcon(medal),
       name: text(TEXT.medalNames + medal),

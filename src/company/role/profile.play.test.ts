@@ -26,6 +26,9 @@ describe('the honour title', () => {
     expect((await game.celebrate()).join()).toContain(text(110003));
     expect([view.lblHonor.text, standing(game.player).honor]).toEqual([text(110003), 3]);
     expect(view.lblPersonalCash.text).toBe(lumo.Utils.formatNumber2(cash - 120_000));
+    // A partner of the consortium makes a present.
+    await game.push('GResPersonalCash', { personal_cash: cash });
+    expect(view.lblPersonalCash.text).toBe(lumo.Utils.formatNumber2(cash));
     await game.open(lumo.RoleCommand.ROLE_MONEY_INFO, 1);
     expect(game.read()).toContain(text(2001001));
   });
