@@ -68,6 +68,7 @@ export class ClanDonationBagView extends BasePanel<BagWish> {
     this.btnAction.text = text(confirms ? TEXT.use : type_id === BagMode.Donate ? TEXT.donate : TEXT.allot);
     this.tap(this.btnBuy, () => notify(lumo.MallCommand.MALL_TOOLS));
     this.tap(this.btnAction, this.act);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
   }
 

@@ -98,6 +98,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     super.onCreate();
     this.initUI();
     this.hear(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel, this.initData);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.initData);
     this.initData();
   }
 

@@ -73,6 +73,7 @@ export abstract class PrivilegeWorkshop extends BasePanel<CardWish> {
       this.onrefresh();
     });
     this.tap(this.btnMake, this.onMake);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.atEnd(() => letGo('items'));
     this.onrefresh();
   }

@@ -16,6 +16,7 @@ export class RolePrivilegePanel extends BasePanel {
     super.onCreate();
     this.cards.scroller.bounces = false;
     this.cards.onItemTap((card) => lumo.RoleModule.checkPrivilegeCardUse(card));
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
   }
 

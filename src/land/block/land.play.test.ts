@@ -249,6 +249,17 @@ test('clearing a block of another map leaves the map on show as it is', async ()
   expect(JSON.stringify(lumo.SceneData.CellGameData)).toBe(shown);
 });
 
+test('contracts are counted although they arrive after the mall’s answer', async () => {
+  const game = await play({ manners: 'late/1' });
+  await game.open(lumo.SceneOperCommand.REMOVE_BUILDING, districtShop());
+  const view = game.view(lumo.RemoveView);
+  const owned = lumo.BagData.GetNum(lumo.RemoveView.NEED_PROP_ID);
+  await game.tap(view.lblBuy);
+  await game.tap(game.view(lumo.MallBuyTool).cb_gold_buy);
+  await game.until(() => lumo.BagData.GetNum(lumo.RemoveView.NEED_PROP_ID) > owned);
+  expect(view.lblCount.text).toBe(text(599096, owned + 1));
+});
+
 test('contracts bring back what a shop cost, and a pledged shop stays', async () => {
   const game = await play();
   const shop = districtShop();

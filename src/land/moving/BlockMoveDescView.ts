@@ -50,6 +50,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
     this.imgContract.source = lumo.IconHelper.getItemIcon(MOVE_CONTRACT);
     this.tap(this.BtnAdd, buyContracts, { spring: true });
     this.tap(this.BtnMove, this.move);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
   }
 

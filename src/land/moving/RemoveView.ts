@@ -75,6 +75,7 @@ export class RemoveView extends BasePanel {
     );
     this.tap(this.btnCancel, () => UpManager.history());
     this.tap(this.btnConfirm, this.confirm);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
   }
 
