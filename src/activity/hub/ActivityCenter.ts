@@ -7,7 +7,7 @@ import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
+import { destroyPages } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { viewNamed } from '../../ui/panel/viewNames.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
@@ -136,8 +136,7 @@ export class ActivityCenter extends BasePanel {
   }
 
   private removePages(): void {
-    for (const page of this.pages) destroyPanel(page);
-    this.m_pViewStack.removeChildren();
+    destroyPages(this.m_pViewStack);
     this.viewIndexs = [];
   }
 

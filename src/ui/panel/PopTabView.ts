@@ -8,7 +8,7 @@ import { early, lumo } from '../../lumo.ts';
 import { isSame } from '../../core/isSame.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
-import { destroyPanel } from './destroyPanel.ts';
+import { destroyPages } from './destroyPanel.ts';
 import type { GPanel } from './GPanel.ts';
 import { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
@@ -92,8 +92,7 @@ export class PopTabView extends BasePanel {
   }
 
   private removePages(): void {
-    for (const page of this.pages) destroyPanel(page);
-    this.y_ViewStack?.removeChildren();
+    if (this.y_ViewStack) destroyPages(this.y_ViewStack);
     this.viewIndexs = [];
   }
 

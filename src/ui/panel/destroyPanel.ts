@@ -1,4 +1,5 @@
 import { attempt } from '../../engine/faults.ts';
+import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { GPanel } from './GPanel.ts';
 
@@ -13,4 +14,10 @@ export function destroyPanel(panel: GPanel): void {
   panel.endChores();
   lumo.EventManager.removeEventListeners(panel);
   lumo.Utils.removeAllTween(panel);
+}
+
+/** A hub's pages, all of them. */
+export function destroyPages(stack: PageStack): void {
+  for (const page of [...stack.children]) destroyPanel(page as GPanel);
+  stack.removeChildren();
 }

@@ -9,7 +9,7 @@ import { lumo } from '../../../lumo.ts';
 import type { YTabBar } from '../../../ui/controls/YTabBar.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
+import { destroyPages } from '../../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import type { TabData } from '../../../ui/panel/PopTabView.ts';
 import type { GoalDay } from './SevenDayGoalItem.ts';
@@ -170,8 +170,7 @@ export class SevenDayGoalCenter extends BasePanel {
   }
 
   override onDestroy(): void {
-    for (const page of [...this.pages.children]) destroyPanel(page as GPanel);
-    this.pages.removeChildren();
+    destroyPages(this.pages);
     super.onDestroy();
   }
 }

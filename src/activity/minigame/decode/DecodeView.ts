@@ -87,7 +87,6 @@ export class DecodeView extends MatchView {
   /** The number that was confirmed. The wheels can turn on until the verdict comes. */
   private guessed = 0;
   private timer_type = DecodeTimerType.READY;
-  private game_timer_active = false;
   private my_team: DecodePlayer[] = [];
   private opponent_team: DecodePlayer[] = [];
   private button_state = DecodeButtonState.NOT_OPEN;
@@ -149,7 +148,7 @@ export class DecodeView extends MatchView {
     this.tap(this.lbl_rules, this.onRulesClick);
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.hear(Note.DecodeInfo_Update, this.onInfo);
-    this.hear(Note.DecodeMatch, ({ result }) => this.onMatchAnswer(result));
+    this.hear(Note.DecodeMatch, ({ result }) => this.onMatchAnswer(result, 'decode.inQueue'));
     this.hear(Note.DecodeMatchCancel, ({ result }) => this.onCancelAnswer(result));
     this.hear(Note.DecodeMatchSuccess, ({ room_info }) => this.onMatchFound(room_info));
     this.hear(Note.DecodeStepChange, ({ room_info }) => this.onStepChange(room_info));
@@ -307,16 +306,6 @@ export class DecodeView extends MatchView {
       DecodeModule.GReqActivityDecodeMatch();
     // Its first question was lost.
     else if (this.join_type === null) DecodeModule.GReqActivityDecodeInfo();
-  }
-
-  private onMatchAnswer(result: number): void {
-    if (result !== 0) return lumo.MessageTip.AddMessageError(text('decode.inQueue'));
-    // Whoever completes the teams is told of the match before the answer.
-    if (!this.game_timer_active) this.askAnew();
-  }
-
-  protected override get isPlaying(): boolean {
-    return this.game_timer_active;
   }
 
   protected override askAnew(): void {

@@ -133,7 +133,6 @@ export class DelimitLandView extends LandBoard {
   private room: DelimitRoom | null = null;
   private button_state = DelimitLandState_Enum.Not_open;
   private timer_type = DelimitLandTimerType.ready;
-  private game_timer_active = false;
   private my_team: DelimitPlayer[] = [];
   private opponent_team: DelimitPlayer[] = [];
   private my_scores: number[] = [];
@@ -211,7 +210,7 @@ export class DelimitLandView extends LandBoard {
     this.tap(this.totle_sure_btn, this.totleSureClick);
     this.tap(this.lbl_rules, () => notify(Note.DelimitLandRewardView));
     this.hear(Note.DelimitLandInfo_Update, this.onInfo);
-    this.hear(Note.DelimitLandMatch, ({ result }) => this.onMatchAnswer(result));
+    this.hear(Note.DelimitLandMatch, ({ result }) => this.onMatchAnswer(result, 'delimit.inQueue'));
     this.hear(Note.DelimitLandMatchCancel, ({ result }) => this.onCancelAnswer(result));
     this.hear(Note.DelimitLandMatchSuccess, ({ room_info }) => this.onMatchFound(room_info));
     this.hear(Note.DelimitLandStepChange, this.onStepChange);
@@ -325,16 +324,6 @@ export class DelimitLandView extends LandBoard {
       return;
     if (lumo.DelimitLandData.currentRoundEndTime() > 0) lumo.DelimitLandData.GReqActivityDelimitMatch();
     else lumo.MessageTip.AddMessageInfo(text(TEXT.betweenRounds));
-  }
-
-  private onMatchAnswer(result: number): void {
-    if (result !== 0) return lumo.MessageTip.AddMessageError(text('delimit.inQueue'));
-    // Whoever completes the teams is told of the match before the answer.
-    if (!this.game_timer_active) this.askAnew();
-  }
-
-  protected override get isPlaying(): boolean {
-    return this.game_timer_active;
   }
 
   protected override askAnew(): void {

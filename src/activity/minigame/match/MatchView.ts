@@ -28,6 +28,8 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   protected is_my_turn = false;
   protected is_team_a = false;
   protected match_check_active = false;
+  /** Whether a match is under way. */
+  protected game_timer_active = false;
   /** When the last check was answered. */
   protected last_match_check_time = 0;
   /** Each line has a login of its own. */
@@ -39,8 +41,6 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   protected abstract cancelMatch(): void;
   /** Tells the server that the player still waits. */
   protected abstract checkMatchState(): void;
-  /** Whether a match is under way. */
-  protected abstract readonly isPlaying: boolean;
   /** Back to the lobby, and from there to wherever the server says that the player is. */
   protected abstract askAnew(): void;
 
@@ -102,12 +102,18 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
 
   // ── Waiting for a match ────────────────────────────────────────────────────────────────────────────────────────
 
+  protected onMatchAnswer(result: number, refusal: string): void {
+    if (result !== 0) return lumo.MessageTip.AddMessageError(text(refusal));
+    // Whoever completes the teams is told of the match before the answer.
+    if (!this.game_timer_active) this.askAnew();
+  }
+
   protected keepInTouch(): void {
     const line = lumo.CSocket.getInstance().getRspLogin();
     if (line && line !== this.line) {
       this.line = line;
       // Nobody has told what happened while the line was cut.
-      if (this.isWaiting || this.isPlaying) this.askAnew();
+      if (this.isWaiting || this.game_timer_active) this.askAnew();
     }
     if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
   }

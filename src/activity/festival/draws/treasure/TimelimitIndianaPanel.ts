@@ -8,7 +8,7 @@ import { lumo } from '../../../../lumo.ts';
 import { sideArrows } from '../../../../ui/controls/sideArrows.ts';
 import type { GResItemDetailInfo } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../../../ui/panel/destroyPanel.ts';
+import { destroyPages } from '../../../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../../../ui/panel/GPanel.ts';
 import type { TreasureTab } from './TimelimitIndianaData.ts';
 
@@ -118,9 +118,8 @@ export class TimelimitIndianaPanel extends BasePanel {
   }
 
   private removePages(): void {
-    for (const page of this.pages.values()) destroyPanel(page);
+    destroyPages(this.m_pViewStack);
     this.pages.clear();
-    this.m_pViewStack.removeChildren();
   }
 
   override onDestroy(): void {
