@@ -15,13 +15,18 @@ beforeEach(() => {
 const { SceneData } = lumo;
 
 test('a told block changes the shown map only, and is made when nobody knew it', () => {
+  const sealed = { close_time: 900, official_nick: 'Ann' };
   const taken = (map_type: number) =>
-    ({ map_type, status: 4, occupied_data: land(30, 31, 5, [8, 1001]) }) as unknown as GResLandRefresh;
+    ({
+      map_type,
+      status: 4,
+      occupied_data: { ...land(30, 31, 5, [8, 1001]), ...sealed },
+    }) as unknown as GResLandRefresh;
   SceneData.BlockDataRefresh(taken(3));
   expect(SceneData.GetBlockData(30, 31)).toBe(null);
   SceneData.BlockDataRefresh(taken(3), false);
   SceneData.BlockDataRefresh({ map_type: 2, status: 1, unlocked_data: { x: 3, y: 4, buildings: [] } } as never);
-  expect(SceneData.GetBlockData(30, 31)).toMatchObject({ col: 30, row: 31, roleInfo: { rid: 5 } });
+  expect(SceneData.GetBlockData(30, 31)).toMatchObject({ col: 30, row: 31, roleInfo: { rid: 5 }, ...sealed });
   expect(SceneData.GetBlockData(3, 4)).toMatchObject({ status: 1, roleInfo: { rid: 0 } });
 });
 

@@ -7,7 +7,6 @@ import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/m
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
 import type { MapBase } from './ground/MapBase.ts';
 import type { IsLandsMap } from './islands/IsLandsMap.ts';
-import { ownerOf } from './blocks/ownerOf.ts';
 
 /** The map on show, and whose it is. */
 interface ShownMap {
@@ -264,10 +263,8 @@ export class SceneData {
       return;
     }
     if (!taken) return;
-    const { role_info, protect_time, compete_survey_time, buildings } = taken;
-    const block = this.blockOn(map, taken);
-    Object.assign(block, { status: taken.status, protect_time, compete_survey_time, buildings });
-    block.roleInfo = ownerOf(role_info);
+    const { buildings } = taken;
+    Object.assign(this.blockOn(map, taken).take(taken), { buildings });
     for (const building of buildings) this.BuildingData[building.building_id] = building;
   }
 

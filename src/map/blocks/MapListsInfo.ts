@@ -1,3 +1,4 @@
+import type { OccupiedLand } from '../../net/messages.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import { MapRoleInfo } from './MapRoleInfo.ts';
 
@@ -26,4 +27,12 @@ export class MapListsInfo {
   declare valuation?: number;
   /** When the player bought it, if that was in this visit to the map. */
   declare time_stamp?: number;
+
+  /** What the server tells of a block that has an owner, but for the buildings. */
+  take({ x: col, y: row, role_info, buildings, ...marks }: OccupiedLand): this {
+    const names = { nick: role_info?.nick ?? '', clan_name: role_info?.clan_name ?? '' };
+    const roleInfo = Object.assign(new MapRoleInfo(), role_info, names);
+    const is_associated = buildings[0]?.is_associated ?? false;
+    return Object.assign(this, marks, { col, row, roleInfo, is_associated, isNpc: false });
+  }
 }

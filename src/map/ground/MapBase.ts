@@ -11,7 +11,6 @@ import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
 import { MapBlockPos } from '../blocks/MapBlockPos.ts';
 import { MapMediator } from './MapMediator.ts';
-import { ownerOf } from '../blocks/ownerOf.ts';
 import { sortByDepth } from './sortByDepth.ts';
 import { TileMap } from './TileMap.ts';
 import type { TileVertex } from './TileVertex.ts';
@@ -138,15 +137,8 @@ export class MapBase extends TileMap {
   loadVisibleAreaData({ occupied_datas, unlocked_datas }: GResLandList, show = true): void {
     this.clearCellDatas();
     for (const land of occupied_datas) {
-      const { close_time, official_nick, official_rid, official_id, is_compete, building_gift } = land;
-      const { status, protect_time, compete_survey_time, role_info, buildings } = land;
-      const block = Object.assign(new MapListsInfo(), {
-        ...{ row: land.y, col: land.x, status, protect_time, compete_survey_time },
-        ...{ close_time, official_nick, official_rid, official_id, is_compete, building_gift },
-        is_associated: buildings[0]?.is_associated ?? false,
-        roleInfo: ownerOf(role_info),
-      });
-      this.setBuildings(block, buildings);
+      const block = new MapListsInfo().take(land);
+      this.setBuildings(block, land.buildings);
       this.cellData = block;
     }
     for (const { x, y, buildings } of unlocked_datas) {
