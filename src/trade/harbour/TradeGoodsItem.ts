@@ -84,6 +84,8 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
 
   heading: TradeGoodsHeading | null = null;
   private soldAt = -Infinity;
+  /** Which goods the slider stands for, until they are dealt in. */
+  private offered = '';
 
   constructor() {
     super();
@@ -148,12 +150,16 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     button.whyNot = why;
 
     const slider = this.m_pSlider;
+    const offered = `${row.boat_id} ${itemType} ${goods_id} ${row.goods_type}`;
+    // News of the harbour leave what the player has chosen.
+    const count = offered === this.offered && slider.value < slider.maximum ? slider.value : goods_num;
+    this.offered = offered;
     slider.addChangeListener(this.showQuantity, this);
     slider.setDisabled(!goods_num, why ?? '');
     slider.alpha = goods_num ? 1 : 0.4;
     slider.parentScroll = row.scroll_view ?? null;
     slider.maximum = goods_num;
-    slider.value = goods_num;
+    slider.value = Math.min(count, goods_num);
   }
 
   /** The cash allows more or less of what the harbour sells. An amount that the player has set stays. */
@@ -192,6 +198,7 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
     if (row.itemType === buy) this.soldAt = clock.now();
     else if (clock.now() - this.soldAt < DOUBLE_TAP) return;
     const flight = { goods_pos: this.getGoodsIconPostion(), goods_id: row.goods_id };
+    this.offered = '';
     const deal = { [buy]: deliver, [sell]: purchase, [store]: unload, [load]: takeOnBoard }[row.itemType];
     deal({ row, boat, flight, count: this.m_pSlider.value });
   }

@@ -91,6 +91,15 @@ test('a refused purchase or delivery leaves cargo and cash, and a second tap wor
   expect(port.friendly).toBeGreaterThan(0);
 });
 
+test('news of the harbour leave the chosen quantity as it is', async () => {
+  const game = await atSea();
+  const view = await berth(game, 1);
+  const slider = firstRow(game, view, sell).getSlider();
+  slider.value = 7;
+  await game.push('GResTradeHarbourList', { list: [] });
+  expect(firstRow(game, view, sell).getSlider().value).toBe(7);
+});
+
 test('a double tap that sells the cargo does not buy what moves under the finger', async () => {
   const game = await atSea(undefined, '');
   const view = await berth(game, 3);
