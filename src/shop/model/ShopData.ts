@@ -9,7 +9,7 @@ import type * as Net from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import { SalesAdditionType as Source, ShopListViewContentType } from './enums.ts';
-import { isKeeper, isSupervisor } from './formulas.ts';
+import { isKeeper } from './formulas.ts';
 import { given, type OtherShop, type ShopAddress, type ShopRecord } from './records.ts';
 import { ShopFigures } from './ShopFigures.ts';
 
@@ -50,8 +50,6 @@ const FIRST_PURCHASE_TITLE = 599349;
 /** The way of publicity that has free uses, and the one that is offered when they are gone. */
 const [FREE_WAY, PAID_WAY] = [4, 2];
 const FULL_STOCK = 4;
-const CLERK = 200999;
-const IDLE = { position: 0, building_id: 0, building_type: 0, is_manager: false };
 
 const BASICS = [
   ...(['building_id', 'map_type', 'x', 'y', 'name', 'building_type'] as const),
@@ -507,26 +505,8 @@ export class ShopData extends ShopFigures {
 
   /** Gives a staff member a post in the open shop. */
   static StaffSetPositionReq(staff: StaffModel, position: number): void {
-    const { EffectManager, MapCommand, ShopCommand } = lumo;
     const shop = this.GetShopData(this.building_id);
-    if (!shop) return;
-    const post = { position, building_id: shop.building_id, building_type: shop.building_type };
-    request(
-      ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id: staff.staff_id, ...post },
-      {
-        change: () => place(staff, shop, post),
-        answered() {
-          const { ShopChargeSetPosition, ShopChiefSetPosition } = lumo.IEffectType;
-          EffectManager.startupEffect(isKeeper(post) ? ShopChiefSetPosition : ShopChargeSetPosition, staff);
-          notify(MapCommand.MAP_Update_Board);
-        },
-        failed: refreshPosts,
-        reads: () => lumo.StaffSeating.reads(),
-      },
-    );
-    if (isSupervisor(post)) notify(ShopCommand.shop_upgrade_view, { shopId: shop.building_id });
-    refreshPosts();
+    if (shop) lumo.StaffData.StaffSetPositionReq(staff, shop, position);
   }
 
   static BuildingUpgradeReq() {
@@ -565,28 +545,6 @@ function set<T extends object>(record: T, fields: Partial<T>): () => void {
   return () => void Object.assign(record, before);
 }
 
-function place(
-  staff: StaffModel,
-  shop: ShopRecord,
-  post: Pick<StaffModel, 'position' | 'building_id' | 'building_type'>,
-) {
-  const { StaffData } = lumo;
-  const isClerk = !isKeeper(post) && !isSupervisor(post);
-  const holders = isClerk ? [] : StaffData.GetBuildStaffList(shop.building_id);
-  const holder = holders.find((other) => other.position === post.position && other.staff_id !== staff.staff_id);
-  // As on the server, a keeper who is displaced stays as a clerk and a supervisor becomes idle.
-  const undo = [
-    holder && set(holder, isKeeper(post) ? { position: CLERK } : IDLE),
-    set(staff, { ...post, is_manager: isSupervisor(post) }),
-    isKeeper(post) ? set(shop, { shopkeeper: staff }) : undefined,
-  ];
-  StaffData.UpdateStaffInfo(staff);
-  return () => {
-    for (const putBack of undo) putBack?.();
-    StaffData.UpdateStaffInfo(staff);
-  };
-}
-
 /** The higher the shop, the more storeys it has on the map. */
 function drawAnew(shop: ShopRecord): void {
   const { BlockData, MapCommand } = lumo;
@@ -612,14 +570,6 @@ function raiseLevel(shop: ShopRecord, level: number): () => void {
     onMap && set(onMap, { level }),
   ];
   return () => undo.forEach((putBack) => putBack?.());
-}
-
-function refreshPosts(): void {
-  const { ShopCommand, StaffCommand } = lumo;
-  notify(ShopCommand.refresh_shop_upgrade_panel);
-  notify(ShopCommand.refresh_staff_panel);
-  notify(ShopCommand.refresh_ShopCommissionPanel);
-  notify(StaffCommand.RefreshStaffAdjustManager);
 }
 
 function refreshLevel(): void {

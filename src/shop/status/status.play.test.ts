@@ -100,7 +100,7 @@ test('a refused upgrade or appointment is taken back, and can be tried again', a
   expect([view.m_lblShopName.text, ...figures(view)]).toEqual(before);
 
   const { shopkeeper } = record;
-  const [idle] = lumo.StaffData.GetIdleStaffList();
+  const idle = lumo.StaffData.m_pStaffList[lumo.StaffData.GetIdleStaffList()[0].staff_id];
   game.refuse('GReqStaffSetPosition');
   lumo.ShopData.StaffSetPositionReq(idle, StaffPost.KEEPER);
   expect(record.shopkeeper).toBe(idle);
