@@ -345,7 +345,7 @@ export class ClanMudule extends ClanEconomy {
       tell(TEXT.rightsSaved);
     };
     const masks = { vice_president_permission, director_permission };
-    return request(ConfigProto.GReqSetClanPermission, masks, answered);
+    return request(ConfigProto.GReqSetClanPermission, masks, { answered, reads: () => this.SendClanInfo() });
   }
 }
 

@@ -431,7 +431,7 @@ test('the dots of maps with crowded shops go with the crowd, move with their tab
   expect(seen()).toEqual([0, 1]);
 });
 
-test('a name of up to twelve letters is taken, and a refused one is not kept', async () => {
+test('a name of up to twelve letters is taken, also when the answer is lost, and a refused one is not kept', async () => {
   const game = await play();
   await openStatus(game);
   await game.open(lumo.ShopCommand.SHOP_RENAME_VIEW);
@@ -444,8 +444,12 @@ test('a name of up to twelve letters is taken, and a refused one is not kept', a
   game.refuse('GReqBuildingRename');
   await game.tap(btnConfirm);
   expect(record.name).toBeFalsy();
+  game.loseAnswer('GReqBuildingRename');
   await game.tap(btnConfirm);
+  await game.wait(11_000);
   expect(game.view(lumo.SituationPanel).m_lblShopName.text).toContain(shopOf(game.player).name);
+  await game.tap(btnConfirm);
+  expect(game.shows(lumo.ShopRemamePanel)).toBe(false);
 });
 
 test('the cooldown bar counts down, and its button ends the wait', async () => {

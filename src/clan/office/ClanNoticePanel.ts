@@ -39,6 +39,7 @@ export class ClanNoticePanel extends BasePanel {
       ClanInfo.OutNotice = fields.out_notice;
       notify(lumo.ClanCommand.refresh_ClanInfoSubView);
     };
-    request(ConfigProto.GReqClanNoticeSetting, fields, answered).for(this, () => closeWindow(this));
+    const reads = () => lumo.ClanMudule.SendClanInfo();
+    request(ConfigProto.GReqClanNoticeSetting, fields, { answered, reads }).for(this, () => closeWindow(this));
   }
 }

@@ -47,6 +47,7 @@ function rename(shop: ShopRecord, name: string) {
       },
       answered: showName,
       failed: showName,
+      reads: () => lumo.ShopModule.ShopListRefreshReq().for({}, showName),
     },
   );
 }

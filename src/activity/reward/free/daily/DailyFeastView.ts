@@ -2,6 +2,7 @@ import { rich, text } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
+import type { GResGetDailyFeastReward } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
@@ -46,11 +47,15 @@ export class DailyFeastView extends BasePanel {
     if (this.btnEat.gray) {
       return MessageTip.AddMessageError2Tag(DailyFeastData.checkInTime() ? TEXT.eaten : TEXT.closed);
     }
-    request(ConfigProto.GReqGetDailyFeastReward, { feastType: this.feastType }, ({ addLeadership, addCharm }) => {
+    const answered = ({ addLeadership, addCharm }: GResGetDailyFeastReward): void => {
       RoleData.LeaderExp += addLeadership;
       RoleData.CharmExp += addCharm;
       if (addLeadership) MessageTip.AddMessageInfo(text(TEXT.leadership, addLeadership));
       if (addCharm) MessageTip.AddMessageInfo(text(TEXT.charm, addCharm));
-    }).for(this, { free: () => this.onrefresh() });
+    };
+    const reads = (): void => RoleData.reload();
+    request(ConfigProto.GReqGetDailyFeastReward, { feastType: this.feastType }, { answered, reads }).for(this, {
+      free: () => this.onrefresh(),
+    });
   }
 }
