@@ -243,7 +243,10 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GResClanSendMessageData({ rid, state }: Net.GResClanSendMessage): void {
-    if (isPlayer(rid) || state === PostChange.Expel) this.DealReturnData({ rid, state });
+    if (!isPlayer(rid) && state !== PostChange.Expel) return;
+    this.DealReturnData({ rid, state });
+    // The clan's card names its president.
+    if (state === PostChange.President) this.SendClanInfo();
   }
 
   static DealReturnData({ rid, state, nick = '' }: { rid: number; state: PostChange; nick?: string }): void {

@@ -129,6 +129,15 @@ test('the hub has one member fewer when somebody is expelled', async () => {
   expect(parseInt(lblMembers.text)).toBe(before - 1);
 });
 
+test('the hub tells who presides now', async () => {
+  const game = await playAs(VicePresident);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const { lblPresident } = game.view(lumo.ClanInfoSubView);
+  game.world.act(() => appoint(game.player, President));
+  await game.push('GResClanSendMessage', { rid: game.player.role.rid, state: PostChange.President });
+  await game.until(() => lblPresident.text.startsWith(lumo.RoleData.Nick));
+});
+
 test('a hub that could not be fetched does not open with the next news of the clan', async () => {
   const game = await playAs(Member);
   game.refuse('GReqClanInfo');

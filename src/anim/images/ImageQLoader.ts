@@ -6,7 +6,7 @@ import { ImageLRUCache } from './ImageLRUCache.ts';
 import { release, retain } from '../celebration/release.ts';
 
 /** Stands for a role that has chosen no head. */
-const NO_HEAD = 999999;
+export const NO_HEAD = 999999;
 
 /** Puts players' heads into images: a built-in one, or the picture that the player has uploaded. */
 export class ImageQLoader {

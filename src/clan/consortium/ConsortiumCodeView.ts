@@ -3,6 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
+import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { ConsortiumData } from './ConsortiumData.ts';
 import { ConsortiumModule } from './ConsortiumModule.ts';
@@ -47,7 +48,7 @@ export class ConsortiumCodeView extends BasePanel {
     const row = record && levelRow(record.level);
     if (!row) return;
     this.code.addChild(drawCode(String(record.consortium_id)));
-    this.imgHead.source = `FRoleHead_RoleHead${ConsortiumData.Head}_png`;
+    this.imgHead.source = lumo.IconHelper.getRoleHead(ConsortiumData.Head ?? 0);
     this.lblName.text = `${record.consortium_name} ${text(LEVEL, record.level)}`;
     this.lblMembers.text = `${text(MEMBERS)}${record.member_count}/${row.MemberNum}`;
     this.lblAddition.text = `${text(ADDITION)}${row.Addition / 10}%`;

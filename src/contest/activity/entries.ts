@@ -110,7 +110,8 @@ function arena(): Standing {
 function athletics(): Standing {
   const { PassedType, PassedStage, Times } = lumo.ClanInfo;
   const total = lastMission().Type * lastMission().Mission;
-  const progress = Math.min(total, MISSIONS_A_TYPE * (PassedType - 1) + PassedStage);
+  // Before his first mission the server may name none.
+  const progress = Math.min(total, MISSIONS_A_TYPE * Math.max(0, PassedType - 1) + PassedStage);
   return {
     count: `${figure(TEXT.progress, `${progress}/${total}`)}\u3000`,
     info: figure(TEXT.challenges, `${Times}/${contestSetting('Pve_Challenge_Times')}`),

@@ -78,6 +78,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.tap(this.btnBuy, this.buySearches);
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnCall, this.callClan);
+    this.hear(lumo.ClanCommand.refresh_ClanAreanLevelList, () => this.phase === 'idle' && this.showAll());
     this.setCountdown();
     // It leaves once for each window: the player may come back to it when the next has opened. A fight is seen to its end.
     let leftAt: number | null = null;
@@ -98,7 +99,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     // The window may have been opened anew, for another level.
     this.showPost();
     // Nothing tells the holder of a post that a rival has taken it meanwhile.
-    lumo.ClanMudule.GReqClanArenaView().for(this, () => this.phase === 'idle' && this.showAll());
+    lumo.ClanMudule.GReqClanArenaView();
   }
 
   // ── The clock ──────────────────────────────────────────────────────────────────────────────────────────────────

@@ -112,7 +112,7 @@ export class ClanBattle_ChallengeView extends BasePanel {
     for (const place of PLACES) {
       const opponent = opponents.at(place);
       const picture = this[`imgRole${place}`];
-      picture.source = opponent ? `PlayerHalf_Role${opponent.head}_png` : 'PlayerHalf_EmptyRole_png';
+      picture.source = opponent ? lumo.IconHelper.getRoleBodyImg(opponent.head) : 'PlayerHalf_EmptyRole_png';
       picture.top = opponent ? 0 : EMPTY_DROP;
       this[`lblRole${place}`].text = opponent?.nick ?? '';
     }

@@ -41,6 +41,6 @@ export class IslandBoardItem extends IBoardItem {
     this.nick.text = owner_nick ?? '';
     this.nick.size = length <= LONGEST ? SIZE : (LONGEST * SIZE) / length;
     this.server.text = server_name ?? '';
-    this.head.source = head ? `FRoleHead_RoleHead${head}_png` : null;
+    this.head.source = head ? lumo.IconHelper.getRoleHead(head) : null;
   }
 }

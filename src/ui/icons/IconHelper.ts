@@ -1,3 +1,4 @@
+import { NO_HEAD } from '../../anim/images/ImageQLoader.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCImage } from '../controls/CCImage.ts';
@@ -17,6 +18,7 @@ export class IconHelper {
   // ── People ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getRoleBodyImg(role: Id, dark = false): string {
+    if (Number(role) === NO_HEAD) return 'PlayerHalf_EmptyRole_png';
     return IconHelper.getPlayerHalf(`Role${role}`, dark);
   }
 
@@ -33,7 +35,9 @@ export class IconHelper {
   }
 
   static getRoleHead(head: Id, url = ''): string {
-    return url || `FRoleHead${reviewed()}_RoleHead${head}_png`;
+    const builtIn =
+      Number(head) === NO_HEAD ? 'FRoleHead_RoleHeadDefault_png' : `FRoleHead${reviewed()}_RoleHead${head}_png`;
+    return url || builtIn;
   }
 
   /** Puts a role's head into an image: the picture the player uploaded, where there is one, else the built-in head. */

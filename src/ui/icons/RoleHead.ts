@@ -1,12 +1,10 @@
+import { NO_HEAD } from '../../anim/images/ImageQLoader.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import type { CCImage } from '../controls/CCImage.ts';
-
-/** Stands for a role that has chosen no head. */
-const NO_HEAD = 999999;
 
 /** What the server's records tell of a role's looks. */
 export interface RoleLooks {

@@ -166,3 +166,11 @@ test('a post is unlocked: sound, then the end; nothing once it is gone', () => {
   ui.time.advance(1000);
   expect(log).toHaveLength(2);
 });
+
+test('a role without a head has the plain one, in every size', () => {
+  const { IconHelper } = lumo;
+  expect([IconHelper.getRoleHead(999999), IconHelper.getRoleBodyImg(999999)]).toEqual([
+    'FRoleHead_RoleHeadDefault_png',
+    'PlayerHalf_EmptyRole_png',
+  ]);
+});

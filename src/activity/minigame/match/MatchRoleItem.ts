@@ -67,7 +67,7 @@ export abstract class MatchRoleItem extends CComponent {
     }
     this.seat = seat ?? this.freeSeat;
     this.lbl_name.text = nick ?? '';
-    this.img_head.source = `FRoleHead_RoleHead${head}_png`;
+    this.img_head.source = lumo.IconHelper.getRoleHead(head);
     // An absent guess is null, which passes for 0 in a comparison.
     const guess = [last_value, value].find((one) => one != null && one >= 0);
     if (guess != null) this.setDecodeNumberText(String(guess));
