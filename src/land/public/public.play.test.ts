@@ -95,7 +95,7 @@ test('the window of a building whose land is taken back closes', async () => {
   const game = await owning(SCHOOL, 0);
   const { map_type, x, y } = own();
   await game.push('GResLandReset', { lands: [{ map_type, x, y }] });
-  expect(lumo.UpManager.havePanel).toBe(false);
+  await game.until(() => !lumo.UpManager.havePanel);
 });
 
 test('a post is filled in its own building, whichever is looked at meanwhile', async () => {

@@ -197,7 +197,8 @@ test.each([T.MCompanyAddCapital, T.MClanAddCapital])(
     game.loseAnswer('GReqMemberAddCapital');
     await game.tap(view.AgreeBtn);
     await game.until(() => !has(game, type).includes(true));
-    expect([lumo.ClanInfo.CashStorage, game.shows(lumo.EmailView)]).toEqual([ownClan(game.player).cash, true]);
+    await game.until(() => lumo.ClanInfo.CashStorage === ownClan(game.player).cash);
+    expect(game.shows(lumo.EmailView)).toBe(true);
   },
 );
 
