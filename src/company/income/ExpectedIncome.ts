@@ -32,6 +32,7 @@ export class ExpectedIncome extends BasePanel {
     this.tap(this.lbl_jump, () => notify(lumo.CompanyCommand.COMPANY));
     this.tap(this.ReturnBtn, () => lumo.UpManager.history());
     this.hear(lumo.CompanyCommand.refresh_ExpectedIncome, this.ask);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showIncome);
     this.showIncome();
     this.ask();
   }

@@ -33,12 +33,21 @@ export class RoleMoneyInfoItem extends ListItemRenderer<MoneyKind> {
     this.skinName = lumo.Utils.getAppSkin('role', 'MoneyInfoItemSkin');
   }
 
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showAmount);
+  }
+
+  private showAmount(): void {
+    if (this.data) this.lblAmount.text = lumo.Utils.ConvertNumberCommon(lumo.MoneyManager.getMoney(this.data.money));
+  }
+
   protected override dataChanged(): void {
     if (!this.data) return;
     const { money, texts, ways, links } = this.data;
     this.imgMoney.source = lumo.Utils.getCoinIconSrc(money);
     this.lblHolding.text = text(texts + TEXT.holding);
-    this.lblAmount.text = lumo.Utils.ConvertNumberCommon(lumo.MoneyManager.getMoney(money));
+    this.showAmount();
     this.lblUsage.text = text(texts + TEXT.usage);
     this.lblWays.text = text(texts + TEXT.waysCaption);
     this.grpWays.removeChildren();

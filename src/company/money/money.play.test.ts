@@ -16,6 +16,13 @@ test('nothing opens where payment is hidden', async () => {
   expect(lumo.UpManager.havePanel).toBe(false);
 });
 
+test('money that comes in meanwhile is counted on its page', async () => {
+  const game = await play();
+  await game.open(lumo.RoleCommand.ROLE_MONEY_INFO);
+  await game.push('GResMoneyInfo', { silver: 4321 });
+  expect(game.read()).toContain('4,321');
+});
+
 test('a late page of another filter is dropped', async () => {
   const game = await play();
   await openLog(game);
