@@ -198,7 +198,7 @@ class GameLine implements Line {
   push(id: number, name: string, fields: object, isEarly = false): void {
     for (const one of this.game.manners.told(name, fields)) {
       const frame = this.write(id, name, one);
-      if (this.waiting) this.waiting[isEarly ? 'before' : 'after'].push(frame);
+      if (this.waiting) this.waiting[isEarly || this.game.manners.hurries(name) ? 'before' : 'after'].push(frame);
       else this.send(frame);
     }
   }

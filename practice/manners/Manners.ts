@@ -10,13 +10,16 @@ import { thrifty } from './thrifty.ts';
  * - late: what comes with an answer follows it, all takes its time, and news come while the client is busy;
  * - talkative: news come twice, or are about something that is not on show;
  * - large: ids beyond 32 bits, longer lists and names than ours, events that go on for another month;
- * - strict: a refusal comes inside the answer, where that has an `error`.
+ * - strict: a refusal comes inside the answer, where that has an `error`;
+ * - early: what comes with an answer precedes it.
  */
-const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict'] as const;
+const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early'] as const;
 type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */
 const DELAY = 600;
+/** These only add to what the answer has told. */
+const SUPPLEMENTS = new Set(['GResPurchaseRestrictListen']);
 const FIRST_LARGE_ID = 5_000_000_001;
 
 /** How this server speaks. Only what writes its messages asks; a rule knows nothing of it. */
@@ -71,6 +74,11 @@ export class Manners {
   /** A push may become several. */
   told(name: string, fields: object): object[] {
     return this.has('talkative') ? talkative(name, fields) : [fields];
+  }
+
+  /** Whether a push that our rules let follow their answer goes before it. */
+  hurries(push: string): boolean {
+    return this.has('early') && !SUPPLEMENTS.has(push);
   }
 
   /** In which order an answer and what comes with it leave. */

@@ -311,6 +311,7 @@ export class SceneData {
     else if (kind === BuildingType.Public) delete lumo.PublicData.buildingsOn(mapType)[buildingId];
     else return;
     delete this.BuildingData[buildingId];
+    countAnew();
   }
 
   // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
@@ -327,6 +328,7 @@ export class SceneData {
 
   static addLandList(land: OwnLand): void {
     this.landsOn(land.map_type).push(land);
+    countAnew();
   }
 
   /** Without a server, that of whichever comes first. */
@@ -336,6 +338,7 @@ export class SceneData {
       serverId === undefined || !isDistrict(mapType) || Number(land.server_id) === Number(serverId);
     const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType && isThere(land));
     if (at >= 0) lands.splice(at, 1);
+    countAnew();
   }
 
   static setLandType(x: number, y: number, type: number, mapType = this.MapType, serverId = this.serverId): void {
@@ -427,6 +430,11 @@ function sizeOf(serverId: number | string, mapType: number): MapSize | undefined
 interface OwnBuilding extends Land {
   building_id: number;
   building_type: number;
+}
+
+/** The main screen counts lands and shops. The price may have been told before them. */
+function countAnew(): void {
+  lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO);
 }
 
 /** Whoever works there has no post any more. */

@@ -65,6 +65,7 @@ export class PCWCommand extends FeatureCommand {
   static readonly VoteSucceed = note<Competitor>('VoteSucceed');
   static readonly BuyPKTimes = note<Message.GResIndividualCombatBuy>('BuyPKTimes');
   static readonly PCWArenaPKRefresh = note('PCWArenaPKRefresh');
+  static readonly PCWArenaScoreRefresh = note('PCWArenaScoreRefresh');
   static readonly PCWArenaRankRefresh = note<number>('PCWArenaRankRefresh');
   static readonly PCWShopCoinRefresh = note('PCWShopCoinRefresh');
   static readonly PCWShopBoughtTimesRefresh = note<number>('PCWShopBoughtTimesRefresh');

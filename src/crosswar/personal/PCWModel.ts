@@ -65,6 +65,8 @@ export class PCWModel {
     PCWData.create_time = main.create_time;
     this.early?.();
     this.early = null;
+    // The race's record, which lacks the score, may be quicker.
+    notify(PCWCommand.PCWArenaScoreRefresh);
     if (isAt(PCWST.RACE_END)) lumo.MenuBtnData.RemoveBtn('PersonalCrossWar');
     if (!this.isReqApply || isAt(PCWST.SIGNUP)) return;
     this.isReqApply = false;

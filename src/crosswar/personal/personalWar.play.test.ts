@@ -4,7 +4,7 @@ import { championOf } from '../../../practice/personalwar/knockout.ts';
 import { seasonAt } from '../../../practice/personalwar/rehearsal.ts';
 import { purse, season, startOf } from '../../../practice/personalwar/war.ts';
 import { followLink, openMail } from '../../../tests/support/mailbox.ts';
-import { play } from '../../../tests/support/play.ts';
+import { play, type PlayOptions } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
@@ -18,8 +18,8 @@ const button = () => lumo.MenuBtnData.btnList?.get('PersonalCrossWar');
 const lit = (view: InstanceType<typeof lumo.PCWKnockoutView>) =>
   lumo.PCWData.winPath.filter((id) => String((view[`path_${id}`].children[0] as Image).source).includes('Win'));
 
-async function enter(stage: PCWST, seconds = 0, takesPart = true, at?: number): Promise<Game> {
-  const game = await play({ at, given: (player) => seasonAt(player, stage, seconds, takesPart) });
+async function enter(stage: PCWST, seconds = 0, takesPart = true, options: PlayOptions = {}): Promise<Game> {
+  const game = await play({ ...options, given: (player) => seasonAt(player, stage, seconds, takesPart) });
   await game.skip({ seconds: 3 });
   button()!.command();
   await game.wait(400);
@@ -160,7 +160,7 @@ test.each([
   { when: 'midnight passes', at: +new Date(2026, 4, 20, 23, 59), reads: false },
   { when: 'a race begins over a ranking that he reads', reads: true },
 ])('the stages go on for whoever has the war open while $when', async ({ at, reads }) => {
-  const game = await enter(PCWST.POINT_RACE_CG, 0, true, at);
+  const game = await enter(PCWST.POINT_RACE_CG, 0, true, { at });
   if (reads) await game.tap(game.view(lumo.PCWArenaView).grp_group.children[1]);
   await skipTo(game, PCWST.SENIOR_RACE_CG);
   expect(game.view(lumo.PCWArenaView).lbl_title.text).toBe(text(717231));
@@ -186,8 +186,8 @@ test('a refused match locks nothing; coins wait for the replay, and more matches
   expect([arena.label_count.text, season(game.player).race.times]).toEqual([`${text(717215)}6`, 6]);
 });
 
-test('a match and a purchase whose answers were lost have counted all the same', async () => {
-  const game = await enter(PCWST.POINT_RACE_CG, 20);
+test.each([undefined, 'early'])('a match and a purchase count though their answers are lost, %s', async (manners) => {
+  const game = await enter(PCWST.POINT_RACE_CG, 20, true, { manners });
   const arena = game.view(lumo.PCWArenaView);
   game.loseAnswer('GReqIndividualCombatMatch');
   await game.tap(arena.btn_left);

@@ -86,6 +86,15 @@ test.each(['before', 'after'])(
   },
 );
 
+test('the main screen counts a new block whose price was told before it', async () => {
+  const game = await play({ manners: 'early' });
+  const counted = () => Number(game.view(lumo.MenuPanel).lblStaffNum.text);
+  const before = counted();
+  const { view } = await openFreeBlock(game);
+  await game.tap(view.BtnBuy);
+  expect(counted()).toBe(before + 1);
+});
+
 test('what was bought, and what was pulled down, is known although nobody answered', async () => {
   const game = await play();
   const { place, view } = await openFreeBlock(game);

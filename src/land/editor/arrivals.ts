@@ -61,6 +61,8 @@ function keepShop(at: TileGID, shop: Shop): void {
   Object.assign(shop, { popularity: row?.PopularityInitial ?? 0, satisfaction: row?.SatisfactionInitial ?? 0 });
   lumo.ShopData.shopsOn(at.mapType)[shop.building_id] = shop;
   lumo.SceneData.setLandType(at.col, at.row, IMiniMapType.Shop, at.mapType, at.serverId);
+  // The main screen counts them, and the price may have been told before.
+  notify(lumo.MenuCommand.UPDATEINFO);
 }
 
 export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {

@@ -20,7 +20,8 @@ const APART = ['competition', 'online-gift'];
 const realCompany = ({ role, corners }: Player, names: string[]): unknown =>
   structuredClone({ role, corners: names.map((name) => [name, corners[name]]) });
 
-const inSeason = () => play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+const inSeason = (manners?: string) =>
+  play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games'), manners });
 const saved = (game: Playing) => gamesOf(game.player)[0];
 
 async function enter(game: Playing): Promise<void> {
@@ -206,8 +207,8 @@ test('a double tap moves nobody into the next shop', async () => {
   expect(shops().filter(({ staff_num }) => staff_num > 0)).toHaveLength(1);
 });
 
-test('the bar counts the shops that stand', async () => {
-  const game = await inSeason();
+test.each([undefined, 'early'])('the bar counts the shops that stand, with manners %s', async (manners) => {
+  const game = await inSeason(manners);
   await enter(game);
   const counted = () => Number(game.view(lumo.MenuPanel).lblShopNum.text);
   const before = counted();

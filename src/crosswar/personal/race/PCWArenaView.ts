@@ -111,6 +111,7 @@ export class PCWArenaView extends PCWStageView<Race> {
     this.hear(PCWCommand.refresh_ArenaView, this.initUI);
     this.hear(PCWCommand.PCWArenaRankRefresh, this.updataRank);
     this.hear(PCWCommand.PCWArenaPKRefresh, this.countMatch);
+    this.hear(PCWCommand.PCWArenaScoreRefresh, this.showScore);
     this.hear(PCWCommand.BuyPKTimes, ({ times, bought_times }) => {
       Object.assign(this.data, { times, bought_times });
       this.showMatches();
