@@ -145,4 +145,8 @@ export const books: Books = {
     client: () => listed(Object.values(lumo.GameData.ShopList)),
     server: (player) => listed(company(player).shops),
   },
+  income: {
+    client: () => Number(lumo.ShopData.ExpIncome),
+    server: (player) => company(player).shops.reduce((sum, { expected_income }) => sum + expected_income, 0),
+  },
 };

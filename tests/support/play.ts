@@ -13,6 +13,7 @@ import { taps } from '../../src/engine/display/TouchInput.ts';
 import { setReporter } from '../../src/engine/report.ts';
 import { lateScreens } from '../../src/core/lateScreens.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
+import { ConfigProto } from '../../src/net/ConfigProto.ts';
 import type { GPanel } from '../../src/ui/panel/GPanel.ts';
 import { aim, type Point, type Target } from './play/aim.ts';
 import { Backstage } from './play/Backstage.ts';
@@ -292,6 +293,11 @@ export class Playing {
   /** The next such request is carried out, but its answer never comes. */
   loseAnswer(request: Request): void {
     this.backstage.loseAnswerTo(requestId(request));
+  }
+
+  /** The next answer to such a request is so slow that others overtake it. */
+  delayAnswer(request: Request, milliseconds: number): void {
+    this.backstage.delays.set(ConfigProto.getResProtocol(requestId(request)), milliseconds);
   }
 
   async push<N extends PushName>(push: N, fields: PushFields<N>): Promise<void> {

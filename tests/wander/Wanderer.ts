@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import type { Beginning } from '../../practice/accounts.ts';
 import { diceFor } from '../../practice/kit/Dice.ts';
+import { midnight } from '../../practice/kit/time.ts';
 import type { Player } from '../../practice/Player.ts';
 import type { RequestName } from '../../practice/rule.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
@@ -46,6 +47,8 @@ const OUTING = 12;
 const GRACE = 6000;
 /** A request is given up after ten seconds of silence. */
 const SILENCE = 11;
+/** So many seconds pass between two ticks of the client's slow timers. */
+const TICK = 30;
 /** So many milliseconds after a login the main screen is complete. */
 const LATE_NEWS = 4000;
 const MONDAY = Date.UTC(2026, 0, 5, 4);
@@ -56,8 +59,10 @@ const MOST_FAULTS = 12;
 const samples = Object.entries(files).flatMap(([path, file]) => (path.includes('/showcase/') ? [] : samplesIn(file)));
 /** What people write into fields, meant well or not. */
 const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
-/** A refusal, a request that never arrives, and an answer that never comes back. */
-const MISHAPS = ['refuse', 'lose', 'loseAnswer'] as const;
+/** A refusal, a request that never arrives, an answer that never comes back, and one that others overtake. */
+const MISHAPS = ['refuse', 'lose', 'loseAnswer', 'delayAnswer', 'delayAnswer'] as const;
+/** By so many milliseconds; after ten seconds the client has given it up. */
+const DELAYS = [700, 2500, 5000, 12_000];
 
 /**
  * Somebody who taps whatever there is to tap, writes nonsense, leaves the game alone for hours, has a bad connection
@@ -75,7 +80,7 @@ export class Wanderer {
   private leftovers = new Leftovers();
   private step = 0;
   private dice = diceFor('wander');
-  private mishap: { how: (typeof MISHAPS)[number]; struck?: string } | undefined;
+  private mishap: { how: (typeof MISHAPS)[number]; delay: number; struck?: string } | undefined;
 
   private constructor(
     readonly game: Playing,
@@ -161,16 +166,17 @@ export class Wanderer {
     if (this.hasLoggedOut) return this.comeIn();
     const follows = this.walk.like === 'new' && this.dice.chance(0.5);
     // One request in fifteen steps goes wrong.
-    if (this.dice.chance(1 / 15)) this.mishap = { how: this.dice.pick(MISHAPS) };
+    if (this.dice.chance(1 / 15)) this.mishap = { how: this.dice.pick(MISHAPS), delay: this.dice.pick(DELAYS) };
     const place = this.log.length;
     this.note('…');
     const done =
       (follows && (await this.followArrow())) || (await this.dice.pick(this.deeds, ({ weight }) => weight).act());
     this.log[place] = `${this.step} ${done ?? 'nothing'}`;
-    if (this.mishap?.struck) await this.outlive(this.mishap.how, this.mishap.struck);
+    if (this.mishap?.struck) await this.outlive(this.mishap);
     this.mishap = undefined;
     // A refused request has no answer to lose, and the next one of its kind must not lose its own.
     this.game.backstage.losses.length = 0;
+    this.game.backstage.delays.clear();
     this.readWords();
   }
 
@@ -287,11 +293,12 @@ export class Wanderer {
 
   /** No line outlives hours in a pocket. */
   private async leaveAlone(): Promise<string> {
-    const minutes = this.dice.pick([3, 20, 90, 400, 1500]);
+    const untilMidnight = (midnight(this.game.player.seconds, 1) - this.game.player.seconds) / 60;
+    const minutes = this.dice.pick([3, 20, 90, 400, 1500, untilMidnight - 0.1]);
     if (minutes > 60) await this.game.cutLine();
     await this.game.skip({ minutes });
     await this.wait(500);
-    return `come back after ${minutes} minutes`;
+    return `come back after ${Math.ceil(minutes)} minutes`;
   }
 
   private async loseLine(): Promise<string> {
@@ -311,12 +318,15 @@ export class Wanderer {
   private befall(name: string): void {
     if (!this.mishap || this.mishap.struck || this.hasLoggedOut) return;
     this.mishap.struck = name;
-    this.game[this.mishap.how](name as RequestName);
+    const { how, delay } = this.mishap;
+    if (how === 'delayAnswer') this.game.delayAnswer(name as RequestName, delay);
+    else this.game[how](name as RequestName);
   }
 
-  private async outlive(how: string, name: string): Promise<void> {
-    this.note(`  (${name} met "${how}")`);
-    if (how === 'lose') await this.game.skip({ seconds: SILENCE });
+  private async outlive({ how, delay, struck }: NonNullable<Wanderer['mishap']>): Promise<void> {
+    const isDelayed = how === 'delayAnswer';
+    this.note(`  (${struck} met "${how}"${isDelayed ? ` by ${delay} ms` : ''})`);
+    if (how === 'lose' || (isDelayed && delay > SILENCE * 1000)) await this.game.skip({ seconds: SILENCE });
     // What the server has said gets lost only together with the line.
     if (how === 'loseAnswer') await this.game.cutLine();
   }
@@ -372,7 +382,8 @@ export class Wanderer {
     const { SceneData } = lumo;
     // A login leads home, where the bars have other buttons.
     if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
-    // The last login may have been just now, and not all of its news is there at once.
+    // What has fallen due comes with the next tick, and not all news of a login is there at once.
+    await this.game.skip({ seconds: TICK });
     await this.wait(LATE_NEWS);
     const before = mainScreen();
     this.note('log in again');

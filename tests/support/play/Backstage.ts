@@ -44,6 +44,8 @@ export class Backstage {
   readonly requests: { id: number; name: string }[] = [];
   /** Ids of requests and of answers that will not arrive, each once. */
   readonly losses: number[] = [];
+  /** By how many milliseconds the next answer of an id comes later than whatever is said after it. */
+  readonly delays = new Map<number, number>();
   /** Platform actions and archives that are not answered until `breakSilence`, each once. */
   readonly silences: string[] = [];
   /** Hears of each request before its fate is known. */
@@ -130,7 +132,10 @@ export class Backstage {
     const say = (this.say = (frame) => {
       if (take(this.losses, idOf(frame))) return;
       this.underway++;
-      deliver(frame);
+      const delay = this.delays.get(idOf(frame)) ?? 0;
+      this.delays.delete(idOf(frame));
+      if (delay) this.time.deliver(() => deliver(frame), delay);
+      else deliver(frame);
     });
     const send = (frame: Uint8Array): void => void ((this.login?.note(frame) ?? true) && say(frame));
     const line = this.game.open({ send, cut }, language());
