@@ -61,6 +61,7 @@ export class ActivityCenter extends BasePanel {
     });
     this.setViewData();
     this.onrefresh();
+    this.every(1000, this.markTabs);
     this.showGuideWithType(lumo.GuideUI.ActivityCenter);
   }
 
@@ -118,6 +119,15 @@ export class ActivityCenter extends BasePanel {
     }
     this.bg.visible = this.showPage(name)?.bgVisible ?? true;
     this.later(this.bringTabIntoView);
+  }
+
+  /** Whatever the server tells meanwhile may count on any tab. */
+  private markTabs(): void {
+    for (const tab of this.m_pListDataSource.source) {
+      const { needNotice } = tab;
+      this.updataNoticeFuntion(tab);
+      if (tab.needNotice !== needNotice) this.m_pListDataSource.itemUpdated(tab);
+    }
   }
 
   /** The class of each tab's page. */

@@ -20,7 +20,7 @@ export class LanternAndLoverPanel extends ActivityCenter {
     // Nobody pushes the count of skills learnt.
     const skills = LanternAndLoverData.othersData[ActivityTyps.LearnSkill];
     if (skills && skills.end_time > lumo.Utils.getServerTime()) {
-      lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.LearnSkill]).for(this, () => this.onrefresh());
+      lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.LearnSkill]);
     }
   }
 

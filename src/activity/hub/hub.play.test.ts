@@ -117,6 +117,16 @@ test('the festival hub follows the order of the server, ignores an unknown type 
   await game.until(() => !lumo.UpManager.havePanel);
 });
 
+test('a tab is marked as soon as something waits there, whichever is in view', async () => {
+  const game = await inSeason();
+  await game.open(lumo.ActivityCommand.LanternAndLover, Type.ItemWheel);
+  const tabs = game.view(lumo.LanternAndLoverPanel).m_pListDataSource;
+  const isMarked = () => tabs.source.find(({ type }) => type === Type.CompanyGift)!.needNotice;
+  expect(isMarked()).toBe(false);
+  lumo.LanternAndLoverData.updateBriefcaseNum(99);
+  await game.until(() => isMarked()!);
+});
+
 test("opened briefcases light the festival's button until their tier is taken, or can no longer be", async () => {
   const game = await play();
   const { LanternAndLoverData: festival } = lumo;

@@ -218,6 +218,7 @@ export const activityPushes: PushHandlers = {
     lumo.GoldDoubleData.updateRewardData(reward);
     lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.GoldDoubleView_Refresh);
+    notify(lumo.MallCommand.MALL_RECHARGE_REFRESH);
   },
   [ConfigProto.GResGoldWheelMessage]: (message) => {
     store(lumo.ActivityTyps.GoldWheel, message);

@@ -151,5 +151,5 @@ function replaceSkill(staffId: number, oldId: number, newId: number | null): voi
 function refreshLearningEvent(): void {
   const { LearnSkill } = lumo.ActivityTyps;
   if (!lumo.ActivityComData.checkActivityIsOpen(LearnSkill)) return;
-  lumo.ActivityData.getActivityDetailedInfo([LearnSkill], () => lumo.MenuBtnData.RefreshBtn('LanternAndLoverBtn'));
+  lumo.ActivityData.getActivityDetailedInfo([LearnSkill]);
 }

@@ -53,20 +53,20 @@ export class GrowthFundData {
   }
 
   static GReqBuyFund(type: number): void {
-    const fund = this.FundList?.[type];
-    if (!fund || fund.bought) return;
+    if (this.FundList?.[type]?.bought !== false) return;
+    // By then the funds may have been told anew.
     const answered = (): void => {
-      fund.bought = true;
+      const fund = this.FundList?.[type];
+      if (fund) fund.bought = true;
       this.tell();
     };
     request(ConfigProto.GReqBuyFund, { type }, notedInList(answered));
   }
 
   static GReqGetFundReward(type: number, index: number): void {
-    const fund = this.FundList?.[type];
-    if (!fund?.bought) return;
+    if (!this.FundList?.[type]?.bought) return;
     const answered = (): void => {
-      for (const entry of fund.index) if (entry.index === index) entry.hasGet = true;
+      for (const entry of this.FundList?.[type]?.index ?? []) if (entry.index === index) entry.hasGet = true;
       this.tell();
     };
     request(ConfigProto.GReqGetFundReward, { type, index }, notedInList(answered));

@@ -46,6 +46,8 @@ export abstract class MallCounter<Data> extends BasePanel<Data> {
     this.sp_select_num.initSlider(1, most, 1);
     this.sp_select_num.addChangeCallBack(this.showPrice, this);
     this.tap(this.cb_gold_buy, this.checkMoney);
+    // What is paid may leave the purse after the answer.
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showPrice);
     this.showPrice();
   }
 

@@ -1,6 +1,5 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { IGoldType } from '../../../core/shared/paidGoods.ts';
-import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResActivity, GResGoldDoubleMessage } from '../../../net/messages.ts';
 
@@ -54,10 +53,7 @@ export class GoldDoubleData {
 
   /** After a recharge: the mall is to show what is left. */
   static reqAdditionData(): void {
-    if (!this.isOpen()) return;
-    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldDouble], () =>
-      notify(lumo.MallCommand.MALL_RECHARGE_REFRESH),
-    );
+    if (this.isOpen()) lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldDouble]);
   }
 
   static clear(): void {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
-import { bookOrder, till } from '../../../../practice/cashier/orders.ts';
+import { bookOrder, placeOrder, till } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason, itemCount, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
 import { staffOf } from '../../../../practice/staff/roster.ts';
 import { play } from '../../../../tests/support/play.ts';
@@ -68,6 +68,21 @@ test('one payment counts for every recharge activity, and is doubled as the even
     SingleRechargeData.can_reward[2]?.times,
     GoldDoubleData.rewardsData[202],
   ]).toEqual([300, 300, 1, 1, 1]);
+});
+
+test('the recharge list offers no doubling that is used up, though the server tells of it after its answer', async () => {
+  const game = await play({
+    manners: 'late',
+    given(player, world) {
+      chooseSeason(world, 'sales');
+      till(player).bought = [202];
+    },
+  });
+  await game.open(lumo.MallCommand.MALL_RECHARGE);
+  const banner = () => game.view(lumo.Recharge).list_RechargeItem.items[1]?.lbl_tab_right;
+  await game.until(() => banner() === text(745511, '2.0', 1));
+  game.world.act(() => bookOrder(game.player, placeOrder(game.player, 202).order));
+  await game.until(() => banner() === text(740204, 10));
 });
 
 test('a payment that is told late reaches the open page, and an end ahead takes only the tab of a page that is hidden', async () => {

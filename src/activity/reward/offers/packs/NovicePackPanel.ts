@@ -66,8 +66,9 @@ export class NovicePackPanel extends PackPanel {
     lumo.ConfigBuyGift.m_packState = 1;
   }
 
-  protected received(): void {
-    lumo.ConfigBuyGift.enterNextStage();
+  protected received(stage: number): void {
+    // The server may have told of the next stage already.
+    if (this.packStage === stage) lumo.ConfigBuyGift.enterNextStage();
     closeWindow(this);
     lumo.MenuBtnData.RemoveBtn('BuyGift');
   }
