@@ -261,6 +261,18 @@ test('a vote that ends beneath another window leaves the player there', async ()
   expect(lumo.UpManager.CurrentPanel).toBe(CurrentPanel);
 });
 
+test('what is known of an earlier vote does not end the one that runs', async () => {
+  const game = await playAs(Member, NEGLECTED);
+  await game.open(lumo.ClanCommand.CheckImpeachmentView);
+  await game.tap(game.view(lumo.CheckImpeachmentView).btnImpeach);
+  const earlier = { ...lumo.ClanInfo.ImpeachmentData!, time: lumo.Utils.getServerTime() - 1000 };
+  await game.close();
+  lumo.ClanInfo.ImpeachmentData = earlier;
+  await game.open(lumo.ClanCommand.ImpeachmentView);
+  await game.wait(500);
+  expect(game.view(lumo.ImpeachmentView).btnVote.enabled).toBe(true);
+});
+
 test('who leaves that to others for long gets a rival for his president', async () => {
   const game = await playAs(Member, NEGLECTED);
   const absent = presidentOf(game.world, ownClan(game.player));

@@ -6,6 +6,7 @@ import { ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
 import { lumo } from '../lumo.ts';
 import type { MenuButton } from '../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../ui/menu/UIMenuType.ts';
+import type { ClanManagerSkill } from './hub/ClanManagerSkill.ts';
 
 const { President, VicePresident, Director, Member } = ClanPosition;
 const POSTS = [President, VicePresident, Director, Member];
@@ -127,6 +128,16 @@ test('the hub has one member fewer when somebody is expelled', async () => {
   const rid = lumo.ClanInfo.ClanRoles.list!.at(-1)!.rid;
   await game.push('GResClanSendMessage', { rid, state: PostChange.Expel });
   expect(parseInt(lblMembers.text)).toBe(before - 1);
+});
+
+test('an application lights its dot in the open hub', async () => {
+  const game = await playAs(President);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const { grpIcons } = game.view(lumo.ClanInfoSubView);
+  const { imgDot } = (grpIcons.children as ClanManagerSkill[]).find(({ type }) => type === 8)!;
+  expect(imgDot.visible).toBe(false);
+  await game.push('GResRedPointInfo', { red_point_type: lumo.RedPointType.ClanVerify });
+  await game.until(() => imgDot.visible);
 });
 
 test('the hub tells who presides now', async () => {

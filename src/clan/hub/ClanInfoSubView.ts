@@ -91,6 +91,7 @@ export class ClanInfoSubView extends BasePanel {
     this.onrefresh();
     this.hear(lumo.ClanCommand.refresh_ClanInfoSubView, () => this.onrefresh());
     this.hear(lumo.ClanCommand.refresh_ClanMainView, () => this.onrefresh());
+    this.refreshOnChange(() => lumo.RedPoint.litTypes.join());
     this.atEnd(() => (lumo.ClanData.curr_activity = undefined));
   }
 

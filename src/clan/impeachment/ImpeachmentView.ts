@@ -50,7 +50,8 @@ export class ImpeachmentView extends AccusedView {
     this.every(1000, this.tick);
     this.atEnd(() => (lumo.ClanInfo.ImpeachmentData = null));
     this.btnVote.disabled = true;
-    if (lumo.ClanInfo.ImpeachmentData) this.showVote();
+    // What is held may be of an earlier vote.
+    if (this.secondsLeft > 0) this.showVote();
     else lumo.ClanMudule.SendImpeachmentInfo();
   }
 

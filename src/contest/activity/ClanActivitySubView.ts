@@ -6,8 +6,13 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { ClanActivityItem } from './ClanActivityItem.ts';
 import { ENTRIES } from './entries.ts';
 
-/** Of the two contests that keep hours. */
-const whatIsOpen = (): string => [lumo.ClanMudule.IsClanBattleOpen()[0], lumo.ClanBattleModel.isInHours].join();
+/** Of the two contests that keep hours, and of the welfare. */
+const whatIsOpen = (): string =>
+  [
+    lumo.ClanMudule.IsClanBattleOpen()[0],
+    lumo.ClanBattleModel.isInHours,
+    lumo.RedPoint.isLit(lumo.RedPointType.ClanOfficialWelfare),
+  ].join();
 
 /** The hub's fourth tab: the ways into all that a clan does together. */
 export class ClanActivitySubView extends BasePanel {
