@@ -87,14 +87,15 @@ export class StaffModule {
       { money_type: moneyType, staff_ids: staffIds },
       {
         hold: ['labels'],
-        answered: (answer) => this.onLevelsRaised(staffIds, answer),
+        answered: (answer, isKnown) => this.onLevelsRaised(staffIds, answer, isKnown),
         failed: () => notify(lumo.StaffCommand.ShowStaffUpBtn),
         reads: () => this.loadRoster(),
       },
     );
   }
 
-  private static onLevelsRaised(staffIds: readonly number[], answer: GResStaffUpgrade): void {
+  /** With `isKnown` the roster has the new levels already, and nobody can tell who had a lower one. */
+  private static onLevelsRaised(staffIds: readonly number[], answer: GResStaffUpgrade, isKnown: boolean): void {
     const roster = lumo.StaffData.m_pStaffList;
     const bill = (): number => staffIds.reduce((sum, id) => sum + (roster[id]?.salary ?? 0), 0);
     const before = bill();
@@ -109,7 +110,7 @@ export class StaffModule {
       .sort((a, b) => b.status - a.status || a.staff_id - b.staff_id);
     lumo.MainTaskModule.CurrCheckKeyType('staffLevel');
     lumo.MainTaskModule.CurrCheckKeyType('shopManagerLevel');
-    if (list.length && isTrainingOn(TAB.levels)) {
+    if (list.length && !isKnown && isTrainingOn(TAB.levels)) {
       lumo.EffectManager.startupEffect(IEffectType.StaffLevelUp, { list, percent: riseInPercent(before, bill()) });
     } else {
       letGo('labels');

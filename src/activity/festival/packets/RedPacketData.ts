@@ -5,7 +5,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResGetRedPackReward, GResRedPacketDetail, RedPacket, RedPacketLog } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 
 export enum RedPacketState {
@@ -112,6 +112,8 @@ export class RedPacketData {
   /** What is won reaches the money bar when the packet has opened. */
   static GReqGetRedPackReward(packet: RedPacket): void {
     const { type } = packet;
+    // Another tap while it opens would come too late for the packet, and say so.
+    if (isWaiting(ConfigProto.GReqGetRedPackReward, { type })) return;
     this.GReqRedPacketDetail(type).for({}, (shares) => {
       const answered = (answer: GResGetRedPackReward): void => this.showShare({ packet, shares }, answer);
       request(

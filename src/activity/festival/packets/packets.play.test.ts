@@ -76,6 +76,19 @@ test('whoever comes too late sees the shares, and nothing stays held back', asyn
   expect([game.toasts.at(-1), data.total_num]).toEqual([text(717951), gone.reward_limit]);
 });
 
+test('a second tap while a packet is being opened asks for nothing, lest it find the packet gone', async () => {
+  const opened = await open();
+  const { game, data } = opened;
+  const next = data.getRedPacketCountItem()!;
+  await game.skip({ seconds: next.send_time + 2 - lumo.Utils.getServerTime() });
+  await game.until(() => cell(opened, next.type).lbl_text.text === text(717905));
+  game.hold('GReqGetRedPackReward');
+  await game.tap(cell(opened, next.type));
+  await game.wait(500);
+  await game.tap(cell(opened, next.type));
+  expect(game.requests.filter((name) => name === 'GReqRedPacketDetail')).toHaveLength(1);
+});
+
 test.each([
   ['the best share is the player’s own', [5, 9, 3], 1, [1, 0, 2], 0],
   ['it is another’s', [5, 9, 3], 2, [2, 1, 0], 1],
