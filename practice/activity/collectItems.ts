@@ -76,7 +76,5 @@ export const pigs = taskEvent(ActivityTyps.NewYearPig, {
 
 /** Both are claimed by one request. */
 export function claimWords(player: Player, taskId: number): void {
-  const event = pigs.isOn(player) ? pigs : words;
-  event.claim(player, taskId);
-  pigs.tell(player);
+  (pigs.isOn(player) ? pigs : words).claim(player, taskId);
 }

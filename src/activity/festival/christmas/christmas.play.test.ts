@@ -52,6 +52,14 @@ test('without chances the button sells more, and a refused watering can be tried
   expect(treeAt(game.player, PLACE)!.count).toBe(4);
 });
 
+test('a tree that others have finished meanwhile shines, and can be watered no more', async () => {
+  const { game, view } = await openTree(1);
+  Object.assign(treeAt(game.player, PLACE)!, { count: 0, finished: game.player.seconds });
+  await game.tap(view.btn_water);
+  await game.until(() => view.btn_water.gray);
+  expect(view.lbl_hasTimes.text).toBe(text(710741, 8, 8));
+});
+
 test('what a watering brings is not held back when its view was closed before the answer', async () => {
   const { game, view } = await openTree(5);
   game.hold('GReqSeekNPCAction');

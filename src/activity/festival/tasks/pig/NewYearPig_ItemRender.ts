@@ -11,4 +11,9 @@ export class NewYearPig_ItemRender extends CollectWordTaskItem {
   protected override get event() {
     return lumo.NewYearPigData;
   }
+
+  /** The answer has the words' details asked for, which may not tell of the pigs. */
+  override claim(taskId: number): void {
+    lumo.CollectWordData.GReqCollectWordReward(taskId).for({}, () => lumo.NewYearPigData.getNewYearPigInfo());
+  }
 }
