@@ -16,7 +16,7 @@ import { request, send } from '../net/request.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
 import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
-import { idOf, isCollected, kindOf, partsOf, readWelfare, type WelfareEntry } from './welfare.ts';
+import { idOf, isCollected, keyOf, kindOf, partsOf, readWelfare, type WelfareEntry } from './welfare.ts';
 
 /** A banquet of the list. The last three are worked out by the client. */
 export interface ListedBanquet extends BanquetInfo {
@@ -192,8 +192,9 @@ export class FamousBanquetData extends Fields {
     if (broadcasts?.length) this.broadcasts = newestFirst(broadcasts);
   }
 
+  /** The hall's own list may have told of it already. */
   static paraseBroadcastsPush(broadcast: BanquetBroadcast | null): void {
-    if (!broadcast) return;
+    if (!broadcast || this.broadcasts.some((one) => keyOf(one) === keyOf(broadcast))) return;
     this.broadcasts = newestFirst([...this.broadcasts, broadcast]);
     if (kindOf(broadcast) !== BanquetBroadcastType.Fireworks) return;
     notify(Command.FamousBanquetFireworksBroadcasts, Number(partsOf(broadcast)[1]));
@@ -394,7 +395,12 @@ export class FamousBanquetData extends Fields {
       ConfigProto.GReqBanquetFortune,
       { id: this.join_id, fortune_id, flag },
       {
-        answered: ({ reward_id }) => notify(Command.FamousBanquetFortune_Result, reward_id),
+        answered: ({ reward_id }) => {
+          const isMeant = ({ type, info }: WelfareEntry): boolean =>
+            type === FBWelfareType.Fortune && info.fortune_id === fortune_id;
+          this.uncollect_welfare = this.uncollect_welfare.filter((entry) => !isMeant(entry));
+          notify(Command.FamousBanquetFortune_Result, reward_id);
+        },
         reads: () => this.reload(),
       },
     );

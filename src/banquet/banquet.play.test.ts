@@ -254,7 +254,7 @@ test('a fortune is answered once, and its reward is named', async () => {
   await game.tap(fortune.list_answer.list.rowAt(1)!);
   expect(game.obstacle(fortune.list_answer.list.rowAt(0)!)).toBeTruthy();
   expect(fortune.lbl_question.text).toContain(`${text(725172)}25`);
-  expect(guestBook(game.player).fortunes).toEqual([]);
+  expect([guestBook(game.player).fortunes, lumo.FamousBanquetData.uncollect_welfare]).toEqual([[], []]);
 });
 
 test('the reward of a question that was left answers no other, and its time closes no other window', async () => {
@@ -280,13 +280,15 @@ test('the reward of a question that was left answers no other, and its time clos
   expect([next.m_bIsClose, game.shows(lumo.FamousBanquetRankView)]).toEqual([true, true]);
 });
 
-test('a gift that is told of twice is one gift', async () => {
+test('a gift that is told of twice is one gift, and one piece of news', async () => {
   const { game } = await inHall();
   const packet = { red_packet_id: 7, nick: 'Ada', create_time: 1 };
+  const broadcast = { type: 55001, value: 'Ada_30_30', remark: '7_Cheers', create_time: 1 };
   for (const is_reward of [false, false, true]) {
-    await game.push('GResBanquetMainPush', { welfare: { redPackets: [{ ...packet, is_reward }] } });
-    const { uncollect_welfare, collect_welfare } = lumo.FamousBanquetData;
+    await game.push('GResBanquetMainPush', { broadcast, welfare: { redPackets: [{ ...packet, is_reward }] } });
+    const { broadcasts, uncollect_welfare, collect_welfare } = lumo.FamousBanquetData;
     expect([uncollect_welfare.length, collect_welfare.length]).toEqual(is_reward ? [0, 1] : [1, 0]);
+    expect(broadcasts).toHaveLength(1);
   }
 });
 

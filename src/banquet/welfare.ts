@@ -43,6 +43,10 @@ export function readWelfare({ redPackets, blessingPackets, fortune }: BanquetWel
 
 // ── Broadcasts ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
+/** Broadcasts have no ids. */
+export const keyOf = ({ create_time, type, value, remark }: BanquetBroadcast): string =>
+  [create_time, type, value, remark].join('_');
+
 /** The second digit from the left. */
 export const kindOf = ({ type }: BanquetBroadcast): BanquetBroadcastType => Number(String(type)[1]);
 

@@ -5,7 +5,6 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { FamousBanquetCommand } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData } from '../FamousBanquetData.ts';
 import { rewardWords } from '../prices.ts';
 import type { FortuneAnswer } from './FamousBanquetFortuneItem.ts';
@@ -33,7 +32,6 @@ export class FamousBanquetFortune extends BasePanel<BanquetFortune> {
     this.lbl_question.text = text(this.firstText + 1);
     this.list_answer.items = [1, 2].map((id) => ({ fortune_type, id }));
     this.list_answer.onItemTap(({ id }) => this.choose(id));
-    this.hear(FamousBanquetCommand.FamousBanquetFortune_Result, this.showResult);
     this.every(1000, this.showTime);
     this.showTime();
   }
@@ -53,6 +51,10 @@ export class FamousBanquetFortune extends BasePanel<BanquetFortune> {
     if (this.answer) return;
     this.markAnswer(answer);
     FamousBanquetData.GReqBanquetFortune(this.viewData.fortune_id, answer).for(this, {
+      answered: ({ reward_id }) => {
+        this.markAnswer(answer);
+        this.showResult(reward_id);
+      },
       failed: (why) => why !== 'silence' && this.markAnswer(0),
     });
   }
@@ -63,8 +65,6 @@ export class FamousBanquetFortune extends BasePanel<BanquetFortune> {
   }
 
   private showResult(reward: number): void {
-    // It may be that of a question which was left before the answer came.
-    if (!this.answer) return;
     const row = lumo.Config.PartyMysticalReward[reward];
     const gain =
       rewardWords(row?.Reward ?? '') ||

@@ -17,7 +17,7 @@ import { FamousBanquetCommand as Command } from '../FamousBanquetCommand.ts';
 import { FamousBanquetData as Data } from '../FamousBanquetData.ts';
 import { figuresOf } from '../party.ts';
 import { payAsTold } from '../prices.ts';
-import { kindOf, packetOf, partsOf } from '../welfare.ts';
+import { keyOf, kindOf, packetOf, partsOf } from '../welfare.ts';
 import type { BanquetHall } from './BanquetHall.ts';
 import { FBMainEventView } from './FBMainEventView.ts';
 
@@ -185,7 +185,7 @@ export class FamousBanquetMainView extends BasePanel {
     const isFirst = !this.seen.size;
     this.seen.add('');
     for (const broadcast of Data.broadcasts.slice(0, ALL_NEWS).reverse()) {
-      const key = [broadcast.create_time, broadcast.type, broadcast.value].join('_');
+      const key = keyOf(broadcast);
       if (this.seen.has(key)) continue;
       this.seen.add(key);
       if (!isFirst) this.hall.react(kindOf(broadcast), partsOf(broadcast)[0]);
