@@ -236,7 +236,8 @@ export const recharge = {
           notify(lumo.ActivityCommand.RefreshActivityRushBuy);
           lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
         },
-        reads: () => lumo.ActivityData.GReqAllPanicBuyingGift(),
+        reads: () =>
+          lumo.ActivityData.GReqAllPanicBuyingGift().for({}, () => notify(lumo.ActivityCommand.RefreshActivityRushBuy)),
       },
     ),
 

@@ -201,9 +201,14 @@ export class PokerGameView extends BasePanel {
     if (!this.canChangePoker) return;
     const { ActivityRichPokerChangeTimes } = lumo.Config;
     const price = priceOf(PokerData.change_times, Object.values(ActivityRichPokerChangeTimes), MOST_CHANGE_ROWS);
-    this.ask(price, TEXT.changePrice, MoneyEvent.PokerChange, () =>
-      PokerData.GReqPokerChange(place).for(this, () => this.hand[place].turnPoker()),
-    );
+    this.ask(price, TEXT.changePrice, MoneyEvent.PokerChange, () => {
+      const card = this.hand[place];
+      card.keepFace();
+      PokerData.GReqPokerChange(place).for(this, {
+        answered: () => card.turnPoker(),
+        failed: () => card.showFace(),
+      });
+    });
   }
 
   private ask(price: number, question: number, reason: MoneyEvent, agreed: () => void): void {

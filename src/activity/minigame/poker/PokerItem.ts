@@ -48,14 +48,24 @@ export class PokerItem extends CComponent {
     this.imageGroup.visible = isUp;
   }
 
+  /** What it has become is first seen as it is turned over, however early the server tells it. */
+  keepFace(): void {
+    this.isKept = true;
+  }
+
+  showFace(): void {
+    this.isKept = false;
+    this.drawFace();
+  }
+
   /** Over, and back again with what it is by then. */
   turnPoker(): void {
-    PokerData.isClick = this.isKept = true;
+    PokerData.isClick = true;
+    this.keepFace();
     this.tween(this.card)
       .to({ scaleX: 0 }, HALF_TURN)
       .call(() => {
-        this.isKept = false;
-        this.drawFace();
+        this.showFace();
         this.show(false);
       })
       .to({ scaleX: -1 }, HALF_TURN)

@@ -71,6 +71,21 @@ test('a hand that is told before the answer is dealt face down', async () => {
   expect(view.poker5.imageGroup.visible).toBe(true);
 });
 
+test('a changed card shows what it has become only when it is turned, also if the server tells that before', async () => {
+  const game = await atTable((player) => (tableOf(player).hand = [...pairOfKings]));
+  const { poker3 } = game.view(lumo.PokerGameView);
+  const looks = () => [poker3.num_up.source, poker3.imageType_up.source];
+  const before = looks();
+  game.hold('GReqPokerChange');
+  await game.tap(poker3);
+  lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.PokerGame]);
+  await game.until(() => lumo.PokerData.change_times === uses(game.player).changes);
+  expect(looks()).toEqual(before);
+  await game.release('GReqPokerChange');
+  await game.wait(1000);
+  expect(looks()).not.toEqual(before);
+});
+
 test('a further change is asked about and paid, and a no keeps the card', async () => {
   const game = await atTable((player) => {
     tableOf(player).hand = [...pairOfKings];

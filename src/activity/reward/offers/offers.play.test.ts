@@ -234,6 +234,24 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   expect(view.BuyNumLabel.text).toBe('2/3');
 });
 
+test('a rush pack that was claimed although nobody said so can be bought again, until the sale has closed', async () => {
+  const game = await play({ given: inSeason('opening') });
+  const orders = takeOrders();
+  await game.open(lumo.ActivityCommand.ActivityRushBuy);
+  const view = game.view(lumo.ActivityRushBuy);
+  await game.tap(view.BuyButton);
+  pay(game, orders[0]);
+  await game.until(() => view.GetButton.visible);
+  game.loseAnswer('GeqReceivePanicBuyingGift');
+  await game.tap(view.GetButton);
+  await game.wait(11_000);
+  expect([view.GetButton.visible, view.BuyButton.visible]).toEqual([false, true]);
+  // A closed sale may have no packs to list.
+  lumo.ActivityData.SetRushBuyActivityIsOpen({ list: [], is_open: 0, end_time: 0 });
+  view.refreshActInfo();
+  expect(lumo.ActivityData.RushBuyIsOpen).toBe(0);
+});
+
 test('the free box is opened, never ordered, before its record is known too; the next day there is another', async () => {
   const game = await play();
   const orders = takeOrders();

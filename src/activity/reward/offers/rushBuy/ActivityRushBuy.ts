@@ -126,8 +126,10 @@ export class ActivityRushBuy extends BasePanel {
     const { ActivityData, ConfigBuyGift, IconHelper, Utils } = lumo;
     const level = this.curType;
     const row = Config.BuyLimitGift[level];
+    const counts = ActivityData.RushBuyList[level - 1];
     this.showLevels();
-    if (!row) return;
+    // The sale may end while the page is open.
+    if (!row || !counts) return;
     const worth = (line: number): string => text(TEXT.worth + 10 * (level - 1) + line);
     const [main, second, third] = row.Content.item;
     this.rewardName1.text = `${Utils.ConvertNumberCommon(row.Content.gold)} ${text(TEXT.gold)}${worth(1)}`;
@@ -147,7 +149,7 @@ export class ActivityRushBuy extends BasePanel {
     }
     this.rewardNum3.text = `×${second.num}`;
     this.rewardNum4.text = `×${third.num}`;
-    this.setRewardTimes(level, ActivityData.RushBuyList[level - 1]);
+    this.setRewardTimes(level, counts);
     ActivityData.GReqPanicBuyingGift(level).for(this, (answer) => this.setRewardTimes(level, answer));
   }
 
