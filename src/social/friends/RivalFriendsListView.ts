@@ -21,6 +21,7 @@ export class RivalFriendsListView extends RoleListPage<Rival> {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.SocialFriendsCommand.RIVALLIST_REFRESH, this.RefreshData);
+    this.followDot('Rival', this.load);
     this.RefreshData();
     this.load();
   }

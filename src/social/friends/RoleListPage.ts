@@ -6,7 +6,7 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { refreshMarks } from './marks.ts';
+import { type Dot, refreshMarks } from './marks.ts';
 import { hideMenu } from './roleMenu.ts';
 
 /** A tab that lists other players. Its rows open the role menu; whatever else the player does puts it away. */
@@ -33,6 +33,13 @@ export class RoleListPage<Row> extends BasePanel {
     this.hear(lumo.GameCommand.STAGE_CLICK, hideMenu);
     this.hear(lumo.ToolBarCommand.ShowRedPoint, () => this.later(refreshMarks));
     this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
+  }
+
+  /** Who comes while the player looks at the list is on it at once. */
+  protected followDot(dot: Dot, load: () => void): void {
+    this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
+      if (type === lumo.RedPointType[dot] && !this.isTabbedAway) this.later(load);
+    });
   }
 
   protected showRows(rows: readonly Row[]): void {

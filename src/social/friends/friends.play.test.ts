@@ -188,6 +188,10 @@ test('applications come first while their dot is lit; one is accepted and the re
   expect([game.toasts.at(-1), view.box.items.length]).toEqual([text(740702), 2]);
   await game.tap(view.DeleteAllApply);
   expect([view.box.items, view.DeleteAllApply.gray, circle(game.player).askedBy]).toEqual([[], true, []]);
+
+  apply(game.world.rivals[9], game.player);
+  await game.wait(300);
+  expect([view.box.items.length, isLit('FriendApply'), isMarked(1)]).toEqual([1, false, false]);
 });
 
 test('whoever is accepted without an answer is a friend all the same', async () => {

@@ -2,7 +2,7 @@
 import { lumo } from '../../lumo.ts';
 import type { PopTabView } from '../../ui/panel/PopTabView.ts';
 
-type Dot = 'Friend' | 'FriendApply' | 'Rival';
+export type Dot = 'Friend' | 'FriendApply' | 'Rival';
 
 const TABS = {
   friends: [

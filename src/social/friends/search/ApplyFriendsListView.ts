@@ -21,6 +21,7 @@ export class ApplyFriendsListView extends RoleListPage<FriendCandidate> {
     super.onCreate();
     this.tap(this.DeleteAllApply, this.refuseAll);
     this.hear(lumo.SocialFriendsCommand.APPLYLIST_REFRESH, this.RefreshData);
+    this.followDot('FriendApply', this.load);
     this.load();
   }
 
