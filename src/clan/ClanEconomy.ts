@@ -69,7 +69,10 @@ export class ClanEconomy extends ClanContests {
 
   static SendClanSkillUP(type: ClanSkillType, money: number) {
     const answered = () => this.GResClanSkillUp(money);
-    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, reads: () => this.SendClanSkillUI() });
+    // Refused, another officer may have spent the cash meanwhile. The skills follow.
+    const failed = () => lumo.ClanMudule.SendClanInfo();
+    const reads = () => this.SendClanSkillUI();
+    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, failed, reads });
   }
 
   static GResClanSkillUp(money: number): void {
@@ -145,7 +148,9 @@ export class ClanEconomy extends ClanContests {
       notify(lumo.ClanCommand.allowSucceed, allot_num);
     };
     const fields = { rid, item_id, number: allot_num, expire_time };
-    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads: () => this.ReqClanWarehouse() });
+    // Refused, another officer may have handed it out meanwhile.
+    const reads = () => this.ReqClanWarehouse();
+    return request(ConfigProto.GReqClanAllotItems, fields, { answered, failed: reads, reads });
   }
 
   /** What is allotted costs its recipient's points. */

@@ -65,6 +65,7 @@ export class ClanAreaView extends BasePanel {
     super.onCreate();
     this.tap(this.btnGo, enterDistrict);
     this.tap(this.btnUpgrade, this.upgrade);
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, this.showLevel);
     this.atEnd(() => {
       this.miniMap?.onDestroy();
       lumo.MiniMapModel.clearData();
@@ -149,11 +150,9 @@ export class ClanAreaView extends BasePanel {
     if (!ClanInfo.isDirectorUp()) return MessageTip.AddMessageError2Tag(TEXT.noRight);
     if (this.expect_income === null) return this.askIncome();
     if (!this.isEnough) return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
-    request(
-      ConfigProto.GReqClanDistrictUp,
-      {},
-      { answered: growDistrict, reads: () => lumo.ClanMudule.SendClanInfo() },
-    ).for(this, () => {
+    // Refused, another officer may have been quicker.
+    const reads = () => lumo.ClanMudule.SendClanInfo();
+    request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, failed: reads, reads }).for(this, () => {
       this.fetchMap();
       this.showLevel();
     });

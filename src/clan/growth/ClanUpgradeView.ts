@@ -57,6 +57,8 @@ export class ClanUpgradeView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ClanCommand.refresh_ClanUpgradeView, () => this.onrefresh());
+    // Others donate, or were quicker to raise it.
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, () => this.onrefresh());
     this.tap(this.btnUpgrade, this.upgrade);
     this.onrefresh();
   }

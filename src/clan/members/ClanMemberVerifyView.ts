@@ -99,6 +99,7 @@ export class ClanMemberVerifyView extends BasePanel {
       MessageTip.AddMessageInfo(text(done, rids.length));
       reads();
     };
-    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, reads });
+    // Refused, somebody may have found another clan meanwhile.
+    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, failed: reads, reads });
   }
 }

@@ -95,6 +95,7 @@ export class ClanSkillSubView extends BasePanel {
     this.tap(this.btnInvest, this.UpgradeSkillByFund);
     this.tap(this.btnLog, () => notify(ClanCommand.ClanSkillLog, this.type));
     this.hear(ClanCommand.refresh_ClanSkillUI, this.startFilling);
+    this.hear(ClanCommand.refresh_ClanMainView, this.onrefresh);
     this.refreshData();
   }
 

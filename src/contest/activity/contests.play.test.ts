@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { membership } from '../../../practice/clan/membership.ts';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { athletics, engage, winsAt } from '../../../practice/contest/athletics.ts';
 import { landmarkBonus, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
@@ -114,6 +115,17 @@ test('the third seat brings the landmark, until the seats run out', async () => 
   expect([view.tagControl.visible, held()]).toEqual([true, [10, [1]]]);
   await game.skip({ minutes: 31 });
   expect(held()).toEqual([0, []]);
+});
+
+test('a seat that a rival was quicker to take shows him', async () => {
+  const game = await asMember();
+  await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
+  const view = game.view(lumo.ClanLandmarkMainView);
+  expect(view.seats[0].holder).toBeUndefined();
+  const rival = game.world.rivals.find((one) => membership(one).clan_id !== membership(game.player).clan_id)!;
+  game.world.act(() => sitDown(rival, landmarkOf(game.player, 1), 1));
+  await game.tap(view.btnAction);
+  await game.until(() => view.seats[0].holder?.rid === rival.role.rid);
 });
 
 test('protection is lifted for items, or runs out by itself', async () => {

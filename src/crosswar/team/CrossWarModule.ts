@@ -45,7 +45,7 @@ type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 /** A change shares its message with every look at the team, and one may have been asked for since the first tap. */
 function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void): void {
   if (isWaiting(ConfigProto.GReqCSWTeamInfo, order)) return;
-  request(ConfigProto.GReqCSWTeamInfo, order, { answered, reads });
+  request(ConfigProto.GReqCSWTeamInfo, order, { answered, failed: reads, reads });
 }
 
 function keepTeam(team: WarTeam | null): void {
