@@ -75,7 +75,7 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     }
     const packet = RedPacketData.chatRedPacketData[this.packetType];
     if (!packet) return;
-    const isTaken = packet.click && packet.item.is_reward;
+    const isTaken = packet.item.is_reward;
     packet.click = true;
     this.refreshRedPacketState();
     if (isTaken) notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet: packet.item });

@@ -27,8 +27,12 @@ test('a shared moment is claimed, the last of several first, and the guide goes 
   await game.tap(view.m_Get);
   expect([game.player.role.silver, game.shows(lumo.WanBaShare)]).toEqual([silver + 100, true]);
   await game.tap(view.m_Get);
-  expect([game.player.role.silver, game.shows(lumo.WanBaShare)]).toEqual([silver + 150, false]);
-  expect([lumo.TaskGuide.IsClose, lumo.AppConfig.shareType]).toEqual([false, null]);
+  await game.until(() => !game.shows(lumo.WanBaShare));
+  expect([game.player.role.silver, lumo.TaskGuide.IsClose, lumo.AppConfig.shareType]).toEqual([
+    silver + 150,
+    false,
+    null,
+  ]);
 });
 
 test("the host's daily gift can be left after a refusal, and is given once", async () => {

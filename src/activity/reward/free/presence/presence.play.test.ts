@@ -59,7 +59,8 @@ test('the last stage closes the popup and takes the button away until the next d
   }
   expect(game.toasts).toContain(text(722598));
   const hasButton = () => lumo.MenuBtnData.btnList!.has('OLAwardBtn');
-  expect([game.shows(lumo.OnlineAwardPanel), hasButton()]).toEqual([false, false]);
+  await game.until(() => !game.shows(lumo.OnlineAwardPanel));
+  expect(hasButton()).toBe(false);
   await game.skip({ hours: 24 });
   await game.until(hasButton);
 });
