@@ -22,7 +22,7 @@ export class FruitRollerLogItem extends LuckyRollerLogItem<FruitMachineLogBean> 
     this.icon.setItemId(isGold ? lumo.MoneyTypeConfig.MTC_GOLD : id, isGold ? lumo.ActivityRewardType.Coin : undefined);
     this.showTime(time);
     this.lbl_record.text = [
-      coloured('#1CA112', `${server_name} ${nick}`),
+      coloured('#1CA112', [server_name, nick].filter(Boolean).join(' ')),
       coloured('#32587D', text(TEXT.won)),
       coloured('#D16C70', prize),
     ].join(' ');

@@ -106,7 +106,9 @@ export class RichForestData {
   }
 
   static updatePlantHelpInfo(help: GPlantHelpInfo | null): void {
-    if (help) this.helpList.push(help);
+    // The details may have told of it before.
+    const isKnown = this.helpList.some(({ nick, time }) => nick === help?.nick && time === help.time);
+    if (help && !isKnown) this.helpList.push(help);
   }
 
   // ── What waits for the player ──

@@ -167,9 +167,10 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   }
 
   private goOn(next: GResAnswerStart): void {
-    const { type, index } = this.cur_data ?? {};
+    const { type, index, remain_count } = this.cur_data ?? {};
+    const isSame = next.type === type && next.index === index && next.remain_count === remain_count;
     // The answer has never arrived, and may be given again.
-    if (next.type === type && next.index === index && !next.choose_option) return;
+    if (isSame && isUnderWay(next)) return;
     this.cur_data = next;
     this.wait_time = true;
     this.showStreak(next);

@@ -1,4 +1,4 @@
-import { markup, rich, text } from '../../../core/words.ts';
+import { markup, notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -17,6 +17,8 @@ export class KnowExplainPanel extends BasePanel {
   declare label_time: Label;
   declare label_unOpen: Rich;
   declare btn_begin: ComButton;
+
+  private readonly wasOpen = Boolean(lumo.KnowledgeData.isOpen());
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -41,5 +43,15 @@ export class KnowExplainPanel extends BasePanel {
     this.group_open.visible = this.btn_begin.visible = Boolean(left);
     this.label_unOpen.visible = !left;
     if (left) this.label_time.text = lumo.TimeUtil.FormatTime2(left);
+    if (Boolean(left) !== this.wasOpen) this.turnOver();
+  }
+
+  /** The ranking beside this page is that of the running quiz, or else of the last. */
+  private turnOver(): void {
+    const window = lumo.UpManager.CurrentPanel;
+    if (!(window instanceof lumo.PopTabView) || !window.contains(this)) return;
+    const index = window.curViewIndex;
+    lumo.UpManager.history(false);
+    notify(lumo.KnowCommand.Main_Explain, { index });
   }
 }

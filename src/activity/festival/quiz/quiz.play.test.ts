@@ -82,6 +82,15 @@ test('the run goes on after an answer whose verdict was lost', async () => {
   await game.until(() => view.label_num.text === '3.');
 });
 
+test('a run also ends when the server no longer says what was chosen', async () => {
+  const [game, view] = await begin();
+  await game.tap(view.keyItem0);
+  game.hold('GReqAnswerStart');
+  await game.tap(view.btn_commit);
+  await game.push('GResAnswerStart', { ...view.cur_data, remain_count: -1, choose_option: 0 });
+  expect([view.is_end, view.btn_commit.visible]).toEqual([true, false]);
+});
+
 test('a name with a comma reaches the clan whole, and a mate opens the same question', async () => {
   const [game, view] = await begin({ given: (player) => void (player.role.nick = 'Ann, Bob <b>') });
   await game.tap(view.btn_help);
@@ -122,6 +131,14 @@ test('when the hours are over the quiz closes, says when it opens, and still pag
   lumo.KnowledgeData.isNull = true;
   await game.tap(text(723101));
   expect(game.view(lumo.KnowRankYesPanel).rank_list.length).toBe(20);
+});
+
+test('who waits for the quiz finds its own ranking beside the start', async () => {
+  const game = await play({ at: +new Date(2026, 4, 20, 0, 4) });
+  await game.open(lumo.KnowCommand.OpenView);
+  await game.skip({ minutes: 2 });
+  await game.until(() => Boolean(game.read().includes(text(723400))));
+  expect(game.view(lumo.KnowExplainPanel).btn_begin.visible).toBe(true);
 });
 
 test('after the quiz its own ranking is the last one, whatever was looked at in the morning', async () => {

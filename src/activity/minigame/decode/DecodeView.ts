@@ -357,12 +357,14 @@ export class DecodeView extends MatchView {
 
   private onStepChange(room: DecodeRoom | null): void {
     if (!room) return;
+    const isOver = room.step >= DecodeStepType.END;
+    // The settlement is on show, and tells more.
+    if (isOver && !this.game_timer_active) return;
     const hasConfirmed = isWaiting(ConfigProto.GReqActivityDecodeGuess);
     if (this.button_state === DecodeButtonState.CONFIRM_CODE && !hasConfirmed)
       lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     this.applyRoom(room);
-    // Nobody's turn comes after the last: the settlement tells the rest, and may be here.
-    if (room.step < DecodeStepType.END) this.awaitTurn();
+    if (!isOver) this.awaitTurn();
   }
 
   private awaitTurn(): void {

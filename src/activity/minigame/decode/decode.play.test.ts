@@ -156,7 +156,7 @@ test('the step and the match may end before the verdict on the guess that ended 
   await game.release('GReqActivityDecodeGuess');
   await game.push('GResActivityDecodeStepChange', { room_info: { ...room_info, step: DecodeStepType.END } });
   await game.wait(1500);
-  expect(view.lbl_match.text).toBe(text('decode.rematch'));
+  expect([view.lbl_match.text, view.range_down.text]).toEqual([text('decode.rematch'), '–']);
 });
 
 test("a fellow's dialling turns the wheels, his guess stands in his place, and he is heard", async () => {

@@ -426,6 +426,8 @@ export class DelimitLandView extends LandBoard {
   }
 
   private onStepChange({ new_step, room_info, info }: GResActivityDelimitStepChange): void {
+    // The settlement was the last of the match.
+    if (new_step > Step.LIMIT_SETTLE) return;
     // The next step may be told before the answer to the line that ended this one.
     const hasConfirmed = isWaiting(ConfigProto.GReqActivityDelimitConfirm);
     if (this.button_state === DelimitLandState_Enum.CONFIRM_Cut && !hasConfirmed)

@@ -39,7 +39,7 @@ export class PCWRankItem extends ListItemRenderer<CombatRankRow> {
     this.label_rank.text = rank;
     this.label_rank.visible = rank >= PLAIN_CUP;
     this.roleHead.role = this.data;
-    this.label_name.text = `${nick}  (${server_name})`;
+    this.label_name.text = `${nick}  (${server_name ?? ''})`;
     this.label_score.text = captioned(SCORE, score);
   }
 }

@@ -27,7 +27,7 @@ export class CrossWarTeamInfo extends BasePanel<GResApplyTeamInfo> {
 
   private initView(): void {
     const { team_name, server_name, score, captain_rid, members } = this.viewData;
-    this.label_team.text = `${text(TEXT.team)}${team_name}(${server_name})`;
+    this.label_team.text = `${text(TEXT.team)}${team_name}(${server_name ?? ''})`;
     this.label_score.text = `${text(TEXT.score)}${score}`;
     this.list.dataSource = new Collection(members.map((member) => ({ ...member, captain_rid })));
   }

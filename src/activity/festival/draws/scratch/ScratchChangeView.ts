@@ -29,6 +29,8 @@ export class ScratchChangeView extends BasePanel<ScratchOffer> {
     this.list_reward.items = this.viewData.rewards;
     this.list_reward.onItemTap((prize) => this.ask(prize));
     this.hear(lumo.ActivityCommand.ScratChangeView_ChangeScore, (points) => this.showScore(this.score - points));
+    // An exchange whose answer was lost is found in the page's record.
+    this.hear(lumo.ActivityCommand.ScratchTicketView_Refresh, ({ score }) => this.showScore(score));
     this.showScore(this.viewData.score);
   }
 

@@ -93,6 +93,16 @@ test('points buy a prize that is certain, down to the last one', async () => {
   expect(itemCount(game.player, 9055) - had).toBe(5);
 });
 
+test('points are gone after an exchange whose answer was lost', async () => {
+  const { game, page } = await open((player) => void (tray(player).points = pointPrizes[0].points));
+  await game.tap(page.img_change);
+  const shop = game.view(lumo.ScratchChangeView);
+  game.loseAnswer('GReqScratchExchange');
+  await game.tap(game.row(shop.list_reward.list, 0));
+  await game.confirm();
+  await game.until(() => shop.label_score.text === `${text(421012)}0`, 15_000);
+});
+
 test('a ticket that comes while the page is open can be used', async () => {
   const { game, page } = await withTickets(2);
   tray(game.player).tickets++;

@@ -18,11 +18,13 @@ export class NewYearPigView extends BasePanel {
     // Its details are those of the words.
     this.hear(lumo.ActivityCommand.CollectWordTaskFresh, () => this.showTasks());
     this.showTasks();
-    lumo.NewYearPigData.getNewYearPigInfo();
+    this.onrefresh();
   }
 
+  /** A server may know the tasks only as those of the words. */
   override onrefresh(): void {
     lumo.NewYearPigData.getNewYearPigInfo();
+    lumo.CollectWordData.getCollectWordInfo();
   }
 
   private showTasks(): void {
