@@ -333,11 +333,13 @@ export class CrossWarModule {
   /** Null when nothing was sent. */
   static GReqCrossWarApplyJoin(team_id: number) {
     if (!CrossWarData.isCanJoinTeam()) return null;
-    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, ({ tag }) => {
+    const answered = ({ tag }: { tag: number }): void => {
       const toast = JOIN_TOASTS[(tag ?? WarJoinAnswer.Asked) as WarJoinAnswer];
       if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
       if (tag === WarJoinAnswer.Joined) reopenWar();
-    });
+    };
+    const reads = (): void => this.getTeamInfo(() => void (CrossWarData.teamData && reopenWar()));
+    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, { answered, reads });
   }
 
   static GReqCrossWarApplyList() {

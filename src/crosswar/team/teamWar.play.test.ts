@@ -203,6 +203,27 @@ test('a refused application can be made again, and an open team lets one in and 
   expect([ownTeam(game.player), lumo.UpManager.havePanel]).toEqual([undefined, false]);
 });
 
+test('who was let in although nobody said so is taken to the team', async () => {
+  const game = await inWar((player) => beginSeason(player));
+  await game.tap(home(game).btn_right);
+  game.loseAnswer('GReqCrossWarApplyJoin');
+  await game.tap(game.row<CrossWarTeamListItem>(game.view(lumo.CrossWarTeamList).ListView, 0).JoinButton);
+  await game.wait(11_000);
+  expect([home(game).currentState, game.shows(lumo.CrossWarTeamList)]).toEqual(['LeaveTeam', false]);
+});
+
+test('a rule that was changed although nobody said so is marked', async () => {
+  const game = await play({ given: (player) => void (beginSeason(player), foundTeam(player, 'Lumo')) });
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  await chooseTab(game, 1);
+  const { SettingBtn, Setting3 } = game.view(lumo.CrossWarTeamVerify);
+  await game.tap(SettingBtn);
+  game.loseAnswer('GReqCrossWarChangeAuto');
+  await game.tap(Setting3);
+  await game.wait(11_000);
+  expect(Setting3.yimg_BtnBg.source).toBe('FCommon_ButtonSRed_png');
+});
+
 test('applications are marked after a login too, until the leader has looked at them', async () => {
   const game = await play({ given: (player) => void (beginSeason(player), foundTeam(player, 'Lumo')) });
   const isMarked = (): boolean => lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(1)!.visible;

@@ -51,6 +51,13 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
     return getEventInfo(this.chest.type, ExpeditionData?.events ?? []);
   }
 
+  /** Once it is opened or discarded, whether an answer or a fresh record says so, there is nothing left to decide. */
+  private get isThere(): boolean {
+    const { type, create_time } = this.chest;
+    const chests = lumo.ExpeditionModel.ExpeditionData?.chests ?? [];
+    return chests.some((one) => one.type === type && one.create_time === create_time);
+  }
+
   private get price(): number {
     return this.chest.left_time > 0 || isPending(this.chest) ? (this.event?.open_silver ?? 0) : 0;
   }
@@ -63,6 +70,7 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
     this.btn_discard.visible = chest.left_time > 0 || isPending(chest);
     this.tap(this.btn_open, this.open);
     this.tap(this.btn_discard, () => this.send(OpenType.Discard));
+    this.hear(lumo.ActivityCommand.RefreshExpeditionView, () => this.isThere || closeWindow(this));
     for (const reward of lumo.ActivityData.ParseServerGResRewards(event?.rewards)) {
       const icon = new ExpeditionBoxItem();
       this.grp_items.addChild(icon);
@@ -113,6 +121,6 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
 
   private send(openType: number): void {
     const { type, create_time } = this.chest;
-    lumo.ExpeditionModel.GReqExplorationOpenChests(openType, type, create_time).for(this, () => closeWindow(this));
+    lumo.ExpeditionModel.GReqExplorationOpenChests(openType, type, create_time);
   }
 }

@@ -174,12 +174,12 @@ test.each(['GReqExplorationRoll', 'GReqExplorationHandleEvent'] as const)(
   },
 );
 
-test('a chest that was opened although nobody said so is gone', async () => {
+test('a chest that was opened although nobody said so is gone, and its window with it', async () => {
   const chests = [{ type: LowBox, create_time: 1, left_time: 0 }];
   const game = await onBoard([], { chests });
   await game.tap(game.view(lumo.ExpeditionView).box1.img_box);
   game.loseAnswer('GReqExplorationOpenChests');
   await game.tap(game.view(lumo.ExpeditionBoxView).btn_open);
   await game.wait(11_000);
-  expect(held()).toEqual([]);
+  expect([held(), game.shows(lumo.ExpeditionBoxView), game.shows(lumo.ExpeditionView)]).toEqual([[], false, true]);
 });

@@ -121,7 +121,8 @@ export class GVEModule {
 
   /** The team war's message serves both kinds of teams. */
   static GReqCrossWarChangeAuto(tag: number) {
-    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, () => void (GVEData.TeamVerifySetting = tag));
+    const answered = (): void => void (GVEData.TeamVerifySetting = tag);
+    return request(ConfigProto.GReqCrossWarChangeAuto, { tag }, { answered, reads: () => this.GReqGveMyTeam() });
   }
 
   static GReqGveKickTeamMember(rid: number) {

@@ -26,6 +26,7 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
     lumo.RedPoint.putOut(lumo.RedPointType.ClanVerify);
     // Who asks while the leader waits by the list is on it.
     this.hear(lumo.GVECommand.refresh_GVEMain, () => {
+      this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
       if (GVEData.NewApply && !this.isTabbedAway) this.reload();
     });
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);

@@ -133,6 +133,18 @@ test('a leader who waits by the list sees who applies', async () => {
   await game.until(() => view.apply_data_list.length === 2);
 });
 
+test('a rule that was changed although nobody said so is marked', async () => {
+  const game = await play({ given: (player) => void foundTeam(player, 1) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  await chooseTab(game, 1);
+  const { SettingBtn, Setting3 } = game.view(lumo.GVETeamVerify);
+  await game.tap(SettingBtn);
+  game.loseAnswer('GReqCrossWarChangeAuto');
+  await game.tap(Setting3);
+  await game.wait(11_000);
+  expect(Setting3.yimg_BtnBg.source).toBe('FCommon_ButtonSRed_png');
+});
+
 test('a team that keeps changing is asked for only once more', async () => {
   const game = await play();
   const asked = () => game.requests.filter((one) => String(one).includes('GReqGveMyTeam')).length;

@@ -43,7 +43,11 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
   }
 
   protected settingClick(rule: VerifyAutoType): void {
-    lumo.CrossWarModule.GReqCrossWarChangeAuto(rule).for(this, () => this.changeTeamVerifySetting(rule));
+    lumo.CrossWarModule.GReqCrossWarChangeAuto(rule).for(this, {
+      answered: () => this.changeTeamVerifySetting(rule),
+      // The list comes with the rule that holds.
+      failed: () => this.reload(),
+    });
   }
 
   protected get isTeamFull(): boolean {
