@@ -53,8 +53,6 @@ export class ClanGoldDonationView extends BasePanel {
   /** The share of his cash that he may give is less than the least donation. */
   isLowerMin = false;
   donate_cash_num = 0;
-  /** By which the bounds were set. */
-  private cash = 0;
   log_data: ClanLogEntry[] = [];
 
   constructor() {
@@ -74,18 +72,14 @@ export class ClanGoldDonationView extends BasePanel {
     this.tap(this.linkExchange, () => notify(ClanCommand.ClanSilverExchangeView), { spring: true });
     this.tap(this.btnHelp, () => (this.lblHelp.visible = !this.lblHelp.visible));
     this.hear(ClanCommand.refresh_ClanGoldDonationView, this.showLog);
-    this.hear(ClanCommand.refresh_ClanMainView, () => this.btnDonate.gray && this.setBounds());
-    // What was given may leave the purse only after the answer.
-    this.hear(lumo.MenuCommand.UPDATEINFO, () => lumo.RoleData.Cash < this.cash && this.setBounds());
+    for (const news of [ClanCommand.refresh_ClanMainView, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.setBounds);
     this.setBounds();
     this.showAddition();
     lumo.ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);
   }
 
-  /** He may come back with the cash that he lacked, and a new day allows him more. */
   override onrefresh(): void {
-    if (this.btnDonate.gray) this.setBounds();
-    else this.showGuideWithType(lumo.GuideUI.ClanDonate);
+    this.setBounds();
   }
 
   /** The slider is set to what the guided task asks for. */
@@ -108,8 +102,7 @@ export class ClanGoldDonationView extends BasePanel {
     const raise = ConfigClanSkill.GetConfigByKey(ClanDonate, ClanInfo.getSkillLevel(ClanDonate))?.DonateLimitAdd ?? 0;
     const left =
       dailyDonationLimit(DailyIncomeLimit, raise, ClanConfig.ClanDonateSubNumber) - ClanInfo.DonationNumToday;
-    this.cash = RoleData.Cash;
-    const share = (Math.max(0, this.cash) * Number(Config.SystemScroll.Clan_Donate_Max_Rate.Value)) / 1000;
+    const share = (Math.max(0, RoleData.Cash) * Number(Config.SystemScroll.Clan_Donate_Max_Rate.Value)) / 1000;
 
     this.isLowerMin = least > share;
     this.maxValue = this.isLowerMin ? least : Math.max(0, Math.floor(Math.min(share, left)));
@@ -118,7 +111,7 @@ export class ClanGoldDonationView extends BasePanel {
     const isSpent = this.maxValue <= 0;
     this.lblLimit.visible = isSpent;
     this.btnDonate.gray = isSpent || this.isLowerMin;
-    this.slider.initSlider(this.minValue, this.maxValue, this.minValue);
+    this.slider.offer(this.minValue, this.maxValue, this.minValue);
     this.slider.setStepValue(Math.max(CASH_UNIT, this.slider.stepValue));
     this.slider.setTipVisible(!isSpent);
     this.slider.setGray(isSpent);
@@ -166,6 +159,7 @@ export class ClanGoldDonationView extends BasePanel {
     const { RoleData, Utils } = lumo;
     const own = { operator_rid: Number(RoleData.RoleID), operator_nick: RoleData.Nick, receiver_nick: '', item_id: 0 };
     this.showLog([{ ...own, number: this.donate_cash_num, time: Utils.getServerTime() }, ...this.log_data]);
+    this.slider.isSet = false;
     this.setBounds();
   }
 

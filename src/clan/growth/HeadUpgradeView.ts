@@ -44,6 +44,7 @@ export class HeadUpgradeView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btnUpgrade, this.upgrade);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.onrefresh();
   }
 

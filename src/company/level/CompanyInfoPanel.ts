@@ -116,7 +116,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.listen(this.lblDepartments, RichTextEvent.Link, (link: RichTextEvent) => showDepartment(Number(link.text)));
     this.tap(this.m_pUpgradeBtn, this.upgrade);
     this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.readAgain);
-    this.hear(lumo.MenuCommand.UPDATEINFO, this.showCost);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showMoney);
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.readAgain();
   }
@@ -130,13 +130,13 @@ export class CompanyInfoPanel extends BasePanel {
   override onrefresh(): void {
     const { isAtTop } = this;
     this.showFacts();
+    this.showMoney();
     for (const part of [this.grpIncome, this.grpDepartments, this.grpAwards, this.grpUpgrade]) part.visible = !isAtTop;
     this.grpNoConditions.visible = this.grpNoAwards.visible = isAtTop;
     if (!isAtTop) {
       this.showIncome();
       this.showDepartments();
       for (const award of AWARDS) this[`lblAward${award}`].text = awardLine(this.level, award);
-      this.showCost();
     }
     if (!this.canRise && lumo.TaskGuide.isForeGuide()) lumo.TaskGuide.stopGuide();
     else this.showGuideWithType(lumo.GuideUI.CompanyInfo);
@@ -149,7 +149,6 @@ export class CompanyInfoPanel extends BasePanel {
     this.CompanyRank.text = text(TEXT.rank, RoleData.CompanyLevelRank);
     this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(RoleData.CompanyCreateTime));
     this.EarnNumber.text = wholeAmount(RoleData.ExIncome);
-    this.CompanyWealth.text = wholeAmount(companyWealth());
     this.LandNumber.text = String(lumo.BlockData.BlockDataList.length);
     this.EmpolyeeNumber.text = String(lumo.StaffData.everybody.length);
     this.ProfitRateNumber.text = profitRate();
@@ -164,7 +163,8 @@ export class CompanyInfoPanel extends BasePanel {
     mark(this.markIncome, this.isIncomeMet);
   }
 
-  private showCost(): void {
+  private showMoney(): void {
+    this.CompanyWealth.text = wholeAmount(companyWealth());
     this.UpgradeCostNumber.text = lumo.Utils.ConvertNumberCommon(this.cost, 1);
     this.UpgradeCostNumber.textColor = this.cost > lumo.RoleData.Cash ? colours.unmet : colours.text;
   }

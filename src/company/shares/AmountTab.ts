@@ -47,7 +47,9 @@ export abstract class AmountTab extends BasePanel {
       lumo.CompanyModule.ReqShareholder();
     });
     this.tap(this.m_pDoBtn, this.act);
-    this.hear(lumo.CompanyCommand.refresh_CompanyCapitalPanel, () => this.onrefresh());
+    for (const news of [lumo.CompanyCommand.refresh_CompanyCapitalPanel, lumo.MenuCommand.UPDATEINFO]) {
+      this.hear(news, () => this.onrefresh());
+    }
   }
 
   /** Puts the countdown in the place of slider and button for as long as the wait lasts, and says whether it does. */

@@ -7,7 +7,6 @@ import { lumo } from '../../lumo.ts';
 import { FailGuideType, FailGuideUtil } from '../../ui/advice/FailGuideUtil.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { PurchaseData, type PurchaseRecord } from './PurchaseData.ts';
@@ -52,14 +51,6 @@ export class PurchaseShopView extends BasePanel<number> {
     this.initApp('Purchase/PurchaseShopSkin');
   }
 
-  override mediator(): BaseMediator {
-    return new BaseMediator(this, 'PurchaseShopView');
-  }
-
-  override regNotification(): string[] {
-    return [lumo.PurchaseCommand.refresh_PurchaseShopView];
-  }
-
   private get amount(): number {
     return Math.floor(this.slider.getValue());
   }
@@ -73,6 +64,9 @@ export class PurchaseShopView extends BasePanel<number> {
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(this.showAmount, this);
     this.tap(this.btnInvest, this.invest);
+    for (const news of [lumo.PurchaseCommand.refresh_PurchaseShopView, lumo.MenuCommand.UPDATEINFO]) {
+      this.hear(news, this.onrefresh);
+    }
     this.onrefresh();
   }
 
@@ -111,7 +105,7 @@ export class PurchaseShopView extends BasePanel<number> {
     const room = Math.max(0, Math.floor(daily - cur_cash));
     this.least = Math.min(scrollSetting('Purchase_Investment_Min'), room);
     this.lblRoom.text = lumo.Utils.ConvertNumberCommon(room);
-    this.slider.initSlider(this.least, Math.max(this.least, Math.min(room, Cash)), this.least);
+    this.slider.offer(this.least, Math.max(this.least, Math.min(room, Cash)), this.least);
     this.slider.setStepValue(Math.ceil(room / PRESSES));
     this.slider.setGray(!room);
     this.btnInvest.disabled = !room;
@@ -131,8 +125,10 @@ export class PurchaseShopView extends BasePanel<number> {
   }
 
   private invest(): void {
-    if (lumo.RoleData.Cash < this.amount) FailGuideUtil.Instance.Show(FailGuideType.Cash);
-    // The new balance follows the answer.
-    else PurchaseModule.ReqPurchaseInvest(this.centerId, this.amount).for(this, () => this.later(this.onrefresh));
+    if (lumo.RoleData.Cash < this.amount) return void FailGuideUtil.Instance.Show(FailGuideType.Cash);
+    PurchaseModule.ReqPurchaseInvest(this.centerId, this.amount).for(this, () => {
+      this.slider.isSet = false;
+      this.onrefresh();
+    });
   }
 }

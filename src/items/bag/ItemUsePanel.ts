@@ -89,9 +89,8 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
 
   override onCreate(): void {
     super.onCreate();
-    const { item_id, number, expire_time } = this.itemData;
+    const { item_id, expire_time } = this.itemData;
     this.item_icon.setItemId(item_id);
-    this.item_count.text = lumo.Utils.ConvertNumberCommon(number ?? this.held);
     this.m_name.text = this.itemName;
     this.m_desc.text = lumo.IconHelper.getItemDesc(item_id);
     this.item_endTime.text = timeLeftText(expire_time);
@@ -99,6 +98,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
     const card = renameCards[item_id];
     this.group_changeName.visible = !!card;
     if (card) this.input_Name.prompt = text(card.prompt);
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
     this.onrefresh();
     this.offerButtons();
   }
@@ -106,6 +106,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
   override onrefresh(): void {
     // Used up elsewhere, or by a use whose answer was lost.
     if (!this.held) return void this.later(this.close);
+    this.item_count.text = lumo.Utils.ConvertNumberCommon(this.held);
     this.needLimit = Math.max(0, lumo.BagData.GetOptimizeNum(this.itemData));
     const most = isStaffLetter(this.itemData.item_id) ? Math.min(this.needLimit, MOST_LETTERS) : this.needLimit;
     const slider = this.m_slider;

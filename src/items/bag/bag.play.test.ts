@@ -176,6 +176,14 @@ test('no more loyalty is offered than there is room for, and no more than nine l
   expect((await choose(game, 9071)).m_slider.getMaximum()).toBe(9);
 });
 
+test("an item's window counts what arrives, and keeps the amount that was chosen", async () => {
+  const game = await holding(stack(9061, 5));
+  const { item_count, m_slider } = await choose(game, 9061);
+  m_slider.setValue(2, true);
+  await game.push('GResAddItems', { list: [stack(9061, 3)] });
+  expect([item_count.text, m_slider.getValue(), m_slider.getMaximum()]).toEqual(['8', 2, 8]);
+});
+
 test("a lucky box lists its prizes in place of the item's window", async () => {
   const game = await holding(stack(9064, 1));
   await game.tap((await choose(game, 9064)).m_btnUse);

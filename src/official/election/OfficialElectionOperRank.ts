@@ -76,9 +76,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.tap(this.AddCashBtn, () => notify(BankCommand.LOAN_PANEL, { index: LOAN_TAB }), { spring: true });
     this.hear(OfficialCommand.ELECTION_RANK, this.askForCandidates);
     this.hear(OfficialCommand.ELECTION_RANK_LIST, this.onServerNews);
-    this.hear(lumo.BagCommand.REFRESH_LIST, () => {
-      if (this.MyVote.text !== String(ballots())) this.onServerNews();
-    });
+    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.askForCandidates();
     this.onrefresh();
   }
@@ -99,17 +97,23 @@ export class OfficialElectionOperRank extends BasePanel<number> {
   }
 
   initView(): void {
-    const { isFund, progress } = this;
+    const { isFund } = this;
     this.VoteBtn.text = text(isFund ? ELECTION_TEXT.raise : ELECTION_TEXT.vote);
     this.CashGroup.visible = isFund;
     this.GainTip.visible = this.BuyBtn.visible = !isFund;
-    this.MyCash.text = cashLine();
-    this.MyVote.text = String(ballots());
-    if (isFund) offerCash(progress);
-    else offerBallots(progress);
-    showAmount(progress, Math.max(1, progress.getValue()));
+    this.showMeans();
     this.lbl_time.until = Store.GetElectionInfo(this.official_id)?.elect_end_time || null;
     this.RefreshRankList();
+  }
+
+  /** What the player can give. */
+  private showMeans(): void {
+    const { progress } = this;
+    this.MyCash.text = cashLine();
+    this.MyVote.text = String(ballots());
+    if (this.isFund) offerCash(progress);
+    else offerBallots(progress);
+    showAmount(progress, Math.max(1, progress.getValue()));
   }
 
   /** Updates and info answers bring no candidates: the rows stay until the list itself has come. */

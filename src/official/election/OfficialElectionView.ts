@@ -67,6 +67,7 @@ export class OfficialElectionView extends SeatPanel<number> {
     this.tap(this.VoteBtn, this.BtnClick);
     this.hear(lumo.OfficialCommand.ELECTION_RANK, () => lumo.OfficialModule.ReqOfficialRankInfo(this.official_id));
     this.hear(lumo.OfficialCommand.ELECTION_RANK_LIST, this.initView);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showCapital);
     this.onrefresh();
   }
 

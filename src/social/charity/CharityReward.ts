@@ -53,8 +53,6 @@ export class CharityReward extends BasePanel {
   charity_data: OwnDonor | undefined;
   /** The gift just made, until the next refresh: the total is the roller's then. */
   add_money = 0;
-  /** The cash left after the last gift; the purse hears of it later than this page. */
-  playerNewCashNum: number | undefined;
   /** The company owes the bank too much to give anything away. */
   hasRepay = false;
   private roller!: NumberRollAction;
@@ -79,6 +77,7 @@ export class CharityReward extends BasePanel {
     this.m_pSelectProgress.addChangeCallBack(this.refreshSelectTip, this);
     this.every(1000, this.UpdateTimeText);
     this.hear(lumo.CharityCommand.CHARITY_TOP_REFRESH, this.onrefresh);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.initSlider);
     // The day has been settled.
     this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
       if (type === lumo.RedPointType.Charity) CharityData.getSelfCharityData();
@@ -121,11 +120,14 @@ export class CharityReward extends BasePanel {
 
   initSlider(): void {
     const slider = this.m_pSelectProgress;
-    const cash = this.playerNewCashNum ?? Number(lumo.RoleData.Cash);
-    const [minimum, maximum] = donationBounds(cash, setting('SystemScroll', 'Charity_Donate_Min'), largestShare());
+    const [minimum, maximum] = donationBounds(
+      lumo.RoleData.Cash,
+      setting('SystemScroll', 'Charity_Donate_Min'),
+      largestShare(),
+    );
     // The first proposal is what wins the day's medal.
     const forMedal = Number(lumo.Config.RoleMedal[lumo.MedalType.MTLove]?.ConditionalValue ?? maximum);
-    if (!minimum) slider.touchEnabled = slider.touchChildren = false;
+    slider.touchEnabled = slider.touchChildren = minimum > 0;
     slider.offer(minimum, maximum, Math.min(forMedal, maximum));
     this.refreshSelectTip();
   }
@@ -159,9 +161,7 @@ export class CharityReward extends BasePanel {
   }
 
   charityDonation(amount: number): void {
-    const left = Number(lumo.RoleData.Cash) - amount;
     CharityData.getCharityDonation(amount).for(this, () => {
-      this.playerNewCashNum = left;
       this.add_money = amount;
       lumo.MessageTip.AddMessageInfo(text(TEXT.thanks));
       this.roller.roll(this.givenToday, 1, this.roll, this);

@@ -38,7 +38,7 @@ export class StaffHireItem extends ListItemRenderer<HireWay> {
         return markup`<color=${colour}>${StaffUtil.savvyName(savvy)} ${percent}%</color>`;
       })
       .join('   ');
-    this.Btn_Hire.price = priceOf(way);
+    this.Btn_Hire.price = () => priceOf(way);
     this.Btn_Hire.changeCurrentState(look === 1 ? 'MYellow' : 'MBlue');
     this.Btn_Hire.gray = Boolean(closed);
   }

@@ -9,7 +9,7 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
-import { Cost, type Price } from '../pieces/Cost.tsx';
+import { Cost, type Offer, type Price } from '../pieces/Cost.tsx';
 import { colours } from '../skins/look.ts';
 
 interface Look {
@@ -136,7 +136,7 @@ export class ComButton extends CComponent {
     return this.priced?.cost.price ?? null;
   }
 
-  set price(price: Price | null) {
+  set price(price: Offer) {
     if (price && this.ylb_text?.parent === this) this.priced = this.makeRoomForPrice();
     if (this.priced) this.priced.cost.price = price;
   }

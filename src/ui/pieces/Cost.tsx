@@ -13,6 +13,9 @@ export type Price =
   | { money: number; amount: number; reason?: MoneyEvent }
   | { icon: string; amount: number; have?: number };
 
+/** Where the price itself depends on what the player has, a function finds it: it is asked again and again. */
+export type Offer = Price | null | (() => Price);
+
 /** Balances change in many ways and tell nobody, so they are looked at this often, in milliseconds. */
 const WATCH = 500;
 
@@ -20,6 +23,7 @@ const WATCH = 500;
 export class Cost extends Component {
   declare picture: Image;
   declare figure: Label;
+  private find: () => Price | null = () => null;
   private _price: Price | null = null;
   private cancelWatch: (() => void) | null = null;
 
@@ -37,14 +41,9 @@ export class Cost extends Component {
     return this._price;
   }
 
-  set price(price: Price | null) {
-    this._price = price;
+  set price(price: Offer) {
+    this.find = typeof price === 'function' ? price : () => price;
     this.visible = price !== null;
-    if (price) {
-      const amounts = 'have' in price && price.have !== undefined ? [price.have, price.amount] : [price.amount];
-      this.picture.source = 'money' in price ? moneyPicture(price.money) : price.icon;
-      this.figure.text = amounts.map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
-    }
     this.watch();
   }
 
@@ -61,8 +60,12 @@ export class Cost extends Component {
 
   private watch(): void {
     this.cancelWatch?.();
-    const follows = this.stage && this._price && 'money' in this._price;
-    this.cancelWatch = follows ? clock.after(WATCH, () => this.watch()) : null;
+    const price = (this._price = this.find());
+    this.cancelWatch = this.stage && price ? clock.after(WATCH, () => this.watch()) : null;
+    if (!price) return;
+    const amounts = 'have' in price && price.have !== undefined ? [price.have, price.amount] : [price.amount];
+    this.picture.source = 'money' in price ? moneyPicture(price.money) : price.icon;
+    this.figure.text = amounts.map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
     this.figure.textColor = this.isMet ? colours.text : colours.unmet;
   }
 

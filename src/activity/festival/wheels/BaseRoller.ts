@@ -113,7 +113,7 @@ export abstract class BaseRoller extends WheelPanel {
     for (const [place, [button, tip, ballots]] of places.entries()) {
       const option = this.actDetailData?.times.at(place);
       button.text = text('wheels.spin', option?.num ?? 1);
-      button.price = option ? this.priceOf(option) : null;
+      button.price = option ? () => this.priceOf(option) : null;
       tip.text = option ? this.tipOf(option, Number(ballots.Value)) : '';
     }
   }
@@ -191,7 +191,6 @@ export abstract class BaseRoller extends WheelPanel {
 
   protected reSetData(): void {
     this.canTouch = true;
-    this.updateOptions();
   }
 
   /** How a button shows a price in gold. */

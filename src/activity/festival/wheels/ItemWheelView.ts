@@ -19,10 +19,15 @@ export class ItemWheelView extends BaseRoller {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ActivityCommand.ItemWheel_Refresh, () => this.showRecord());
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.showTickets);
   }
 
   protected override showRecord(): void {
     super.showRecord();
+    this.showTickets();
+  }
+
+  private showTickets(): void {
     this.label_ItemType.text = text(TEXT.tickets, this.ticketNum);
   }
 

@@ -6,6 +6,7 @@ import { goldPrices, goldPrizes } from '../../../../practice/rules/37-gold-wheel
 import { luckyPrizes, luckyProgress } from '../../../../practice/rules/37-lucky-rollers.ts';
 import { festivalPrizes, festivalTicket, itemPrizes, wheelToken } from '../../../../practice/rules/37-ticket-wheels.ts';
 import { play } from '../../../../tests/support/play.ts';
+import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
@@ -276,6 +277,17 @@ test('a batch for gold lights a gift, which is claimed once; the next wheel take
   await game.tap(game.view(lumo.FestivalRoller).MulRadioBtn);
   await prizesShown(game);
   expect([gold(), lumo.BagData.GetNum(festivalTicket)]).toEqual([paid, 0]);
+});
+
+test('tickets that come in light the tab of their wheel, and take the place of gold on its buttons', async () => {
+  const game = await open(ActivityTyps.FestivalRoller);
+  const { OneRadioBtn } = game.view(lumo.FestivalRoller);
+  const tabs = game.view(lumo.LanternAndLoverPanel).m_pListDataSource.source;
+  const isLit = () => tabs.find(({ type }) => type === ActivityTyps.FestivalRoller)?.needNotice;
+  expect([OneRadioBtn.price, isLit()]).toMatchObject([{ money: MoneyTypeConfig.MTC_GOLD }, false]);
+  await game.push('GResAddItems', { list: [{ item_id: festivalTicket, number: 1, expire_time: 2 ** 31 - 1 }] });
+  await game.until(() => isLit()!);
+  expect(OneRadioBtn.price).toEqual({ icon: lumo.IconHelper.getItemIcon(festivalTicket), amount: 1 });
 });
 
 test('earned draws light their tab, and the last one puts it out', async () => {

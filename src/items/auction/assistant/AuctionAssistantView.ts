@@ -67,7 +67,6 @@ export class AuctionAssistantView extends BasePanel {
   ConfigModified = false;
   private readonly orders = { [TraditionAuction]: [] as OrderRow[], [LuxuryAuction]: [] as OrderRow[] };
   private readonly budgets = { [TraditionAuction]: 0, [LuxuryAuction]: 0 };
-  private canSetBudget = false;
 
   constructor(data?: unknown) {
     super(data);
@@ -93,7 +92,6 @@ export class AuctionAssistantView extends BasePanel {
     this.tap(this.btnReset, () =>
       ask(TEXT.reset, () => lumo.AuctionData.GReqAutoAuctionReset(this.CurrentAssistantType)),
     );
-    this.canSetBudget = cash() >= leastBudget(TraditionAuction);
     this.budgetLine.caption.text = text(TEXT.budget);
     this.budgetLine.changed = (amount) => {
       this.budgets[this.CurrentAssistantType] = amount;
@@ -111,6 +109,13 @@ export class AuctionAssistantView extends BasePanel {
       this.onEditChange();
     });
     this.choose(TraditionAuction);
+    // Cash decides which of the amounts can be changed.
+    const prices = Object.values(this.orders).flatMap((orders) => orders.map((order) => order.original_price));
+    this.refreshOnChange(() => [leastBudget(TraditionAuction), ...prices].filter((price) => price <= cash()).length);
+  }
+
+  private get canSetBudget(): boolean {
+    return cash() >= leastBudget(TraditionAuction);
   }
 
   /** What the player has begun to change stays. */

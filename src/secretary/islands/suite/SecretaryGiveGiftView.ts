@@ -45,6 +45,7 @@ export class SecretaryGiveGiftView extends SecretaryOperateView {
     this.gifts.onItemTap(({ id }) => this.showGifts(id));
     this.tap(this.btnOperate, this.give);
     this.tap(this.btnAddGifts, this.buyMore);
+    this.hear(lumo.BagCommand.REFRESH_LIST, () => this.showGifts(this.gift?.id));
     this.hear(lumo.IslandsCommand.IslandSecretaryGiveGift_Update, () => {
       const isOrdinary = (this.gift?.giftType ?? 1) === 1;
       this.say(isOrdinary ? TEXT.thanks : TEXT.delight, isOrdinary ? 0 : 1);

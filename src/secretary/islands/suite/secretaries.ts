@@ -36,11 +36,9 @@ export const firstItem = (row: { NeedItem: { item?: readonly { id: number; num: 
   return { id, num, name: lumo.IconHelper.getItemName(id) };
 };
 
-export const itemPrice = ({ id, num }: { id: number; num: number }) => ({
-  icon: lumo.IconHelper.getItemIcon(id),
-  amount: num,
-  have: lumo.BagData.GetNum(id),
-});
+export const itemPrice =
+  ({ id, num }: { id: number; num: number }) =>
+  () => ({ icon: lumo.IconHelper.getItemIcon(id), amount: num, have: lumo.BagData.GetNum(id) });
 
 /** All who can be employed, in the order of their types. */
 export function listSecretaries(): SecretaryEntry[] {

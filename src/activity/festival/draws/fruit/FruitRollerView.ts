@@ -140,7 +140,7 @@ export class FruitRollerView extends BasePanel {
       if (!option) continue;
       const { num, gold } = option;
       button.text = text('wheels.spin', num);
-      button.price =
+      button.price = () =>
         this.ticketNum >= num
           ? { icon: lumo.IconHelper.getItemIcon(this.record!.spend_items), amount: num }
           : { money: MoneyTypeConfig.MTC_GOLD, amount: gold, reason: MoneyEvent.CoinLuckyRoller };
