@@ -11,7 +11,7 @@ import type {
 import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../../net/messages.ts';
 import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { type Fields, isWaiting, request } from '../../net/request.ts';
+import { type Failure, type Fields, isWaiting, request } from '../../net/request.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
@@ -43,9 +43,10 @@ const TEAM_VIEWS = ['CrossWarTeam', 'CrossWarTeamList'];
 type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 
 /** A change shares its message with every look at the team, and one may have been asked for since the first tap. */
-function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void): void {
+function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void, reading = reads): void {
   if (isWaiting(ConfigProto.GReqCSWTeamInfo, order)) return;
-  request(ConfigProto.GReqCSWTeamInfo, order, { answered, failed: reads, reads });
+  const failed = (why: Failure): void => void (why === 'refused' && reading());
+  request(ConfigProto.GReqCSWTeamInfo, order, { answered, failed, reads: reading });
 }
 
 function keepTeam(team: WarTeam | null): void {
@@ -89,6 +90,9 @@ function closeWar(animate: boolean): boolean {
 function reopenWar(): void {
   if (closeWar(false)) notify(lumo.CrossWarCommand.CROSSWAR_TEAM);
 }
+
+/** Who was looking for a team may be in one by now. */
+const readsWhetherIn = (): void => lumo.CrossWarModule.getTeamInfo(() => void (CrossWarData.teamData && reopenWar()));
 
 /** The team war's requests and pushes. What it learns goes into `CrossWarData`. */
 export class CrossWarModule {
@@ -166,10 +170,11 @@ export class CrossWarModule {
   static createTeam(name: string): void {
     const team_name = tidied(name);
     if (!team_name) return lumo.MessageTip.AddMessageError2Tag(TEXT.noTeamName);
-    changeTeam({ type: GCSWTeamType.CREATE, team_name }, ({ team }) => {
+    const answered = ({ team }: GResCSWTeamInfo): void => {
       keepTeam(team);
       reopenWar();
-    });
+    };
+    changeTeam({ type: GCSWTeamType.CREATE, team_name }, answered, readsWhetherIn);
   }
 
   static changeLeader(pid: number): void {
@@ -338,8 +343,7 @@ export class CrossWarModule {
       if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
       if (tag === WarJoinAnswer.Joined) reopenWar();
     };
-    const reads = (): void => this.getTeamInfo(() => void (CrossWarData.teamData && reopenWar()));
-    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, { answered, reads });
+    return request(ConfigProto.GReqCrossWarApplyJoin, { team_id }, { answered, reads: readsWhetherIn });
   }
 
   static GReqCrossWarApplyList() {

@@ -203,13 +203,22 @@ test('a refused application can be made again, and an open team lets one in and 
   expect([ownTeam(game.player), lumo.UpManager.havePanel]).toEqual([undefined, false]);
 });
 
-test('who was let in although nobody said so is taken to the team', async () => {
+test('who was let in, or has founded a team, although nobody said so is taken to it', async () => {
   const game = await inWar((player) => beginSeason(player));
   await game.tap(home(game).btn_right);
   game.loseAnswer('GReqCrossWarApplyJoin');
   await game.tap(game.row<CrossWarTeamListItem>(game.view(lumo.CrossWarTeamList).ListView, 0).JoinButton);
   await game.wait(11_000);
   expect([home(game).currentState, game.shows(lumo.CrossWarTeamList)]).toEqual(['LeaveTeam', false]);
+  await game.tap(home(game).btn_left);
+
+  await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
+  await game.tap(home(game).btn_right);
+  await game.tap(game.view(lumo.CrossWarTeamList).CreateTeam);
+  game.loseAnswer('GReqCSWTeamInfo');
+  await game.tap(game.view(lumo.CrossWarCreateTeam).m_btnCreate);
+  await game.wait(11_000);
+  expect([home(game).currentState, game.shows(lumo.CrossWarTeamList)]).toEqual(['Apply', false]);
 });
 
 test('a rule that was changed although nobody said so is marked', async () => {
