@@ -65,6 +65,8 @@ export default defineConfig({
           isolate: false,
           // The runner itself has little to do meanwhile.
           maxWorkers: availableParallelism(),
+          // Projects with other numbers of workers cannot run side by side.
+          sequence: { groupOrder: 1 },
           // Most of what a game makes dies young: with more room for it, far less is moved about.
           execArgv: ['--max-semi-space-size=64'],
           experimental: CACHED,
@@ -87,6 +89,7 @@ export default defineConfig({
           // Each journey has a server, a world and a browser of its own; only their code is read once.
           isolate: false,
           maxWorkers: 6,
+          sequence: { groupOrder: 2 },
         },
       },
     ],

@@ -15,7 +15,7 @@ export const samples: Samples = {
       await game.tap(game.view('RoleInfo').btnCashHelp);
     },
   },
-  'RoleInfo.top': { like: 'tycoon', arrange: (player) => void standing(player).honor++, open: openInfo },
+  'RoleInfo.top': { like: 'tycoon', arrange: (player) => void (standing(player).honor = 10), open: openInfo },
 
   RoleSkill: openSkill(1),
   'RoleSkill.toLearn': openSkill(8),
