@@ -163,6 +163,7 @@ export function teamMatch<Game extends object>(rules: MatchRules<Game>) {
 
     /** For tests and samples: a match without the wait, on the seat of the match that many come before. */
     start(player: Player, found = 0): Room<Game> {
+      leave(player);
       place(player).found = found;
       Object.assign(place(player), { type: rules.type, since: player.seconds });
       secondPasses.after(player, 1, {});

@@ -364,6 +364,9 @@ export class Wanderer {
       if (this.hasLoggedOut) await this.comeIn();
       if (!(await this.wayHome.leave())) break;
       if (this.hasLoggedOut) continue;
+      // The client's day begins with a tick.
+      if (this.game.player.seconds - midnight(this.game.player.seconds) <= TICK)
+        await this.game.skip({ seconds: TICK });
       const left = this.leftovers.find().map((one) => `after closing, ${one}: end it with the panel (docs/panels.md)`);
       faults = [...left, ...this.wayHome.locks(), ...differences(this.game, books)];
       if (faults.length === 0) break;
@@ -380,11 +383,11 @@ export class Wanderer {
   /** Whatever has been done, the main screen shows the same as after a fresh login. */
   private async lookAfresh(): Promise<void> {
     const { SceneData } = lumo;
-    // A login leads home, where the bars have other buttons.
-    if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
     // What has fallen due comes with the next tick, and not all news of a login is there at once.
     await this.game.skip({ seconds: TICK });
     await this.wait(LATE_NEWS);
+    // A login leads home, where the bars have other buttons.
+    if (this.hasLoggedOut || SceneData.inBcMap || SceneData.inIsland || SceneData.isOnlyLook) return;
     const before = mainScreen();
     this.note('log in again');
     await this.game.reload();
