@@ -233,8 +233,12 @@ export const recharge = {
       { level },
       {
         answered() {
-          notify(lumo.ActivityCommand.RefreshActivityRushBuy);
-          lumo.ActivityData.RushBuyCanGetNum = Math.max(0, (lumo.ActivityData.RushBuyCanGetNum ?? 0) - 1);
+          const { ActivityCommand, ActivityData, MenuBtnData } = lumo;
+          notify(ActivityCommand.RefreshActivityRushBuy);
+          ActivityData.RushBuyCanGetNum = Math.max(0, (ActivityData.RushBuyCanGetNum ?? 0) - 1);
+          // The page may have closed meanwhile, and left its dot for this pack.
+          ActivityData.IsShowRushBuyRedPoint = ActivityData.RushBuyCanGetNum > 0;
+          MenuBtnData.RefreshBtn('NoticeBtn');
         },
         reads: () =>
           lumo.ActivityData.GReqAllPanicBuyingGift().for({}, () => notify(lumo.ActivityCommand.RefreshActivityRushBuy)),

@@ -252,6 +252,22 @@ test('a rush pack that was claimed although nobody said so can be bought again, 
   expect(lumo.ActivityData.RushBuyIsOpen).toBe(0);
 });
 
+test('who claims a rush pack and leaves at once finds no dot for it', async () => {
+  const game = await play({ given: inSeason('opening') });
+  const orders = takeOrders();
+  await game.open(lumo.ActivityCommand.ActivityRushBuy);
+  const view = game.view(lumo.ActivityRushBuy);
+  await game.tap(view.BuyButton);
+  pay(game, orders[0]);
+  await game.until(() => view.GetButton.visible);
+  game.hold('GeqReceivePanicBuyingGift');
+  await game.tap(view.GetButton);
+  await game.close();
+  expect(lumo.ActivityData.IsShowRushBuyRedPoint).toBe(true);
+  await game.release('GeqReceivePanicBuyingGift');
+  expect(lumo.ActivityData.IsShowRushBuyRedPoint).toBe(false);
+});
+
 test('the free box is opened, never ordered, before its record is known too; the next day there is another', async () => {
   const game = await play();
   const orders = takeOrders();
