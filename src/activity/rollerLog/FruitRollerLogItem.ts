@@ -15,7 +15,7 @@ export class FruitRollerLogItem extends LuckyRollerLogItem<FruitMachineLogBean> 
     const { type, id, num, time, nick, server_name } = this.data;
     const isGold = type === FROM_THE_POOL;
     const prize = isGold
-      ? `${text(TEXT.prizeNames + id)} ${num}${text(TEXT.gold)}`
+      ? `${text(TEXT.prizeNames + id)} ${lumo.Utils.ConvertNumberCommon(num)}${text(TEXT.gold)}`
       : `${lumo.IconHelper.getItemName(id)}×${num}`;
     this.NickLabel.visible = this.Info.visible = this.RewardLabel.visible = false;
     this.lbl_record.visible = true;

@@ -29,7 +29,8 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     const { NeedPoint, Reward, is_get } = this.data;
     const reached = Math.min(NeedPoint, lumo.WorldBossData.def_point);
     this.lblTitle.text = text(TEXT.title, lumo.Utils.ConvertNumberCommon(NeedPoint));
-    this.lblProgress.text = `${text(TEXT.progress)}${reached}/${NeedPoint}`;
+    const figures = [reached, NeedPoint].map((points) => lumo.Utils.ConvertNumberCommon(points));
+    this.lblProgress.text = text(TEXT.progress) + figures.join('/');
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);
     this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', NeedPoint - reached) : null;

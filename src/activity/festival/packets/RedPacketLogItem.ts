@@ -1,3 +1,4 @@
+import { lumo } from '../../../lumo.ts';
 import { RedPacketShareRow } from '../../redPacket/RedPacketShareRow.ts';
 import type { RankedLog } from './RedPacketData.ts';
 
@@ -10,7 +11,7 @@ export class RedPacketLogItem extends RedPacketShareRow<RankedLog & { picture: s
     this.lbl_name.text = `[${server_name ?? ''}] ${nick ?? ''}`;
     this.lbl_name.textColor = isSelf ? OWN : OTHERS;
     this.img_money.source = picture;
-    this.lbl_value.text = value;
+    this.lbl_value.text = lumo.Utils.ConvertNumberCommon(value);
     this.img_best.visible = isBest;
   }
 }

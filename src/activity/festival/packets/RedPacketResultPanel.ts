@@ -29,7 +29,9 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     const { packet } = this.viewData;
     const picture = lumo.Utils.getCoinIconSrc(packet.reward_type);
     this.img_money.source = picture;
-    this.lbl_value.text = `${total_value}/${packet.reward_total}`;
+    this.lbl_value.text = [total_value, packet.reward_total]
+      .map((sum) => lumo.Utils.ConvertNumberCommon(sum))
+      .join('/');
     this.lbl_num.text = `${text(TEXT.taken)}:${total_num}/${packet.reward_limit}`;
     this.lbl_word.text = packet.word ?? '';
     this.m_LogsList.items = RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture }));

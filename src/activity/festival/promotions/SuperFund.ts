@@ -97,7 +97,8 @@ export class SuperFund extends BasePanel {
     this.lblTime.text = `${moment(start_time)}-${moment(buy_end_time)}`;
     for (const label of [this.lblCondition, this.lblPrice, this.lblTime]) label.textColor = INKS[type - 1] ?? INKS[2];
     this.recharge.progress = [recharge, need_recharge];
-    this.recharge.figure.text = `${recharge} / ${need_recharge}`;
+    const inFull = (gold: number): string => lumo.Utils.ConvertNumberCommon(gold, 2, false);
+    this.recharge.figure.text = `${inFull(recharge)} / ${inFull(need_recharge)}`;
     this.days.items = list.map((day) => ({ ...day, fund: type }));
 
     const now = lumo.Utils.getServerTime();

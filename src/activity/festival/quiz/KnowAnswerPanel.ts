@@ -94,7 +94,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     this.label_cash.text = caption(TEXT.cash, lumo.Utils.ConvertNumberCommon(Number(row?.BaseCash ?? 0)));
     this.label_score.text = caption(TEXT.score, Math.floor((Number(row?.BaseScore ?? 0) * factor) / 1000));
     this.label_remain.text = caption(TEXT.left, Math.max(0, state.remain_count));
-    this.label_total.text = state.current_score;
+    this.showTotal(state.current_score);
     this.showStreak(state);
     this.answer_option.sort(() => (Math.random() < 0.5 ? -1 : 1));
     this.fillOptions(state);
@@ -106,6 +106,10 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
 
   private showStreak({ continuous_count }: GResAnswerStart): void {
     this.label_continuous.text = caption(TEXT.streak, continuous_count);
+  }
+
+  private showTotal(score: number): void {
+    this.label_total.text = lumo.Utils.ConvertNumberCommon(score);
   }
 
   private showTimes(): void {
@@ -158,7 +162,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   private showGain({ current_score }: GResAnswerStart, gain: number): void {
     if (!gain) return lumo.MessageTip.AddMessageError2Tag(TEXT.wrong);
     lumo.MessageTip.AddMessageInfo(text(TEXT.right, gain));
-    this.label_total.text = current_score + gain;
+    this.showTotal(current_score + gain);
   }
 
   private askNext(): void {
@@ -190,7 +194,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
       this.select(this.answer_option.indexOf(state.choose_option - 1));
       this.reveal(state);
     }
-    this.label_total.text = state.current_score;
+    this.showTotal(state.current_score);
     this.label_scoreTitle.text = text(TEXT.result);
     this.btn_help.visible = this.btn_commit.visible = false;
     this.showTimes();

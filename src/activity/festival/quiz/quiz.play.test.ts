@@ -37,7 +37,7 @@ test('a run pays for right answers, a streak raises the score, and the player fi
     9,
     true,
     false,
-    `${run.score}`,
+    lumo.Utils.ConvertNumberCommon(run.score),
   ]);
   // With the factors of the table, nine times 100 at the least would be 900.
   expect(run.score).toBeGreaterThan(1200);

@@ -110,7 +110,8 @@ export class GoldWheelView extends BasePanel {
     }
     const noneLeft = record && gold_cost === undefined ? text(TEXT.noneLeft) : null;
     this.btn_start.whyNot = noneLeft;
-    this.lbl_coin.text = gold_cost === undefined ? (noneLeft ?? '') : text(TEXT.next, gold_cost);
+    this.lbl_coin.text =
+      gold_cost === undefined ? (noneLeft ?? '') : text(TEXT.next, lumo.Utils.ConvertNumberCommon(gold_cost));
   }
 
   private makeRoom(count: number): void {

@@ -102,7 +102,8 @@ export class LuckyRoller_Pay extends WheelPanel {
 
   private initViewData(): void {
     const { singleTimeCost: cost, restTime } = this;
-    this.ConditionInfo.text = text(KINDS[this.kind].condition, cost, this.remainNum, cost);
+    const [each, saved] = [cost, this.remainNum].map((gold) => lumo.Utils.ConvertNumberCommon(gold));
+    this.ConditionInfo.text = text(KINDS[this.kind].condition, each, saved, each);
     this.RestTime.text = `${restTime}/${this.totalTime}`;
     this.PointerText.text = text(this.batch.caption);
     this.Pointer.source = restTime > 0 ? 'FActivity_Roller_StartBtn_png' : 'FActivity_Roller_StartBtn_Gray_png';

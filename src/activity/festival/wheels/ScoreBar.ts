@@ -60,7 +60,7 @@ export class ScoreBar extends CComponent {
   /** The texts before the total, and on each gift. */
   show(scores: Scores | null | undefined, words: { total: number; mark: number }): void {
     const { wheel_times = 0, point_reward = [] } = scores ?? {};
-    this.label_total_score.text = `${text(words.total)}${pointsForDraw * wheel_times}`;
+    this.label_total_score.text = text(words.total) + lumo.Utils.ConvertNumberCommon(pointsForDraw * wheel_times);
     for (const [index, place] of (this.gifts.children as ScoreGift[]).entries()) {
       const gift = point_reward.at(index);
       place.visible = gift !== undefined;

@@ -19,7 +19,11 @@ export class GVERecordItem extends CrossWarRecordItem<GveRecord> {
     const silver = lumo.Config.DailyGve[guanqia_id]?.Reward.silver ?? 0;
     const line =
       win && !reward_tag
-        ? rich(TEXT.paid, name, markup(lumo.Utils.getCoinIcon(MoneyTypeConfig.MTC_SILVER) + silver))
+        ? rich(
+            TEXT.paid,
+            name,
+            markup(lumo.Utils.getCoinIcon(MoneyTypeConfig.MTC_SILVER) + lumo.Utils.ConvertNumberCommon(silver)),
+          )
         : rich(win ? TEXT.won : TEXT.lost, name);
     this.showBattle(line, time, Boolean(win));
   }

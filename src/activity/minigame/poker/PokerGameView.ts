@@ -137,7 +137,7 @@ export class PokerGameView extends BasePanel {
 
   private redraw(): void {
     const { score, open_times, change_times } = PokerData;
-    this.lbl_score.text = text(TEXT.score) + score;
+    this.lbl_score.text = text(TEXT.score) + lumo.Utils.ConvertNumberCommon(score);
     this.lbl_playNum.text = text(TEXT.deals) + Math.max(0, open_times);
     this.lbl_changeNum.text = text(TEXT.changes) + Math.max(0, change_times);
     this.showBest();
@@ -173,7 +173,7 @@ export class PokerGameView extends BasePanel {
     PokerData.isNew = false;
     showHandReward(this.rewardGroup, group.card_type);
     this.lbl_hand.text = text(TEXT.firstHand + group.card_type);
-    this.lbl_Cardscore.text = `+${rowOfHand(group.card_type)?.GetPoint ?? 0}`;
+    this.lbl_Cardscore.text = `+${lumo.Utils.ConvertNumberCommon(rowOfHand(group.card_type)?.GetPoint)}`;
   }
 
   private showTimeLeft(): void {

@@ -13,6 +13,6 @@ export class TreasuryRecordItem extends LuckyRollerLogItem<GResTreasureRewardInf
     const { itemId, itemType, itemCount } = entryOf(prize);
     this.icon.visible = true;
     this.icon.setItemId(itemId, itemType);
-    this.RewardLabel.text = `${lumo.IconHelper.ActivityRewardName(itemType, itemId)}x${itemCount}`;
+    this.RewardLabel.text = `${lumo.IconHelper.ActivityRewardName(itemType, itemId)}x${lumo.Utils.ConvertNumberCommon(itemCount)}`;
   }
 }

@@ -22,6 +22,6 @@ export class ScratchChangeItem extends ListItemRenderer<ScratchCardRewardBean> {
     const [prize] = lumo.ActivityData.ParseServerGResRewards(this.data.rewards);
     if (prize) this.item_icon.setItemId(prize.itemId, prize.itemType);
     this.label_num.text = lumo.Utils.ConvertNumberCommon(prize?.itemCount);
-    this.label_score.text = text(COST) + this.data.exchange;
+    this.label_score.text = text(COST) + lumo.Utils.ConvertNumberCommon(this.data.exchange);
   }
 }

@@ -36,13 +36,13 @@ export class ScratchChangeView extends BasePanel<ScratchOffer> {
 
   private showScore(score: number): void {
     this.score = score;
-    this.label_score.text = text(TEXT.points) + score;
+    this.label_score.text = text(TEXT.points) + lumo.Utils.ConvertNumberCommon(score);
   }
 
   private ask({ type, exchange, rewards }: ScratchCardRewardBean): void {
     const [prize] = lumo.ActivityData.ParseServerGResRewards(rewards);
     const name = prize ? lumo.IconHelper.ActivityRewardName(prize.itemType, prize.itemId) : '';
-    lumo.UpManager.dialog(rich(TEXT.question, exchange, name), (ok: boolean) => {
+    lumo.UpManager.dialog(rich(TEXT.question, lumo.Utils.ConvertNumberCommon(exchange), name), (ok: boolean) => {
       if (!ok || this.m_bIsClose) return;
       if (exchange > this.score) lumo.MessageTip.AddMessageError2Tag(TEXT.tooFew);
       else lumo.ActivityData.GReqScratchExchange(type, exchange);
