@@ -40,7 +40,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     this.label_tip.visible = this.button.visible = isPack;
     this.hasGet.visible = !isPack;
     if (!isPack) return;
-    this.label_tip.text = rich(TEXT.recharge, value);
+    this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
     const state = lumo.ActivityData.getNSActivitySingleState(subType - 1) ?? 0;
     if (state > 1) return;
     this.button.changeCurrentState(state ? LOOK.claim : LOOK.buy);

@@ -58,6 +58,8 @@ export class SuperFund extends BasePanel {
     this.lblClosed.text = text(TEXT.closed);
     this.tap(this.btnAction, this.act);
     this.hear(lumo.ActivityCommand.SuperFundRefresh, this.refresh);
+    // The sale may end before the player's eyes.
+    this.refreshOnChange(() => (lumo.SuperFundModule.SuperFundData?.buy_end_time ?? 0) > lumo.Utils.getServerTime());
     this.refresh(lumo.SuperFundModule.DefaultStyle);
     this.askDetails();
   }

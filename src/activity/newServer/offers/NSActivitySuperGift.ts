@@ -71,7 +71,7 @@ export class NSActivitySuperGift extends PackPanel {
 
   protected override showPrice(goods: Row<'BuyGold'> | undefined): void {
     this.lbl_price.text = goods ? `<color=#f7e08e>${goods.Money}${text(TEXT.yuan)}</color>` : '';
-    this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
+    this.m_bitNum1.text = goods ? `+${lumo.Utils.ConvertNumberCommon(goods.Gold)}` : '';
   }
 
   protected markBought(): void {

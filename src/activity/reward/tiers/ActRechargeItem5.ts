@@ -5,7 +5,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
-import { tinted } from './progress.ts';
+import { figure, tinted } from './progress.ts';
 
 const TEXT = {
   closed: 744381,
@@ -78,7 +78,7 @@ export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
     }
     const isReached = spend >= condition;
     const isShown = day === cur_day || (last_day && !isReached);
-    const prefix = isShown ? `${isReached ? condition : spend}/` : '';
+    const prefix = isShown ? `${figure(isReached ? condition : spend)}/` : '';
     return rich(TEXT.ofDay, tinted(isReached, prefix), tinted(isReached, condition));
   }
 

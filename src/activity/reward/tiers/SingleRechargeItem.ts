@@ -53,7 +53,8 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { times } = this.data;
-    this.label_condition.text = rich(TEXT.recharge, this.money) + (times > 1 ? rich('tiers.times', times) : '');
+    this.label_condition.text =
+      rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(this.money)) + (times > 1 ? rich('tiers.times', times) : '');
     this.btn.changeCurrentState(times > 0 ? 'SYellow' : 'SBlue');
     this.btn.text = text(times > 0 ? TEXT.take : TEXT.go);
     lumo.ActivityReItem.fill(this.rewardGroup, this.rewards);

@@ -4,7 +4,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { notedInList } from '../../data/noted.ts';
 import { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
-import { progressOf } from './progress.ts';
+import { figure, progressOf } from './progress.ts';
 
 const TEXT = { progress: 710902, take: 710851 };
 
@@ -29,7 +29,8 @@ export class SpendGoldItem extends ActivityBaseItem {
   override setButtonState(state: number): void {
     this.getBtn.whyNot = null;
     super.setButtonState(state);
-    if (state === 0) this.getBtn.whyNot = text('tiers.spendMore', (this.data?.limit ?? 0) - this.getCurrentValue());
+    if (state === 0)
+      this.getBtn.whyNot = text('tiers.spendMore', figure((this.data?.limit ?? 0) - this.getCurrentValue()));
   }
 
   override sendMsgToServer(): void {

@@ -4,7 +4,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 import { ActRechargeItem } from './ActRechargeItem.ts';
-import { progressOf } from './progress.ts';
+import { figure, progressOf } from './progress.ts';
 import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
 
 const TAKEN = 713152;
@@ -30,7 +30,7 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
     this.btn.whyNot = null;
     super.dataChanged();
     const { condition, spend_sum } = this.data;
-    if (spend_sum < condition) this.btn.whyNot = text('tiers.spendMore', condition - spend_sum);
+    if (spend_sum < condition) this.btn.whyNot = text('tiers.spendMore', figure(condition - spend_sum));
   }
 
   override updateItems(): void {

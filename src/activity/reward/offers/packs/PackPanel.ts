@@ -75,7 +75,7 @@ export abstract class PackPanel<D = unknown> extends BasePanel<D> {
 
   protected showPrice(goods: Row<'BuyGold'> | undefined): void {
     this.m_bitOne.text = this.m_bitNum0.text = goods ? `¥${goods.Money}` : '';
-    this.m_bitNum1.text = goods ? `+${goods.Gold}` : '';
+    this.m_bitNum1.text = goods ? `+${lumo.Utils.ConvertNumberCommon(goods.Gold)}` : '';
   }
 
   private order(stage: number): void {
