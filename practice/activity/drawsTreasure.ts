@@ -177,7 +177,8 @@ function settle(player: Player, treasures: readonly Treasure[], round: number): 
 
 every('treasure-series', 20, (player) => {
   if (!treasureDraw.isOn(player) || !isOver(player.world)) return;
-  for (const one of player.world.present) one.push('GResSnatchTreasureActivityInfo', recordFor(one));
+  for (const one of player.world.present)
+    if (treasureDraw.isOn(one)) one.push('GResSnatchTreasureActivityInfo', recordFor(one));
 });
 
 rivalsAct('treasure-shares', 15, (rival, { world }) => {
