@@ -98,6 +98,7 @@ export class ConfigBuyGift {
 
   static ChangeStateByStage(stage: number, state: PackState): void {
     this.m_giftStates[stage] = state;
+    lumo.MenuBtnData.RefreshBtn('NoticeBtn');
   }
 
   static claerPack(): void {
