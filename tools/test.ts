@@ -32,7 +32,8 @@ try {
 const words = process.argv.slice(3);
 if (words.length) process.exit(testSome(words));
 
-// The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
+// The played tests take what all others leave them of the machine.
+const play = tests('play');
 const browserReady = step('browser and client', async () => {
   process.env.CHROMIUM = findChromium();
   process.env.LUMO_CLIENT = await buildClient('test');
@@ -43,12 +44,11 @@ const checks = await Promise.all([
   check('format', ['oxfmt/bin/oxfmt', '--check']),
   tests('unit'),
   tests('art'),
-  tests('play'),
   browserReady,
 ]);
 const journeys = checks.at(-1)?.ok ? await tests('journeys') : none;
 
-const all = [...checks, journeys];
+const all = [...checks, journeys, await play];
 const sum = (count: (result: Result) => number) => all.reduce((total, result) => total + count(result), 0);
 console.log(`\n${sum((result) => result.passed)} passed, ${sum((result) => result.failed)} failed`);
 process.exit(all.every((result) => result.ok) ? 0 : 1);
