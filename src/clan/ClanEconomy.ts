@@ -69,10 +69,8 @@ export class ClanEconomy extends ClanContests {
 
   static SendClanSkillUP(type: ClanSkillType, money: number) {
     const answered = () => this.GResClanSkillUp(money);
-    // Refused, another officer may have spent the cash meanwhile. The skills follow.
-    const failed = () => lumo.ClanMudule.SendClanInfo();
-    const reads = () => this.SendClanSkillUI();
-    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, failed, reads });
+    const reads = () => [lumo.ClanMudule.SendClanInfo(), this.SendClanSkillUI()];
+    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, reads });
   }
 
   static GResClanSkillUp(money: number): void {
@@ -148,9 +146,7 @@ export class ClanEconomy extends ClanContests {
       notify(lumo.ClanCommand.allowSucceed, allot_num);
     };
     const fields = { rid, item_id, number: allot_num, expire_time };
-    // Refused, another officer may have handed it out meanwhile.
-    const reads = () => this.ReqClanWarehouse();
-    return request(ConfigProto.GReqClanAllotItems, fields, { answered, failed: reads, reads });
+    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads: () => this.ReqClanWarehouse() });
   }
 
   /** What is allotted costs its recipient's points. */

@@ -38,7 +38,10 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   hold?: readonly Hold[];
   /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
   refusal?: number;
-  /** Loads the state that this changes: after silence, for nobody knows what the server did, or in place of `answered`. */
+  /**
+   * Loads the state that this changes, in place of `answered`, and on failure: after silence nobody knows what the server
+   * did, and who is refused often saw something old.
+   */
   reads?: () => unknown;
   /** What the answer will add to. Has it moved since the request was sent, a record was quicker, and `isKnown` is true. */
   addsTo?: () => unknown;
@@ -236,7 +239,7 @@ class Errand implements Asked<object> {
       return;
     }
     this.#answer = answer;
-    this.#isKnown = (this.#failure === 'silence' && !!this.options.reads) || this.options.addsTo?.() !== this.#sum;
+    this.#isKnown = (isLate && !!this.options.reads) || this.options.addsTo?.() !== this.#sum;
     if (isLate) this.#attempt(() => this.options.change?.());
     else this.#stopWaiting();
     changed = changed.filter((errand) => errand !== this);
@@ -258,7 +261,7 @@ class Errand implements Asked<object> {
     // Those that still wait keep their hold.
     hold(...waiting().flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
-    if (why === 'silence') unsure.push(this);
+    if (why !== 'disconnected') unsure.push(this);
     this.#goOn();
   }
 

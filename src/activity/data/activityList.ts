@@ -4,7 +4,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResActivity, GResActivityCoinSort, GResActivityConfig } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { type Failure, request } from '../../net/request.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 import { distribute, removeEnded } from './distribute.ts';
 import { hasPage } from './panelTable.ts';
@@ -91,8 +91,8 @@ export const activityList = {
 
   /** The details come as pushes. What costs something may be locked until then, so silence is asked again. */
   getActivityDetailedInfo(types: number[], callback?: () => unknown) {
-    const reads = (): void => void this.getActivityDetailedInfo(types);
-    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, reads });
+    const failed = (why: Failure): unknown => why === 'silence' && this.getActivityDetailedInfo(types);
+    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, failed });
     if (callback) asked.for({}, () => void callback());
     return asked;
   },

@@ -241,7 +241,7 @@ export class ConsortiumModule {
 
   static GReqVerifyCourse(rids: number[], accept: boolean) {
     const reads = () => [this.GReqVerifyList(), this.GReqConsortiumMember()];
-    return request(ConfigProto.GReqVerifyCourse, { result: accept, rids }, { failed: reads, reads });
+    return request(ConfigProto.GReqVerifyCourse, { result: accept, rids }, { reads });
   }
 
   static GReqSetVerify(type: number) {
@@ -265,7 +265,7 @@ export class ConsortiumModule {
       lumo.MessageTip.AddMessageInfo(rich(TEXT.expelled, nick));
       reads();
     };
-    return request(ConfigProto.GReqConsortiumKickOutMember, { rid: Number(rid) }, { answered, failed: reads, reads });
+    return request(ConfigProto.GReqConsortiumKickOutMember, { rid: Number(rid) }, { answered, reads });
   }
 
   static GReqExit() {

@@ -150,9 +150,8 @@ export class ClanAreaView extends BasePanel {
     if (!ClanInfo.isDirectorUp()) return MessageTip.AddMessageError2Tag(TEXT.noRight);
     if (this.expect_income === null) return this.askIncome();
     if (!this.isEnough) return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
-    // Refused, another officer may have been quicker.
     const reads = () => lumo.ClanMudule.SendClanInfo();
-    request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, failed: reads, reads }).for(this, () => {
+    request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, reads }).for(this, () => {
       this.fetchMap();
       this.showLevel();
     });

@@ -99,7 +99,6 @@ export class ClanMemberVerifyView extends BasePanel {
       MessageTip.AddMessageInfo(text(done, rids.length));
       reads();
     };
-    // Refused, somebody may have found another clan meanwhile.
-    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, failed: reads, reads });
+    request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, reads });
   }
 }

@@ -133,12 +133,10 @@ export class ClanPurchaseMessageSub extends BasePanel {
       letGo('labels', 'coins', 'items');
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGroupBuying);
     };
-    // Refused, it may have been taken by another meanwhile.
-    const reads = (): void => this.ask();
     request(
       ConfigProto.GReqClanGroupBuyingCompetePK,
       { type: this.type, location },
-      { hold: ['labels', 'coins', 'items'], answered() {}, failed: reads, reads },
+      { hold: ['labels', 'coins', 'items'], answered() {}, reads: () => this.ask() },
     ).for(this, ({ battle }) => {
       if (battle?.rounds.length) {
         notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });

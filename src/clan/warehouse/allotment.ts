@@ -171,6 +171,6 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
       ClanMudule.CarClanOpenReq();
     };
     const reads = () => [ClanMudule.CarClanOpenReq(), ClanMudule.SendClanInfo()];
-    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, { answered, failed: reads, reads });
+    request(ConfigProto.GReqCarClanAllot, { id: car.id, rid }, { answered, reads });
   }
 }

@@ -76,7 +76,7 @@ export class ClanBattleModel {
       });
       this.my_score = my_score;
     };
-    return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, { answered, failed: reads, reads });
+    return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, { answered, reads });
   }
 
   static getClanTeamMemberInfo() {

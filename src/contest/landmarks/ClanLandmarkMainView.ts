@@ -195,12 +195,10 @@ export class ClanLandmarkMainView extends BasePanel<number> {
       letGo('coins', 'items');
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanLandMark);
     };
-    // Refused, it may have been taken by another meanwhile.
-    const reads = (): void => this.load();
     request(
       ConfigProto.GReqClanLandMarkPk,
       { land_mark_id: this.type_id, seat },
-      { hold: ['labels', 'coins', 'items'], answered() {}, failed: reads, reads },
+      { hold: ['labels', 'coins', 'items'], answered() {}, reads: () => this.load() },
     ).for(this, ({ battle, memberList, ...standing }) => {
       this.show({ ...standing, list: memberList });
       if (ClanUtil.IsFrightingNPC(battle?.rounds ?? [])) dressComputer(battle);
@@ -229,7 +227,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     const answered = (): void => lumo.MessageTip.AddMessageInfo2Tag(TEXT.cleared);
     const fields = { land_mark_id: this.type_id, seat };
     const reads = (): void => this.load();
-    request(ConfigProto.GReqClanLandMarkCleanCd, fields, { answered, failed: reads, reads }).for(this, reads);
+    request(ConfigProto.GReqClanLandMarkCleanCd, fields, { answered, reads }).for(this, reads);
   }
 
   private callClan(): void {

@@ -146,9 +146,8 @@ export class TeamAthleticeNpcPanel extends CComponent {
       ClanInfo.GveData.next_stage = next_stage;
       if (!isKnown) ClanInfo.GveTimes--;
     };
-    // Refused, another member may have beaten him meanwhile.
     const reads = () => [lumo.ClanMudule.SendClanInfo(), lumo.ClanMudule.GReqGveStage(stage)];
-    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, { answered, failed: reads, reads }).for(
+    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, { answered, reads }).for(
       this.tab,
       ({ next_stage, battle }) => {
         if (next_stage > 0) {

@@ -11,7 +11,7 @@ import type {
 import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../../net/messages.ts';
 import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { type Failure, type Fields, isWaiting, request } from '../../net/request.ts';
+import { type Fields, isWaiting, request } from '../../net/request.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
@@ -45,8 +45,7 @@ type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
 /** A change shares its message with every look at the team, and one may have been asked for since the first tap. */
 function changeTeam(order: TeamOrder, answered: (answer: GResCSWTeamInfo) => void, reading = reads): void {
   if (isWaiting(ConfigProto.GReqCSWTeamInfo, order)) return;
-  const failed = (why: Failure): void => void (why === 'refused' && reading());
-  request(ConfigProto.GReqCSWTeamInfo, order, { answered, failed, reads: reading });
+  request(ConfigProto.GReqCSWTeamInfo, order, { answered, reads: reading });
 }
 
 function keepTeam(team: WarTeam | null): void {

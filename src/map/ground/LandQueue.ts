@@ -45,9 +45,10 @@ export class LandQueue {
       failed: (why) => {
         // Coming to rest at the same place must ask again.
         if (this.asked === question || why === 'disconnected') lumo.SceneData.req_land_xy = '';
+        // The map stays bare until it has come, and nobody else asks.
+        if (this.asked === question && why === 'silence')
+          this.ask(question.message, question.answered, question.target);
       },
-      // The map stays bare until it has come, and nobody else asks.
-      reads: () => this.asked === question && this.ask(question.message, question.answered, question.target),
     });
   }
 }

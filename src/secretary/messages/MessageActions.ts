@@ -172,8 +172,12 @@ export abstract class MessageActions {
       ClanInfo.CashStorage -= Number(amount);
       SecretaryModule.ReadAndRemoveReq(message);
     };
-    const reads = () => [SecretaryModule.lookForQuestion(message), lumo.ClanMudule.SendClanInfo()];
-    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, reads });
+    const reads = () => lumo.ClanMudule.SendClanInfo();
+    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, {
+      answered,
+      failed: SecretaryModule.lookFor(message),
+      reads,
+    });
   }
 
   static AgreeCrossWar(this: void, message: SecretaryMessage, decision?: MailDecision): void {

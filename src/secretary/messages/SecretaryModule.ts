@@ -4,7 +4,7 @@ import { AttachmentType, SecretaryKindType, SecretaryPanelType } from '../../cor
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResAssistantView, GResMsgList, SecretaryMessage } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { type Failure, isWaiting, request } from '../../net/request.ts';
 import { secretariesOf } from '../hub/secretaries.ts';
 import { followLink } from './links.ts';
 import { MailDecision } from './MessageActions.ts';
@@ -123,14 +123,17 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    const reads = (): void => (isClaim ? this.GResMsgProcessAll({}) : this.lookForQuestion(message));
-    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, reads });
+    const then = isClaim ? { reads: () => this.GResMsgProcessAll({}) } : { failed: this.lookFor(message) };
+    request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, ...then });
   }
 
-  /** After silence: whether a question still waits is seen in the list. */
-  static lookForQuestion(message: SecretaryMessage): void {
-    this.GResMsgProcessAll({});
-    notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
+  /** After silence, whether a question still waits is seen in the list. Refused, it stays open for another try. */
+  static lookFor(question: SecretaryMessage) {
+    return (why: Failure): void => {
+      if (why !== 'silence') return;
+      this.GResMsgProcessAll({});
+      notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, question);
+    };
   }
 
   static ReadAndRemoveReq(message: SecretaryMessage, process = true): void {
@@ -201,8 +204,7 @@ export class SecretaryModule {
       // The server hears of this mail twice, whatever the answer: after a no, the view has told it already.
       this.ReadAndRemoveReq(message, isAgreed);
     };
-    const reads = (): void => this.lookForQuestion(message);
-    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, reads });
+    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, failed: this.lookFor(message) });
   }
 
   // ── Assistants ─────────────────────────────────────────────────────────────────────────────────────────────────

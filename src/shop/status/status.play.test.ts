@@ -110,7 +110,8 @@ test('a refused upgrade or appointment is taken back, and can be tried again', a
   lumo.ShopData.StaffSetPositionReq(idle, StaffPost.KEEPER);
   lumo.ShopData.BuildingUpgradeReq();
   await game.wait(500);
-  expect([shop.level, record.shopkeeper?.staff_id, shopkeeper?.position]).toEqual([3, idle.staff_id, StaffPost.CLERK]);
+  const demoted = lumo.StaffData.m_pStaffList[shopkeeper!.staff_id];
+  expect([shop.level, record.shopkeeper?.staff_id, demoted.position]).toEqual([3, idle.staff_id, StaffPost.CLERK]);
   expect(record.sales_addition).toBe(shop.addition);
 });
 

@@ -66,18 +66,18 @@ test('a friend’s offer comes as a message, which is gone with the investment',
   expect([offers(), game.view(lumo.OptimisiticFriendsListView).box.items.length]).toEqual([[], 1]);
 });
 
-test('a refused investment keeps its message; ignoring uses it up and sends nothing', async () => {
+test('ignoring an offer uses up its message and sends nothing; a refused investment keeps it', async () => {
   const game = await withFriend();
+  const ignored = await openOffer(game);
+  await game.tap(ignored.view.Choice1);
+  await game.tap(ignored.view.ConfirmBtn);
+  expect([ignored.callback.mock.calls.length, game.shows(lumo.FriendsInvestmentView)]).toEqual([1, false]);
+
   for (const rival of game.world.rivals.slice(2, 7)) back(game.player, rival, 1, 1);
   const refused = await openOffer(game);
   await game.tap(refused.view.Choice2);
   await game.tap(refused.view.ConfirmBtn);
   expect([game.toasts.at(-1), refused.callback.mock.calls]).toEqual([text(740623), []]);
-
-  const ignored = await openOffer(game);
-  await game.tap(ignored.view.Choice1);
-  await game.tap(ignored.view.ConfirmBtn);
-  expect([ignored.callback.mock.calls.length, game.shows(lumo.FriendsInvestmentView)]).toEqual([1, false]);
   expect(game.requests.filter((name) => name === 'GReqFriendInvest')).toHaveLength(1);
 });
 

@@ -78,12 +78,12 @@ test('a refused purchase or delivery leaves cargo and cash, and a second tap wor
 
   const spent = lumo.RoleData.Cash;
   view = await berth(game, 3);
-  const port = lumo.TradeData.port_list[boat(3).end_harbour];
-  port.investigate = 3;
   game.refuse('GReqTradeBoatDeliverGoods');
   await game.tap(firstRow(game, view, buy).getButton());
   expect([boat(3).goods_num, lumo.RoleData.Cash]).toEqual([2500, spent]);
   const { price } = firstRow(game, view, buy).data;
+  const port = lumo.TradeData.port_list[boat(3).end_harbour];
+  port.investigate = 3;
   game.world.dice.load(0.99);
   await game.tap(firstRow(game, view, buy).getButton());
   expect([boat(3).goods_num, port.investigate]).toEqual([0, 0]);

@@ -84,8 +84,6 @@ export class ChristmasData {
         notify(lumo.ActivityCommand.ChristmasWater_Refresh, news);
         notify(lumo.ActivityCommand.ChristmasWater_Water);
       },
-      // Others water it too, and may have finished it.
-      failed: (why) => void (why === 'refused' && this.readTree(tree)),
       reads: () => this.readTree(tree),
     });
   }
