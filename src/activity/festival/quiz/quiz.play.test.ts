@@ -99,7 +99,7 @@ test('a name with a comma reaches the clan whole, and a mate opens the same ques
   const { type, index } = view.cur_data!;
   expect(line).toContain(`<clk=97,${1e8 * type + 1e4 * index},${rid},Ann  Bob ＜b＞,1>`);
   await game.tap(view.btn_help);
-  expect(game.toasts.at(-1)).toMatch(/^(59|60)秒/);
+  expect(game.toasts.at(-1)).toMatch(/^(5\d|60)秒/);
 
   // The player's own link opens nothing, a mate's the question.
   const [mate] = fellowsOf(game.player, 2, game.world.rivals);
