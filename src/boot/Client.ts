@@ -421,7 +421,7 @@ export class Client extends Container implements Entry {
     } else if (shareType === ACTIVITY_SHARE) {
       shares.shareSucceed();
     } else {
-      request(lumo.ConfigProto.GReqFriendInvite, {}, () => activities.getMyInvite());
+      request(lumo.ConfigProto.GReqFriendInvite, {}, { reads: () => activities.getMyInvite() });
     }
   }
 }
