@@ -33,10 +33,10 @@ export class DailyFeastData {
   }
 
   static GReqDailyFeastInfo(callback?: (feast: GResDailyFeastInfo) => void) {
+    this.awaitNextChange();
     return request(ConfigProto.GReqDailyFeastInfo, {}, (feast) => {
       this.CanGet = Boolean(feast.isCanGet);
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
-      this.awaitNextChange();
       callback?.(feast);
     });
   }
