@@ -23,7 +23,8 @@ export interface Sight {
 }
 
 /**
- * Leaves a screen open for a day and a half, and answers in what it differs then from the same screen opened afresh.
+ * Leaves a screen open for a day and a half, and answers in what it differs then from the same screen opened afresh;
+ * and then, in what it has not followed purse and bag.
  * What has closed meanwhile, or cannot be opened again, is let alone.
  */
 export async function day(sample: NamedSample, books: Books): Promise<string[]> {
@@ -35,6 +36,7 @@ export async function day(sample: NamedSample, books: Books): Promise<string[]> 
     await round.audit();
     const fresh = await openAnew(round);
     if (old && fresh) for (const one of differences(old, fresh)) round.tell(one);
+    if (fresh) for (const one of await trade(round)) round.tell(`with new money and goods, ${one}`);
   } catch (error) {
     round.tell(`the sample does not get to its screen: ${(error as Error).message}`);
   }
@@ -60,6 +62,18 @@ async function openAnew(round: Round): Promise<Sight[] | undefined> {
   lumo.UpManager.CurrentPanel?.beginDay();
   await round.wait(700);
   return sightsOf(round);
+}
+
+/** Money goes and goods come while the screen is open, and it has to follow by itself. */
+async function trade(round: Round): Promise<string[]> {
+  await round.game.push('GResMoneyInfo', { gold: 3, silver: 4, cash: 5 });
+  await round.game.push('GResAddItems', { list: lumo.BagData.liveStacks().map((stack) => ({ ...stack })) });
+  await round.wait(1200);
+  const old = sightsOf(round);
+  lumo.UpManager.refreshCurrentPanel();
+  await round.wait(500);
+  const fresh = sightsOf(round);
+  return old && fresh ? differences(old, fresh) : [];
 }
 
 function sightsOf(round: Round): Sight[] | undefined {

@@ -223,7 +223,7 @@ test.each(Object.keys(HONEST))('it lets %s pass', async (kind) => {
   expect([...(await tourOf(plant, 'Cn', more)), ...(await tourOf(plant, 'En', more))]).toEqual([]);
 });
 
-test('it finds what has not followed the day', async () => {
+test('it finds what has not followed the day, or the purse', async () => {
   const today = (): string => lumo.Utils.dateFormat('MM.dd', lumo.Utils.getServerTime());
   const afterDay = (plant: (panel: Planted) => unknown): Promise<string[]> =>
     day(
@@ -238,6 +238,12 @@ test('it finds what has not followed the day', async () => {
     panel.every(1000, () => (label.text = today()));
   };
   expect(await afterDay(follows)).toEqual([]);
+  const silver = (): string => `Silver: ${lumo.RoleData.Silver}`;
+  const isLate = (panel: Planted): void => {
+    const label = panel.say(silver());
+    panel.onrefresh = () => (label.text = silver());
+  };
+  expect(await afterDay(isLate)).toEqual([expect.stringMatching(/new money and goods, words .* "Silver: 4" when/)]);
 });
 
 test('it finds a sample that opens another screen, and a view without one', async () => {

@@ -17,6 +17,8 @@ function asMember(player: Player): void {
 /** Nobody has applied, donated or given yet. */
 const untouched = (player: Player): void => void Object.assign(ownConsortium(player), { applicants: [], log: [] });
 
+const earning = { aged: { lblWealth: 'Their companies go on earning and spending.' } };
+
 async function gift(game: Visitor): Promise<void> {
   await tab(1)(game);
   const { rid, nick } = lumo.ConsortiumModule.consortium_member![1];
@@ -38,8 +40,8 @@ export const samples: Samples = {
     arrange: (player) => void (ownConsortium(player).level = 6),
     open: tab(0),
   },
-  ConsortiumMemberView: { like: 'tycoon', open: tab(1) },
-  'ConsortiumMemberView.member': { like: 'tycoon', arrange: asMember, open: tab(1) },
+  ConsortiumMemberView: { like: 'tycoon', open: tab(1), allow: earning },
+  'ConsortiumMemberView.member': { like: 'tycoon', arrange: asMember, open: tab(1), allow: earning },
   ConsortiumDonatePanel: { like: 'tycoon', open: tab(2) },
   'ConsortiumDonatePanel.empty': { like: 'tycoon', arrange: untouched, open: tab(2) },
   ConsortiumCodeView: { like: 'tycoon', open: tab(3) },

@@ -20,7 +20,7 @@ import { RoleSkillManager } from './RoleSkillManager.ts';
 import { RoleSkillType } from './RoleSkillType.ts';
 
 const TEXT = {
-  lackOfSilver: 11002,
+  lackOfSilver: 719014,
   topLevel: 15017,
   descriptions: 111100,
   effects: 111200,

@@ -69,7 +69,7 @@ describe('a skill', () => {
     expect(lumo.RoleSkillManager.getSkillMap()[8]).toEqual(skillOf(game.player, 8));
     expect(lumo.RoleData.Silver).toBe(silver - price);
     expect([view.lblNow.text, view.progressBar.lb_Value.visible]).toEqual(['+5.5%', true]);
-    expect(view.btnMain.whyNot).toBe(text(11002));
+    expect(view.btnMain.whyNot).toBe(text(719014));
   });
 
   test('has risen by ten levels and no more, however late the answer comes', async () => {
