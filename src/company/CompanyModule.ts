@@ -159,18 +159,14 @@ function showLevel(): void {
   notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
 }
 
-/**
- * Tells the own town what a level opens there; the company's tower grows, too. A function that has a name instead of a
- * number has no building.
- */
+/** Tells the own town what a level opens there; the company's tower grows, too. */
 function openPlaces(level: number): void {
-  const { AppConfig, SceneData } = lumo;
+  const { AppConfig, ConfigFunctionLimit, SceneData } = lumo;
   if (!SceneData.isShown(AppConfig.MAP_TOWN, 0, {})) return;
-  const opened = Number(lumo.ConfigFunctionLimit.GetNpcByLevel(level));
-  for (const building of [opened, NpcBuildType.CompanyBuilding]) {
-    if (!building) continue;
-    const { row, col } = lumo.TaskGuidanceUtil.GetNpcCellPosition(building);
-    notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
+  for (const { NpcType, X, Y } of Object.values(Config.RoleNpc)) {
+    const type = Number(NpcType);
+    if (type !== NpcBuildType.CompanyBuilding && ConfigFunctionLimit.GetNpcCompanyLevel(type) !== level) continue;
+    notify(lumo.MapCommand.MAP_TILE_ACTION, { row: Number(Y), col: Number(X), act: ITileAction.NPCOPEN });
   }
   const hasBlackMarket = level >= Number(Config.NavigationSystem.Open_Level?.Value);
   if (hasBlackMarket) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);

@@ -182,16 +182,20 @@ export class MapModel {
     this.queue.drop(target);
   }
 
-  /** The player sees the money at once; `putBack` undoes that when the server does not agree. */
-  static ShopIncomeCollectReq(putBack?: () => void): void {
+  /** The player sees the money at once: `change` takes it, and returns how to put it back. */
+  static ShopIncomeCollectReq(change?: () => () => void): void {
     request(
       lumo.ConfigProto.PRO_REQ_SHOPINCOMECOLLECT,
       {},
       {
+        change,
         // Shops may have earned more since the tap before.
         again: true,
         answered: (answer) => this.ShopIncomeCollectRes(answer),
-        failed: (why) => why !== 'disconnected' && putBack?.(),
+        reads: () => {
+          lumo.RoleData.reload();
+          lumo.ShopModule.ShopListRefreshReq().for({}, () => lumo.MapBlockManager.updateBoard());
+        },
       },
     );
   }

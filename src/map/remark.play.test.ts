@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
 import { play } from '../../tests/support/play.ts';
 import { lumo } from '../lumo.ts';
 import { BuildingNameBoardState } from './boards/BuildingNameBoardState.ts';
@@ -41,4 +42,19 @@ test('takings and an empty shelf are to be seen at once, also where a "!" hangs'
     'INFO',
     'Stockout',
   ]);
+});
+
+test('takings are in the purse, and no longer in the shops, although the answer was lost', async () => {
+  const game = await play({ manners: 'talkative' });
+  await game.wait(2000);
+  const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === lumo.SceneData.MapType)!;
+  const own = company(game.player).shops.find(({ building_id }) => building_id === shop.building_id)!;
+  own.income = shop.income = 500;
+  game.loseAnswer('GReqShopIncomeCollect');
+  expect(lumo.MapBlockManager.isClickShopBlock({ col: shop.x, row: shop.y })).toBe(true);
+  await game.skip({ seconds: 11 });
+  await game.wait(500);
+  const { showState } = lumo.MapBlockManager.getBlock(shop.x, shop.y)!.item!;
+  expect([lumo.RoleData.Cash, shop.income]).toEqual([game.player.role.cash, 0]);
+  expect(showState).not.toBe(BuildingNameBoardState.INFO);
 });

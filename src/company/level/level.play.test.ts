@@ -208,21 +208,36 @@ test('a new chapter follows the celebration, and cannot be skipped while it is t
   await game.until(() => !game.shows(lumo.EffectChapterAnimation), 2000);
 });
 
-test('the black market’s harbour opens before the eyes of whoever has come home for it', async () => {
+/** A company that may rise at once, with its town on show. */
+async function atHome(level: number) {
   const game = await play({
     like: 'tycoon',
     given(player) {
-      player.role.company_level = 13;
+      player.role.company_level = level;
       for (const department of company(player).departments) department.level = 9;
     },
   });
   lumo.MapModel.jumpArea(lumo.AppConfig.MAP_TOWN, 0);
   await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN);
   await game.wait(3000);
+  return game;
+}
+
+test('the black market’s harbour opens before the eyes of whoever has come home for it', async () => {
+  const game = await atHome(13);
   const opened = vi.spyOn(lumo.TownMap.prototype, 'addBlackShip');
   await game.tap((await openCompany(game)).m_pUpgradeBtn);
   await game.wait(1000);
   expect([levels(game), opened.mock.calls.length]).toEqual([[14, 14], 1]);
+});
+
+test('the town hall opens at once, although the same level opens another building, too', async () => {
+  const game = await atHome(4);
+  const { col, row } = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.TownHall);
+  const standing = () => lumo.MapBlockManager.getBlock(col, row)!.shop!.buildType;
+  expect(standing()).toBe(0);
+  await game.tap((await openCompany(game)).m_pUpgradeBtn);
+  expect(standing()).toBe(NpcBuildType.TownHall);
 });
 
 test('the awards are those of the next level, the additions in percent', async () => {

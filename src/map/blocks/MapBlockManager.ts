@@ -190,13 +190,15 @@ export class MapBlockManager {
     const { MapModel, RoleData } = lumo;
     const shops = lumo.ShopData.ShopDataList;
     if (roleID !== RoleData.RoleID || !(Number(shops[buildingId]?.income) > 0)) return false;
-    const incomes = Object.values(shops).map((shop) => [shop, Number(shop.income)] as const);
-    const sum = incomes.reduce((total, [, income]) => total + income, 0);
-    for (const [shop] of incomes) shop.income = 0;
-    this.addCash(sum);
     MapModel.ShopIncomeCollectReq(() => {
-      for (const [shop, income] of incomes) shop.income = Number(shop.income) + income;
-      this.addCash(-sum);
+      const incomes = Object.values(shops).map((shop) => [shop, Number(shop.income)] as const);
+      const sum = incomes.reduce((total, [, income]) => total + income, 0);
+      for (const [shop] of incomes) shop.income = 0;
+      this.addCash(sum);
+      return () => {
+        for (const [shop, income] of incomes) shop.income = Number(shop.income) + income;
+        this.addCash(-sum);
+      };
     });
     return true;
   }

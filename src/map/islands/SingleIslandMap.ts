@@ -267,7 +267,8 @@ export class SingleIslandMap extends MapBase {
   /** The server has opened the block that this cell is part of. */
   unlockBlock(col: number, row: number): void {
     const id = this.mapConfig.get(`${col}_${row}`);
-    if (id === undefined || !this.unlockMap) return;
+    // After a late answer it is told twice.
+    if (id === undefined || !this.unlockMap || this.unlockMap.has(id)) return;
     this.unlockMap.set(id, 1);
     this.lockMap.delete(id);
     this.showLocksAround(id);

@@ -88,8 +88,9 @@ describe('the ground of an island', () => {
     expect(now).not.toContain('lock 3');
     expect(at(0, 0).m_pObjectLayer.numChildren).toBe(trees + 3);
 
-    // What the server tells later does not tear the island apart.
+    // What the server tells later, or again, does not tear the island apart.
     answer(0, 0, []);
+    lumo.ApplicationFacade.sendNotification('MAP_UNLOCK_BLOCK', { row: 1, col: 5 });
     expect(ground(at(0, 0))).toEqual(now);
   });
 
