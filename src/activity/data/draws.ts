@@ -180,8 +180,7 @@ export const draws = {
 
   // ── The gold wheel ──
 
-  GReqGoldWheelReward: () =>
-    request(ConfigProto.GReqGoldWheelReward, {}, { ...usesUpRecord(Type.GoldWheel), answered() {} }),
+  GReqGoldWheelReward: () => request(ConfigProto.GReqGoldWheelReward, {}, usesUpRecord(Type.GoldWheel)),
 
   hasGoldWheelChance(): boolean {
     const record = recordOf(Type.GoldWheel);
@@ -190,8 +189,7 @@ export const draws = {
 
   // ── The treasury ──
 
-  GetTreasureReward: (num: number) =>
-    request(ConfigProto.GReqTreasure, { num }, { ...usesUpRecord(Type.Treasury), answered() {} }),
+  GetTreasureReward: (num: number) => request(ConfigProto.GReqTreasure, { num }, usesUpRecord(Type.Treasury)),
 
   GetTreasureRewardList: () => request(ConfigProto.GReqTreasureRewardList, {}, { answered() {} }),
 

@@ -3,7 +3,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { type Failure, request } from '../../net/request.ts';
 import { hasPage } from '../data/panelTable.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 
@@ -50,6 +50,9 @@ const SERIAL_REWARD = { ofDay: 1, added: 2 };
 
 const runs = (record: { end_time: number } | undefined): boolean =>
   (record?.end_time ?? 0) > lumo.Utils.getServerTime();
+
+const anyRuns = (records: Record<number, Message.GResActivity | undefined>): boolean =>
+  Object.values(records).some((record) => record && runs({ end_time: record.end_date }));
 
 /** Whether a tier is reached and not taken. */
 const anyDue = <Tier extends { condition: number; alreadly_reward: number }>(
@@ -153,8 +156,8 @@ export class LanternAndLoverData {
       (!SHARED.includes(type) || data.checkActivityIsOpen(type)) &&
       data.checkFestivalDataActivityOpen(type);
     return [
-      ...(Object.keys(data.openList).length ? [Type.AdditionPanel] : []),
-      ...(Object.keys(data.DiscountList).length ? [Type.DiscountPanel] : []),
+      ...(anyRuns(data.openList) ? [Type.AdditionPanel] : []),
+      ...(anyRuns(data.DiscountList) ? [Type.DiscountPanel] : []),
       ...Object.keys(data.festivalData).map(Number).filter(hasTab),
     ]
       .map((type) => ({ type, index: data.IconSortList[type] ?? UNLISTED }))
@@ -285,9 +288,10 @@ export class LanternAndLoverData {
   /** The numbers go straight to the server; nothing keeps them. */
   static GReqSuperMemberReward(qq_number: number, call_number: number) {
     const answered = (): void => lumo.MenuBtnData.RemoveBtn('SuperVip');
-    // Whoever has not signed up after all is invited anew.
-    const reads = () => [answered(), lumo.ActivityData.GReqActivityConfig()];
-    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, { answered, reads });
+    // Whoever has not signed up after all is invited anew. Refused, he may try again at once.
+    const failed = (why: Failure): void => void (why === 'silence' && answered());
+    const reads = (): void => lumo.ActivityData.GReqActivityConfig();
+    return request(ConfigProto.GReqSuperMemberReward, { qq_number, call_number }, { answered, failed, reads });
   }
 
   static updateTotalConsumeData(message: Message.GResConsumeInfo): void {

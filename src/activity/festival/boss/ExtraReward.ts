@@ -28,7 +28,7 @@ export class ExtraReward extends BasePanel {
 
   private showAll(): void {
     const { GameConfig, WorldBossData } = lumo;
-    const boss = GameConfig.selectOne('WorldBoss', { Level: WorldBossData.BossInfo?.boss_level ?? 1 });
+    const boss = GameConfig.selectOne('WorldBoss', { Level: WorldBossData.BossInfo?.boss_level || 1 });
     this.rewards.items = [...(GameConfig.select('WorldBossRankReward') ?? []), { Rank: FOR_ALL, Reward: boss?.Reward }];
   }
 }

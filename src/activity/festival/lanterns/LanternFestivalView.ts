@@ -52,6 +52,8 @@ export class LanternFestivalView extends BasePanel {
       this.show();
     });
     this.hear(lumo.ActivityCommand.Ignite_Lantern, ({ lanter_id }) => this.carryMatch(lanter_id));
+    // The flame asks for the details as it settles. Who leaves before would find an old dot.
+    this.atEnd(() => this.isLighting && lumo.ActivityData.getLanternInfo());
     this.show();
     lumo.ActivityData.getLanternInfo();
   }

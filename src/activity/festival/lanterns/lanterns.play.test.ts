@@ -34,6 +34,14 @@ test('a match lights the next lantern, whose reward is then claimed once', async
   expect([lanterns(game.player).taken, rewards.btn_get.enabled]).toEqual([[1], false]);
 });
 
+test('who lights a lantern and leaves before it burns finds no dot for matches that are used up', async () => {
+  const { game, view } = await open(4);
+  await game.tap(view.btn_light);
+  await game.close();
+  await game.until(() => !lumo.ActivityData.LanternNotice());
+  expect(lanterns(game.player).lit).toBe(1);
+});
+
 test('a match is carried although the server does not say that it burns', async () => {
   const { game, view, first } = await open(4);
   game.lose('GReqLightLantern');

@@ -44,3 +44,19 @@ test('a fund is bought once enough was recharged, and pays its first day at once
   expect(game.player.role.binding_gold - before).toBe(60);
   expect(game.row<SuperFundItem>(view.days.list, 1).btnGet.enabled).toBe(false);
 });
+
+test('a super member whose numbers are refused can try again, also when the server does not invite him anew', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'sales') });
+  await game.open(lumo.ActivityCommand.SuperVip);
+  const view = game.view(lumo.SuperVip);
+  await game.type(view.inputAccount, '123456');
+  await game.type(view.inputMobile, '13800000000');
+  game.refuse('GReqSuperMemberReward');
+  game.lose('GReqActivityConfig');
+  await game.tap(view.btnGet);
+  await game.confirm();
+  expect(lumo.MenuBtnData.btnList!.has('SuperVip')).toBe(true);
+  await game.tap(view.btnGet);
+  await game.confirm();
+  expect([lumo.MenuBtnData.btnList!.has('SuperVip'), game.shows(lumo.SuperVip)]).toEqual([false, false]);
+});

@@ -71,10 +71,6 @@ export class GoldWheelView extends BasePanel {
     ImageEffect.runAction(lights);
     this.hear(lumo.ActivityCommand.GoldWheelView_Refresh, this.showRecord);
     this.showRecord();
-    this.askRecord();
-  }
-
-  private askRecord(): void {
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
   }
 
@@ -100,7 +96,7 @@ export class GoldWheelView extends BasePanel {
   private showRecord(): void {
     const { record, gold_cost } = this;
     this.btn_start.enabled = !this.draw.isBusy && isCurrent(record);
-    // A record that comes while the light runs would give the prize away; it is asked for again at the end.
+    // A record that comes while the light runs would give the prize away; it is shown at the end.
     if (this.draw.isBusy) return;
     if (record) this.makeRoom(record.item.length);
     for (const [place, slot] of this.slots.entries()) {
@@ -144,10 +140,7 @@ export class GoldWheelView extends BasePanel {
         const won = slots.findIndex((slot) => slot.index === index);
         this.dropCoin(() => (isLast ? this.draw.end() : this.runLight(slots, Math.max(0, won))));
       },
-      free: () => {
-        this.showRecord();
-        this.askRecord();
-      },
+      free: () => this.showRecord(),
     });
   }
 

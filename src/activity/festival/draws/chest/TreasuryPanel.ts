@@ -75,10 +75,6 @@ export class TreasuryPanel extends BasePanel {
     DotUtils.sendActivityDot(ActivityDot.Treasury, USED);
     this.closeChest();
     this.onrefresh();
-    this.askRecord();
-  }
-
-  private askRecord(): void {
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Treasury]);
   }
 
@@ -126,7 +122,6 @@ export class TreasuryPanel extends BasePanel {
       free: () => {
         this.closeChest();
         this.onrefresh();
-        this.askRecord();
       },
     });
   }

@@ -33,11 +33,19 @@ test('the chest jumps, the key turns and the lid opens, and only then the prizes
   expect([page.m_imgKey.alpha, game.shows(lumo.ShowRandomItemList)]).toEqual([0, false]);
   await game.until(() => game.shows(lumo.ShowRandomItemList));
   expect([game.player.role.gold, game.player.role.binding_gold]).toEqual([gold, binding_gold]);
-  expect([page.m_imgBox.source, page.m_lblOne.text]).toEqual(['Treasury_CloseBox_png', '20']);
+  expect(page.m_imgBox.source).toBe('Treasury_CloseBox_png');
+  await game.until(() => page.m_lblOne.text === '20');
   expect([lumo.PushNotify.IsStopPlayItem, lumo.ActivityData.LuckyShopScore]).toEqual([
     false,
     luckyShop(game.player).coins,
   ]);
+});
+
+test('who takes the free draw and leaves before the chest opens finds no dot for it', async () => {
+  const { game, page } = await open();
+  await game.tap(page.m_gpOneTimes);
+  await game.close();
+  await game.until(() => !lumo.LanternAndLoverData.checkTreasuryFreeTimes());
 });
 
 test('a refused draw leaves the chest closed and the next tap free; closing the page lets the gains go', async () => {
