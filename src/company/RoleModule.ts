@@ -223,7 +223,11 @@ export class RoleModule {
   }
 
   static RoleDeleteVipCodeReq(id: number, callback?: () => void) {
-    return request(lumo.ConfigProto.GReqRoleDeleteVipCode, { id }, () => callback?.());
+    return request(
+      lumo.ConfigProto.GReqRoleDeleteVipCode,
+      { id },
+      { answered: () => callback?.(), reads: () => this.RoleScanVipCodeRep() },
+    );
   }
 
   static DeleteCode(id: number): void {

@@ -184,6 +184,15 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   expect(ownLand(4, 6, TOWN)).not.toBeNull();
 });
 
+test('a block that was unlocked without an answer is not offered for unlocking again', async () => {
+  const game = await play();
+  await game.open(lumo.SceneOperCommand.BLOCK_UnLock, await goTo(game, TOWN, 4, 6));
+  game.loseAnswer('GReqLandUnlock');
+  await game.tap(game.view(lumo.BlockUnLock).BtnSilver);
+  await game.wait(11_000);
+  expect([game.shows(lumo.BlockUnLock), lumo.RoleData.UnlockDreamBlockCount]).toEqual([false, 1]);
+});
+
 test('capital makes its block worth more, whichever is looked at meanwhile', async () => {
   const game = await play();
   const { x, y } = districtShop();

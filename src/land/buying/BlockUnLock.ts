@@ -37,6 +37,7 @@ export class BlockUnLock extends LandPanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.BtnSilver, this.unlock);
+    this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, this.closeIfOpen);
     this.showSurroundings();
     this.askPrice();
     this.onrefresh();
@@ -53,6 +54,12 @@ export class BlockUnLock extends LandPanel {
       limit: SceneData.GetLandLimit(map),
     });
     this.showGuideWithType(lumo.GuideUI.BlockUnLock);
+  }
+
+  /** Somebody else was quicker, or the answer was lost. */
+  private closeIfOpen(): void {
+    const { BlockData, SceneOperModel } = lumo;
+    if (BlockData.getBlockData(this.tile) && !SceneOperModel.UnLockBlockLock) returnToMap(this);
   }
 
   private showSurroundings(): void {

@@ -52,11 +52,11 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   declare img_help_btn: Image;
 
   private readonly tile = lumo.SceneOperModel.tileGid;
-  /** Kept, for the map empties its records when it loads the land anew. */
-  private readonly owner = this.viewData.roleInfo;
+  /** As it was: the map changes its records when the block gets another owner. */
+  private readonly owner = { ...this.viewData.roleInfo };
   /** Null until the server has said how they stand. */
   private talks: GResRobLandInfo | null = null;
-  /** A contest has been asked for since: if it is lost, the tab is told nothing. */
+  /** More has been asked for since: if it is lost or refused, the tab is told nothing. */
   private isOutdated = false;
 
   /** The tab learns how the talks stand when the player leaves the replay. */
@@ -101,6 +101,14 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
 
     this.listen(this.lbl_time, Countdown.END, this.showWait);
     this.hear(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, this.show);
+    const stopHearing = this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
+      // The block may have become the player's own, and the answer be late or lost.
+      const { rid = owner.rid } = lumo.BlockData.getBlockData(this.tile)?.roleInfo ?? {};
+      if (rid === owner.rid) return;
+      stopHearing();
+      if (rid !== lumo.RoleData.RoleID) lumo.MessageTip.AddMessageError2Tag('refused.ownerChanged');
+      returnToMap(this);
+    });
     this.hear(lumo.MenuCommand.UPDATEINFO, this.showCost);
     this.tap(this.cb_fouce_buy, this.act);
     this.tap(this.img_help_btn, this.explainCost, { spring: true });
@@ -152,11 +160,12 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
       lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, this.cost, undefined, then);
     if (!talks) this.onrefresh();
     else if (this.isAgreed) {
-      pay(() =>
+      pay(() => {
+        this.isOutdated = true;
         SceneOperModel.FouceBuyReq(...target, valuation).for(this, ({ result }) => {
           if (result !== VALUE_CHANGED) returnToMap(this);
-        }),
-      );
+        });
+      });
     } else if (this.lbl_time.secondsLeft > 0) this.tellOfWait(talks);
     else if (Object.keys(lumo.StaffData.GetAthleticsStaff()).length < TEAM_SIZE) {
       lumo.MessageTip.AddMessageError2Tag(TEXT.teamTooSmall);

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { landAt } from '../../../practice/land/ground.ts';
-import { recordsOf } from '../../../practice/land/takeovers.ts';
+import { addLand, takeBack } from '../../../practice/land/holdings.ts';
+import { redraw } from '../../../practice/land/messages.ts';
+import { recordsOf, talksFor } from '../../../practice/land/takeovers.ts';
 import { neighbourShop } from '../../../practice/land/takeoverSites.ts';
 import { teamOf, StaffPostKind, unseat } from '../../../practice/staff/roster.ts';
 import { inbox, type Player } from '../../../practice/kit/index.ts';
@@ -9,16 +11,18 @@ import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapBase } from '../../map/ground/MapBase.ts';
+import { AGREED } from './prices.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
+type Site = ReturnType<typeof neighbourShop>;
 
-async function talksWith(team: 'weak' | 'strong', given?: (player: Player) => void) {
-  let site!: ReturnType<typeof neighbourShop>;
+async function talksWith(team: 'weak' | 'strong', given?: (player: Player, site: Site) => void) {
+  let site!: Site;
   const game = await play({
     given(player) {
       player.role.cash = 50_000_000;
       site = neighbourShop(player, team);
-      given?.(player);
+      given?.(player, site);
     },
   });
   const map = lumo.Utils.getMapObject() as unknown as MapBase;
@@ -92,6 +96,29 @@ test('a contest that is answered after the talks have closed is not shown', asyn
   await game.close();
   await game.release('GReqNegotiateLand');
   expect(game.shows(lumo.AthleticeVsView)).toBe(false);
+});
+
+test('talks that have waned since they were agreed go on after the refusal', async () => {
+  const { game, view } = await talksWith('weak', (player, site) => {
+    talksFor(player, site.rival, site).rob_rate = AGREED;
+  });
+  expect(view.cb_fouce_buy.text).toBe(text(508442));
+  await game.skip({ hours: 1 });
+  await game.tap(view.cb_fouce_buy);
+  await game.wait(500);
+  expect([view.cb_fouce_buy.text, view.lpb_progress.figure.text]).toEqual([text(508441), '95%']);
+});
+
+test('the talks end when somebody else gets the block', async () => {
+  const { game, site } = await talksWith('weak');
+  const other = game.world.rivals.find((rival) => rival !== site.rival)!;
+  game.world.act(() => {
+    takeBack(site.rival, [site]);
+    addLand(other, company(other), site);
+    redraw(other, site);
+  });
+  await game.until(() => !lumo.UpManager.havePanel);
+  expect(game.toasts).toEqual([text('refused.ownerChanged')]);
 });
 
 test('five are no team', async () => {

@@ -33,6 +33,7 @@ export class LandView extends BasePanel {
     this.list.rowClass = lumo.BlockItemView;
     this.list.onItemTap(goTo);
     this.hear(lumo.BuildingCommand.LandView_REFRESH, this.initData);
+    this.hear(lumo.BuildingCommand.BUILDING_LIST_REFRESH, this.initData);
     lumo.LandData.refreshLists();
     this.initData();
   }

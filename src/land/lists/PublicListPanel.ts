@@ -34,6 +34,7 @@ export class PublicListPanel extends BasePanel {
     this.offerChoices();
     this.list.rowClass = lumo.PublicListItem;
     this.list.onItemTap((building) => this.open(building));
+    this.hear(lumo.BuildingCommand.BUILDING_LIST_REFRESH, this.initData);
     this.initData();
   }
 

@@ -5,7 +5,7 @@ import { addLand } from '../../../practice/land/holdings.ts';
 import { groundOf } from '../../../practice/land/ground.ts';
 import { populationOf } from '../../../practice/land/surroundings.ts';
 import { ISLAND, placeOf } from '../../../practice/islands/islands.ts';
-import { associate, partnerOf, partyOf } from '../../../practice/public/associations.ts';
+import { associate, partnerOf, partyOf, withdraw } from '../../../practice/public/associations.ts';
 import { postsOf, register, traitsFor } from '../../../practice/public/buildings.ts';
 import { raisePublic, surroundPark } from '../../../practice/public/share.ts';
 import { employ, makeStaff, staffIn, staffLimitOf } from '../../../practice/staff/roster.ts';
@@ -195,6 +195,19 @@ test('an application is withdrawn, and a neighbour’s accepted: the park draws 
   expect(game.view(lumo.PublicBuildingAssociate).partnerBlock.visible).toBe(true);
   await openOwn(game, 0);
   expect([perBlock(), onServer(game).is_associated]).toEqual([text(599405, 23 + 9, ''), true]);
+});
+
+test('a neighbour who has withdrawn his application is not offered again', async () => {
+  const game = await owning(PARK, 1, 2, (player) => surroundPark(player, company(player).publics[0]));
+  await game.tap(game.view(lumo.PublicBuildingAssociate).btnAssociate);
+  const { candidates, btnAct } = game.view(lumo.PublicBuildingAssocateList);
+  const [applicant] = candidates.items;
+  withdraw(game.world, applicant.public_id, own().building_id);
+  await game.tap(btnAct);
+  await game.confirm();
+  expect(candidates.items.find(({ public_id }) => public_id === applicant.public_id)).toMatchObject({
+    associated_state: AssociateState.Free,
+  });
 });
 
 test('a rival accepts within a minute, and loses his partner when the park is pulled down', async () => {

@@ -332,7 +332,7 @@ export class PublicData {
   static GReqSendAssociatedApply(ownId: number, targetId: number, target_rid: number, state: AssociateState): void {
     const answered = ({ success }: { success: boolean }): void => {
       if (state !== AssociateState.Free) return;
-      if (success) this.GReqNearbyAssociatedPublic(ownId);
+      this.GReqNearbyAssociatedPublic(ownId);
       lumo.MessageTip.AddMessageInfo2Tag(success ? TEXT.applied : TEXT.notAvailable);
     };
     const fields = { send_building_id: ownId, target_building_id: targetId, target_rid };
@@ -357,7 +357,10 @@ export class PublicData {
   /** The list from which it was asked closes itself. */
   static GReqAssociatedPublicAccept(applicantId: number, ownId: number) {
     const answered = ({ result }: { result: number }): void => {
-      if (result) return lumo.MessageTip.AddMessageError2Tag(TEXT.notAvailable + result);
+      if (result) {
+        this.GReqNearbyAssociatedPublic(ownId);
+        return lumo.MessageTip.AddMessageError2Tag(TEXT.notAvailable + result);
+      }
       for (const id of [applicantId, ownId]) this.setAssociated(id, true);
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.associated);
     };
