@@ -51,9 +51,6 @@ const SERIAL_REWARD = { ofDay: 1, added: 2 };
 const runs = (record: { end_time: number } | undefined): boolean =>
   (record?.end_time ?? 0) > lumo.Utils.getServerTime();
 
-const anyRuns = (records: Record<number, Message.GResActivity | undefined>): boolean =>
-  Object.values(records).some((record) => record && runs({ end_time: record.end_date }));
-
 /** Whether a tier is reached and not taken. */
 const anyDue = <Tier extends { condition: number; alreadly_reward: number }>(
   tiers: Tier[] | undefined,
@@ -156,8 +153,8 @@ export class LanternAndLoverData {
       (!SHARED.includes(type) || data.checkActivityIsOpen(type)) &&
       data.checkFestivalDataActivityOpen(type);
     return [
-      ...(anyRuns(data.openList) ? [Type.AdditionPanel] : []),
-      ...(anyRuns(data.DiscountList) ? [Type.DiscountPanel] : []),
+      ...(Object.keys(data.openList).length ? [Type.AdditionPanel] : []),
+      ...(Object.keys(data.DiscountList).length ? [Type.DiscountPanel] : []),
       ...Object.keys(data.festivalData).map(Number).filter(hasTab),
     ]
       .map((type) => ({ type, index: data.IconSortList[type] ?? UNLISTED }))

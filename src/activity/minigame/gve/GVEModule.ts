@@ -62,6 +62,7 @@ export class GVEModule {
 
   static GResGveFirstView(answer: GResGveFirstView): void {
     GVEData.keepFirstView(answer);
+    lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
   }
 
   // ── Finding a team ─────────────────────────────────────────────────────────────────────────────────────────────
@@ -221,6 +222,7 @@ export class GVEModule {
   static GReqGveFight() {
     const answered = (answer: GResGveFight): void => {
       GVEData.RewardReaminTime = answer.remain_reward_cnt;
+      lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     };
     // A fight that nobody heard of may have used up a reward.

@@ -54,6 +54,6 @@ test('only coins that come unasked are shown as a gain', async () => {
   const before = gains.length;
   giveLuckyCoins(game.player, 5);
   const shown = game.time && lumo.ActivityData.LuckyShopScore;
-  await game.wait(50);
-  expect([before, shown, lumo.ActivityData.LuckyShopScore]).toEqual([0, 30, 35]);
+  expect([before, shown]).toEqual([0, 30]);
+  await game.until(() => lumo.ActivityData.LuckyShopScore === 35);
 });
