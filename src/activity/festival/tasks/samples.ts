@@ -60,6 +60,7 @@ export const samples: Samples = {
   FancyCarpGiftView: {
     arrange: inSeason('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.DoubleEleven, 0),
+    allow: { aged: { lblJoined: 'Others go on joining.' } },
   },
   CollectBlessingView: {
     arrange: inSeason('fairs'),
