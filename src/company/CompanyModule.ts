@@ -129,18 +129,13 @@ export class CompanyModule {
   }
 
   static CompanyUpgradeResp(answer: GResCompanyUp, level = lumo.RoleData.CompanyLevel + 1): void {
-    const { RoleData, MainTaskModule, MenuBtnData } = lumo;
+    const { RoleData, MainTaskModule } = lumo;
     RoleData.CompanyLevel = Math.max(RoleData.CompanyLevel, level);
     reportLevel();
     MainTaskModule.CurrCheckKeyType(lumo.TaskKey.companyLevel);
     lumo.EffectsNotify.getInstance().CompanyUpgradeResp(answer);
     this.ReqCompanyLevelRank();
     showLevel();
-    MenuBtnData.initBtn('DailyActivityBtn');
-    MenuBtnData.initBtn('ActivityBcBtn');
-    MenuBtnData.RefreshBtn('ActBtn');
-    MenuBtnData.offerAgain();
-    openPlaces(RoleData.CompanyLevel);
   }
 }
 
@@ -153,10 +148,18 @@ function reportLevel(): void {
   Utils.logRoleUpLevel_Dovrel();
 }
 
+/** Also what has opened with it. */
 function showLevel(): void {
+  const { MenuBtnData, RoleData } = lumo;
   notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
   notify(lumo.MenuCommand.UPDATEINFO);
   notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
+  notify(lumo.ToolBarCommand.ResetBtn);
+  MenuBtnData.initBtn('DailyActivityBtn');
+  MenuBtnData.initBtn('ActivityBcBtn');
+  MenuBtnData.RefreshBtn('ActBtn');
+  MenuBtnData.offerAgain();
+  openPlaces(RoleData.CompanyLevel);
 }
 
 /** Tells the own town what a level opens there; the company's tower grows, too. */

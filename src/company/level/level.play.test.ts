@@ -178,6 +178,15 @@ test('an event for grown companies comes with their level, not with the next log
   expect([before, hasButton()]).toEqual([false, true]);
 });
 
+test('what a level opens is there although its answer was lost', async () => {
+  const game = await play({ given: atLevel(3) });
+  const { m_pUpgradeBtn } = await openCompany(game);
+  game.loseAnswer('GReqCompanyUp');
+  await game.tap(m_pUpgradeBtn);
+  await game.wait(11_000);
+  expect(game.read(game.view(lumo.ToolBarPanel))).toContain(text(221));
+});
+
 test('the platform that keeps the players’ levels hears of each rise, whether it is shown around or not', async () => {
   const game = await play({ given: atLevel(3) });
   const { AppConfig, SourceUtils, RoleData } = lumo;

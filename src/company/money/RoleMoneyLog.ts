@@ -43,12 +43,22 @@ export class RoleMoneyLog extends BasePanel {
     this.show(0, 0);
   }
 
+  /** Behind another tab it may have missed what was earned and spent. */
+  override onrefresh(isChosen = false): void {
+    if (isChosen) this.load();
+  }
+
   private show(moneyType: number, changeType: number): void {
     const isSame = moneyType === this.filter.moneyType && changeType === this.filter.changeType;
     // A filter whose first page never came may be chosen again.
     if (isSame && (this.records.items.length || isWaiting(ConfigProto.GReqMoneyLog))) return;
     this.filter = { moneyType, changeType };
     for (const button of this.changeButtons) button.currentState = Number(button.name) === changeType ? 'down' : 'up';
+    this.load();
+  }
+
+  private load(): void {
+    const { moneyType, changeType } = this.filter;
     // An answer names neither its filter nor its page, so only one is on its way at a time.
     this.records.pages((page, done, failed) =>
       request(ConfigProto.GReqMoneyLog, { moneyType, changeType, page }).for(this, {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { moneyLog } from '../../../practice/kit/index.ts';
+import { give, moneyLog, MoneyEvent } from '../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -21,6 +21,15 @@ test('money that comes in meanwhile is counted on its page', async () => {
   await game.open(lumo.RoleCommand.ROLE_MONEY_INFO);
   await game.push('GResMoneyInfo', { silver: 4321 });
   expect(game.read()).toContain('4,321');
+});
+
+test('a log that is chosen again has what was earned meanwhile', async () => {
+  const game = await play();
+  await openLog(game);
+  await game.tap(text(742302));
+  game.world.act(() => give(game.player, { silver: 5 }, MoneyEvent.UseItem));
+  await game.tap(text(742303));
+  expect(game.view(lumo.RoleMoneyLog).records.items[0]).toMatchObject({ event: MoneyEvent.UseItem, cnt: 5 });
 });
 
 test('a late page of another filter is dropped', async () => {

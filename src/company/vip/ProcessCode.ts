@@ -19,11 +19,17 @@ export class ProcessCode extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { RoleCommand, RoleModule, RoleData } = lumo;
+    const { RoleCommand, RoleModule } = lumo;
     this.hear(RoleCommand.ROLE_CODE_REFRESH, this.showCodes);
     this.hear(RoleCommand.ROLE_CODE_DELETE, this.showCodes);
     this.hear(RoleCommand.PROCESS_CODE_TIMER, () => this.countDown(Number(Config.System.Chat_Sentcode_Time?.Value)));
     this.atEnd(() => (RoleModule.can_share_code = true));
+    this.onrefresh();
+  }
+
+  /** A payment may have brought another code since. */
+  override onrefresh(): void {
+    const { RoleCommand, RoleModule, RoleData } = lumo;
     RoleModule.RoleScanVipCodeRep();
     if (RoleData.RoleDetail) RoleData.RoleDetail.read_vip_code = 0;
     notify(RoleCommand.ROLE_VIP_POP);

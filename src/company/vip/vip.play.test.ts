@@ -65,7 +65,8 @@ test('a code counts every level that it jumps; used again it is refused, and the
 
 test('the code of a top-up is announced, and found beside the VIP level, which rises before the player’s eyes', async () => {
   const game = await play();
-  await game.open(lumo.RoleCommand.ROLE_VIP);
+  await game.open(lumo.RoleCommand.ROLE_VIP, 1);
+  await game.tap(text(290203));
   const { standing } = game.view(lumo.RoleVip);
   const before = standing.m_pProgress.value;
   const [, , , goods] = lumo.GameConfig.select('BuyGold', { Platform: 1, Type: 1 })!;
