@@ -9,6 +9,7 @@ import type {
   GResReceiveCarList,
   GResTitle,
   GResTitleList,
+  GResUseHanger,
   RoleTitle,
   VipCode,
   Visitor,
@@ -413,11 +414,17 @@ export class RoleModule {
   }
 
   static GReqUseHanger(hanger_id: number) {
-    return request(lumo.ConfigProto.GReqUseHanger, { hanger_id }, ({ type }) => {
+    const show = (): void => notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
+    const answered = ({ type }: GResUseHanger): void => {
       if (type !== FRAME_WORN) return lumo.MessageTip.AddMessageError(text(TEXT.failed));
       lumo.RoleData.hangerID = hanger_id;
-      notify(lumo.RoleCommand.ROLE_HEAD_WINDOW_REFRESH);
-    });
+      show();
+    };
+    return request(
+      lumo.ConfigProto.GReqUseHanger,
+      { hanger_id },
+      { answered, reads: () => lumo.RoleData.updateRoleData(show) },
+    );
   }
 
   static checkRoleHeadWindowIsUnlocked(item: number): boolean | undefined {

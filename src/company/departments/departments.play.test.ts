@@ -101,6 +101,16 @@ test('who goes back before the seating is confirmed does not lose the window bel
   expect([game.shows(lumo.DepartmentStallPanel), game.shows(lumo.DepartmentUpgradeView)]).toEqual([false, true]);
 });
 
+test('a window whose post was filled closes although the answer was lost', async () => {
+  const game = await play({ given: (player) => onlyIdle(player, FIT) });
+  await openUpgrade(game, Administration);
+  await game.open(lumo.DepartmentCommand.DEPARTMENT_STAFF, THIRD_POST);
+  game.loseAnswer('GReqStaffSetPosition');
+  await game.tap(game.view(lumo.DepartmentStallPanel).m_pJobBtn);
+  await game.wait(11_000);
+  expect([game.shows(lumo.DepartmentStallPanel), game.shows(lumo.DepartmentUpgradeView)]).toEqual([false, true]);
+});
+
 test('a refused upgrade changes nothing, and the button works again, once for a double tap', async () => {
   const game = await play();
   const view = await openUpgrade(game, Personnel);

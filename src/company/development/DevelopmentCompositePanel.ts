@@ -123,6 +123,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   // ── The buildings ──────────────────────────────────────────────────────────────────────────────────────────────
 
   private initData(): void {
+    const before = this.entries.findIndex(({ isCheck }) => isCheck);
     this.entries = Object.values(Config.BuildingPublic)
       .filter(({ PublicType }) => PublicType < FIRST_SPECIAL)
       .map((config_info) => {
@@ -140,7 +141,8 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
       this.entries.findIndex(({ type }) => type === wanted),
     );
     this.onListSelect(this.entries[index]);
-    this.later(() => this.cards.scrollToItem(index));
+    // While the chosen one keeps its place, the player may be looking further on.
+    if (index !== before) this.later(() => this.cards.scrollToItem(index));
     this.showGuideWithType(lumo.GuideUI.DevelopmentPanel);
   }
 

@@ -117,6 +117,14 @@ test('a locked building shows no pieces, and leads to the department', async () 
   expect(game.shows(lumo.DepartmentUpgradeView)).toBe(true);
 });
 
+test('things that come into the bag leave the strip where the player looks', async () => {
+  const { game, view } = await bench(undefined, 2001);
+  view.cards.scrollTo(400);
+  game.world.act(() => holding(1)(game.player));
+  await game.wait(200);
+  expect(view.cards.scroller.scrollX).toBe(400);
+});
+
 test('the tutorial’s gift is enough for a first drawing, which cannot fail', async () => {
   const { game, view, played } = await bench((player) => (progress(player).guideRewards = []), 2001);
   const drawings = lumo.BagData.GetNum(100);

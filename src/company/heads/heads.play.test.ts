@@ -30,6 +30,18 @@ test('a frame is unlocked with its item and worn at once, until its time is up',
   expect(row(0).markWorn.visible).toBe(true);
 });
 
+test('a frame is seen to be worn although the answer was lost', async () => {
+  const game = await play({
+    given: (player) => (frames(player).owned = [1, 2].map((hanger_id) => ({ hanger_id, expiry_time: -1 }))),
+  });
+  await game.open(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE);
+  const row = () => game.row<RoleHeadWindowItem>(game.view(lumo.RoleHeadWindowView).windows.list, 1);
+  game.loseAnswer('GReqUseHanger');
+  await game.tap(row().btnUse);
+  await game.wait(11_000);
+  expect(row().markWorn.visible).toBe(true);
+});
+
 test('the first change of head is free, and the second costs gold', async () => {
   const game = await play({ given: (player) => Object.assign(player.role, { head: 1, gold: 80, binding_gold: 0 }) });
   await game.open(lumo.RoleCommand.ROLE_HEAD_WINDOW_CHANGE);

@@ -87,6 +87,9 @@ export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefin
 
   override onrefresh(): void {
     const { post } = this;
+    // The answer that said so may have been lost.
+    const isSeated = !post.director && lumo.StaffData.staff_list[this.chosenId]?.position === post.position;
+    if (isSeated) return closeWindow(this);
     lumo.StaffData.setNeedSkills(post.skills, post.skillLevel);
     this.needStars.setStaffStar(post.stars, true);
     this.lblNeedLevel.text = levelText(post.level);
