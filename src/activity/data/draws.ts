@@ -207,7 +207,7 @@ export const draws = {
           lumo.MessageTip.AddMessageInfo2Tag(NOTE.ticketIsDrawn);
           notify(lumo.ActivityCommand.ScratchCardView_Refresh, answer);
         },
-        failed: () => void lumo.ActivityData.getActivityDetailedInfo([Type.ScratchTicket]),
+        reads: () => void lumo.ActivityData.getActivityDetailedInfo([Type.ScratchTicket]),
       },
     ),
 

@@ -157,6 +157,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResLoginGiftMessage]: ({ is_reward }) => {
     if (is_reward !== 1) return;
     lumo.ActivityData.LoginRedPackNotice = true;
+    lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.LoginRedPack);
   },
   [ConfigProto.GResFruitMachineInfo]: (message) => {

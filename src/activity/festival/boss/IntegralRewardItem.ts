@@ -33,7 +33,8 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     this.lblProgress.text = text(TEXT.progress) + figures.join('/');
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);
-    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', NeedPoint - reached) : null;
+    const short = lumo.Utils.ConvertNumberCommon(NeedPoint - reached);
+    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', short) : null;
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(Reward));
   }
 

@@ -173,7 +173,7 @@ export class WorldBossData {
     notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND });
     const conclude = (): void => {
       if (this.isInView && this.checkHaveReward()) this.showMark();
-      lumo.MessageTip.AddMessageInfo(text(TEXT.won, get_point));
+      lumo.MessageTip.AddMessageInfo(text(TEXT.won, lumo.Utils.ConvertNumberCommon(get_point)));
       notify(lumo.ActivityCommand.WorldBossDefPoint);
     };
     // The replay tells its opener of no defeat, but the points are won either way.

@@ -38,6 +38,8 @@ const SWAY = [
   [167, 1],
 ] as const;
 
+const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
+
 /** A clearing with one of the player's three trees. */
 export class RichForestActivityView extends BasePanel {
   declare lbl_time: Label;
@@ -134,9 +136,9 @@ export class RichForestActivityView extends BasePanel {
     const { reward, cost, growth, growth_limit } = treeInfo;
     const shown = Math.min(growth, growth_limit);
     this.m_taskListView.items = reward;
-    this.lbl_plantCost.text = cost;
+    this.lbl_plantCost.text = figure(cost);
     this.growProgress.progress = [shown, growth_limit];
-    this.lbl_progress.text = `${text(TEXT.growth)}${shown}/${growth_limit}`;
+    this.lbl_progress.text = `${text(TEXT.growth)}${figure(shown)}/${figure(growth_limit)}`;
     this.img_tree.source = this.img_tree.visible ? `RichForest_Tree${type}_png` : '';
     this.grown.scaleX = this.grown.scaleY = SAPLING + (1 - SAPLING) * (shown / Math.max(1, growth_limit));
   }
@@ -164,7 +166,7 @@ export class RichForestActivityView extends BasePanel {
     const { treeInfo } = this;
     if (!isCurrent(treeInfo) || !Data.stillRuns()) return;
     const { cost, type } = treeInfo;
-    const question = text(TEXT.plant, cost, text(TEXT.gold), Data.treeName(type));
+    const question = text(TEXT.plant, figure(cost), text(TEXT.gold), Data.treeName(type));
     this.confirm(question, cost, MoneyEvent.PlantTreeBuy, () => Data.GReqPlantTreeBuy(type));
   }
 
@@ -185,7 +187,7 @@ export class RichForestActivityView extends BasePanel {
     const rising = (what: string): number =>
       Data.setting(`Fertilize_Base_${what}`) + Data.setting(`Fertilize_Add_${what}`) * fertilizer_times;
     const cost = rising('Gold');
-    const question = text(TEXT.fertilize, cost, text(TEXT.gold), Data.treeName(type), rising('Growth'));
+    const question = text(TEXT.fertilize, figure(cost), text(TEXT.gold), Data.treeName(type), figure(rising('Growth')));
     this.confirm(question, cost, MoneyEvent.PlantTreeFertilize, () => Data.GReqPlantTreeFertilizer(type));
   }
 

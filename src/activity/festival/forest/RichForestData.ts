@@ -134,7 +134,8 @@ export class RichForestData {
   /** The waterings that are left, and the seconds until the next one comes back: none while all are there. */
   static charges(): { left: number; most: number; next: number | null } {
     const [most, cd] = [this.setting('Water_Max_Times'), this.setting('Water_Recover_Cd')];
-    const now = lumo.Utils.getServerTime();
+    // The server's clock may be a little ahead.
+    const now = Math.max(lumo.Utils.getServerTime(), this.operate_time);
     const regained = Math.floor((now - this.operate_time) / cd);
     const sum = this.watering_times + regained;
     const isFull = this.operate_time === 0 || sum >= most;
@@ -173,7 +174,11 @@ export class RichForestData {
           notify(lumo.ActivityCommand.RichForestWaterView_Watered);
           lumo.EffectManager.startupEffect(lumo.IEffectType.WaterTree);
         },
-        reads: askDetails,
+        // Others may have watered it until it was fully grown.
+        reads: () => {
+          askDetails();
+          this.GReqPlantTreeHelpList(this.searchText);
+        },
       },
     );
   }

@@ -29,7 +29,8 @@ export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
     const { data, tree } = this;
     if (!data || !tree) return;
     const isDue = tree.growth >= data.limit;
-    this.lbl_text.text = text(TEXT.goal, RichForestData.treeName(tree.type), data.limit);
+    const limit = lumo.Utils.ConvertNumberCommon(data.limit);
+    this.lbl_text.text = text(TEXT.goal, RichForestData.treeName(tree.type), limit);
     const rewards = lumo.ActivityData.parseReward(data.rewards);
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, lumo.Utils.ConvertNumberCommon2);
     this.getBtn.gray = false;

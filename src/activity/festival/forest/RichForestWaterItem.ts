@@ -47,7 +47,8 @@ export class RichForestWaterItem extends ListItemRenderer<GPlantTreeHelpInfo> {
     this.lbl_name.text = `${nick ?? ''} Lv ${level}`;
     this.lbl_treeType.text = text(TEXT.kind) + RichForestData.treeName(type);
     this.lbl_treeType.textColor = RichForestData.getTextColor(type);
-    this.lbl_treeGrow.text = `${text(TEXT.growth)}${Math.min(growth, this.limit)}/${this.limit}`;
+    const figures = [Math.min(growth, this.limit), this.limit].map((one) => lumo.Utils.ConvertNumberCommon(one));
+    this.lbl_treeGrow.text = text(TEXT.growth) + figures.join('/');
     this.img_kind.source = `RichForest_Tree${type}_png`;
   }
 

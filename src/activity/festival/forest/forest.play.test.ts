@@ -72,6 +72,7 @@ test('a tree is planted and fed, a rival waters it, and the player waters the ri
 
 test.each([
   ['the first, half a minute ago', 30, 4, { left: 4, next: 60 }],
+  ['the server’s clock is ahead', -1, 4, { left: 4, next: 90 }],
   ['the moment at which one comes back', 90, 3, { left: 4, next: 90 }],
   ['all are back', 180, 3, { left: 5, next: null }],
 ])('waterings come back: %s', async (_, ago, watering_times, expected) => {
@@ -98,6 +99,20 @@ test('a refused sapling can be asked for again, and a grown tree needs nothing',
   await game.tap(view.waterBtn);
   await game.tap(view.fertilizeBtn);
   expect(game.toasts.slice(-2)).toEqual([text(717852), text(717851)]);
+});
+
+test('a tree that others have watered until it was fully grown is shown so', async () => {
+  const { game, view } = await open(planted(10));
+  await game.tap(view.waterBtn);
+  const { list } = game.view(lumo.RichForestWaterView).m_itemList;
+  const place = game
+    .view(lumo.RichForestWaterView)
+    .m_itemList.items.findIndex(({ rid, growth, type }) => rid !== game.player.role.rid && growth < kinds[type].limit);
+  const row = game.row<RichForestWaterItem>(list, place);
+  const { rid, type } = row.data!;
+  garden(game.world.playerOf(rid)!).trees[type].growth = kinds[type].limit;
+  await game.tap(row.m_btn);
+  await game.until(() => game.row<RichForestWaterItem>(list, place).data?.growth === kinds[type].limit);
 });
 
 test('a forest that has ended closes its hub', async () => {

@@ -129,6 +129,8 @@ export class RedPacketData {
     if (result !== 0) {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooLate);
       notify(lumo.ActivityCommand.RedPacketResultView_Open, { packet });
+      // Nothing may be left for which the button has its dot.
+      lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
       return letGo('coins');
     }
     const { logs, total_num, total_value } = shares;

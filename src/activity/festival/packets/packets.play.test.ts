@@ -74,6 +74,8 @@ test('whoever comes too late sees the shares, and nothing stays held back', asyn
   await game.tap(cell(opened, gone.type));
   await game.until(() => game.shows(lumo.RedPacketResultPanel));
   expect([game.toasts.at(-1), data.total_num]).toEqual([text(717951), gone.reward_limit]);
+  // The dot on the bar goes by this.
+  expect(data.redPacketList.find(({ type }) => type === gone.type)!.is_over).toBe(true);
 });
 
 test('a second tap while a packet is being opened asks for nothing, lest it find the packet gone', async () => {

@@ -146,8 +146,8 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
         state.choose_option = option;
         this.askNext();
       },
-      // It may have been judged all the same, and then it cannot be given again.
-      failed: (why) => void (why === 'silence' && this.askNext()),
+      // It may have been judged all the same, or before, and then it cannot be given again.
+      failed: (why) => void (why !== 'disconnected' && this.askNext()),
     });
   }
 

@@ -82,6 +82,14 @@ test('the run goes on after an answer whose verdict was lost', async () => {
   await game.until(() => view.label_num.text === '3.');
 });
 
+test('the run goes on from a question that was answered elsewhere', async () => {
+  const [game, view] = await begin();
+  todaysRun(game.player)!.at++;
+  await game.tap(view.keyItem0);
+  await game.tap(view.btn_commit);
+  await game.until(() => view.label_num.text === '2.');
+});
+
 test('a run also ends when the server no longer says what was chosen', async () => {
   const [game, view] = await begin();
   await game.tap(view.keyItem0);

@@ -117,11 +117,12 @@ export class ActivityRedWarsView extends BasePanel {
     if (this.isOpened) return UpManager.history();
     request(lumo.ConfigProto.GReqRedPack).for(this, {
       answered: (packet) => {
-        if (packet.errorCode === IS_OPENED) this.open(packet);
-        else MessageTip.AddMessageError2Tag(packet.errorCode);
+        if (packet.errorCode === IS_OPENED) return this.open(packet);
+        MessageTip.AddMessageError2Tag(packet.errorCode);
+        this.askPacket();
       },
       // It may lie open all the same.
-      failed: (why) => void (why === 'silence' && this.askPacket()),
+      failed: (why) => void (why !== 'disconnected' && this.askPacket()),
     });
   }
 

@@ -68,3 +68,12 @@ test('a packet that was opened without an answer shows what it held', async () =
   await game.until(() => view.group2Label1.text === luck(game.player).code);
   expect(view.group2.visible).toBe(true);
 });
+
+test('a packet that was opened elsewhere shows what it held', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'opening') });
+  await game.open(lumo.ActivityCommand.RedWars);
+  const view = game.view(lumo.ActivityRedWarsView);
+  Object.assign(luck(game.player), { money: '12.50', code: 'PLAY-1250-LUMO' });
+  await game.tap(view.imgBtn);
+  expect([view.group2Label1.text, view.group2.visible]).toEqual(['PLAY-1250-LUMO', true]);
+});

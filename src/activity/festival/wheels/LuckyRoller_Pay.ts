@@ -156,7 +156,8 @@ export class LuckyRoller_Pay extends WheelPanel {
       if (this.kind === 0) notify(lumo.MallCommand.MALL_RECHARGE);
       else notify(lumo.MallCommand.MALL_TOOLS, undefined);
     };
-    lumo.UpManager.dialog(text(noDraws, this.singleTimeCost), answered, '', true, text(go), true, 'Blue');
+    const why = text(noDraws, lumo.Utils.ConvertNumberCommon(this.singleTimeCost));
+    lumo.UpManager.dialog(why, answered, '', true, text(go), true, 'Blue');
   }
 
   protected itemClickCallback(slot: DisplayObject): void {
