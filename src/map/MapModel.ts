@@ -194,7 +194,7 @@ export class MapModel {
         answered: (answer) => this.ShopIncomeCollectRes(answer),
         reads: () => {
           lumo.RoleData.reload();
-          lumo.ShopModule.ShopListRefreshReq().for({}, () => lumo.MapBlockManager.updateBoard());
+          lumo.ShopModule.ShopListRefreshReq();
         },
       },
     );

@@ -288,6 +288,7 @@ export class BankData {
       {
         answered: () => {
           for (const id of this.loanOf(mortgage_id)?.list ?? []) lumo.ShopData.SetBuildingMortgageInfo(id, 0);
+          notify(lumo.MapCommand.MAP_Update_Board);
           this.repayLoan(LoanType.Pledge, mortgage_id);
           tellRepaid(REPAID);
         },

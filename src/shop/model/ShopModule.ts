@@ -29,6 +29,7 @@ export class ShopModule {
       Object.assign(shop, given(entry));
     }
     tellLists();
+    notify(lumo.MapCommand.MAP_Update_Board);
   }
 
   static ShopUpdateResp({ shop: updates }: GResShopUpdate): void {
