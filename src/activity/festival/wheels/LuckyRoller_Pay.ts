@@ -134,6 +134,8 @@ export class LuckyRoller_Pay extends WheelPanel {
     this.rewardItems = items;
     if (items.length === 0) return this.draw.end();
     this.drawing = draws;
+    // Who leaves before the wheel stops finds no dot for it either.
+    if (this.restTime <= draws) lumo.RedPoint.putOutOne(lumo.RedPointType.Wheel, this.kind);
     const slots = [...this.iconList.keys()].filter((slot) => this.iconList[slot].itemId === items[0].item_id);
     if (slots.length > 0) this.rewardIndex = slots[Math.floor(Math.random() * slots.length)];
     this.PointerText.text = text(START.turning);

@@ -304,6 +304,14 @@ test('earned draws light their tab, and the last one puts it out', async () => {
   expect([view.RewardInfo.visible, lumo.ActivityData.canGetRollingPay()]).toEqual([false, false]);
 });
 
+test('who leaves while his last earned draw spins finds no dot for it', async () => {
+  const game = await open(ActivityTyps.Activity_Rolling_Pay, (player) => (luckyProgress(player).gold[1] = 200));
+  await game.tap(game.view(lumo.LuckyRoller_Pay).Pointer);
+  await game.until(() => game.view(lumo.LuckyRoller_Pay).isPlayingAnimation);
+  await game.close();
+  expect(lumo.ActivityData.canGetRollingPay()).toBe(false);
+});
+
 test.each([
   [0, -0.05],
   [5, 0.2],
