@@ -78,6 +78,8 @@ export class StaffAdjustIn extends StaffMoveView {
     if (!this.shop || isWaiting(this.moveRequest)) return;
     lumo.DotUtils.sendAdjustInBtnDot();
     this.send(ticked, this.shop);
+    // The player may be back at the shop before the answer.
+    lumo.ShopData.needRefreshDetail = true;
     this.onrefresh();
   }
 
@@ -98,7 +100,6 @@ export class StaffAdjustIn extends StaffMoveView {
     if (guide === FIRST_SHOP.guide && step === FIRST_SHOP.step && building_type === FIRST_SHOP.type) {
       lumo.ActivityData.WanBaShowShare(FIRST_SHOP.share, 0, 0);
     }
-    lumo.ShopData.needRefreshDetail = true;
     lumo.EffectManager.IsRefreshPanel = true;
     if (lumo.UpManager.CurrentPanel?.contains(this)) lumo.UpManager.history(false);
   }

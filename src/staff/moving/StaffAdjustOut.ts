@@ -40,13 +40,14 @@ export class StaffAdjustOut extends StaffMoveView {
   protected act(ticked: StaffModel[]): void {
     if (!this.shop) return;
     this.send(ticked, this.shop);
+    // The player may be back at the shop before the answer.
+    lumo.ShopData.needRefreshDetail = true;
     this.onrefresh();
   }
 
   /** Should it be refused, they are back and still ticked. */
   protected send(staff: StaffModel[], shop: StripShop): void {
     StaffSeating.moveOut(staff, shop).for(this, {
-      answered: () => (lumo.ShopData.needRefreshDetail = true),
       failed: () => (this.ticks = new Set(staff.map(({ staff_id }) => staff_id))),
     });
   }
