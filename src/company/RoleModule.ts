@@ -126,8 +126,10 @@ export class RoleModule {
       MessageTip.AddMessageInfo(rich(TEXT.visitLater, Utils.formatTime3(wait)));
       return;
     }
-    request(lumo.ConfigProto.GReqDreamVisit, { other_rid: Number(rid) }, (answer) =>
-      this.GResDreamVisit(answer, { x, y }),
+    request(
+      lumo.ConfigProto.GReqDreamVisit,
+      { other_rid: Number(rid) },
+      { answered: (answer) => this.GResDreamVisit(answer, { x, y }), reads: () => lumo.RoleData.reload() },
     );
   }
 

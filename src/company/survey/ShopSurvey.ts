@@ -29,7 +29,15 @@ export class ShopSurvey {
 
   /** Costs gold: the caller has asked and checked. */
   static GeqShopSurvey(target_rid: number) {
-    return request(ConfigProto.GeqShopSurvey, { target_rid }, () => notify(lumo.RoleCommand.SHOP_SURVEY, target_rid));
+    const open = (): void => notify(lumo.RoleCommand.SHOP_SURVEY, target_rid);
+    const openIfPaid = ({ list }: { list: ShopSurveyTarget[] }): void => {
+      if (list.some((company) => company.target_rid === target_rid)) open();
+    };
+    return request(
+      ConfigProto.GeqShopSurvey,
+      { target_rid },
+      { answered: open, reads: () => this.GeqShopSurveyCompanyList().for({}, openIfPaid) },
+    );
   }
 
   static GeqShopSurveyCompanyList() {

@@ -53,3 +53,11 @@ test('a company that was searched for is shown in the list that is open, as sort
   await game.wait(3000);
   expect([lumo.SceneData.MapType, game.shows(lumo.RoleCardShopSurvey)]).toEqual([lumo.AppConfig.MAP_CITY_E, false]);
 });
+
+test('a survey that was paid for opens although the answer was lost', async () => {
+  const game = await play();
+  game.loseAnswer('GeqShopSurvey');
+  lumo.ShopSurvey.GeqShopSurvey(FIRST);
+  await game.wait(11_000);
+  expect(game.view(lumo.RoleCardShopSurvey).shops.items[0].rid).toBe(FIRST);
+});

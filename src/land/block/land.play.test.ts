@@ -148,8 +148,8 @@ test('when a rival buys the block on offer its information opens; another block 
   await game.wait(600);
   expect(game.shows(lumo.BlockInfo)).toBe(false);
   game.world.act(() => rivalBuys(rival, place));
-  await game.wait(600);
-  expect(game.view(lumo.BlockInfo).lblNick.text).toBe(lumo.BlockData.getBlockData()!.roleInfo.nick);
+  await game.until(() => game.shows(lumo.BlockInfo));
+  await game.until(() => game.view(lumo.BlockInfo).lblNick.text === lumo.BlockData.getBlockData()!.roleInfo.nick);
   expect(lumo.BlockData.getBlockData()!.roleInfo.rid).toBe(rival.role.rid);
 });
 
@@ -232,6 +232,7 @@ test('a shop moves for contracts, is pulled down, and its block is given up and 
     await game.open(lumo.SceneOperCommand.BLOCK_INFO, tile);
     await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
     await game.tap(game.view(lumo.RemoveView).btnConfirm);
+    await game.until(() => !game.shows(lumo.RemoveView));
     expect(game.requests).toContain(removal);
   }
   expect(staff.length).toBeGreaterThan(0);

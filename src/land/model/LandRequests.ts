@@ -247,8 +247,9 @@ export class LandRequests {
     });
   }
 
-  static ClanLandResetReq({ col: x, row: y }: TileGID) {
-    return request(ConfigProto.GReqClanLandReset, { x, y });
+  static ClanLandResetReq(tile: TileGID) {
+    const { col: x, row: y } = tile;
+    return request(ConfigProto.GReqClanLandReset, { x, y }, { answered() {}, reads: () => this.readAnew(tile) });
   }
 
   // ── Takeovers ───────────────────────────────────────────────────────────────────────────────────────────────────
