@@ -41,8 +41,6 @@ export class VipExchangeVisitView extends BasePanel {
       RoleModule.company_visit_page = 0;
     });
 
-    RoleModule.has_new_visitor = false;
-    lumo.MapBlockManager.updateBoard();
     // An answer that came after the last closing has turned a page.
     RoleModule.company_visit_page = 0;
     this.showTraffic();
@@ -55,6 +53,8 @@ export class VipExchangeVisitView extends BasePanel {
   }
 
   private showVisitors(): void {
+    lumo.RoleModule.has_new_visitor = false;
+    lumo.MapBlockManager.updateBoard();
     this.showTraffic();
     this.visitors.items = lumo.RoleModule.company_visit_list.toSorted(
       (a, b) => b.traffic - a.traffic || b.time - a.time,

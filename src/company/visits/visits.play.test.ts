@@ -15,7 +15,7 @@ test('a visitor leads to his card, a survey of his shops, and one of them on the
   receive(game.player, guest);
   await game.until(() => lumo.RoleModule.has_new_visitor);
   await game.open(lumo.RoleCommand.ROLE_VIP_VISIT);
-  expect(lumo.RoleModule.has_new_visitor).toBe(false);
+  await game.until(() => !lumo.RoleModule.has_new_visitor);
   await game.tap(game.row<VipExchangeVisitItem>(game.view(lumo.VipExchangeVisitView).visitors.list, 0).head);
   await game.tap(text(UIMenuType.OtherRoleInfo));
   const card = game.view(lumo.RoleCardInfo);
