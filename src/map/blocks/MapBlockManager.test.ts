@@ -79,6 +79,13 @@ test('a map that was drawn before its land came has the buildings as soon as it 
   expect(block(1)).toBeDefined();
 });
 
+test('a neighbour who has given his land up is gone from it with the next look at the map', () => {
+  own(0);
+  const theirs = block(99);
+  map.loadVisibleAreaData({ occupied_datas: [], unlocked_datas: [{ x: 31, y: 30, buildings: [] }] });
+  expect([Blocks.getBlock(31, 30) === theirs, theirs.shop, theirs.m_pShopLayer.numChildren]).toEqual([true, null, 0]);
+});
+
 test('blocks that stay in view keep their buildings, others go back and are used again', () => {
   own(1, 1);
   const [kept, sprite] = [block(1), block(1).shop];

@@ -58,6 +58,7 @@ export class MapBlockManager {
       }
       const block = this.newBlock;
       block.visible = true;
+      block.rid = 0;
       place(block, vertex);
       this.m_pBlocks.set(hashOf(vertex), block);
       layer.addChild(block);
@@ -77,9 +78,11 @@ export class MapBlockManager {
       return;
     }
     block.cacheAsBitmap = true;
-    if (!block.isNew || !record) return;
+    // The land may have changed hands, or been given up, since it came into view.
+    if (!record || (!block.isNew && block.rid === record.roleInfo.rid)) return;
     if (record.roleInfo.rid || record.isNpc) block.showShop(vertex, record);
     else if (lumo.SceneData.inBcMap) block.shop_block();
+    else block.removeAll();
   }
 
   static removeBlockSprites(col: number, row: number): void {
