@@ -116,8 +116,10 @@ test('a tree that others have watered until it was fully grown is shown so', asy
 });
 
 test('a forest that has ended closes its hub', async () => {
-  const { game, view } = await open(planted(10));
+  const { game } = await open(planted(10));
   lumo.LanternAndLoverData.festivalData[ActivityTyps.RichForest]!.end_time = 1;
-  await game.tap(view.waterBtn);
-  expect([game.shows(lumo.LanternAndLoverPanel), game.toasts.at(-1)]).toEqual([false, text(744199)]);
+  // Within a second the hub itself would turn to another page.
+  expect(lumo.RichForestData.stillRuns()).toBe(false);
+  await game.until(() => !game.shows(lumo.LanternAndLoverPanel));
+  expect(game.toasts).toContain(text(744199));
 });

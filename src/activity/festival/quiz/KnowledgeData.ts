@@ -82,7 +82,9 @@ export class KnowledgeData {
     const show = (): void => notify(lumo.KnowCommand.Main_Rank_Refresh);
     const answered = ({ period, list }: GResAnswerScoreRanking): void => {
       this.isNull = list.length === 0;
-      if (list.length) (period ? this.cur_rank_list : this.last_rank_list)[page] = list;
+      const pages = period ? this.cur_rank_list : this.last_rank_list;
+      // The list may have begun anew since a further page was asked for.
+      if (list.length && (page === 1 || pages[page - 1])) pages[page] = list;
       show();
     };
     const failed = (why: string): void => void (why !== 'disconnected' && show());
