@@ -1,6 +1,6 @@
 import { lumo } from '../../lumo.ts';
 
-/** For a request whose outcome the client notes itself. After silence only the activity's details tell it. */
+/** For a request whose outcome the client notes itself. On failure only the activity's details tell it. */
 export const noted = <Answer>(type: number, answered: (answer: Answer, isKnown: boolean) => void) => ({
   answered,
   reads: () => void lumo.ActivityData.getActivityDetailedInfo([type]),

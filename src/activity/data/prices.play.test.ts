@@ -23,8 +23,8 @@ test('after the free draw nothing is drawn until its price is known, even if the
   const { game, sent } = await open(ActivityTyps.Treasury);
   const page = game.view(lumo.TreasuryPanel);
   expect(page.m_lblOne.text).toBe(text(716507, 1));
-  await game.tap(page.m_gpOneTimes);
   game.lose('GReqActivityConfigDetailed');
+  await game.tap(page.m_gpOneTimes);
   await game.until(() => game.shows(lumo.ShowRandomItemList));
   await game.close();
   expect(page.m_lblOne.text).toBe('');

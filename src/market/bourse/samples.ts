@@ -93,7 +93,10 @@ export const samples: Samples = {
   EquityMarketBuy: tycoon(entry(BourseTradeType.Buy)),
   'EquityMarketBuy.ordered': tycoon(entry(BourseTradeType.Sell, '888')),
 
-  ManagementListed: tycoon(centre(3)),
+  ManagementListed: {
+    ...tycoon(centre(3)),
+    allow: { aged: { lblFacts: 'A company is worth something else every minute.' } },
+  },
   'ManagementListed.listed': tycoon(centre(3), listed),
   'ManagementListed.top': tycoon(centre(3), (player) => {
     listed(player);
