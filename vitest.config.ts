@@ -71,7 +71,7 @@ export default defineConfig({
           execArgv: ['--max-semi-space-size=64'],
           experimental: CACHED,
           restoreMocks: true,
-          testTimeout: 180_000,
+          testTimeout: 60_000,
         },
       },
       {

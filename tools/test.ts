@@ -32,8 +32,7 @@ try {
 const words = process.argv.slice(3);
 if (words.length) process.exit(testSome(words));
 
-// The played tests take what all others leave them of the machine.
-const play = tests('play');
+// The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
 const browserReady = step('browser and client', async () => {
   process.env.CHROMIUM = findChromium();
   process.env.LUMO_CLIENT = await buildClient('test');
@@ -44,11 +43,12 @@ const checks = await Promise.all([
   check('format', ['oxfmt/bin/oxfmt', '--check']),
   tests('unit'),
   tests('art'),
+  tests('play'),
   browserReady,
 ]);
 const journeys = checks.at(-1)?.ok ? await tests('journeys') : none;
 
-const all = [...checks, journeys, await play];
+const all = [...checks, journeys];
 const sum = (count: (result: Result) => number) => all.reduce((total, result) => total + count(result), 0);
 console.log(`\n${sum((result) => result.passed)} passed, ${sum((result) => result.failed)} failed`);
 process.exit(all.every((result) => result.ok) ? 0 : 1);

@@ -1,13 +1,9 @@
 // Runs before each file of the played tests, and makes tests of a `samples.ts`. So the tour is spread over the workers
 // by topic, and a filter by path finds a feature's share of it.
-import { constants, setPriority } from 'node:os';
 import { relative } from 'node:path';
 import { expect, test } from 'vitest';
 import { lumo } from '../../src/lumo.ts';
 import { samplesIn } from './sample.ts';
-
-// A game's time stands still while others need the machine; a browser's does not.
-setPriority(constants.priority.PRIORITY_LOW);
 
 const path = `/${relative('.', expect.getState().testPath!).replaceAll('\\', '/')}`;
 if (path.endsWith('/samples.ts')) {
