@@ -67,8 +67,9 @@ export default defineConfig({
           maxWorkers: availableParallelism(),
           // Projects with other numbers of workers cannot run side by side.
           sequence: { groupOrder: 1 },
-          // Most of what a game makes dies young: with more room for it, far less is moved about.
-          execArgv: ['--max-semi-space-size=64'],
+          // Most of what a game makes dies young: with more room for it, far less is moved about. And where every core
+          // has a game to play, threads that tidy up only get in each other's way.
+          execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
           experimental: CACHED,
           restoreMocks: true,
           testTimeout: 60_000,
