@@ -57,8 +57,7 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     dropTitle(this.conditions);
     dropTitle(this.effects);
     this.tap(this.btnUpgrade, this.upgrade);
-    const leave = (): unknown => ConsortiumModule.GReqExit().for(this, () => void returnToMap(this));
-    this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && leave()));
+    this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && this.leave()));
     this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.show);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openConsortiumCreateView);
     this.show();
@@ -119,6 +118,15 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     for (const [caption, present, rise] of lines) {
       this.effects.appendEff(`${inInk(text(caption) + present)} ${Utils.getColorStr(rise, RISE)}`);
     }
+  }
+
+  private leave(): void {
+    const goHome = (): void => void returnToMap(this);
+    ConsortiumModule.GReqExit().for(this, {
+      answered: goHome,
+      // He may be out all the same, or have been expelled before.
+      failed: () => ConsortiumModule.GReqConsortiumInfoData().for(this, ({ level }) => level || goHome()),
+    });
   }
 
   private upgrade(): void {

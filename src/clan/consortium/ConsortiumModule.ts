@@ -117,7 +117,13 @@ export class ConsortiumModule {
 
   static GReqCreateConsortiumData(name: string) {
     const answered = (answer: GResCreateConsortium): void => this.GResCreateConsortiumData(answer);
-    const reads = () => this.GReqConsortiumInfoData();
+    // Who has one by now, whatever was heard of it, is taken there.
+    const reads = (): void =>
+      this.GReqConsortiumInfoData().for({}, ({ level }) => {
+        if (!level) return;
+        notify(lumo.ConsortiumCommand.CREATE_CLOSE);
+        notify(lumo.ConsortiumCommand.MAIN);
+      });
     return request(ConfigProto.GReqCreateConsortium, { consortium_name: name }, { answered, reads });
   }
 

@@ -209,6 +209,21 @@ test('an invitation is good once, and accepting opens the consortium', async () 
   await game.until(() => game.toasts.includes(text('refused.invitationGone')));
 });
 
+test('who has founded or left a consortium is taken along although the answer was lost', async () => {
+  const game = await unattached();
+  await game.open(lumo.ConsortiumCommand.CREATE);
+  game.loseAnswer('GReqCreateConsortium');
+  await game.tap(game.view(lumo.ConsortiumCreateView).btnCreate);
+  await game.wait(11_000);
+  await game.celebrate();
+  expect(game.shows(lumo.ConsortiumCreateView)).toBe(false);
+  game.loseAnswer('GReqExit');
+  await game.tap(game.view(lumo.ConsortiumManagerPanel).btnExit);
+  await game.confirm();
+  await game.wait(11_000);
+  expect([game.shows(lumo.ConsortiumManagerPanel), lumo.RoleData.ConsortiumId]).toEqual([false, 0]);
+});
+
 test('the president stands first, expels a member and renames; the next account sees none of it', async () => {
   const game = await play({
     like: 'tycoon',

@@ -87,9 +87,11 @@ export class PurchaseData {
     if (centre) Object.assign(centre, { open_dif_treat, dif_cd });
   }
 
-  /** The answer names no end, so the latest possible is taken until a push tells better. */
+  /** The answer names no end, so the latest possible is taken unless a push has told better, or until it does. */
   static beginTreatment(center_id: number): void {
     const now = lumo.Utils.getServerTime();
+    const centre = this.GetShop(center_id);
+    if (centre?.open_dif_treat === 1 && centre.dif_cd > now) return;
     const dif_cd = now + Math.min(restOfServerDay(now), this.DIFF_TIME);
     this.updatePurchaseDiff({ center_id, open_dif_treat: 1, dif_cd });
   }

@@ -3,7 +3,7 @@ import { ownClan } from '../../../practice/clan/clans.ts';
 import { membership } from '../../../practice/clan/membership.ts';
 import { enrol, expel, tellChanged } from '../../../practice/clan/posts.ts';
 import { company } from '../../../practice/company.ts';
-import { centreOf, restrict, stakes, treat } from '../../../practice/purchase/centres.ts';
+import { centreOf, restrict, stakes, treat, treatedUntil } from '../../../practice/purchase/centres.ts';
 import { secretarySkills } from '../../../practice/secretary/skills.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
@@ -99,7 +99,7 @@ test('the secretary who does the buying is spared a different treatment', async 
 });
 
 test('the president finds his centres first and switches them all; a refusal switches none', async () => {
-  const game = await play({ like: 'tycoon' });
+  const game = await play({ like: 'tycoon', manners: 'early' });
   await game.open(lumo.PurchaseCommand.PurchaseCenterView);
   const hub = game.view(lumo.PurchaseCenterView1);
   expect(hub.box.items.slice(0, 3).map(({ shopType }) => shopType)).toEqual([...LED, 1004]);
@@ -110,6 +110,7 @@ test('the president finds his centres first and switches them all; a refusal swi
   expect(changes()).toEqual([0, 0]);
   await game.tap(game.view(lumo.DiffIndustryView).btnOpen);
   expect([changes(), hub.btnTreatment.visible]).toEqual([[-5, -5], false]);
+  expect(lumo.PurchaseData.GetShop(LED[0])?.dif_cd).toBe(treatedUntil(game.player, LED[0]));
 
   for (const [row, said] of [
     [0, 350218],

@@ -141,13 +141,14 @@ export class TeamAthleticeNpcPanel extends CComponent {
     if (this.selected === NOBODY) return MessageTip.AddMessageError2Tag('teamAthletics.choose');
     if (isWon(this.entries.get(this.selected))) return MessageTip.AddMessageError2Tag(TEXT.beaten);
 
-    const stage = this.stageNumber;
     const answered = ({ next_stage }: GResClanGve, isKnown: boolean): void => {
       ClanInfo.GveData.next_stage = next_stage;
       if (!isKnown) ClanInfo.GveTimes--;
     };
-    const reads = () => [lumo.ClanMudule.SendClanInfo(), lumo.ClanMudule.GReqGveStage(stage)];
-    request(ConfigProto.GReqClanGve, { stage, npc_id: this.selected }, { answered, reads }).for(
+    // He may have turned to another stage meanwhile.
+    const readStage = () => lumo.ClanMudule.GReqGveStage(this.stageNumber);
+    const reads = () => [lumo.ClanMudule.SendClanInfo(), readStage()];
+    request(ConfigProto.GReqClanGve, { stage: this.stageNumber, npc_id: this.selected }, { answered, reads }).for(
       this.tab,
       ({ next_stage, battle }) => {
         if (next_stage > 0) {
@@ -163,7 +164,7 @@ export class TeamAthleticeNpcPanel extends CComponent {
           callback,
           callbackThis: this,
         });
-        lumo.ClanMudule.GReqGveStage(stage);
+        readStage();
       },
     );
   }
