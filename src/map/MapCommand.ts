@@ -19,7 +19,7 @@ export interface MapChange {
   isOther?: boolean;
 }
 
-type BlockPlace = Pick<MapChange, 'row' | 'col'>;
+export type BlockPlace = Pick<MapChange, 'row' | 'col'>;
 
 /** Changes the map, and opens the views that choose one. */
 export class MapCommand extends FeatureCommand {

@@ -78,10 +78,14 @@ test('the first map is the last visited one, else the highest with a shop, else 
   expect(start()).toEqual([[5, 8]]);
   // Without a clan its district cannot be entered.
   expect(start(50, 0, 3, 3)).toEqual([[5, 8]]);
-  expect(start(3, 8, 20, 21)).toEqual([]);
-  expect([lumo.SceneData.MapType, lumo.SceneData.serverId, lumo.SceneData.PosX, lumo.SceneData.PosY]).toEqual([
-    3, 8, 20, 21,
-  ]);
+  const arrival = (col: number, row: number): number[] => {
+    expect(start(3, 8, col, row)).toEqual([]);
+    const { MapType, serverId, PosX, PosY } = lumo.SceneData;
+    return [MapType, serverId, PosX, PosY];
+  };
+  expect(arrival(10, 11)).toEqual([3, 8, 10, 11]);
+  // The map has become smaller, as a clan's district is after a change of clans: now that is beyond its edge.
+  expect(arrival(55, 50)).toEqual([3, 8, 20, 20]);
 });
 
 test('an answer without a place leads to the oldest shop there, else to the middle', () => {

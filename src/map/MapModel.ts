@@ -7,6 +7,7 @@ import { type Asked, isWaiting, request } from '../net/request.ts';
 import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
+import type { BlockPlace } from './MapCommand.ts';
 
 /** A map whose size nobody told. */
 const NO_SIZE = { width: 10, height: 10 };
@@ -36,7 +37,8 @@ export class MapModel {
       this.gotoMapTown(done);
       return;
     }
-    this.enter(mapType, serverId, { row, col }, {}, done);
+    // The clan's district may be another and smaller one since.
+    this.enter(mapType, serverId, this.startAt(row, col, mapType, serverId), {}, done);
   }
 
   /** The highest map that holds one of the player's shops, else the town. */
@@ -79,18 +81,15 @@ export class MapModel {
   /** The answer is about the player's own clan, whichever he visits. */
   static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null, owner: MapOwner = {}): void {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
-    this.setMapSize(`${clan_id > 0 ? clan_id : server_id}_${map_type}`, width, height);
-    const size = this.getMapTileMaxGid(server_id, map_type, owner.clanId);
-    const isInside = y >= 0 && y < size.row && x < size.col;
-    const start = isInside ? { row: y, col: x } : this.getMapInitPos(map_type, server_id, owner.clanId);
-    this.enter(map_type, server_id, start, owner, done);
+    this.setMapSize(`${isDistrict(map_type) ? server_id : clan_id}_${map_type}`, width, height);
+    this.enter(map_type, server_id, this.startAt(y, x, map_type, server_id, owner.clanId), owner, done);
     lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
   }
 
   private static enter(
     mapType: number,
     serverId: number,
-    { row, col }: { row: number; col: number },
+    { row, col }: BlockPlace,
     owner?: MapOwner,
     done?: (() => void) | null,
   ): void {
@@ -146,6 +145,13 @@ export class MapModel {
     if (own) return new TileGID(own.y, own.x, mapType, serverId);
     const { row, col } = this.getMapTileMaxGid(serverId, mapType, clanId);
     return new TileGID(Math.floor(row / 2), Math.floor(col / 2), mapType, serverId);
+  }
+
+  /** That place, unless the map does not reach so far. */
+  private static startAt(row: number, col: number, mapType: number, serverId: number, clanId = 0): BlockPlace {
+    const size = this.getMapTileMaxGid(serverId, mapType, clanId);
+    const isInside = row >= 0 && row < size.row && col < size.col;
+    return isInside ? { row, col } : this.getMapInitPos(mapType, serverId, clanId);
   }
 
   static getTileVertex(col: number, row: number): TileVertex | null {
