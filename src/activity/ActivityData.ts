@@ -52,5 +52,7 @@ export const ActivityData = {
 };
 
 atMidnight(() => ActivityData.GetSevenDaysData());
+// The new day's goals have not been looked at.
+atMidnight(() => (ActivityData.IsOpenSevenDayGoal = false));
 atMidnight(() => ActivityData.GetPrivilegeCardInfo());
 atMidnight(() => ActivityData.renewActList());

@@ -71,8 +71,10 @@ export const activityList = {
     request(ConfigProto.GReqActivityCoinSort, {}, (order) => this.ActivityIconSort(order));
     const answered = ({ list }: GResActivityConfig): void => {
       Object.assign(lumo.LanternAndLoverData, { openList: {}, DiscountList: {} });
-      // What still runs is told again, right after the list.
-      Object.assign(lumo.ActivityData, { StaffDiscount: {}, presellData: null });
+      // If it still runs, it is told again right after the list.
+      lumo.ActivityData.presellData = null;
+      // Whoever is choosing staff to train goes on seeing what it costs.
+      lumo.ActivityData.loadStaffDiscount();
       removeEnded(list);
       // The poker table asks for its details itself, but it may be open.
       const types = [...this.takeActList(list), Type.PokerGame];

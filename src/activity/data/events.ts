@@ -61,11 +61,15 @@ export const events = {
       delete this.StaffDiscount[Number(type)];
     }
     if (isKnown) return callback.call(target);
-    const answered = ({ body }: { body: { type: number; rate: number }[] }): void => {
-      for (const one of body) if (one.rate !== FULL_PRICE) this.StaffDiscount[one.type] = one;
-    };
     const told = (): void => callback.call(target);
-    request(ConfigProto.GReqStaffDiscount, {}, answered).for({}, { answered: told, failed: told });
+    this.loadStaffDiscount().for({}, { answered: told, failed: told });
+  },
+
+  loadStaffDiscount() {
+    return request(ConfigProto.GReqStaffDiscount, {}, ({ body }) => {
+      const reduced = body.filter(({ rate }) => rate !== FULL_PRICE);
+      this.StaffDiscount = Object.fromEntries(reduced.map((one) => [one.type, one]));
+    });
   },
 
   isClickedDiscount(): boolean {

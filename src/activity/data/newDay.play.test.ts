@@ -58,6 +58,16 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
   expect(stayed).toEqual(running());
 });
 
+test('a sale that goes on past midnight still lowers the price of the training that is being chosen', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
+  await game.open(lumo.StaffCommand.STAFF_TRAIN_UP_STAR);
+  const { Btn_Gold } = game.view(lumo.StaffTrainUpStar);
+  const price = game.read(Btn_Gold);
+  await game.skip({ hours: 24 });
+  await game.wait(12_000);
+  expect([game.shows(lumo.StaffTrainUpStar), game.read(Btn_Gold)]).toEqual([true, price]);
+});
+
 test('a group buy whose details come after the list has its button', async () => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
   const { GroupBuyMudule, MenuBtnData } = lumo;

@@ -14,7 +14,7 @@ const is = (day: number, type: number, order: number) => (entry: SevenDayGoalEnt
   entry.day === day && entry.type === type && entry.order === order;
 
 export const freshSevenDayGoals = () => ({
-  /** Whether the goals were asked for since the login. */
+  /** Whether the day's goals were asked for since the login. */
   IsOpenSevenDayGoal: false,
   SevenDayGoalDay: 0,
   SevenDayGoalContent: [] as SevenDayGoalEntry[],

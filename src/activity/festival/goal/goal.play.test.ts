@@ -100,3 +100,12 @@ test('midnight opens the next day under the eyes of the player', async () => {
   await game.until(() => lumo.ActivityData.SevenDayGoalDay === 4);
   expect(view.m_bIsClose).toBe(false);
 });
+
+test('midnight lights the button for the next day’s goals', async () => {
+  const { game } = await open();
+  await game.close();
+  lumo.RedPoint.setData({ red_point_type: lumo.RedPointType.ActivitySevenDayGoal, red_point_id: 0 });
+  expect(lumo.ActivityData.IsShowSevenDayGoalRedPoint()).toBe(false);
+  await game.skip({ hours: 24 });
+  expect(lumo.ActivityData.IsShowSevenDayGoalRedPoint()).toBe(true);
+});

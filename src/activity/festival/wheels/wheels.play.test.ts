@@ -133,6 +133,8 @@ test('the gold wheel stops at its prize, also when the record tells of it before
   const game = await open(ActivityTyps.GoldWheel);
   const view = game.view(lumo.GoldWheelView);
   const slots = view.group_items.children as GoldWheelItem[];
+  // The light runs for four seconds.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   game.world.dice.load(rollFor(goldPrizes, 4));
   game.hold('GReqGoldWheelReward');
   await game.tap(view.btn_start);
