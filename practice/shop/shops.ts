@@ -96,9 +96,16 @@ function isNews(till: Till, kind: 'listed' | 'updated', facts: unknown): boolean
   return till[kind] !== known;
 }
 
+/** When each rival's figures were last worked out: friends, clans and rankings ask for them one after the other. */
+const derived = new WeakMap<Holdings, number>();
+
 /** Writes the figures into the records, without a word to the player. */
 export function deriveShops(player: Player): Shop[] {
   const holdings = company(player);
+  if (kindOf(player) === 'rival') {
+    if (derived.get(holdings) === player.seconds) return holdings.shops;
+    derived.set(holdings, player.seconds);
+  }
   const grounds = groundsOf(player);
   for (const shop of holdings.shops) {
     let { listed } = looking(() => figuresOf(player, shop, holdings, grounds(shop.map_type)));
