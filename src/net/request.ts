@@ -208,7 +208,7 @@ class Errand implements Asked<object> {
     // The clock runs first: should anything below throw, silence still frees and undoes.
     inFlight.push(this);
     this.#startClock();
-    this.#sum = this.options.addsTo?.();
+    this.#attempt(() => (this.#sum = this.options.addsTo?.()));
     lumo.CSocket.requestWithCallback(this.message, (answer) => this.answer(answer), this);
   }
 
@@ -239,7 +239,8 @@ class Errand implements Asked<object> {
       return;
     }
     this.#answer = answer;
-    this.#isKnown = (isLate && !!this.options.reads) || this.options.addsTo?.() !== this.#sum;
+    this.#isKnown = isLate && !!this.options.reads;
+    this.#attempt(() => (this.#isKnown ||= this.options.addsTo?.() !== this.#sum));
     if (isLate) this.#attempt(() => this.options.change?.());
     else this.#stopWaiting();
     changed = changed.filter((errand) => errand !== this);

@@ -234,7 +234,8 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   expect(view.BuyNumLabel.text).toBe('2/3');
 });
 
-test('a rush pack that was claimed although nobody said so can be bought again, until the sale has closed', async () => {
+/** A rush pack is paid for and waits to be claimed. */
+async function withPaidRushPack() {
   const game = await play({ given: inSeason('opening') });
   const orders = takeOrders();
   await game.open(lumo.ActivityCommand.ActivityRushBuy);
@@ -242,6 +243,11 @@ test('a rush pack that was claimed although nobody said so can be bought again, 
   await game.tap(view.BuyButton);
   pay(game, orders[0]);
   await game.until(() => view.GetButton.visible);
+  return { game, view };
+}
+
+test('a rush pack that was claimed although nobody said so can be bought again, until the sale has closed', async () => {
+  const { game, view } = await withPaidRushPack();
   game.loseAnswer('GeqReceivePanicBuyingGift');
   await game.tap(view.GetButton);
   await game.wait(11_000);
@@ -253,13 +259,7 @@ test('a rush pack that was claimed although nobody said so can be bought again, 
 });
 
 test('who claims a rush pack and leaves at once finds no dot for it', async () => {
-  const game = await play({ given: inSeason('opening') });
-  const orders = takeOrders();
-  await game.open(lumo.ActivityCommand.ActivityRushBuy);
-  const view = game.view(lumo.ActivityRushBuy);
-  await game.tap(view.BuyButton);
-  pay(game, orders[0]);
-  await game.until(() => view.GetButton.visible);
+  const { game, view } = await withPaidRushPack();
   game.hold('GeqReceivePanicBuyingGift');
   await game.tap(view.GetButton);
   await game.close();
