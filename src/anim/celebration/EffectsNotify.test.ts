@@ -74,7 +74,7 @@ test.each([
   },
   {
     id: 1235210,
-    message: { affected_shops: [{ ...shop, population_old: 1500, population_add: 20 }] },
+    message: { director_staff_id: 7, affected_shops: [{ ...shop, population_old: 1500, population_add: 20 }] },
     record: {
       shop_list: [expect.objectContaining({ addtions: [{ text1: '人流', text2: '1,500', text3: '+20' }] })],
     },
@@ -83,9 +83,19 @@ test.each([
   { id: 1235209, message: { charge_staff_id: 7 }, record: { staff_id: 7, head: 12 } },
   { id: 1235210, message: { director_staff_id: 7, affected_shops: [] }, record: { staff_id: 7, head: 12 } },
 ])('the record of $id', ({ id, message, record }) => {
-  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12 } } } } as never);
+  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12, position: 200001 } } } } as never);
   push(id, { ...income(1100), ...message });
   expect(effects()).toEqual([[expect.any(String), expect.objectContaining(record)]]);
+});
+
+test.each([
+  { id: 1235208, message: { chief_old: 7, chief_new: 0 } },
+  { id: 1235209, message: { charge_staff_id: 7 } },
+  { id: 1235210, message: { director_staff_id: 7, affected_shops: [] } },
+])('a post that falls vacant is nothing to celebrate: $id', ({ id, message }) => {
+  standIn({ StaffData: { m_pStaffList: { 7: { staff_id: 7, head: 12, position: 0 } } } } as never);
+  push(id, { ...income(900), ...message });
+  expect([effects(), lumo.ShopData.ExpIncome]).toEqual([[], 900]);
 });
 
 test('a removal that affects nobody only changes the forecast', () => {
@@ -118,14 +128,14 @@ test.each([
   expect(lumo.ShopData.ExpIncome).toBe(now);
 });
 
-test('a medal that is listed already is replaced wherever it stands', () => {
+test('a medal that is listed already is replaced wherever it stands; the same news twice are told once', () => {
   const medal = (medal_id: number, end_time: number) => ({ medal_id, end_time });
   standIn({
     RoleData: { RoleMedals: [medal(1, 5), medal(2, 5), medal(1, 6)] },
     ApplicationMediator: { app: () => ({ topLevel: { numChildren: 0 } }) as never },
   });
   push(1202014, { role_medal: medal(1, 9) });
-  push(1202014, { role_medal: medal(3, 9) });
+  for (const _ of 'ab') push(1202014, { role_medal: medal(3, 9) });
   expect(lumo.RoleData.RoleMedals).toEqual([medal(1, 9), medal(2, 5), medal(1, 9), medal(3, 9)]);
   expect(effects()).toEqual([1, 3].map((medal_id) => ['MainRoleMedalActive', { medal_id }]));
 });

@@ -1,4 +1,5 @@
 import { debug } from '../../core/debug.ts';
+import { isSame } from '../../core/isSame.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -39,12 +40,6 @@ function sum(shops: readonly AffectedShop[], field: 'population' | 'population_a
   return shops.reduce((total, shop) => total + Number(shop[field]), 0);
 }
 
-/** Whom a push names, as the roster knows them. */
-function portrait(id: number): { head: number; staff_id: number } {
-  const { head = 0, staff_id = 0 } = lumo.StaffData.m_pStaffList[id] ?? {};
-  return { head, staff_id };
-}
-
 function notify(name: string, body?: unknown): void {
   lumo.ApplicationFacade.sendNotification(name, body);
 }
@@ -76,6 +71,16 @@ function isCelebrated(kind: IEffectType): boolean {
   const own = OWN_DEEDS[kind];
   if (!own) return false;
   return own.requests.some((id) => isWaiting(id)) || lumo.EffectManager.has(kind) || lumo.EffectManager.has(own.as);
+}
+
+type Seating = IEffectType.ShopChiefSetPosition | IEffectType.ShopChargeSetPosition | IEffectType.PublicOnStaff;
+
+/** The same news tell of a post that falls vacant: only somebody who holds one is celebrated. */
+function celebrateHolder(kind: Seating, id: number, record: object): void {
+  const staff = lumo.StaffData.m_pStaffList[id];
+  if (!staff?.position) return;
+  const { head, staff_id } = staff;
+  celebrate(kind, { ...record, head, staff_id });
 }
 
 /**
@@ -212,6 +217,8 @@ export class EffectsNotify {
     if (!role_medal) return;
     const { medal_id } = role_medal;
     const role = lumo.RoleData;
+    // Said once more.
+    if (role.RoleMedals.some((medal) => isSame(medal, role_medal))) return;
     const isKnown = role.RoleMedals.some((medal) => medal.medal_id === medal_id);
     role.RoleMedals = isKnown
       ? role.RoleMedals.map((medal) => (medal.medal_id === medal_id ? role_medal : medal))
@@ -460,16 +467,16 @@ export class EffectsNotify {
 
   EIShopChiefSetPositionResp(message: Received[1235208]): void {
     const { building_id, chief_old, chief_new } = message;
-    const record = { ...this.takeIncome(message), building_id, chief_old, chief_new, ...portrait(chief_new) };
-    celebrate(IEffectType.ShopChiefSetPosition, record);
+    const record = { ...this.takeIncome(message), building_id, chief_old, chief_new };
+    celebrateHolder(IEffectType.ShopChiefSetPosition, chief_new, record);
     this.updateBoards();
   }
 
   EIShopChargeSetPositionResp(message: Received[1235209]): void {
     const { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new } = message;
     const charge = { charge_staff_id, charge_skill_addition_old, charge_skill_addition_new };
-    const record = { ...this.takeIncome(message), ...charge, ...portrait(charge_staff_id) };
-    celebrate(IEffectType.ShopChargeSetPosition, record);
+    const record = { ...this.takeIncome(message), ...charge };
+    celebrateHolder(IEffectType.ShopChargeSetPosition, charge_staff_id, record);
     this.updateBoards();
   }
 
@@ -484,11 +491,10 @@ export class EffectsNotify {
     const shops = list(affected_shops, ...PLACE, 'population_old', 'population_add');
     const record = {
       director_staff_id,
-      ...portrait(director_staff_id),
       ...this.takeIncome(message),
       count_add: sum(affected_shops, 'population_add'),
       shop_list: shops.map((shop) => ({ ...shop, addtions: [line(shop)] })),
     };
-    celebrate(IEffectType.PublicOnStaff, record);
+    celebrateHolder(IEffectType.PublicOnStaff, director_staff_id, record);
   }
 }

@@ -114,6 +114,19 @@ test('started early it waits for all sheets; one that fails to load does not hol
   setReporter(before);
 });
 
+test('stopped before its sheets have arrived it does not start with them', async () => {
+  serveSheets({ 'G.json': names('G', 2) });
+  const animation = new SpriteAnimation(bitmap, 'G');
+  const ended = vi.fn();
+  animation.loadFiles(['G.json']);
+  animation.runAction(null, ended);
+  animation.stopAction();
+  await settle();
+  time.advance(200);
+  expect(ended).not.toHaveBeenCalled();
+  animation.removeAction();
+});
+
 test('loaded sheets answer after the call has returned, and a removed animation is told nothing', async () => {
   (await loaded('F', names('F', 1))).removeAction();
   const [kept, removed] = [new SpriteAnimation(bitmap, 'F'), new SpriteAnimation(bitmap, 'F')];

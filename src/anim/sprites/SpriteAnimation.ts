@@ -100,8 +100,9 @@ export class SpriteAnimation extends Animate {
     this.isLife = true;
   }
 
-  /** The frame stays; running without a restart goes on from it. */
+  /** The frame stays; running without a restart goes on from it. What still waits for its sheets does not start. */
   stopAction(): void {
+    this.m_pIsStart = false;
     this.isLife = false;
   }
 
