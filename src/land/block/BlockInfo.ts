@@ -46,6 +46,8 @@ export class BlockInfo extends LandPanel {
 
   private readonly isFromMap = lumo.SceneData.isClickBlock && lumo.BlockData.isOnShownMap(this.tile);
   private info: GResLandInfo | null = null;
+  /** Whose the block was when the information was asked for. */
+  private owner?: number;
 
   constructor() {
     super();
@@ -60,6 +62,10 @@ export class BlockInfo extends LandPanel {
     this.tap(this.GroupRemoveBtn, this.remove, { spring: true });
     this.tap(this.GroupMoveBtn, this.move, { spring: true });
     this.hear(lumo.SceneOperCommand.BLOCK_INFO_REFRESH, this.show);
+    this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
+      this.show();
+      if (this.block?.roleInfo.rid !== this.owner) this.askInfo();
+    });
     this.atEnd(() => (lumo.SceneData.isClickBlock = false));
     this.show();
     this.showGuideWithType(lumo.GuideUI.BlockInfo);
@@ -102,6 +108,7 @@ export class BlockInfo extends LandPanel {
   private askInfo(): void {
     const { IslandsModel, SceneOperModel } = lumo;
     const { tile } = this;
+    this.owner = this.block?.roleInfo.rid;
     if (!tile.island || IslandsModel.isMyIsland(tile.island)) {
       return SceneOperModel.getLandInfo(tile).for(this, (info) => this.showInfo(info));
     }

@@ -153,6 +153,27 @@ test('when a rival buys the block on offer its information opens; another block 
   expect(lumo.BlockData.getBlockData()!.roleInfo.rid).toBe(rival.role.rid);
 });
 
+test('a block that somebody takes over while it is looked at is his at once', async () => {
+  const game = await play();
+  const { place, tile } = shownBlock(({ roleInfo }) => roleInfo.rid === lumo.RoleData.RoleID);
+  lumo.SceneData.isClickBlock = true;
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, tile);
+  const { BtnView, GroupRemoveBtn, lblNick } = game.view(lumo.BlockInfo);
+  const nick = () => lumo.BlockData.getBlockData()!.roleInfo.nick;
+  const seen = () => [BtnView.text, GroupRemoveBtn.visible, lblNick.text === nick()];
+  const before = seen();
+  game.world.act(() => {
+    const { lands } = company(game.player);
+    lands.splice(lands.indexOf(landAt(company(game.player), place)!), 1);
+    rivalBuys(game.world.rivals[0], place);
+  });
+  await game.until(() => nick() !== lumo.RoleData.Nick && lblNick.text === nick());
+  expect([before, seen()]).toEqual([
+    [text(599035), true, true],
+    [text(599038), false, true],
+  ]);
+});
+
 test('a district’s limit refuses the purchase', async () => {
   const game = await play({
     given: (player) => [10, 11].forEach((x) => addLand(player, company(player), { map_type: FRONTIER, x, y: 30 })),

@@ -46,6 +46,7 @@ export class BlockBuy extends LandPanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.BtnBuy, this.buy);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showPrice);
     const stopHearing = this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
       const { BlockData, RoleData } = lumo;
       const owner = BlockData.getBlockData(this.tile)?.roleInfo.rid;

@@ -117,7 +117,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   /** The cards that the chosen size costs. */
   expendCost = 0;
   m_pIsClosed = false;
-  /** The shop that is being enlarged. */
+  /** The shop that is being enlarged, as it was before: the news of its new size may precede the answer. */
   private readonly shopData: Shop | null;
   readonly tile = lumo.SceneOperModel.tileGid;
   /** The guide goes on even after a competing type was chosen. */
@@ -127,7 +127,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
 
   constructor(wish?: LayoutWish) {
     super(wish);
-    this.shopData = (wish?.isExpand && wish.shopData) || null;
+    this.shopData = wish?.isExpand && wish.shopData ? { ...wish.shopData } : null;
     this.m_pIsExpand = Boolean(wish?.expand);
     this.initApp('sceneOper/BlockLayoutSkin');
   }
@@ -181,6 +181,8 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     if (!this.m_pisSpecialBuilded) {
       lumo.CompeteModel.getBlockCompetition(this.tile).for(this, (answer) => this.UpdateCompetitionInfo(answer));
     }
+    // What can be paid.
+    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showFacts);
     this.later(this.chooseWished);
     this.ExecuteOpenAnim();
   }
@@ -388,14 +390,13 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
   private chooseSize(sizeId: number): void {
     const { m_pCreateBuildType: kind, board } = this;
     this.m_pSizeId = sizeId;
-    const size = lumo.ConfigBuildingSize.GetConfigByKey(this.m_pShopId, sizeId);
-    const told = size && this.factsOf(size);
-    if (!size || !told) {
+    this.card.hideHelp();
+    const size = this.showFacts();
+    if (!size) {
       this.forgetChoice();
       return;
     }
     const isShop = kind === BuildingType.Shop;
-    this.card.show(told, isShop && !this.isExpand ? (Config.BuildingShop[size.Type]?.Cpi ?? null) : null);
     this.grpGuide.visible = this.imgRemove.visible = false;
     this.grpSize.visible = !this.isExpand;
     this.grpShop.visible = isShop && !this.isExpand;
@@ -407,6 +408,16 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     const isBig = SceneOperInfo.GetBuildingIsNeedGroup(size.SizeWidth, size.SizeHeight);
     if (isBig !== board.isBig) board.drawToMap(isBig);
     this.shopBuild();
+  }
+
+  /** Of the chosen building; null where the tables have none. */
+  private showFacts(): Size | null {
+    const size = lumo.ConfigBuildingSize.GetConfigByKey(this.m_pShopId, this.m_pSizeId);
+    const told = size && this.factsOf(size);
+    if (!told) return null;
+    const isNewShop = this.m_pCreateBuildType === BuildingType.Shop && !this.isExpand;
+    this.card.show(told, isNewShop ? (Config.BuildingShop[size.Type]?.Cpi ?? null) : null);
+    return size;
   }
 
   private factsOf(size: Size): facts.Facts | null {
@@ -529,8 +540,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
       lumo.MessageTip.AddMessageError2Tag(TEXT.notOnSale);
       return;
     }
-    const callback = (): unknown => this.m_pIsClosed || this.chooseSize(this.m_pSizeId);
-    const toMall = (): void => notify(lumo.MallCommand.MALL_BUYTOOL, { id: EXPANSION_CARD, callback });
+    const toMall = (): void => notify(lumo.MallCommand.MALL_BUYTOOL, { id: EXPANSION_CARD });
     lumo.UpManager.dialog(
       rich(TEXT.buyCards, text(TEXT.cardName)),
       toMall,

@@ -51,7 +51,6 @@ export class BuildingFactsCard extends CComponent {
     write([this.lblTitle, this.lblTitle2, this.lblTitle3, this.lblTitle4], lines);
     write([this.lblInfo, this.lblInf2, this.lblInfo3, this.lblInfo4], values);
     this.imgHelp.visible = cpi !== null;
-    this.hideHelp();
     this.refreshedHelpTip();
   }
 

@@ -42,6 +42,7 @@ export class Decorator {
   constructor(private readonly editor: BlockLayout) {
     const { imgConfirm, OneKeyEnvEff } = editor;
     editor.atEnd(() => [imgConfirm, OneKeyEnvEff].forEach((part) => Tween.removeTweens(part)));
+    editor.hear(lumo.MenuCommand.UPDATEINFO, () => this.RefreshEnvironmentBuildCost());
   }
 
   private get queue() {

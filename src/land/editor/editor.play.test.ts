@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { company, TOWN } from '../../../practice/company.ts';
-import { give, itemCount, MoneyEvent } from '../../../practice/kit/index.ts';
+import { give, itemCount, MoneyEvent, pay } from '../../../practice/kit/index.ts';
 import { blockAt, landAt } from '../../../practice/land/ground.ts';
 import { asRefresh } from '../../../practice/land/messages.ts';
 import { rivalBuys } from '../../../practice/land/rivals.ts';
@@ -27,8 +27,8 @@ const places = (buildings: readonly { building_id: number; pos_x: number; pos_y:
   buildings.map(({ building_id, pos_x, pos_y }) => [building_id, pos_x, pos_y]);
 const sent = (game: Playing, name: string): number => game.requests.filter((one) => one === name).length;
 
-async function inTown(given: (player: Player) => unknown): Promise<Playing> {
-  const game = await play({ given });
+async function inTown(given: (player: Player) => unknown, manners?: string): Promise<Playing> {
+  const game = await play({ given, manners });
   lumo.Utils.jumpArea(TOWN, SITE.y, SITE.x, 0);
   await game.wait(3000);
   return game;
@@ -352,6 +352,28 @@ test('a shop is enlarged for the cards that are shown, and has the block to itse
   expect(cards - itemCount(game.player, EXPANSION_CARD)).toBe(editor.expendCost);
   expect([onMap(), onServer(game)]).toMatchObject(Array(2).fill([{ building_id, scale_size: 2, pos_x: 0, pos_y: 3 }]));
   expect([lumo.ShopData.GetShopData(building_id)?.scale_size, lumo.UpManager.havePanel]).toEqual([2, false]);
+});
+
+test('the price of a larger shop follows the cards that are bought for it, also when they come late', async () => {
+  const game = await inTown((player) => {
+    bareShop(player, SITE, BAKERY);
+    pay(player, { item: [{ id: EXPANSION_CARD, num: itemCount(player, EXPANSION_CARD) }] }, MoneyEvent.BuildingShopAdd);
+  }, 'late/1');
+  const shopData = lumo.ShopData.GetShopData(onMap()[0].building_id)!;
+  const tileGid = lumo.TileGID.create(SITE.y, SITE.x);
+  await game.open(lumo.SceneOperCommand.EXPAND_BUILD, { tileGid, shopData, isExpand: true });
+  const editor = game.view(lumo.BlockLayout);
+  const colour = () => editor.card.lblRich.label.runs.at(-1)!.colour;
+  const before = colour();
+  await game.tap(editor.img_expandCf);
+  await game.confirm();
+  const { cb_gold_buy } = game.view(lumo.MallBuyTool);
+  for (let n = 0; n < editor.expendCost; n++) {
+    await game.tap(cb_gold_buy);
+    if (game.shows(lumo.UIDialog)) await game.confirm();
+  }
+  await game.until(() => lumo.BagData.GetNum(EXPANSION_CARD) >= editor.expendCost);
+  expect([before, colour()]).toEqual([0xff1c1c, 0xffffff]);
 });
 
 test('the guide points at a shop that has no competitor, and then at confirm; a competing one asks first', async () => {

@@ -18,7 +18,7 @@ export class CompeteModel {
   /** Who asks keeps the answer in `CompeteData`. */
   static getBlockCompetition(tile: TileGID): Asked<GResShopCompeteInfo> {
     const { ConfigProto } = lumo;
-    this.CompeteData = null;
+    this.CompeteData = this.CompeteType = null;
     return inCompetition(tile)
       ? request(ConfigProto.GReqBcCheckShopCompeteInfo, placeInFile(tile))
       : request(ConfigProto.PRO_REQ_ShopCompeteInfo, placeOf(tile));

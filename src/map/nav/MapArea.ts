@@ -55,7 +55,9 @@ export class MapArea extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ConfigProto, EventManager, RichText } = lumo;
-    this.hear(lumo.MapCommand.MAP_AREA_REFRESH, this.refreshPanel);
+    for (const news of [lumo.MapCommand.MAP_AREA_REFRESH, lumo.BagCommand.REFRESH_LIST]) {
+      this.hear(news, this.onrefresh);
+    }
     this.AreaMapBg.mask = this.AreaMask;
     this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
     this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));

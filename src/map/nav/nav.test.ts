@@ -30,6 +30,7 @@ beforeEach(() => {
     },
     IslandsModel: { isOpenDubaiHotel: () => own.hasIsland, GReqIslandUnlock: () => told.push('unlock'), dubai_area: 1 },
     BagData: { GetNum: () => own.permits },
+    BagCommand: { REFRESH_LIST: 'REFRESH_LIST' },
     MessageTip: {
       AddMessageInfo: (text: string) => told.push(text),
       AddMessageError: (text: string) => told.push(text),
@@ -55,18 +56,24 @@ const enterRequests = (): unknown[] =>
 
 function openPicker(): MapArea {
   const view = open(new lumo.MapArea());
-  game.asked.find(({ id }) => id === 1106012)!.answer({ list: [{ server_id: 1, map_type: 2, wealth_index: 77 }] });
+  const list = [
+    { server_id: 1, map_type: 2, wealth_index: 77 },
+    { server_id: 9, map_type: 1, wealth_index: 55 },
+  ];
+  game.asked.find(({ id }) => id === 1106012)!.answer({ list });
   game.time.frames(1);
   return view;
 }
 
 test('each district tells what it is worth, or what it takes to get there', () => {
-  const { EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea } = openPicker();
-  const shown = [EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea].map((group) => [
+  const { DreamIsland, EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea } = openPicker();
+  const shown = [DreamIsland, EmpolderArea, DevelopmentArea, BusinessArea, ClanArea, IslandArea].map((group) => [
     ...[group.currentState, group.imgArea.source, group.lblName.text],
     group.grpWealth.visible && group.labelWealth.text,
   ]);
   expect(shown).toEqual([
+    // The town is known whatever server it names.
+    ['default', 'DreamIsland_png', text(500101), '55'],
     ['selected', 'EmpolderArea_png', text(500102), '77'],
     // On several servers, each with a wealth of its own.
     ['default', 'DevelopmentArea_png', text(500103), false],
