@@ -115,8 +115,8 @@ test.each([
   },
   {
     now: 800,
-    value: 30,
-    labels: [['公司加成 +3%', 1]],
+    value: -15,
+    labels: [['公司加成 -1.5%', 1]],
     told: ['menu_update at 800', 'UpdateToolBarTaskInfo at 800'],
   },
   { now: 0, value: 0, labels: [['公司加成已达上限', 1]], told: [] },

@@ -181,7 +181,8 @@ export class EffectsNotify {
     EffAddLabel.removeEffect();
     for (const { type, value } of message.items) {
       const text = lumo.Language.getLanguage((value ? 8030000 : 8040000) + type);
-      EffAddLabel.AddMessage(lumo.Utils.stringFormat(text, `${value / 10}%`));
+      // The texts have the "+" in them, but a bonus may fall.
+      EffAddLabel.AddMessage(lumo.Utils.stringFormat(text, `${value / 10}%`).replace('+-', '-'));
     }
     if (now > before && now > 0) {
       EffAddLabel.AddMessage(`${before}+${now - before}`, EffLabelType.Income);
