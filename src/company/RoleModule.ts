@@ -352,10 +352,12 @@ export class RoleModule {
   }
 
   static CarSetExclusive(id: number, callback?: () => void) {
-    return request(lumo.ConfigProto.GReqCarSetExclusive, { id }, (answer) => {
+    const answered = (answer: { id: number }): void => {
       if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.exclusive_car_id = Number(answer.id);
       callback?.();
-    });
+    };
+    const reads = () => this.CarportOpenReq();
+    return request(lumo.ConfigProto.GReqCarSetExclusive, { id }, { answered, reads });
   }
 
   /** Any edition of it counts, and so does one whose time is up. */

@@ -131,7 +131,7 @@ export class AuctionData {
     return request(
       ConfigProto.GReqNewAuctionBid,
       { round, value, sure },
-      { answered, reads: () => this.GReqNewAuctionInfo() },
+      { answered, reads: () => this.GReqAuctionMain() },
     );
   }
 
@@ -143,7 +143,11 @@ export class AuctionData {
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_SWITCH);
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.switched + to);
     };
-    return request(ConfigProto.GReqAutoAuctionSwitch, { switch: to }, answered);
+    return request(
+      ConfigProto.GReqAutoAuctionSwitch,
+      { switch: to },
+      { answered, reads: () => this.GReqAutoAuctionMain() },
+    );
   }
 
   static GReqAutoAuctionMain() {

@@ -76,6 +76,20 @@ test('a large sealed bid is sent as it was confirmed, bars the other saleroom, a
   expect(game.toasts).toContain(text(740877));
 });
 
+test('a sealed bid and an order to the assistant count although their answers are lost', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE });
+  game.loseAnswer('GReqNewAuctionBid');
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  await game.tap(game.view(lumo.LuxuryAuctionView).btnBid);
+  await game.wait(11_000);
+  expect(lumo.AuctionData.auction_type).toBe(2);
+  game.loseAnswer('GReqAutoAuctionSwitch');
+  await game.open(lumo.AuctionCommand.AUCTION_INIT, 1);
+  await game.tap(game.view(lumo.AuctionAssistantView).btnConfirm);
+  await game.wait(11_000);
+  expect(lumo.AuctionData.assistant_switch).toBe(1);
+});
+
 test('between two sales the luxury room counts down to the next, without a toast', async () => {
   const game = await play({ like: 'tycoon', at: at(12, 30) });
   await game.open(lumo.AuctionCommand.AUCTION_LUXURY);

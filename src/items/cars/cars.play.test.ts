@@ -185,11 +185,17 @@ test('a full carport bars bidding until it is extended; cars are chosen and give
   expect(dividendTaxOf(player)).toBeGreaterThan(0);
 });
 
-test('an extension whose answer is lost shows as soon as the role has been read again', async () => {
-  const game = await play();
+test('an extension and the choice of a car show although their answers are lost', async () => {
+  const game = await play({ given: (player) => parkCar(player, 8) });
   await game.open(lumo.RoleCommand.ROLE_CARINFO);
   const view = game.view(lumo.RoleCarView);
   const places = view.CarGroup.items.length;
+  game.loseAnswer('GReqCarSetExclusive');
+  await game.tap(game.row<RoleCarItem>(view.CarGroup.list, 0).SpecialCarButton);
+  await game.confirm();
+  await game.wait(11_000);
+  expect(game.row<RoleCarItem>(view.CarGroup.list, 0).imgSpecial.source).toBe('FMainRole_SpecialCar_png');
+
   game.loseAnswer('GReqCarportUp');
   await game.tap(view.SilverBtn);
   await game.confirm();

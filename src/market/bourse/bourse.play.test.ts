@@ -245,6 +245,14 @@ test('the market comes page by page, and a page of an earlier filter is dropped'
   expect(prices).toEqual(prices.toSorted((a, b) => b - a));
 });
 
+test("the holdings are shown although the answer about the player's own record was lost", async () => {
+  const game = await play({ like: 'tycoon', at: new Date(2026, 5, 10, 12, 5).getTime() });
+  game.lose('GReqCompanyListingInfo');
+  await game.open(lumo.BourseCommand.BourseCenter, 1);
+  await pass(game, 25);
+  expect(game.view(lumo.EquityMarketPriceMine).stocks.items).not.toEqual([]);
+});
+
 test('only the chosen tab polls', async () => {
   const game = await atBourse();
   await game.tap(text(TAB.market));

@@ -204,6 +204,13 @@ export class TaskGuidanceUtil extends GuidePlaces {
     callback?.();
   }
 
+  /** Who comes back from a room is led on. Celebrations refresh the view, too, and leave the arrow where it was. */
+  static resumeTour(view: DisplayObject): void {
+    const row = currentRow();
+    if (row?.Type === GuideType.PopBack) this.doNextGuide(view);
+    else if (row) lumo.TaskGuide.ShowArrowInScene(memberOf(view, row));
+  }
+
   static doNextTalk(view: DisplayObject | null = null, deferred = true, callback: Callback = null): void {
     const goOn = (): void => {
       callback?.();

@@ -67,6 +67,8 @@ test('the tour of the black market begins anew after a reload, and the one of th
   await followGuide(game, () => uppermost() === 'BmMainView');
   await game.reload();
   await followGuide(game, () => uppermost() === 'BmMainView' && lumo.TaskGuide.isForeGuide());
+  await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
+  await game.celebrate();
   // The buttons move with the lower edge, and nothing else takes a touch.
   await game.resize(1200);
   await followGuide(game, isTold(GuideId.BlackMarketTour));

@@ -13,7 +13,7 @@ export function explainRoom(): void {
 export function pointToNextRoom(mainView: DisplayObject): void {
   const { TaskData } = lumo;
   if (!isTouring() || TaskData.IsTalk) return;
-  lumo.TaskGuidanceUtil.doNextGuide(mainView);
+  lumo.TaskGuidanceUtil.resumeTour(mainView);
   if (TaskData.CurrTaskGuidanceStep !== LAST_STEP) return;
   lumo.TaskGuide.ReqTaskUpdateGuidance();
   TaskData.CurrTaskGuidanceId = 0;

@@ -13,7 +13,6 @@ export class EquityMarketPriceMine extends EquityList {
   }
 
   override onCreate(): void {
-    if (!BourseData.ListingInfo) BourseModel.GReqCompanyListingInfo();
     super.onCreate();
     this.groupMine.visible = true;
     this.lblHint.visible = false;
@@ -25,7 +24,8 @@ export class EquityMarketPriceMine extends EquityList {
 
   private showHoldings(): void {
     const { ListingInfo, holdings, othersHeld, quotaLeft, holdingLimit } = BourseData;
-    if (!ListingInfo || !holdings.page) return;
+    if (!ListingInfo) return void BourseModel.GReqCompanyListingInfo();
+    if (!holdings.page) return;
     this.lblQuota.text = BourseUtil.ConvertStockNum(quotaLeft);
     this.lblLimit.text = `${othersHeld.length}/${holdingLimit}`;
     this.show(othersHeld);

@@ -59,7 +59,6 @@ export class EquityMarketTitle extends BasePanel {
     this.hear(BourseCommand.ManagementListedRefresh, this.onrefresh);
     this.hear(BourseCommand.Mine_ListingStockInfosRefresh, this.onrefresh);
     this.hear(BourseCommand.EquityMarketTradeRecordStateUpdate, this.showRecordDot);
-    if (!BourseData.ListingInfo) BourseModel.GReqCompanyListingInfo();
     if (!BourseData.Mine_StockList.length) BourseModel.loadHoldings();
     this.onrefresh();
     lumo.TaskGuidanceUtil.continueBourseGuide(this, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
@@ -68,7 +67,7 @@ export class EquityMarketTitle extends BasePanel {
   override onrefresh(): void {
     this.showRecordDot();
     const { ListingInfo, titleLevel, quotaLeft, othersHeld, holdingLimit } = BourseData;
-    if (!ListingInfo) return;
+    if (!ListingInfo) return void BourseModel.GReqCompanyListingInfo();
     this.titleImage.source = titlePicture(titleLevel);
     this.lbl_titleText.text = titleName(titleLevel);
     this.lbl_totalGain.text = rich(TEXT.profit, inGold(Utils.ConvertNumberCommon(ListingInfo.profit)));
