@@ -22,8 +22,16 @@ export class PurchaseModule {
     atMidnight(() => this.ReqPurchaseScan());
   }
 
+  /** Asks again during the game. Who is restricted is told only once, as it begins, so what is known of it stays. */
   static ReqPurchaseScan() {
-    return request(ConfigProto.GReqPurchaseScan, {}, (answer) => this.ResPurchaseScan(answer));
+    return request(ConfigProto.GReqPurchaseScan, {}, (answer) => {
+      const known = PurchaseData.center_infos;
+      this.ResPurchaseScan(answer);
+      for (const { center_id, clans } of known) {
+        const centre = PurchaseData.GetShop(center_id);
+        if (centre?.restrict === 1) centre.clans = clans;
+      }
+    });
   }
 
   static ResPurchaseScan({ center_infos }: GResPurchaseScan): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ownClan } from '../../../practice/clan/clans.ts';
 import { membership } from '../../../practice/clan/membership.ts';
 import { enrol, expel, tellChanged } from '../../../practice/clan/posts.ts';
@@ -164,6 +164,18 @@ test('a restricted clan buys nothing there, and hears of it again after a login'
   expect(lumo.PurchaseData.purchaseShopLeft(building_type)).toBeGreaterThan(0);
   request(ConfigProto.PRO_REQ_ShopPurchase, { purchase_rate: 1, building_ids: [building_id] }, () => {});
   await game.until(() => game.toasts.includes(text('refused.clanRestricted')));
+});
+
+test('a restriction outlasts another look at the centres, of which the server tells no clan again', async () => {
+  const game = await play({ like: 'tycoon' });
+  const left = (): number => lumo.PurchaseData.purchaseShopLeft(LED[0]);
+  game.world.act(() => restrict(game.player, LED[0], membership(game.player)));
+  await game.until(() => left() > 0);
+  vi.spyOn(lumo.PurchaseData, 'updatePurchaseLimit').mockReturnValue();
+  const before = lumo.PurchaseData.center_infos;
+  lumo.PurchaseModule.ReqPurchaseScan();
+  await game.until(() => lumo.PurchaseData.center_infos !== before);
+  expect(left()).toBeGreaterThan(0);
 });
 
 test('a badge explains its power, and a head opens the menu and puts it away again', async () => {
