@@ -49,11 +49,14 @@ export function roundOf(who: Player | World): { start_time: number; play_end: nu
   return { start_time, play_end, end_time: Math.min(start_time + ROUND, end) };
 }
 
-// The client keeps the dates until it is told others, so it is also told that there are none.
-when('login', (player) => {
+/** The client keeps the dates until it is told others, so it is also told that there are none. */
+function tellDates(player: Player): void {
   const { start_time, end_time } = competition.isOn(player) ? roundOf(player) : { start_time: 0, end_time: 0 };
   player.push('GResBcActivity', { start_time, end_time });
-});
+}
+
+when('login', tellDates);
+when('newDay', tellDates);
 
 // ── Saved games ────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -101,7 +101,9 @@ export class RoleData {
 
   static {
     atMidnight(() => {
-      if (this.RoleDetail) this.RoleDetail.dream_prestige_count = this.RoleDetail.poach_count = 0;
+      const own = this.RoleDetail;
+      if (own)
+        Object.assign(own, { dream_prestige_count: 0, poach_count: 0, total_login_day: own.total_login_day + 1 });
       this.visited_official = [];
     });
   }

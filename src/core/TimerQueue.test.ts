@@ -91,6 +91,7 @@ test('the day changes once, with the first tick after midnight, whatever the tic
   TimerQueue.AcrossDayTimer();
   const ticks = [
     [23, 59, 58],
+    [24, 0, 0],
     [24, 0, 28],
     [23, 59, 59],
     [24, 0, 29],
@@ -102,7 +103,7 @@ test('the day changes once, with the first tick after midnight, whatever the tic
     TimerQueue.timer(30);
     return work.mock.calls.length;
   });
-  expect(changes).toEqual([0, 1, 1, 1, 1, 2]);
+  expect(changes).toEqual([0, 0, 1, 1, 1, 1, 2]);
   work.mockRestore();
 });
 

@@ -91,9 +91,12 @@ export class TimerQueue {
     serverClock.stamp = engineClock.date();
   }
 
-  /** The day changes with the first tick after midnight, local time: asked before, the server would tell of the old one. */
+  /**
+   * The day changes with the first tick after midnight, local time: asked before, the server would tell of the old one,
+   * and in its first second the day's events have not begun.
+   */
   static AcrossDayTimer(): void {
-    this.callAt(ACROSS_DAY, clock.getCurDayTime(24, 0, 0), () => {
+    this.callAt(ACROSS_DAY, clock.getCurDayTime(24, 0, 1), () => {
       this.AcrossDayTimer();
       this.AcrossDayTimerCall();
     });

@@ -87,8 +87,11 @@ test.each([
 
 test('the button shows in the first week only', async () => {
   const isShown = () => lumo.MenuBtnData.btnList!.has('SevenDayGoalBtn');
-  await play({ given: thirdDay });
+  const game = await play({ given: thirdDay });
+  await game.skip({ hours: 4 * 24 });
   expect(isShown()).toBe(true);
+  await game.skip({ hours: 24 });
+  await game.until(() => !isShown());
   await play();
   expect(isShown()).toBe(false);
 });

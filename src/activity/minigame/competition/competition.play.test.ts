@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { chooseSeason } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ShopRecord } from '../../../shop/model/records.ts';
@@ -30,4 +31,12 @@ test('the competition is open from its first second to its last, and never befor
   const isOpen = (start_time: number, end_time: number) =>
     Object.assign(lumo.ActivityBcData, { start_time, end_time }).BcIsOpen();
   expect([isOpen(now, now), isOpen(now + 1, now + 9), isOpen(0, 0)]).toEqual([true, false, false]);
+});
+
+test('one competition follows the other, also for those who stay in the game', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  const first = lumo.ActivityBcData.start_time;
+  await game.skip({ hours: 4 * 24 });
+  await game.until(() => lumo.ActivityBcData.start_time > first);
+  expect(lumo.MenuBtnData.btnList!.has('ActivityBcBtn')).toBe(true);
 });
