@@ -39,6 +39,7 @@ export class BankPersonal extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(BankCommand.Refresh_BankPersonal, this.onrefresh);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.tap(this.buy_silver_btn, () => this.buy(BankGoods.Silver, MoneyEvent.PersonalBankBuySilver));
     this.tap(this.buy_cash_btn, () => this.buy(BankGoods.Cash, MoneyEvent.PersonalBankCostGold));
     this.atEnd(() => lumo.Sound.stopAllEffect());

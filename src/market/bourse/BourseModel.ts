@@ -25,9 +25,14 @@ import { BourseUtil } from './BourseUtil.ts';
 
 const TEXT = { placed: [420739, 420749], cancelled: [420740, 420750] };
 
-/** A copy with these members turned from hundredths into cash. */
-function inCash<Key extends string, T extends Record<Key, number>>(record: T, ...keys: Key[]): T {
-  return { ...record, ...Object.fromEntries(keys.map((key) => [key, BourseUtil.ConvertPrice(record[key])])) };
+const RECORD_PRICES = ['stock_price', 'profit', 'highest_price', 'minimum_price'] as const;
+/** Members of the listing record that say so when they are 0; any other was left out. */
+const COUNTS = ['title_bag_st', 'profit', 'today_buy_stock'];
+
+/** A copy with these members, as far as they are there, turned from hundredths into cash. */
+function inCash<Key extends string, T extends Partial<Record<Key, number>>>(record: T, ...keys: Key[]): T {
+  const prices = keys.filter((key) => key in record).map((key) => [key, BourseUtil.ConvertPrice(record[key]!)]);
+  return { ...record, ...Object.fromEntries(prices) };
 }
 
 function rowOf(stock: ListedStock): BourseStockRow {
@@ -49,7 +54,7 @@ function takeState({ status, time }: GResListingApply): void {
 
 function takeRecord(answer: GResCompanyListingInfo): void {
   const record = { ...answer, profit: answer.profit ?? 0 };
-  BourseData.ListingInfo = inCash(record, 'stock_price', 'profit', 'highest_price', 'minimum_price');
+  BourseData.ListingInfo = inCash(record, ...RECORD_PRICES);
   takeState(answer);
   BourseData.checkIsShowRedSpot();
 }
@@ -77,16 +82,13 @@ export class BourseModel {
   }
 
   static GResCompanyListingInfo(news: GResCompanyListingInfo): void {
-    const { title_bag_st, profit, today_buy_stock, stock_id, titleLv, status } = news;
-    const record = BourseData.ListingInfo;
-    if (!record) return;
-    // Other news were taken for the answer that this is.
-    if (stock_id || titleLv || status) return takeRecord(news);
-    record.title_bag_st = title_bag_st ?? record.title_bag_st;
-    record.today_buy_stock = today_buy_stock ?? record.today_buy_stock;
-    if (profit != null) record.profit = BourseUtil.ConvertPrice(profit);
+    if (!BourseData.ListingInfo) return;
+    // They name what has changed. An answer comes here too, when other news were taken for it.
+    const told = Object.entries(news).filter(([name, value]) => value || (value === 0 && COUNTS.includes(name)));
+    amendRecord(inCash(Object.fromEntries(told), ...RECORD_PRICES));
     BourseData.checkIsShowRedSpot();
-    notify(BourseCommand.ManagementListedRefresh);
+    if (news.status) takeState(news);
+    else notify(BourseCommand.ManagementListedRefresh);
   }
 
   static GReqListingApply(plate: BoursePlateType) {

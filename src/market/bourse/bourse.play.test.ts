@@ -208,6 +208,15 @@ test.each([
   expect([record?.status, lumo.BourseData.ListingInfo]).toEqual([status, record]);
 });
 
+test('news of a new title leave the listing as it is', async () => {
+  const game = await atBourse((player) => goPublic(player, 1, 5000, player.seconds));
+  const record = structuredClone(lumo.BourseData.ListingInfo);
+  const news = { titleLv: 4, title_bag_st: 0 };
+  await game.push('GResCompanyListingInfo', news);
+  const { ListingInfo, ListingState } = lumo.BourseData;
+  expect([ListingInfo, ListingState]).toEqual([{ ...record, ...news }, ListingStatus.Listed]);
+});
+
 test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
   const game = await atBourse();
   await game.tap(text(TAB.market));

@@ -101,6 +101,7 @@ export class StockView extends BasePanel<number> {
       else if (body === 'bm') this.refreshNews();
       else this.takeLine(body);
     });
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.refreshTips);
     this.tap(this.BuyBtn, this.buy);
     this.tap(this.SellBtn, this.sell);
     this.tap(this.LeftAddBtn, offerQuota, { spring: true });
