@@ -7,6 +7,8 @@ import type { FouceBuyRecord } from '../model/LandRequests.ts';
 export class BlockFouceBuyRecordView extends BasePanel {
   declare list_record: ListBox<FouceBuyRecord>;
 
+  private readonly tile = lumo.SceneOperModel.tileGid;
+
   constructor() {
     super();
     this.initApp('sceneOper/BlockFouceBuyRecordSkin');
@@ -14,9 +16,13 @@ export class BlockFouceBuyRecordView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { SceneOperCommand, SceneOperModel } = lumo;
+    const { SceneOperCommand } = lumo;
     this.list_record.rowClass = lumo.BlockFouceBuyRecordItem;
     this.hear(SceneOperCommand.BLOCK_FOUCE_BUY_RECORD_REFRESH, (records) => (this.list_record.items = records));
-    SceneOperModel.getFouceBuyRecordList(SceneOperModel.tileGid);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    lumo.SceneOperModel.getFouceBuyRecordList(this.tile);
   }
 }
