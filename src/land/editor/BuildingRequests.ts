@@ -151,6 +151,7 @@ export class BuildingRequests extends LandRequests {
         lumo.BlockData.MoveBlockBuild(moved);
         arrivals.redraw(at);
       },
+      reads: () => this.readAnew(at),
     };
     return inCompetition(at)
       ? request(ConfigProto.GReqBcBuildingMove, { ...placeInFile(at), move_list }, then)
@@ -158,7 +159,7 @@ export class BuildingRequests extends LandRequests {
   }
 
   static BlockClearEnvReq(at: TileGID): Asked<object> {
-    const then = (): void => arrivals.dropEnvironments(at);
+    const then = { answered: () => arrivals.dropEnvironments(at), reads: () => this.readAnew(at) };
     return inCompetition(at)
       ? request(ConfigProto.GReqBcLandClearEnvirs, placeInFile(at), then)
       : request(ConfigProto.PRO_REQ_BLOCKCLEARENV, placeOf(at), then);

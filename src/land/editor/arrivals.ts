@@ -81,7 +81,8 @@ export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {
     });
   } else {
     const residence = lumo.OfficialModule.buildings[type];
-    if (residence) residence.map_type = at.mapType;
+    const place = { map_type: at.mapType, server_id: at.serverId, x: at.col, y: at.row };
+    if (residence) Object.assign(residence, place);
   }
   raise(at, building, isPublic);
   lumo.BlockData.updateBigPublicBlock(at.mapType, at.col, at.row, IMiniMapType.Building, type, at.serverId);

@@ -300,6 +300,20 @@ test('cancel takes items back one by one, and what was paid for arrives after th
   expect([sent(game, 'GReqEnvironmentAdd'), onMap().map((one) => one.building_type)]).toEqual([1, [BAKERY, 4001]]);
 });
 
+test('what was cleared away is gone from the map although nobody answered', async () => {
+  const game = await inTown((player) => {
+    const item = { building_id: 77, building_type: 4001, level: 1, scale_size: 1, pos_x: 10, pos_y: 0 };
+    bareShop(player, SITE, BAKERY).buildings.push({ ...item, is_associated: false });
+  });
+  const editor = await edit(game);
+  game.loseAnswer('GReqLandClearEnvirs');
+  await game.tap(editor.imgRemove);
+  await game.confirm();
+  await game.wait(11_000);
+  await game.tap(editor.imgReturn);
+  expect([onMap().length, onServer(game).length]).toEqual([1, 1]);
+});
+
 test('an attraction costs gold, and another tab begins with an empty queue', async () => {
   const game = await inTown((player) => bareShop(player, SITE, BAKERY));
   const editor = await edit(game);
