@@ -174,6 +174,15 @@ test('a block that somebody takes over while it is looked at is his at once', as
   ]);
 });
 
+test('the price of a block is red until the purse can pay it', async () => {
+  const game = await play({ given: (player) => (player.role.cash = 0) });
+  const { view } = await openFreeBlock(game);
+  const colour = () => view.lblCost.label.runs.at(-1)!.colour;
+  const before = colour();
+  await game.push('GResMoneyInfo', { cash: 1e8 });
+  expect([before, colour()]).toEqual([0xff0000, 0xc66524]);
+});
+
 test('a district’s limit refuses the purchase', async () => {
   const game = await play({
     given: (player) => [10, 11].forEach((x) => addLand(player, company(player), { map_type: FRONTIER, x, y: 30 })),
