@@ -97,7 +97,8 @@ export class ClanMudule extends ClanEconomy {
   static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
     const { ClanCommand, ClanInfo, MapModel } = lumo;
     if (!answer.clan_id) {
-      ClanInfo.onClear();
+      // Who has none may be reading the list of clans, which would go with the rest.
+      if (ClanInfo.ClanId) ClanInfo.onClear();
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
       return;
     }
@@ -181,7 +182,7 @@ export class ClanMudule extends ClanEconomy {
       this.CheckJoinClan();
       lumo.MainTaskModule.CheckFinishTask('clanLevel');
     };
-    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.SendClanInfo() });
+    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.ShowInfoClan() });
   }
 
   static QuitClan() {

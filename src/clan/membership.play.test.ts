@@ -85,6 +85,29 @@ test('a list that is opened anew takes no page that was asked for the last one',
   expect([ids.length, new Set(ids).size]).toEqual([shown, shown]);
 });
 
+test('a refused application leaves the list as it is, and a refused founding its form', async () => {
+  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
+  await game.resize(1000);
+  lumo.ClanMudule.CheckJoinClan();
+  await game.until(() => game.shows(lumo.ClanListPanel));
+  const { clans: box, btnCreate } = game.view(lumo.ClanListPanel);
+  await game.until(() => box.items.length > 0);
+  await game.tap(game.row(box.list, 0));
+  game.refuse('GReqClanJoin');
+  await game.tap(game.view(lumo.RoleClanInfoPanel).btnApply);
+  for (let drags = 0; drags < 3; drags++) await game.drag(box, { by: { y: -250 } });
+  await game.until(() => lumo.ClanMudule.IsClanListBottom);
+  expect(box.items).toHaveLength(clans(game.world).list.length);
+
+  await game.tap(btnCreate);
+  await game.type(game.view(lumo.CreateClanPanel).inputName, 'Lumos');
+  game.refuse('GReqCreateClan');
+  await game.tap(game.view(lumo.CreateClanPanel).btnCreate);
+  if (!game.requests.includes('GReqCreateClan')) await game.confirm();
+  await game.wait(200);
+  expect(game.shows(lumo.CreateClanPanel)).toBe(true);
+});
+
 test('the founding form keeps a typed name, and closes with its clan, whatever lies over it', async () => {
   const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
   game.hold('GReqClanName');

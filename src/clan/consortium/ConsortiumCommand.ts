@@ -31,10 +31,9 @@ export class ConsortiumCommand extends FeatureCommand {
     const { ConsortiumModule, UpManager } = lumo;
     // A letter or an advice may outlast the membership.
     if (!ConsortiumModule.isJoinConsotium()) return notify(ConsortiumCommand.INIT);
-    UpManager.tabView(text(TITLE), UpManager.tabTitles(TABS), PAGES, tab ?? 0);
-    const popup = UpManager.CurrentPanel;
+    const popup = UpManager.tabView(text(TITLE), UpManager.tabTitles(TABS), PAGES, tab ?? 0);
     lumo.Utils.callLater(() => {
-      const button = popup instanceof lumo.PopTabView && popup.stage && popup.getTabWithIndex(CODE_TAB);
+      const button = popup?.stage && popup.getTabWithIndex(CODE_TAB);
       if (button) button.visible = false;
     });
   });

@@ -120,6 +120,16 @@ test('a log that comes late finds its page beneath another', async () => {
   expect([donations.log_data[0]?.silver, gifts.log_data.every(({ silver }) => !silver)]).toEqual([100, true]);
 });
 
+test('a consortium that comes late takes no tab from the window that was opened since', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.hold('GReqConsortiumInfo');
+  lumo.ConsortiumModule.OpenConsortium();
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  await game.release('GReqConsortiumInfo');
+  await game.wait(200);
+  expect(lumo.UpManager.getTabViewWithIndex(3)?.visible).toBe(true);
+});
+
 test('founding is checked in order, and nothing is sent', async () => {
   const game = await unattached();
   await game.open(lumo.ConsortiumCommand.CREATE);

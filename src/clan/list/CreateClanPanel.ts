@@ -102,6 +102,6 @@ export class CreateClanPanel extends BasePanel {
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
       lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
     };
-    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, { answered, reads: () => lumo.ClanMudule.SendClanInfo() });
+    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, { answered, reads: () => lumo.ClanMudule.ShowInfoClan() });
   }
 }
