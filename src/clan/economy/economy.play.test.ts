@@ -107,6 +107,17 @@ test('the skill that was paid for rises once, whichever is chosen meanwhile', as
   expect([view.clan_skill_data, ClanInfo.CashStorage]).toEqual([clan.skills, clan.cash]);
 });
 
+test('who is sent to a skill finds it chosen, also on the page that lay open', async () => {
+  const game = await playAs(Member);
+  lumo.ClanMudule.INFO_TAG = 2;
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  const { skills } = game.view(lumo.ClanSkillSubView);
+  await game.tap(game.row(skills.list, 3));
+  Object.assign(lumo.ClanMudule, { INFO_TAG: 2, SKILL_SELECT: 2 });
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  expect([skills.list.selectedIndex, lumo.ClanMudule.SKILL_SELECT]).toEqual([1, 1]);
+});
+
 test('a clan without cash is led from its skills to the donation', async () => {
   const game = await playAs(President, (player) => (ownClan(player).cash = 0));
   await game.open(lumo.ClanCommand.ClanSkillView);

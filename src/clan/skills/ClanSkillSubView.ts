@@ -83,9 +83,7 @@ export class ClanSkillSubView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ClanCommand, ClanMudule } = lumo;
-    this.type = ClanMudule.SKILL_SELECT;
-    ClanMudule.SKILL_SELECT = ClanSkillType.MemberManage;
+    const { ClanCommand } = lumo;
     this.skills.rowClass = RoleSkillIcon;
     this.skills.onItemTap(({ type }) => this.choose(type));
     this.bar.slideDuration = 0;
@@ -117,6 +115,10 @@ export class ClanSkillSubView extends BasePanel {
   }
 
   private showSkills(): void {
+    const { ClanMudule } = lumo;
+    // Somebody may be sent to a skill while this page lies open beneath.
+    if (ClanMudule.SKILL_SELECT !== ClanSkillType.MemberManage) this.type = ClanMudule.SKILL_SELECT;
+    ClanMudule.SKILL_SELECT = ClanSkillType.MemberManage;
     this.clan_skill_data = [...lumo.ClanInfo.ClanSkill].sort((a, b) => a.type - b.type);
     this.setData(this.type);
     this.SetCash();
