@@ -278,6 +278,8 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static beExpelled(): void {
+    // He may be told twice.
+    if (!lumo.ClanInfo.ClanId) return;
     this.endMembership(true);
     tell(TEXT.expelled);
   }

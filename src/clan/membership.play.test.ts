@@ -5,6 +5,7 @@ import { expel, seatAs, tellChanged } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { inbox, MoneyEvent, pay } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
+import { openShop } from '../../practice/shop/share.ts';
 import { play } from '../../tests/support/play.ts';
 import { ClanPosition, ClanRight } from '../core/shared/clanTypes.ts';
 import { text } from '../core/words.ts';
@@ -256,6 +257,21 @@ test('expelled in the district, he is home with no hub and no land there', async
   await game.until(() => lumo.SceneData.MapType > 0 && lumo.SceneData.MapType < 50 && !lumo.UpManager.havePanel);
   expect([lumo.ClanInfo.ClanId, lumo.SceneData.GetBlockCountWithMap(50)]).toEqual([0, 0]);
   expect(company(game.player).lands.filter(({ map_type }) => map_type === 50)).toEqual([]);
+});
+
+test('the bar counts no shop in a district that he has left, also when the server tells the income first', async () => {
+  const game = await play({
+    manners: 'early',
+    given(player) {
+      seatAs(player, Member);
+      openShop(player, addLand(player, company(player), { map_type: 50, x: 9, y: 9 }), 0, 1);
+    },
+  });
+  const { lblShopNum } = game.view(lumo.MenuPanel);
+  const before = Number(lblShopNum.text);
+  lumo.ClanMudule.QuitClan();
+  await game.until(() => !lumo.ClanInfo.ClanId);
+  expect(Number(lblShopNum.text)).toBe(before - 1);
 });
 
 test('he impeaches the absent president, votes once and wins', async () => {

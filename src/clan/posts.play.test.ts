@@ -3,6 +3,7 @@ import { membersOf } from '../../practice/clan/clans.ts';
 import { appoint, expel, seatAs } from '../../practice/clan/posts.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
+import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { MenuButton } from '../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../ui/menu/UIMenuType.ts';
@@ -116,8 +117,9 @@ test('the hub closes on an expelled member, also when he has just come back to i
   await back(game);
   game.world.act(() => expel(game.player));
   await game.until(() => !lumo.ClanInfo.ClanId);
+  await game.push('GResClanSendMessage', { rid: game.player.role.rid, state: PostChange.Expel });
   await game.wait(500);
-  expect(lumo.UpManager.havePanel).toBe(false);
+  expect([lumo.UpManager.havePanel, game.toasts]).toEqual([false, [text(710002)]]);
 });
 
 test('the hub has one member fewer when somebody is expelled', async () => {

@@ -352,6 +352,7 @@ export class SceneData {
   static clearBlockFromMap(mapType: number): void {
     const lands = this.landsOn(mapType);
     for (let i = lands.length - 1; i >= 0; i--) if (lands[i].map_type === mapType) lands.splice(i, 1);
+    countAnew();
   }
 
   static GetBlockCountWithMap(mapType: number): number {
