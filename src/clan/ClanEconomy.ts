@@ -146,7 +146,9 @@ export class ClanEconomy extends ClanContests {
       notify(lumo.ClanCommand.allowSucceed, allot_num);
     };
     const fields = { rid, item_id, number: allot_num, expire_time };
-    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads: () => this.ReqClanWarehouse() });
+    // Another officer may have been quicker to spend his points.
+    const reads = () => [this.ReqClanWarehouse(), lumo.ClanMudule.SendClanInfo()];
+    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads });
   }
 
   /** What is allotted costs its recipient's points. */

@@ -307,17 +307,20 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static ReqModifyClanMemberVerifySetting(verify_type: ClanAdmission) {
-    return request(ConfigProto.GReqClanVerifySetting, { verify_type }, () => {
+    const answered = (): void => {
       lumo.ClanInfo.MemberVerifySetting = verify_type;
       notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
-    });
+    };
+    const reads = () => this.SendClanInfo();
+    return request(ConfigProto.GReqClanVerifySetting, { verify_type }, { answered, reads });
   }
 
   static editClanQQNumber(qq_number: number, callback?: () => void, target?: unknown) {
-    return request(ConfigProto.GReqEditClanQQNumber, { qq_number }, () => {
+    const answered = (): void => {
       lumo.ClanInfo.QQNumber = qq_number;
       callback?.call(target);
-    });
+    };
+    return request(ConfigProto.GReqEditClanQQNumber, { qq_number }, { answered, reads: () => this.SendClanInfo() });
   }
 
   static getClanRulesList() {

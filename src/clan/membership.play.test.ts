@@ -219,6 +219,16 @@ test('a refused title costs nothing, a granted one is celebrated', async () => {
   expect([membership(game.player).member_level, lumo.RoleData.PersonalCash]).toEqual([2, 10_000]);
 });
 
+test('a title whose answer got lost is shown, with what it has cost', async () => {
+  const game = await play({ given: (player) => seatAs(player, Member) && (player.role.personal_cash = 60_000) });
+  await game.open(lumo.ClanCommand.HeadUpgradeView);
+  const { btnUpgrade, lblTitle } = game.view(lumo.HeadUpgradeView);
+  game.loseAnswer('GReqClanUpgradeTitle');
+  await game.tap(btnUpgrade);
+  await game.wait(11_000);
+  expect([lblTitle.text, lumo.RoleData.PersonalCash]).toEqual([text(300722), 10_000]);
+});
+
 test("an officer's notice of applicants goes with his post, and the clan's button reminds who has none", async () => {
   const game = await playAs(VicePresident);
   type Bar = Record<'ClanBtn', InstanceType<typeof lumo.MainButton>>;

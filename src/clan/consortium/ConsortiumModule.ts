@@ -261,6 +261,7 @@ export class ConsortiumModule {
           return () => (ConsortiumData.ConsortiumVerifyType = before);
         },
         answered() {},
+        reads: () => this.GReqConsortiumInfoData(),
       },
     );
   }

@@ -55,6 +55,8 @@ export class ClanAreaView extends BasePanel {
 
   private expect_income: number | null = null;
   private miniMap?: MinimapTexture;
+  /** Of the district that the map shows. */
+  private size = 0;
 
   constructor() {
     super();
@@ -70,7 +72,6 @@ export class ClanAreaView extends BasePanel {
       this.miniMap?.onDestroy();
       lumo.MiniMapModel.clearData();
     });
-    this.fetchMap();
     this.askIncome();
     this.showLevel();
   }
@@ -92,7 +93,12 @@ export class ClanAreaView extends BasePanel {
 
   private showLevel(): void {
     const { ClanInfo, Utils } = lumo;
-    const [area, next, income] = [(levelRow()?.Size ?? 0) ** 2, levelRow(1), this.expect_income];
+    const { Size: size = 0 } = levelRow() ?? {};
+    if (size !== this.size) {
+      this.size = size;
+      this.fetchMap();
+    }
+    const [area, next, income] = [size ** 2, levelRow(1), this.expect_income];
     this.lblLevel.text = text('clanArea.level', ClanInfo.MapLevel);
     this.lblSize.text = text(TEXT.size) + area;
     this.lblGrowth.text = next ? ` +${next.Size ** 2 - area}` : '';
@@ -111,7 +117,7 @@ export class ClanAreaView extends BasePanel {
   /** Always the own clan's, also during a visit to another's district. One window holds all of it. */
   private fetchMap(): void {
     const { MiniMapModel } = lumo;
-    const side = Math.min(levelRow()?.Size ?? 0, Number(Config.System.Small_Map_Max_Block.Value));
+    const side = Math.min(this.size, Number(Config.System.Small_Map_Max_Block.Value));
     const window = {
       map_type: DISTRICT,
       server_id: 0,
@@ -151,10 +157,7 @@ export class ClanAreaView extends BasePanel {
     if (this.expect_income === null) return this.askIncome();
     if (!this.isEnough) return MessageTip.AddMessageError2Tag(TEXT.tooLittle);
     const reads = () => lumo.ClanMudule.SendClanInfo();
-    request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, reads }).for(this, () => {
-      this.fetchMap();
-      this.showLevel();
-    });
+    request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, reads }).for(this, () => this.showLevel());
   }
 }
 

@@ -334,6 +334,16 @@ test('the small map counts his shop, the district grows, and others can be visit
   expect([await owners(0), await owners(9002)]).toEqual([[9007], [9002]]);
 });
 
+test('the small map grows too when another officer expands the district', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanAreaView);
+  const { lblFree } = game.view(lumo.ClanAreaView);
+  const before = Number(lblFree.text);
+  game.world.act(() => ownClan(game.player).map_level++);
+  await game.push('GResClanSendMessage', { rid: game.player.role.rid, state: 6 });
+  await game.until(() => Number(lblFree.text) > before);
+});
+
 test('who stands in the district while it grows sees the new land', async () => {
   const game = await playAs(Director, (player) =>
     openShop(player, addLand(player, company(player), { map_type: 50, x: 9, y: 9 }), 0, 1),

@@ -106,7 +106,7 @@ export class HeadUpgradeView extends BasePanel {
           lumo.MainTaskModule.CurrCheckKeyType('clanTitle');
           lumo.EffectManager.startupEffect(IEffectType.UpgradeClanTitle, { new_clan_title: ClanInfo.MemberLevel });
         },
-        reads: () => lumo.ClanMudule.SendClanInfo(),
+        reads: () => [lumo.ClanMudule.SendClanInfo(), lumo.RoleModule.GReqPersonalCash()],
       },
     );
   }

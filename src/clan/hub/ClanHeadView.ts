@@ -29,12 +29,17 @@ export class ClanHeadView extends BasePanel {
     super.onCreate();
     this.emblems.items = Array.from({ length: EMBLEMS }, (_, n) => n + 1);
     this.emblems.list.selectedIndex = lumo.ClanInfo.ClanHead - 1;
+    this.tap(this.btnSure, this.confirm);
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, this.onrefresh);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
     const gold = lumo.Utils.getRichGold2Cost(MoneyEvent.ChangeHead, this.price);
     this.lblCost.text =
       this.freeChanges > 0
         ? rich(TEXT.free, markup`<color=#209D0f>${this.freeChanges}</color>`)
         : rich(TEXT.costs, markup(gold), this.price);
-    this.tap(this.btnSure, this.confirm);
   }
 
   private get freeChanges(): number {

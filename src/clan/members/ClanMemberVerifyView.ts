@@ -38,6 +38,7 @@ export class ClanMemberVerifyView extends BasePanel {
     const { ClanCommand, ClanMudule, RedPoint, RedPointType } = lumo;
     RedPoint.putOut(RedPointType.ClanVerify);
     this.hear(ClanCommand.refresh_ClanMemberVerifyView, () => this.onrefresh());
+    this.hear(ClanCommand.refresh_ClanMainView, this.showSetting);
     this.tap(this.btnSetting, () => (this.grpRules.visible = !this.grpRules.visible));
     this.grpRules.children.forEach((button, n) =>
       this.tap(button, () => {
