@@ -67,8 +67,4 @@ export abstract class CreationScreen extends BasePanel {
       if (!this.m_bIsClose) Tween.get(people).to({ alpha: 1 }, 250);
     });
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-  }
 }

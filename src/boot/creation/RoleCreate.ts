@@ -216,7 +216,9 @@ export class RoleCreate extends CreationScreen {
 
   getRandName(isForced = false): void {
     if (!isForced && !this.autoChangeName) return;
-    request(lumo.ConfigProto.PRO_REQ_ROLENAME, { actor: this.actor, language: CHINESE }).for(this, ({ name }) => {
+    const wish = { actor: this.actor, language: CHINESE };
+    // The name on its way may be one that comes along by itself, and gives way to what the player writes.
+    request(lumo.ConfigProto.PRO_REQ_ROLENAME, wish, { again: isForced }).for(this, ({ name }) => {
       // The player may have begun to write meanwhile.
       const isOwn = !this.autoChangeName || this.input_Name.focused;
       if (name && (isForced || !isOwn)) this.input_Name.text = name;

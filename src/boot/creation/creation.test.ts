@@ -134,6 +134,18 @@ test('people bring names along until the player has written one; the die always 
   expect(inFront(view)).toBe(3);
 });
 
+test('the first tap on the die counts, though a name that comes along by itself is still on its way', () => {
+  const view = openRoles();
+  const names = (): Asked[] => sent(ConfigProto.PRO_REQ_ROLENAME);
+  view.input_Name.text = '我的店';
+  view.input_Name.emit('focusOut');
+  ui.tap(view.img_Rand);
+  names()[0].answer({ name: '晨光商行' });
+  expect(view.input_Name.text).toBe('我的店');
+  names()[1].answer({ name: '远航贸易' });
+  expect(view.input_Name.text).toBe('远航贸易');
+});
+
 test.each([
   ['', 111913],
   ['   ', 111913],
