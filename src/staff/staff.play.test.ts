@@ -5,7 +5,7 @@ import { dismiss, employ, makeStaff, staffIn, staffLimitOf, staffOf, unseat } fr
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { StaffPost, StaffPostKind } from './model/posts.ts';
+import { isSupervisor, StaffPost, StaffPostKind } from './model/posts.ts';
 import type { StaffListItem } from './widgets/StaffListItem.ts';
 
 const firstShop = (player: Player) => company(player).shops[0];
@@ -117,6 +117,17 @@ test('a team member is warned of, leaves his post, is dismissed, and his card cl
   expect(game.shows(lumo.StaffInfo)).toBe(false);
   expect(game.player.role.silver).toBe(silver - lumo.Config.StaffLevel[member.level].FireSilver);
   expect(staffOf(game.player)).toHaveLength(lumo.StaffData.staff_list_count);
+});
+
+test('nobody is celebrated for leaving a post, though the server tells of it before it answers', async () => {
+  const game = await play();
+  const { staff_id } = lumo.StaffData.everybody.find(({ position }) => isSupervisor(position))!;
+  await game.open(lumo.StaffCommand.STAFF_INFO, lumo.StaffData.m_pStaffList[staff_id]);
+  game.hold('GReqStaffOffPosition');
+  await game.tap(game.view(lumo.StaffInfo).m_pStaffInfoSub.Btn_Leave);
+  await game.push('GResEIShopChargeSetPosition', { charge_staff_id: staff_id });
+  await game.release('GReqStaffOffPosition');
+  expect([await game.celebrate(), lumo.StaffData.m_pStaffList[staff_id].position]).toEqual([[], StaffPost.IDLE]);
 });
 
 // ── Moving ─────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -48,17 +48,22 @@ function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>):
   if (!isCelebrated(kind)) lumo.EffectManager.startupEffect(kind, ...given);
 }
 
-const SEATING = ConfigProto.PRO_REQ_STAFFSETPOSITION;
+/** Who leaves a post has it until the answer. */
+const SEATING = [
+  ConfigProto.PRO_REQ_STAFFSETPOSITION,
+  ConfigProto.PRO_REQ_STAFF_POSITION_OFF,
+  ConfigProto.PRO_REQ_STAFF_FIRE,
+];
 const { GReqShopSupervisorHunting: SHOP_HUNT, GReqBuildingPublicDirectorHunting: PUBLIC_HUNT } = ConfigProto;
 
-/** What the player has asked for is celebrated by the answer to these requests, some of it as another kind. */
+/** What the player has asked for is up to the answer to these requests, which celebrates some of it as another kind. */
 const OWN_DEEDS: { [Kind in IEffectType]?: { requests: readonly RequestId[]; as?: IEffectType } } = {
   [IEffectType.MainRoleSkillLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UPSKILL] },
   [IEffectType.MainRoleHonorLevelUp]: { requests: [ConfigProto.PRO_REQ_ROLE_UP_HONOR] },
   [IEffectType.ShopUpgrade]: { requests: [ConfigProto.PRO_REQ_BuildingUpgrade] },
-  [IEffectType.ShopChiefSetPosition]: { requests: [SEATING] },
-  [IEffectType.ShopChargeSetPosition]: { requests: [SEATING, SHOP_HUNT], as: IEffectType.ShopChiefHuntingPostion },
-  [IEffectType.PublicOnStaff]: { requests: [SEATING, PUBLIC_HUNT], as: IEffectType.PublicOnStaffHunting },
+  [IEffectType.ShopChiefSetPosition]: { requests: SEATING },
+  [IEffectType.ShopChargeSetPosition]: { requests: [...SEATING, SHOP_HUNT], as: IEffectType.ShopChiefHuntingPostion },
+  [IEffectType.PublicOnStaff]: { requests: [...SEATING, PUBLIC_HUNT], as: IEffectType.PublicOnStaffHunting },
   [IEffectType.UpgradeClanTitle]: { requests: [ConfigProto.GReqClanUpgradeTitle] },
   [IEffectType.StaffSkillLearn]: { requests: [ConfigProto.PRO_REQ_STAFF_SKILL_LEARN] },
   [IEffectType.StaffSkillTransform]: {
