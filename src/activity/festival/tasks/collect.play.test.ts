@@ -82,9 +82,9 @@ test('a double tap at the market is one exchange, and its cost may be told after
   await game.push('GResSubItems', { list: [{ ...key, number: 1 }] });
   expect(game.read(row)).toContain('11/3');
   const made = () => lumo.ExchangeMarketData.exchangeList[1]?.finish;
-  for (let n = 0; n < 2; n++) await game.tap(row.cb_exchange, { hold: 40, wait: 100 });
-  expect(made()).toBe(1);
+  for (let n = 0; n < 2; n++) await game.tap(row.cb_exchange, { hold: 40, wait: 40 });
   await game.wait();
+  expect(made()).toBe(1);
   await game.tap(row.cb_exchange);
   expect(made()).toBe(2);
   game.hold('GReqActivityExchangeItem');

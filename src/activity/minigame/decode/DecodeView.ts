@@ -475,7 +475,7 @@ export class DecodeView extends MatchView {
   }
 
   private confirmCode(): void {
-    if (!this.is_my_turn || !this.decode_info) return;
+    if (!this.is_my_turn || !this.decode_info || isWaiting(ConfigProto.GReqActivityDecodeGuess)) return;
     // A wheel that still rolls counts as it stands.
     this.select_number = this.readWheels();
     const { range_a, range_b } = this.decode_info;

@@ -159,6 +159,24 @@ test('the step and the match may end before the verdict on the guess that ended 
   expect([view.lbl_match.text, view.range_down.text]).toEqual([text('decode.rematch'), '–']);
 });
 
+test('who dials on before the verdict has guessed all the same', async () => {
+  const game = await inSeason();
+  const code = decode.start(game.player).game;
+  code.secret = 500;
+  // Nobody else ends the step.
+  code.guessAt.fill(Infinity);
+  const view = await openLock(game);
+  await game.until(() => view.group_scroller.touchChildren);
+  await dial(game, view, 300);
+  game.hold('GReqActivityDecodeGuess');
+  await game.tap(view.group_match);
+  await dial(game, view, 400);
+  await game.tap(view.group_match);
+  await game.release('GReqActivityDecodeGuess');
+  expect([view.roles_down[0].lbl_number.text, view.lbl_match.text]).toEqual(['300', text('decode.tooSmall')]);
+  expect(game.requests.filter((name) => name === 'GReqActivityDecodeGuess')).toHaveLength(1);
+});
+
 test("a fellow's dialling turns the wheels, his guess stands in his place, and he is heard", async () => {
   const game = await inSeason();
   const room = decode.start(game.player);

@@ -9,6 +9,8 @@ import { treasureRefresh } from './treasureRefresh.ts';
 const TEXT = { button: 716800, title: 716801, notRunning: 716907, soldOut: 716908 };
 const BOUGHT = 1;
 const REFUSALS: Record<number, number | undefined> = { 2: TEXT.notRunning, 3: TEXT.soldOut };
+/** What a treasure's details are asked for. Who taps again meanwhile waits for the same. */
+const PURPOSE = { refresh: {}, open: {} };
 
 export interface TreasureRound extends Message.GResSnatchTreasureInfo {
   /** Gold that the player has spent in it, once that is known. */
@@ -125,7 +127,7 @@ export class TimelimitIndianaData {
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    request(ConfigProto.GReqItemDetailInfo, { round, key }).for({}, answered);
+    request(ConfigProto.GReqItemDetailInfo, { round, key }).for(refreshOnly ? PURPOSE.refresh : PURPOSE.open, answered);
   }
 
   static buyTimes(round: number, key: number, times: number) {
@@ -140,6 +142,7 @@ export class TimelimitIndianaData {
           if (refusal) lumo.MessageTip.AddMessageError2Tag(refusal);
           this.getItemDetailInfo(round, key, times);
         },
+        addsTo: () => this.rounds[round]?.useMoney ?? 0,
         reads: () => {
           this.getRoundMoneyInfo();
           this.getItemDetailInfo(round, key, times);

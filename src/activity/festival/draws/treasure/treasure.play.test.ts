@@ -70,6 +70,32 @@ test('shares whose answer comes too late are shown, and counted once', async () 
   expect(data.rounds[3]!.useMoney).toBe(treasuresOf(3)[0].onePrice);
 });
 
+test('what a share costs is counted once, although the sum of all is told before the answer', async () => {
+  const { game, data } = await open();
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  game.hold('GReqSnatchTreasureBuy');
+  await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
+  data.getRoundMoneyInfo();
+  await game.until(() => data.rounds[3]!.useMoney === treasuresOf(3)[0].onePrice);
+  await game.release('GReqSnatchTreasureBuy');
+  expect(data.rounds[3]!.useMoney).toBe(treasuresOf(3)[0].onePrice);
+});
+
+test('the result of a treasure opens once for whoever taps again while it is on its way', async () => {
+  const { game } = await open();
+  const page = game.view(lumo.IndianaInfoPanel);
+  await game.tap(game.row(page.tb_rounds, 1));
+  game.hold('GReqItemDetailInfo');
+  for (let n = 0; n < 2; n++) {
+    await game.tap(game.row(page.list_Indiana.list, 0));
+    await game.wait(400);
+  }
+  await game.release('GReqItemDetailInfo');
+  await game.until(() => game.shows(lumo.IndianaResult));
+  await game.close();
+  expect(game.shows(lumo.IndianaResult)).toBe(false);
+});
+
 test('a link tells what was spent before this login', async () => {
   const { game, data } = await open();
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
