@@ -53,6 +53,12 @@ export class GVEMain extends BasePanel {
     this.tap(this.label_edit, () => notify(lumo.GVECommand.GVETeamEdit));
     if (!GVEData.isLeader()) this.grp_fight.visible = this.grp_recruit.visible = false;
     this.refreshRole();
+    this.askFightsLeft();
+  }
+
+  /** A fight that another leads uses up a reward as well, and nobody tells. */
+  private askFightsLeft(): void {
+    lumo.GVEModule.GReqGveFirstView().for(this, () => showFightsLeft(this.lblTimes));
   }
 
   override mediator(): Mediator<unknown> {
@@ -70,6 +76,7 @@ export class GVEMain extends BasePanel {
   }
 
   override onrefresh(): void {
+    this.askFightsLeft();
     lumo.GVEModule.GReqGveMyTeam();
   }
 

@@ -7,6 +7,7 @@ import {
   sendInvitation,
   teamMessage,
   teamsOf,
+  today,
 } from '../../../../practice/gve/teams.ts';
 import { inbox } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
@@ -85,6 +86,17 @@ test('a fight whose answer was lost has used up a reward all the same', async ()
   game.loseAnswer('GReqGveFight');
   await game.tap(btn_fight);
   await game.until(() => Number(lblTimes.text) === left - 1);
+});
+
+test('a fight that another has led uses up a reward, too', async () => {
+  const game = await play({ given: (player) => void gatherFighters(player) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  const { lblTimes } = game.view(lumo.GVEMain);
+  const left = Number(lblTimes.text);
+  today(game.player).paid++;
+  await chooseTab(game, 2);
+  await chooseTab(game, 0);
+  expect(lblTimes.text).toBe(String(left - 1));
 });
 
 test('a member sees two tabs, cannot invite, and is out of the view when he is kicked', async () => {
