@@ -88,8 +88,7 @@ export class MainTaskModule {
       const task = completedIn(answer);
       if (!task || this.IsPlayComplete.has(task)) return;
       this.TaskCompleteMap.add(task);
-      lumo.TaskGuide.stopGuide(true, true);
-      lumo.TaskData.setGuideId(0);
+      this.endGuide(true);
     };
     request(lumo.ConfigProto.GReqTaskNewState, { task_id }, { again: true, answered });
   }
@@ -116,13 +115,19 @@ export class MainTaskModule {
     const { TaskGuide, TaskGuidanceUtil } = lumo;
     this.isPlayFinish = true;
     this.IsPlayComplete.add(task);
-    TaskGuide.stopGuide(true);
-    lumo.TaskData.setGuideId(0);
+    this.endGuide();
     const leadsBack = TaskGuidanceUtil.isAutoOpen(task);
     this.ReqTaskList();
     this.playFinishEffect(false);
     if (leadsBack) TaskGuide.checkGuideToTask();
     TaskGuidanceUtil.checkGuideOnComplete(task);
+  }
+
+  /** But not one that a new level has started: the same level may complete a task. */
+  private static endGuide(force = false): void {
+    if (lumo.TaskGuidanceUtil.isTouring()) return;
+    lumo.TaskGuide.stopGuide(true, force);
+    lumo.TaskData.setGuideId(0);
   }
 
   static playFinishEffect(open = false): void {

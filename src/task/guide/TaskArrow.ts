@@ -70,7 +70,8 @@ export class TaskArrow extends CComponent {
     // The editor moves its controls about.
     const isShown = row === this.m_pCurrentShowConfig && target === this.m_pCurrentNode;
     if (isShown && row.GuideUI !== GuideUI.BlockLayout) return;
-    const map = row.Type === GuideType.Map ? shownMap() : null;
+    // A window over the map could not be closed in a forced step. The guide comes back when it has gone.
+    const map = row.Type === GuideType.Map && !lumo.UpManager.havePanel ? shownMap() : null;
     const control = target instanceof DisplayObject && target.stage && target.visible ? target : null;
     if (!map && !control) return;
 

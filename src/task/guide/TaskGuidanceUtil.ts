@@ -157,6 +157,11 @@ export class TaskGuidanceUtil extends GuidePlaces {
 
   // ── Guides that the company's level starts ─────────────────────────────────────────────────────────────────────
 
+  static isTouring(): boolean {
+    const { BlackMarketLead, BlackMarketTour, BourseLead, BourseTour } = GuideId;
+    return [BlackMarketLead, BlackMarketTour, BourseLead, BourseTour].includes(TaskData.CurrTaskGuidanceId);
+  }
+
   static isGuideToHeishi(): boolean {
     const isOpen = lumo.RoleData.CompanyLevel >= Number(Config.NavigationSystem.Open_Level?.Value);
     const isDue = isOpen && TaskData.ServerTaskGuidanceId < GuideId.BlackMarketTour;

@@ -77,3 +77,19 @@ test('the tour of the black market begins anew after a reload, and the one of th
   await game.reload();
   await followGuide(game, isTold(GuideId.BourseTour));
 });
+
+test('a level that completes a task leads to the exchange all the same', async () => {
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      onlyTask(6014)(player);
+      player.role.company_level = 21;
+      progress(player).guide = { index: GuideId.BlackMarketTour, step: 351 };
+    },
+  });
+  await game.open(lumo.CompanyCommand.COMPANY);
+  await game.tap(game.view(lumo.CompanyInfoPanel).m_pUpgradeBtn);
+  await game.celebrate();
+  expect(lumo.TaskData.MainTaskList).toMatchObject([{ task_id: 6014, state: TaskState.TS_COMPLETE }]);
+  await followGuide(game, () => uppermost() === 'ManagementListed');
+});
