@@ -89,12 +89,12 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
         </Group>
         <Group part="GroupArea" x={24} y={92} width={310}>
           <Image {...choices} />
-          <List part="ListArea" left={0} right={0} top={0} />
+          <List part="ListArea" left={0} right={0} top={0} gap={0} />
         </Group>
         <Group part="GroupServer" right={24} y={92} width={310}>
           <Image {...choices} />
           <Scroller {...fill} horizontalPolicy="off">
-            <List part="ListServer" />
+            <List part="ListServer" gap={0} />
           </Scroller>
         </Group>
       </Group>
