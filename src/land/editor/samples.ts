@@ -35,6 +35,7 @@ export const samples: Samples = {
   BlockLayout: { arrange: withEmptyBlock, open: (game) => openEditor(game, BAKERY) },
   'BlockLayout.public': { arrange: drawing(100), open: (game) => openEditor(game, 2001, 1) },
   'BlockLayout.residence': { arrange: withEmptyBlock, open: (game) => openEditor(game, 5001, 2) },
+  'BlockLayout.company': { like: 'tycoon', arrange: withEmptyBlock, open: (game) => openEditor(game, 2071, 4) },
   'BlockLayout.plot': {
     like: 'tycoon',
     arrange: (player) => void emptyPlot(player),

@@ -56,7 +56,7 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
     </Group>
     <Group part="MapInfoAptitude" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" {...fill} />
-      <Label part="AptitudeLabel" size={22} textColor={colours.text} x={16} width={380} y={18} />
+      <Label part="AptitudeLabel" size={22} textColor={colours.text} x={16} width={560} y={18} />
     </Group>
   </Group>
 ));

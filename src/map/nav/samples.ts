@@ -8,6 +8,14 @@ export const samples: Samples = {
     await game.open(lumo.MapCommand.MAP_AREA);
     await game.tap(lumo.UpManager.getTabViewWithIndex(1));
   },
+  'ThumbnailView.maps': {
+    like: 'tycoon',
+    async open(game) {
+      await game.open(lumo.MapCommand.MAP_AREA);
+      await game.tap(lumo.UpManager.getTabViewWithIndex(1));
+      await game.tap(game.view('ThumbnailView').GroupSelectMap);
+    },
+  },
   MapServerSelect: async (game) => {
     // The picker is what asks for the wealth of the districts.
     await game.open(lumo.MapCommand.MAP_AREA);
