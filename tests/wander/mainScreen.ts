@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { lumo } from '../../src/lumo.ts';
 import { type Sight, sightsIn } from '../tour/day.ts';
 
@@ -17,7 +18,10 @@ const MAY_DIFFER = new RegExp(
 /** What the main screen says, and which activities it offers, with their red dots. */
 export function mainScreen(): Sight[] {
   const { menuLevel, topLevel } = lumo.AppMediator.app();
-  return [...sightsIn(menuLevel), ...sightsIn(topLevel), ...activities()].filter(({ name }) => !MAY_DIFFER.test(name));
+  const isToast = (part: DisplayObject): boolean => lumo.MessageTip.m_pQueue.some((toast) => toast.contains(part));
+  return [...sightsIn(menuLevel), ...sightsIn(topLevel, isToast), ...activities()].filter(
+    ({ name }) => !MAY_DIFFER.test(name),
+  );
 }
 
 function activities(): Sight[] {
