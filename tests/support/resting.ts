@@ -108,7 +108,7 @@ Object.assign(lumo, {
     IsPopUp: false,
     ...quiet(
       'HandleAllUIClosed MapBlockListResp TaskGuidanceRes clear',
-      'hideArrow isHideArrow showShopAdjustTalk stopGuide',
+      'hideArrow isHideArrow showArrowAgain showShopAdjustTalk stopGuide',
     ),
     ...no('isForeGuide'),
   },

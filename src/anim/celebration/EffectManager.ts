@@ -96,6 +96,7 @@ export class EffectManager {
       attempt(panel, () => panel.onrefresh());
     }
     // A line that is lost before the login ends effects too; there are no tasks yet.
+    if (EffectManager.isIdle) lumo.TaskGuide?.showArrowAgain();
     lumo.MainTaskModule?.CheckFinishTask();
   }
 

@@ -49,6 +49,8 @@ export class TaskArrow extends CComponent {
   /** A control, or a point of the map. */
   m_pCurrentNode: DisplayObject | Point | null = null;
   m_pLastConfig: GuideRow | null = null;
+  /** Points where it did when a celebration began. */
+  comeBack: (() => void) | null = null;
   /** Cancels the check whether the player has wandered off. */
   private m_iTimeOutId: (() => void) | null = null;
 
@@ -79,6 +81,7 @@ export class TaskArrow extends CComponent {
     this.m_pCurrentNode = target;
     this.m_iArrowPos = row.ArrowPos ?? ArrowPos.TOP;
     this.m_bIsForeGuide = Boolean(row.GuideForce);
+    this.comeBack = null;
     this.clearTimeout();
     this.m_pTaskFoceMove.removeFromParent();
     this.visible = this.m_pArrowImg.visible = true;
@@ -146,7 +149,15 @@ export class TaskArrow extends CComponent {
 
   // ── Stopping ───────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** Makes room for a celebration. Whoever hides it meanwhile, hides it for good. */
+  stepAside(): void {
+    const { m_pCurrentNode: target, m_pCurrentShowConfig: row, comeBack } = this;
+    lumo.TaskGuide.hideArrow();
+    this.comeBack = row ? () => this.showArrow(target, row) : comeBack;
+  }
+
   stopAnimation(): void {
+    this.comeBack = null;
     this.m_bIsForeGuide = false;
     this.m_pTaskFoceMove.removeFromParent();
     this.m_pLightGroup.visible = this.m_pArrowImg.visible = false;

@@ -168,7 +168,8 @@ export class TaskGuide {
     this.hideArrow();
     if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
     // A dialogue reads its next line from the step, and starts what follows by itself.
-    else if (!lumo.GuidanceDialogue.isOpen && TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
+    else if (lumo.GuidanceDialogue.isOpen || this.waitsForHome()) return;
+    else if (TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
   }
 
   static isGuideToTask(): boolean {
@@ -267,7 +268,12 @@ export class TaskGuide {
   }
 
   static isHideArrow(): void {
-    if (!TaskData.IsAfterGuide) this.hideArrow();
+    if (!TaskData.IsAfterGuide) this.m_pTaskArrow?.stepAside();
+  }
+
+  /** The celebrations are over. An open window points by itself, and the camera stays where the player looks. */
+  static showArrowAgain(): void {
+    if (TaskData.IsGuiding && !lumo.UpManager.havePanel) this.m_pTaskArrow?.comeBack?.();
   }
 
   static isForeGuide(): boolean {

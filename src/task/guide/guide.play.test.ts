@@ -8,6 +8,7 @@ import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
 
 const TO_THE_SQUARE = 24001;
+const TO_THE_SHOPS = 20001;
 const ANYWHERE = { x: 375, y: 400 };
 
 const arrow = () => lumo.TaskGuide.m_pTaskArrow!;
@@ -192,9 +193,9 @@ test('from the islands a guide leads back ashore, and looks for nothing among th
   expect(TaskGuidanceUtil.getNoKeeperShop()).toBe(undefined);
 });
 
-test('on a visit the guide leaves the player where he is, and goes on at home', async () => {
+test.each([TO_THE_SQUARE, TO_THE_SHOPS])('on a visit guide %i waits, and goes on at home', async (guide) => {
   const game = await awake({ like: 'tycoon' });
-  lumo.TaskGuidanceUtil.runGuide(TO_THE_SQUARE);
+  lumo.TaskGuidanceUtil.runGuide(guide);
   await hearOut(game);
   await game.until(pointedAt);
   const { rid } = game.world.rivals[0].role;
@@ -206,6 +207,29 @@ test('on a visit the guide leaves the player where he is, and goes on at home', 
   expect([lumo.SceneData.visitId, pointedAt()]).toEqual([rid, null]);
   lumo.MapModel.initMapWithGame();
   await game.until(pointedAt);
+});
+
+test('of two guides that a new level starts, the second runs', async () => {
+  const game = await awake({ like: 'tycoon' });
+  lumo.TaskData.ServerTaskGuidanceId = 0;
+  lumo.TaskGuidanceUtil.isGuideToHeishi();
+  lumo.TaskGuidanceUtil.isGuideToBourse();
+  await followGuide(game, () => game.shows(lumo.ManagementListed));
+});
+
+test('after a celebration the arrow is back, and the player looks where he did', async () => {
+  const game = await awake({ like: 'tycoon' });
+  lumo.TaskGuidanceUtil.runGuide(TO_THE_SQUARE);
+  await hearOut(game);
+  await game.until(pointedAt);
+  const target = pointedAt();
+  await game.drag({ x: 375, y: 400 }, { by: { x: 120, y: 60 } });
+  const view = () => [shownMap()!.x, shownMap()!.y];
+  const look = view();
+  await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
+  expect(pointedAt()).toBe(null);
+  await game.celebrate();
+  expect([pointedAt() === target, view()]).toEqual([true, look]);
 });
 
 test('a shop in the city leaves the search for land in the town as it was', async () => {

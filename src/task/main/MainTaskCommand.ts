@@ -14,8 +14,11 @@ export class MainTaskCommand extends FeatureCommand {
     lumo.UpManager.popSmallView(new lumo.TaskInvestView(accepted), text(TITLE.investment)),
   );
   static readonly GuidanceDialogue = this.answers('GuidanceDialogue', (ended: (() => void) | undefined) => {
+    const { popUpLevel } = lumo.ApplicationMediator.app();
     lumo.TaskGuide.hideArrow();
-    lumo.ApplicationMediator.app().popUpLevel.addChild(new lumo.GuidanceDialogue(ended));
+    // A new level may start two guides at once, and the second is the one that runs.
+    for (const view of [...popUpLevel.children]) if (view instanceof lumo.GuidanceDialogue) view.removeFromParent();
+    popUpLevel.addChild(new lumo.GuidanceDialogue(ended));
   });
   static readonly GuidanceTalk = this.answers('GuidanceTalk', (ended: (() => void) | undefined) => {
     const talk = new lumo.GuidanceTalk(ended);
