@@ -86,6 +86,12 @@ export class ClanMudule extends ClanEconomy {
     this.SendClanInfo();
   }
 
+  /** After an application or a founding without a good answer: who is in a clan by now is taken there. */
+  static findOwnClan(): void {
+    this.SetShowInfoView(false);
+    this.SendClanInfo().for({}, ({ clan_id }) => void (clan_id && notify(lumo.ClanCommand.ClanInfoSubView)));
+  }
+
   static SetShowInfoView(opens: boolean): void {
     this.show_info_view = opens;
   }
@@ -97,8 +103,8 @@ export class ClanMudule extends ClanEconomy {
   static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
     const { ClanCommand, ClanInfo, MapModel } = lumo;
     if (!answer.clan_id) {
-      // Who has none may be reading the list of clans, which would go with the rest.
-      if (ClanInfo.ClanId) ClanInfo.onClear();
+      // Nobody may have heard how it ended. Who had none is left in peace with the list of clans.
+      if (ClanInfo.ClanId) this.endMembership(false);
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
       return;
     }
@@ -182,12 +188,12 @@ export class ClanMudule extends ClanEconomy {
       this.CheckJoinClan();
       lumo.MainTaskModule.CheckFinishTask('clanLevel');
     };
-    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.ShowInfoClan() });
+    request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.findOwnClan() });
   }
 
   static QuitClan() {
-    const reads = (): void => this.SendClanInfo().for({}, ({ clan_id }) => void (clan_id || this.GResClanExit()));
-    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, { answered: () => this.GResClanExit(), reads });
+    const answered = (): void => this.GResClanExit();
+    return request(ConfigProto.PRO_REQ_CLAN_EXIT, {}, { answered, reads: () => this.SendClanInfo() });
   }
 
   static GResClanExit(): void {

@@ -109,6 +109,36 @@ test('a refused application leaves the list as it is, and a refused founding its
   expect(game.shows(lumo.CreateClanPanel)).toBe(true);
 });
 
+test('who has joined or founded a clan although the answer was lost is taken there', async () => {
+  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
+  game.loseAnswer('GReqClanJoin');
+  await applyTo(game, OPEN);
+  await game.until(() => game.shows(lumo.ClanInfoSubView), 15_000);
+
+  await game.changeAccount('complete');
+  game.player.role.gold = lumo.RoleData.Gold = 5000;
+  game.hold('GReqClanList');
+  await game.open(lumo.ClanCommand.ClanListPanel);
+  await game.tap(game.view(lumo.ClanListPanel).btnCreate);
+  const form = game.view(lumo.CreateClanPanel);
+  await game.release('GReqClanList');
+  expect(form.btnCreate.price).toMatchObject({ amount: Number(lumo.Config.ClanSystem.Create_Gold.Value) });
+  await game.type(form.inputName, 'Lumos');
+  game.loseAnswer('GReqCreateClan');
+  await game.tap(form.btnCreate);
+  if (!game.requests.includes('GReqCreateClan')) await game.confirm();
+  await game.until(() => game.shows(lumo.ClanInfoSubView), 15_000);
+  await game.until(() => !form.stage);
+});
+
+test('who was expelled unheard leaves the clan as soon as the server says that he has none', async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanInfoSubView);
+  game.world.act(() => Object.assign(membership(game.player), { clan_id: 0 }));
+  lumo.ClanMudule.SendClanInfo();
+  await game.until(() => !lumo.UpManager.havePanel);
+});
+
 test('the founding form keeps a typed name, and closes with its clan, whatever lies over it', async () => {
   const game = await play({ given: ({ role }) => Object.assign(role, { gold: 5000 }) });
   game.hold('GReqClanName');

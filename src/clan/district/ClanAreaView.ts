@@ -161,11 +161,12 @@ export class ClanAreaView extends BasePanel {
   }
 }
 
-function growDistrict(): void {
+function growDistrict(_: object, isKnown: boolean): void {
   const { ClanInfo } = lumo;
+  if (!isKnown) ClanInfo.MapLevel++;
   lumo.MessageTip.AddMessageInfo2Tag(TEXT.upgraded);
-  lumo.EffectManager.startupEffect(lumo.IEffectType.ClanZoneUpgrade, { level: ClanInfo.MapLevel });
-  const { Size } = Config.ClanDistrictLevel[++ClanInfo.MapLevel];
+  lumo.EffectManager.startupEffect(lumo.IEffectType.ClanZoneUpgrade, { level: ClanInfo.MapLevel - 1 });
+  const { Size } = Config.ClanDistrictLevel[ClanInfo.MapLevel];
   lumo.MapModel.setMapSize(`${ClanInfo.ClanId}_${DISTRICT}`, Size, Size);
   lumo.Utils.refreshMap();
 }

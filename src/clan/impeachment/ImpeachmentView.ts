@@ -120,6 +120,6 @@ export class ImpeachmentView extends AccusedView {
     };
     const reads = () => lumo.ClanMudule.SendImpeachmentInfo();
     const state = Number(this.isFor);
-    request(ConfigProto.GReqClanImpeachmentPresidentVote, { state }, { change, answered() {}, reads });
+    request(ConfigProto.GReqClanImpeachmentPresidentVote, { state }, { change, reads });
   }
 }

@@ -40,9 +40,6 @@ export class CreateClanPanel extends BasePanel {
   declare btnWhyDear: Image;
   declare lblWhyDear: Label;
 
-  /** 1 when there are so many clans that another costs the dearer price. */
-  is_expensive = 0;
-
   constructor() {
     super();
     this.initApp('clan/CreateClanPanelSkin');
@@ -55,18 +52,29 @@ export class CreateClanPanel extends BasePanel {
     for (let n = 0; n < GAINS; n++)
       addLine(this.gains, n === 1 ? rich(TEXT.firstGain + n, addition) : rich(TEXT.firstGain + n));
 
-    this.is_expensive = ClanInfo.CanCreateClan ? 0 : 1;
-    this.btnWhyDear.visible = this.is_expensive === 1;
     this.btnCreate.visible = !ClanInfo.ClanId;
-    this.btnCreate.price = { money: MoneyTypeConfig.MTC_GOLD, amount: this.price };
     const level = clanSetting('Clan_Found_Need_Level');
     this.btnCreate.whyNot = lumo.RoleData.CompanyLevel < level ? text(TEXT.levelTooLow, level) : null;
 
     this.tap(this.btnWhyDear, () => (this.lblWhyDear.visible = !this.lblWhyDear.visible));
     this.tap(this.btnRandom, this.suggestName, { spring: true });
     this.tap(this.btnCreate, this.create);
+    // The list of clans tells the price, and may still be on its way.
+    this.hear(lumo.ClanCommand.refresh_ClanListPanel, this.showPrice);
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, () => lumo.UpManager.dismiss(this));
+    this.showPrice();
     this.suggestName();
     lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
+  }
+
+  /** 1 when there are so many clans that another costs the dearer price. */
+  get is_expensive(): number {
+    return lumo.ClanInfo.CanCreateClan ? 0 : 1;
+  }
+
+  private showPrice(): void {
+    this.btnWhyDear.visible = this.is_expensive === 1;
+    this.btnCreate.price = { money: MoneyTypeConfig.MTC_GOLD, amount: this.price };
   }
 
   private get price(): number {
@@ -88,12 +96,12 @@ export class CreateClanPanel extends BasePanel {
     if (name.length < NAME.least) return MessageTip.AddMessageError2Tag(TEXT.tooShort);
     if (name.length > NAME.most) return MessageTip.AddMessageError2Tag(TEXT.tooLong);
     const prompt = rich(TEXT.confirm, markup(Utils.getRichGold()), this.price);
-    const found = (): void => this.found(name);
+    const wish = { clan_name: name, qq_number: typedNumber(this.inputQQ.text), is_expensive: this.is_expensive };
+    const found = (): void => this.found(wish);
     MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.price, MoneyEvent.ClanBuilding, found, prompt);
   }
 
-  private found(clan_name: string): void {
-    const fields = { clan_name, qq_number: typedNumber(this.inputQQ.text), is_expensive: this.is_expensive };
+  private found(wish: { clan_name: string; qq_number: number; is_expensive: number }): void {
     const answered = ({ clan_id }: GResCreateClan): void => {
       if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
       lumo.ClanInfo.ClanId = clan_id;
@@ -102,6 +110,6 @@ export class CreateClanPanel extends BasePanel {
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
       lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));
     };
-    request(ConfigProto.PRO_REQ_CREATE_CLAN, fields, { answered, reads: () => lumo.ClanMudule.ShowInfoClan() });
+    request(ConfigProto.PRO_REQ_CREATE_CLAN, wish, { answered, reads: () => lumo.ClanMudule.findOwnClan() });
   }
 }
