@@ -3,7 +3,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { LuckyRollerLogItem } from './LuckyRollerLogItem.ts';
 
-const TEXT = { won: 744109, prizeNames: 744737, gold: 710013 };
+const TEXT = { won: 744109, prizeNames: 744737, gold: 710013, amount: 710004 };
 const FROM_THE_POOL = 0;
 
 const coloured = (colour: string, words: string): string => `<color=${colour}>${lumo.Utils.escapeRich(words)}</color>`;
@@ -16,7 +16,7 @@ export class FruitRollerLogItem extends LuckyRollerLogItem<FruitMachineLogBean> 
     const isGold = type === FROM_THE_POOL;
     const prize = isGold
       ? `${text(TEXT.prizeNames + id)} ${lumo.Utils.ConvertNumberCommon(num)}${text(TEXT.gold)}`
-      : `${lumo.IconHelper.getItemName(id)}×${num}`;
+      : text(TEXT.amount, lumo.IconHelper.getItemName(id), num);
     this.NickLabel.visible = this.Info.visible = this.RewardLabel.visible = false;
     this.lbl_record.visible = true;
     this.icon.setItemId(isGold ? lumo.MoneyTypeConfig.MTC_GOLD : id, isGold ? lumo.ActivityRewardType.Coin : undefined);

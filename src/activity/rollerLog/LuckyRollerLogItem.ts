@@ -1,11 +1,13 @@
 import type { GResWheelRewardInfo } from '../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+
+const AMOUNT = 710004;
 
 /** One win in a log. Rows for other entries have a `dataChanged` of their own. */
 export class LuckyRollerLogItem<Entry extends { rid: number } = GResWheelRewardInfo> extends ListItemRenderer<Entry> {
@@ -37,7 +39,7 @@ export class LuckyRollerLogItem<Entry extends { rid: number } = GResWheelRewardI
     this.showTime(time);
     this.icon.visible = !!prize;
     if (prize) this.icon.setItemId(prize.item_id);
-    this.RewardLabel.text = prize ? `${lumo.IconHelper.getItemName(prize.item_id)}×${prize.number}` : '';
+    this.RewardLabel.text = prize ? text(AMOUNT, lumo.IconHelper.getItemName(prize.item_id), prize.number) : '';
   }
 
   protected showTime(seconds: number): void {

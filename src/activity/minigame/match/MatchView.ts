@@ -10,7 +10,15 @@ import type { MatchPlayer, MatchRoleItem } from './MatchRoleItem.ts';
 import { TEAM } from './seats.ts';
 import { JoinType } from './steps.ts';
 
-const TEXT = { ourPlaces: 718521, theirPlaces: 718524, noMatch: 718556, leave: 718557, ok: 720453, cancel: 720452 };
+const TEXT = {
+  ourPlaces: 718521,
+  theirPlaces: 718524,
+  noMatch: 718556,
+  leave: 718557,
+  ok: 720453,
+  cancel: 720452,
+  amount: 710004,
+};
 const SAY_SOMETHING = 742017;
 const CHECK_EVERY = 10;
 
@@ -93,9 +101,8 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   /** What the match brings, but for its surprise; nothing once the day's rewards are used up. */
   protected tellReward(cell: unknown, playedBefore: number, rewarded: number): void {
     if (playedBefore >= rewarded) return;
-    const words = matchRewards(cell).map(
-      ({ type, typeId, value }) =>
-        `${lumo.IconHelper.ActivityRewardName(type, typeId)}×${lumo.Utils.ConvertNumberCommon(value)}`,
+    const words = matchRewards(cell).map(({ type, typeId, value }) =>
+      text(TEXT.amount, lumo.IconHelper.ActivityRewardName(type, typeId), lumo.Utils.ConvertNumberCommon(value)),
     );
     lumo.MessageTip.AddMessageInfo(text('match.brings', words.join(text('match.and'))));
   }

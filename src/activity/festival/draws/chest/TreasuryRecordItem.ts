@@ -1,3 +1,4 @@
+import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { GResTreasureRewardInfo } from '../../../../net/messages.ts';
 import { LuckyRollerLogItem } from '../../../rollerLog/LuckyRollerLogItem.ts';
@@ -13,6 +14,7 @@ export class TreasuryRecordItem extends LuckyRollerLogItem<GResTreasureRewardInf
     const { itemId, itemType, itemCount } = entryOf(prize);
     this.icon.visible = true;
     this.icon.setItemId(itemId, itemType);
-    this.RewardLabel.text = `${lumo.IconHelper.ActivityRewardName(itemType, itemId)}x${lumo.Utils.ConvertNumberCommon(itemCount)}`;
+    const prizeName = lumo.IconHelper.ActivityRewardName(itemType, itemId);
+    this.RewardLabel.text = text('treasury.won', prizeName, lumo.Utils.ConvertNumberCommon(itemCount));
   }
 }
