@@ -179,13 +179,17 @@ export class TaskGuidanceUtil extends GuidePlaces {
   static checkHeiShiGuide(view: DisplayObject): void {
     const recorded = TaskData.ServerTaskGuidanceId;
     if (recorded >= GuideId.BlackMarketTour && recorded !== GuideId.BlackMarketLead) return;
-    enter(GuideId.BlackMarketTour);
-    this.doNextTalk(view);
+    this.beginTour(GuideId.BlackMarketTour, view);
   }
 
   static checkBourseGuide(view: DisplayObject): void {
-    if (TaskData.ServerTaskGuidanceId === GuideId.BourseTour) return;
-    enter(GuideId.BourseTour);
+    if (TaskData.ServerTaskGuidanceId !== GuideId.BourseTour) this.beginTour(GuideId.BourseTour, view);
+  }
+
+  /** One that was broken off has to explain its first room again, not the next one in its place. */
+  private static beginTour(guide: GuideId, view: DisplayObject): void {
+    enter(guide);
+    for (const row of rowsOf()) row.IsGuide = false;
     this.doNextTalk(view);
   }
 

@@ -271,9 +271,10 @@ export class TaskGuide {
     if (!TaskData.IsAfterGuide) this.m_pTaskArrow?.stepAside();
   }
 
-  /** The celebrations are over. An open window points by itself, and the camera stays where the player looks. */
+  /** The celebrations are over. Outside the tours, an open window points by itself. */
   static showArrowAgain(): void {
-    if (TaskData.IsGuiding && !lumo.UpManager.havePanel) this.m_pTaskArrow?.comeBack?.();
+    const isWanted = !lumo.UpManager.havePanel || TaskGuidanceUtil.isTouring();
+    if (TaskData.IsGuiding && isWanted) this.m_pTaskArrow?.comeBack?.();
   }
 
   static isForeGuide(): boolean {

@@ -26,6 +26,12 @@ async function awake(options: PlayOptions = {}): Promise<Playing> {
 const young = (opening = false, nick = 'Ada'): Promise<Playing> =>
   awake({ like: 'unattended', opening, given: ({ role }) => Object.assign(role, { secretary_id: 3, nick }) });
 
+async function celebrate(game: Playing): Promise<void> {
+  await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
+  expect(pointedAt()).toBe(null);
+  await game.celebrate();
+}
+
 const hearOut = (game: Playing) => followGuide(game, () => !lumo.GuidanceDialogue.isOpen);
 
 test('the opening brings the investor, pays once over a reload, and ends at the task strip', async () => {
@@ -226,9 +232,7 @@ test('after a celebration the arrow is back, and the player looks where he did',
   await game.drag({ x: 375, y: 400 }, { by: { x: 120, y: 60 } });
   const view = () => [shownMap()!.x, shownMap()!.y];
   const look = view();
-  await game.push('GResEIClanCreate', { expected_income_info: { expected_income: 5 } });
-  expect(pointedAt()).toBe(null);
-  await game.celebrate();
+  await celebrate(game);
   expect([pointedAt() === target, view()]).toEqual([true, look]);
 });
 
@@ -252,6 +256,7 @@ test("the bourse's tour goes from dialogue to tab, and its end is reported at an
     await hearOut(game);
     expect([pointedAt() === lumo.UpManager.getTabViewWithIndex(tab), arrow().isForeGuide()]).toEqual([true, true]);
     expect(game.obstacle(lumo.UpManager.getCloseBtn()!)).toMatch(/covered/);
+    await celebrate(game);
     await game.tap(pointedAt()!);
   }
   await game.wait();
