@@ -266,7 +266,8 @@ export const draws = {
     return request(
       ConfigProto.GReqScoreShopping,
       { item_index },
-      { reads: () => lumo.ActivityData.GReqLuckyShoppingList() },
+      // Its window closes with each purchase: the next of the same goods is no double tap.
+      { again: true, reads: () => lumo.ActivityData.GReqLuckyShoppingList() },
     );
   },
 

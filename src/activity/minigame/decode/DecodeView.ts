@@ -302,6 +302,8 @@ export class DecodeView extends MatchView {
     const { DecodeModule } = lumo;
     if (this.button_state === DecodeButtonState.CONFIRM_CODE) this.confirmCode();
     else if (this.button_state === DecodeButtonState.MATCHING) this.cancelMatch();
+    // He may be in the queue already.
+    else if (isWaiting(ConfigProto.GReqActivityDecodeInfo)) return;
     else if (this.button_state === DecodeButtonState.READY || this.button_state === DecodeButtonState.REMATCH)
       DecodeModule.GReqActivityDecodeMatch();
     // Its first question was lost.

@@ -116,6 +116,18 @@ test('the match may be found before the request for it is answered', async () =>
   expect(view.group_scroller.touchChildren).toBe(false);
 });
 
+test('who taps for a match again before his place is told asks once', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  game.hold('GReqActivityDecodeInfo');
+  for (let n = 0; n < 2; n++) {
+    await game.tap(view.group_match);
+    await game.wait(400);
+  }
+  await game.release('GReqActivityDecodeInfo');
+  expect([view.lbl_match.text, game.toasts]).toEqual([text('decode.matching'), []]);
+});
+
 test('the next match begins afresh, although it was found before an answer that knows nothing of it', async () => {
   const game = await inSeason();
   const view = await openLock(game);

@@ -322,6 +322,8 @@ export class DelimitLandView extends LandBoard {
     if (this.button_state === DelimitLandState_Enum.Matching) return this.cancelMatch();
     if (this.button_state !== DelimitLandState_Enum.Not_open && this.button_state !== DelimitLandState_Enum.ReMatch)
       return;
+    // He may be in the queue already.
+    if (isWaiting(ConfigProto.GReqActivityDelimitInfo)) return;
     if (lumo.DelimitLandData.currentRoundEndTime() > 0) lumo.DelimitLandData.GReqActivityDelimitMatch();
     else lumo.MessageTip.AddMessageInfo(text(TEXT.betweenRounds));
   }

@@ -9,6 +9,8 @@ import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import { Shape } from '../../../engine/kit/Shape.ts';
 import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { isWaiting } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { MatchView } from '../match/MatchView.ts';
 import { COLUMNS, cutOf, divides, type LandPoint, ROWS } from './land.ts';
@@ -45,6 +47,8 @@ export abstract class LandBoard extends MatchView {
   private begin_y = 0;
   private end_x = 0;
   private end_y = 0;
+  /** The last line that was sent. */
+  private sent: ReturnType<typeof lumo.DelimitLandData.GReqActivityDelimitDrawLine> | null = null;
   /** The board has dealt with this touch, which the whole screen hears of next. */
   private is_begin_check = false;
   private is_end_check = false;
@@ -157,9 +161,9 @@ export abstract class LandBoard extends MatchView {
     [this.begin_x, this.begin_y, this.end_x, this.end_y] = [a.x, a.y, b.x, b.y];
     this.updateOtherPlayerDelimitLandLine(a.x, a.y, b.x, b.y);
     this.is_ok = true;
-    lumo.DelimitLandData.GReqActivityDelimitDrawLine(this.begin_x, this.begin_y, this.end_x, this.end_y).for(this, {
-      failed: () => this.is_my_turn && this.onReDelimitClick(),
-    });
+    const { DelimitLandData } = lumo;
+    this.sent = DelimitLandData.GReqActivityDelimitDrawLine(this.begin_x, this.begin_y, this.end_x, this.end_y);
+    this.sent.for(this, { failed: () => this.is_my_turn && this.onReDelimitClick() });
   }
 
   private refuseCut(): void {
@@ -168,8 +172,9 @@ export abstract class LandBoard extends MatchView {
   }
 
   protected onCutAnswer(result: number): void {
-    // The turn may have ended before the answer, and another's line be on show.
-    if (result !== 0 && this.is_my_turn) this.refuseCut();
+    // The turn may have ended before the answer, or another line be on show.
+    const isOnShow = this.is_my_turn && !isWaiting(ConfigProto.GReqActivityDelimitDrawLine);
+    if (result !== 0 && isOnShow) this.refuseCut();
   }
 
   onReDelimitClick(): void {
@@ -179,8 +184,9 @@ export abstract class LandBoard extends MatchView {
   }
 
   onSureClick(): void {
-    if (this.is_ok) lumo.DelimitLandData.GReqActivityDelimitConfirm();
-    else lumo.MessageTip.AddMessageInfo(text('delimit.noLine'));
+    if (!this.is_ok) return lumo.MessageTip.AddMessageInfo(text('delimit.noLine'));
+    // Until it has the answer, the server may know only the line before.
+    this.sent?.for({}, ({ result }) => result === 0 && lumo.DelimitLandData.GReqActivityDelimitConfirm());
   }
 
   // ── What lies on the land ──────────────────────────────────────────────────────────────────────────────────────

@@ -99,6 +99,25 @@ test('a refused line can be drawn again, and a kick lets the held gains go', asy
   expect([view.group_match.visible, view.btn_match.text]).toEqual([true, text(718537)]);
 });
 
+test('the line on show is the one that is confirmed, also when the one before it has no answer yet', async () => {
+  const game = await inSeason();
+  delimit.start(game.player);
+  const view = await openLand(game);
+  await game.until(() => view.reDelimit_btn.visible);
+  game.hold('GReqActivityDelimitDrawLine');
+  await game.drag(view.group_cake, { by: { x: 150, y: 3 } });
+  await game.tap(view.reDelimit_btn);
+  await game.drag(view.group_cake, { by: { x: 2, y: 120 } });
+  await game.tap(view.sure_btn);
+  await game.release('GReqActivityDelimitDrawLine');
+  await game.until(() => game.requests.includes('GReqActivityDelimitConfirm'));
+  expect(game.requests.filter((name) => /DrawLine|DelimitConfirm/.test(name))).toEqual([
+    'GReqActivityDelimitDrawLine',
+    'GReqActivityDelimitDrawLine',
+    'GReqActivityDelimitConfirm',
+  ]);
+});
+
 test('an answer from before the match was found does not take the player out of it', async () => {
   const game = await inSeason();
   const view = await openLand(game);

@@ -8,6 +8,8 @@ const TEAM_FIGHT = 723520;
 
 /** The team against a chapter's five. */
 export class GVEEffectBattleResultPanel extends EffectBattleResultPanel<GveBattle> {
+  override readonly bringsNews = true;
+
   override SetData(battle: GveBattle): void {
     this.initEffect();
     this.initData(battle, false);

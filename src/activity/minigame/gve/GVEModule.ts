@@ -1,3 +1,4 @@
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -235,7 +236,8 @@ export class GVEModule {
   }
 
   static GReqGveOnePKLog(record_id: number) {
-    const show = (answer: GResGveOnePKLog) => notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
+    const show = (answer: GResGveOnePKLog) =>
+      whereabouts.hasMovedOn || notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     return request(ConfigProto.GReqGveOnePKLog, { record_id }, show);
   }
 

@@ -88,6 +88,16 @@ test('a fight whose answer was lost has used up a reward all the same', async ()
   await game.until(() => Number(lblTimes.text) === left - 1);
 });
 
+test('the leader hears how the fight has ended, although he has left meanwhile', async () => {
+  const game = await play({ given: (player) => void gatherFighters(player) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  game.hold('GReqGveFight');
+  await game.tap(game.view(lumo.GVEMain).btn_fight);
+  await game.close();
+  await game.release('GReqGveFight');
+  await game.until(() => game.shows(lumo.GVEEffectBattleResultPanel));
+});
+
 test('a fight that another has led uses up a reward, too', async () => {
   const game = await play({ given: (player) => void gatherFighters(player) });
   await game.open(lumo.GVECommand.GVEMyTeam);

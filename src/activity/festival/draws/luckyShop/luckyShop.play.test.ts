@@ -47,6 +47,21 @@ test('a paid change brings lucky coins, which buy in the exchange', async () => 
   expect([exchange.lbl_coins.text, luckyShop(game.player).coins]).toEqual(['23', 23]);
 });
 
+test('the same goods can be had again before the first have come', async () => {
+  const game = await play();
+  await game.open(lumo.ActivityCommand.LuckyShopView);
+  const { coins } = luckyShop(game.player);
+  lumo.UpManager.currentTagPanal!.selectTab(1);
+  await game.wait();
+  game.hold('GReqScoreShopping');
+  for (let n = 0; n < 2; n++) {
+    await game.tap(game.row(game.view(lumo.ScoreShopView).list.list, 0));
+    await game.tap(game.view(lumo.LuckyChangePanel).btn_buy);
+  }
+  await game.release('GReqScoreShopping');
+  await game.until(() => luckyShop(game.player).coins === coins - 20);
+});
+
 test('only coins that come unasked are shown as a gain', async () => {
   const game = await play();
   await game.open(lumo.ActivityCommand.LuckyShopView);

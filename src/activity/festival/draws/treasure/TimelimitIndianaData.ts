@@ -119,7 +119,7 @@ export class TimelimitIndianaData {
     if (round === 0) return this.getItemDetailInfo(1, 1, refreshOnly);
     const known = this.rounds[round];
     if (!known) return;
-    const isOver = known.endTime < lumo.Utils.getServerTime();
+    const isOver = known.endTime <= lumo.Utils.getServerTime();
     const answered = (detail: Message.GResItemDetailInfo): void => {
       const { ActivityCommand } = lumo;
       if (refreshOnly) return notify(treasureRefresh(key), detail);
