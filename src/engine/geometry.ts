@@ -23,10 +23,6 @@ export class Rect {
     return x >= this.x && y >= this.y && x < this.x + this.width && y < this.y + this.height;
   }
 
-  intersects(other: Rect): boolean {
-    return this.x < other.right && other.x < this.right && this.y < other.bottom && other.y < this.bottom;
-  }
-
   clone(): Rect {
     return new Rect(this.x, this.y, this.width, this.height);
   }

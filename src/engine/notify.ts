@@ -82,10 +82,6 @@ export class Facade {
     return this.mediators.get(name)?.mediator ?? null;
   }
 
-  hasMediator(name: string): boolean {
-    return this.mediators.has(name);
-  }
-
   removeMediator(name: string): Mediator | null {
     const registered = this.mediators.get(name);
     if (!registered) return null;

@@ -20,7 +20,6 @@ export interface PaintNode {
   mask(node: PaintNode | null): void;
   /** 4 × 5 colour matrix by rows, offsets as shares of full brightness. */
   colourMatrix(matrix: readonly number[] | null): void;
-  blend(mode: BlendMode): void;
   /** Keeps the whole subtree as one bitmap until it is switched off; `refresh` paints the bitmap anew. */
   cacheAsBitmap(on: boolean, refresh: boolean): void;
   /** Asks for a render group of its own: ground, moving things and menus do not disturb one another. */
@@ -28,8 +27,6 @@ export interface PaintNode {
   /** While on, what moves inside this layer may stand still: something above it has the player's attention. */
   rest(on: boolean): void;
 }
-
-export type BlendMode = 'normal' | 'add' | 'multiply' | 'screen' | 'erase';
 
 export interface PictureNode extends PaintNode {
   /** Stretches the picture over the box; with a grid only its middle stretches; with `tile` it repeats instead. */
@@ -98,7 +95,6 @@ class StillNode implements PictureNode, TextNode, ShapeNode {
   clip(): void {}
   mask(): void {}
   colourMatrix(): void {}
-  blend(): void {}
   cacheAsBitmap(): void {}
   isolate(): void {}
   rest(): void {}

@@ -74,13 +74,6 @@ export class Container extends DisplayObject {
     this.childResized();
   }
 
-  swapChildren(a: DisplayObject, b: DisplayObject): void {
-    const [indexA, indexB] = [this.kids.indexOf(a), this.kids.indexOf(b)];
-    if (indexA < 0 || indexB < 0) return;
-    this.setChildIndex(indexA < indexB ? a : b, Math.max(indexA, indexB));
-    this.setChildIndex(indexA < indexB ? b : a, Math.min(indexA, indexB));
-  }
-
   removeChild<T extends DisplayObject>(child: T): T {
     const at = this.kids.indexOf(child);
     if (at < 0) return child;

@@ -1,6 +1,6 @@
 import { EngineEvent, EventDispatcher } from '../events.ts';
 import { Matrix, Rect, type Point } from '../geometry.ts';
-import { painter, type BlendMode, type PaintNode } from '../painter.ts';
+import { painter, type PaintNode } from '../painter.ts';
 import { report } from '../report.ts';
 import type { Container } from './Container.ts';
 import { layoutQueue } from './layoutQueue.ts';
@@ -597,10 +597,6 @@ export class DisplayObject extends EventDispatcher {
     if (value === this._colourMatrix) return;
     this._colourMatrix = value;
     this.node.colourMatrix(value);
-  }
-
-  set blendMode(mode: BlendMode) {
-    this.node.blend(mode);
   }
 
   // ── Tree ───────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -132,11 +132,7 @@ export class Group extends Container {
     this.setLayout({ verticalAlign });
   }
 
-  /** On all four sides; read, it is the left one's. */
-  get padding(): number {
-    return this.settings.paddingLeft;
-  }
-
+  /** On all four sides. */
   set padding(p: number) {
     this.setLayout({ paddingLeft: p, paddingRight: p, paddingTop: p, paddingBottom: p });
   }

@@ -46,14 +46,6 @@ export class BitmapLabel extends Group {
     });
   }
 
-  get letterSpacing(): number {
-    return this.gap;
-  }
-
-  set letterSpacing(gap: number) {
-    this.gap = gap;
-  }
-
   private build(): void {
     const letters = this.sheet ? clusters(this._text) : [];
     letters.forEach((letter, i) => {

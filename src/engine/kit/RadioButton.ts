@@ -31,22 +31,6 @@ export class RadioGroup extends EventDispatcher {
     if (button) button.selected = true;
   }
 
-  get selectedValue(): unknown {
-    return this.chosen ? this.chosen.value : null;
-  }
-
-  set selectedValue(value: unknown) {
-    this.selection = this.buttons.find((button) => button.value === value) ?? null;
-  }
-
-  get numButtons(): number {
-    return this.buttons.length;
-  }
-
-  buttonAt(index: number): RadioButton | null {
-    return this.buttons[index] ?? null;
-  }
-
   join(button: RadioButton): void {
     if (!this.buttons.includes(button)) this.buttons.push(button);
     if (button.selected) this.selection = button;

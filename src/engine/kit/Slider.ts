@@ -19,7 +19,6 @@ export class HSlider extends Component {
   private _minimum = 0;
   private _maximum = 100;
   private _value = 0;
-  private _stepSize = 1;
   /** Ends the gesture that runs. */
   private letGo: (() => void) | null = null;
   private grip = 0;
@@ -48,16 +47,6 @@ export class HSlider extends Component {
     this.value = this._value;
   }
 
-  /** Values are the minimum plus whole steps, and the maximum; 0 lets every value pass. */
-  get stepSize(): number {
-    return this._stepSize;
-  }
-
-  set stepSize(step: number) {
-    this._stepSize = step;
-    this.value = this._value;
-  }
-
   get value(): number {
     return this._value;
   }
@@ -68,14 +57,13 @@ export class HSlider extends Component {
     this.placeThumb();
   }
 
+  /** Values are the minimum plus whole steps, and the maximum. */
   private nearest(value: number): number {
-    const { _minimum: low, _maximum: high, _stepSize: step } = this;
+    const { _minimum: low, _maximum: high } = this;
     // Where there is less than the minimum, that is all there is.
     if (!(value > low)) return Math.min(low, high);
     if (value >= high) return high;
-    if (step <= 0) return value;
-    // Rounded once more, so that steps of a tenth do not end in .30000000000000004.
-    return Math.min(high, Number((low + Math.round((value - low) / step) * step).toPrecision(12)));
+    return Math.min(high, low + Math.round(value - low));
   }
 
   private get room(): number {

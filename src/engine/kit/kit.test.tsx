@@ -335,7 +335,6 @@ test('radio buttons of one name exclude one another', () => {
   touch.begin(1, 70, 10);
   touch.end(1, 70, 10);
   expect(buttons.map((b) => b.selected)).toEqual([false, true]);
-  expect(RadioGroup.named('choice').selectedValue).toBe('b');
   expect(changed).toHaveBeenCalledOnce();
 });
 

@@ -1,14 +1,6 @@
-import {
-  AlphaMask,
-  ColorMatrixFilter,
-  Container,
-  Graphics,
-  Texture,
-  type BLEND_MODES,
-  type ColorMatrix,
-} from 'pixi.js';
+import { AlphaMask, ColorMatrixFilter, Container, Graphics, Texture, type ColorMatrix } from 'pixi.js';
 import type { Rect } from '../geometry.ts';
-import type { BlendMode, PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
+import type { PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
 import { Placeholder } from '../resource/Placeholder.ts';
 import type { TextLayout } from '../text/layout.ts';
 import { PixiHandle } from './PixiHandle.ts';
@@ -130,11 +122,6 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
       filter.resolution = 'inherit';
       this.view.filters = [filter];
     }
-    this.painter.touch();
-  }
-
-  blend(mode: BlendMode): void {
-    this.view.blendMode = mode as BLEND_MODES;
     this.painter.touch();
   }
 

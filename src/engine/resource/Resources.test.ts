@@ -162,14 +162,6 @@ test('a group tells its progress, and at its end whether something is missing', 
   ]);
 });
 
-test('a group made of picture keys waits for their files', async () => {
-  resources.createGroup('text', ['Shop_a_png', 'Shop_b_png']);
-  const done = resources.loadGroup('text');
-  await line.arrive('res/shop.json', JSON.stringify(sheet));
-  await line.arrive('res/shop.webp');
-  expect(await done).toBe(true);
-});
-
 test('a group that is let go spares what another loaded group holds', async () => {
   await loadShop();
   void resources.loadGroup('town');

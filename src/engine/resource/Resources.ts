@@ -182,11 +182,6 @@ export class Resources extends EventDispatcher implements Pictures {
     return this.filesOf(name).map(({ key, type, url }) => ({ key, type, url }));
   }
 
-  /** Makes a group out of single keys, to wait for them together; it keeps nothing from being let go. */
-  createGroup(name: string, keys: readonly string[]): void {
-    this.groups.set(name, [...keys]);
-  }
-
   private filesOf(group: string): Item[] {
     const files = new Set<Item>();
     for (const key of this.groups.get(group) ?? []) {
@@ -464,11 +459,6 @@ export class Resources extends EventDispatcher implements Pictures {
     const type = whole ? Resources.GROUP_COMPLETE : Resources.GROUP_ERROR;
     this.dispatch(new ResourceEvent(type, name, '', '', loaded, files.length));
     return whole;
-  }
-
-  isGroupLoaded(name: string): boolean {
-    const files = this.filesOf(name);
-    return files.length > 0 && files.every((item) => item.state === 'loaded');
   }
 
   // ── Letting go ─────────────────────────────────────────────────────────────────────────────────────────────────

@@ -177,10 +177,8 @@ export class Tween<T extends object = object> extends EngineObject {
 }
 
 export const Ease = {
-  linear: (t: number) => t,
   quadIn: (t: number) => t * t,
   quadOut: (t: number) => t * (2 - t),
-  quadInOut: (t: number) => (t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t)),
   cubicIn: (t: number) => t * t * t,
   cubicOut: (t: number) => 1 - (1 - t) ** 3,
   cubicInOut: (t: number) => (t < 0.5 ? 4 * t ** 3 : 1 - 4 * (1 - t) ** 3),
@@ -194,12 +192,4 @@ export const Ease = {
     const u = 2 * t;
     return t < 0.5 ? (u * u * (3.594909 * u - 2.594909)) / 2 : ((u - 2) ** 2 * (3.594909 * (u - 2) + 2.594909) + 2) / 2;
   },
-  bounceOut: (t: number) => {
-    if (t < 1 / 2.75) return 7.5625 * t * t;
-    if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;
-    if (t < 2.5 / 2.75) return 7.5625 * (t - 2.25 / 2.75) ** 2 + 0.9375;
-    return 7.5625 * (t - 2.625 / 2.75) ** 2 + 0.984375;
-  },
-  elasticOut: (t: number) =>
-    t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * 2 * Math.PI) / 0.3) + 1,
 } satisfies Record<string, Ease>;
