@@ -259,7 +259,7 @@ export class MapArea extends BasePanel {
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
   override onDestroy(): void {
-    super.onDestroy('MapArea');
+    super.onDestroy();
     this.info = this.aptitude = null;
     this.removeChildren();
   }

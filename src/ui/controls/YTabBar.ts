@@ -42,16 +42,16 @@ export class YTabBarItem extends ListItemRenderer<TabData> {
   }
 
   protected override dataChanged(): void {
-    if (!this.data) return;
     this.show();
   }
 
   protected override selectionChanged(): void {
-    if (this.data) this.show();
+    this.show();
   }
 
   private show(): void {
-    const { enabled } = this.data!;
+    if (!this.data) return;
+    const { enabled } = this.data;
     const normal = lumo.SourceUtils.isSuper() ? 'FCommon_TabDown_png' : 'FCommon_TabNormal_png';
     const chosen = this.selected && enabled;
     this.Img_Bg.source = !enabled ? 'Gray_FCommon_TabSelMid_png' : chosen ? 'FCommon_TabSelect_png' : normal;

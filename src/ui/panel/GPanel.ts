@@ -28,16 +28,16 @@ export class GPanel<Data = unknown> extends CComponent {
   }
 
   /** Names a skin of the "app" folder. */
-  initApp(path = '', _flag = false): void {
+  initApp(path = ''): void {
     this.init(`app/${path}`);
   }
 
   /** Names a skin of the "components" folder. */
-  initCom(path = '', _flag = false): void {
+  initCom(path = ''): void {
     this.init(`components/${path}`);
   }
 
-  init(path = '', _flag = false): void {
+  init(path = ''): void {
     this.init2(lumo.SourceUtils.themeBase() + path);
   }
 
@@ -83,7 +83,7 @@ export class GPanel<Data = unknown> extends CComponent {
   /** The panel is the one on view again: uncovered, or chosen by its tab. */
   comeIntoView(): void {}
 
-  onDestroy(_mediatorName?: string): void {}
+  onDestroy(): void {}
 
   /** A window that fails is closed; a page or a panel inside another leaves that to its window. */
   takeAway(): boolean {

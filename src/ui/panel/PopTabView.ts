@@ -52,14 +52,10 @@ export class PopTabView extends BasePanel {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.viewIndexs = [];
-    this.rightViewIndexs = [];
-    this.y_ViewStack.removeChildren();
     lumo.EventManager.addEventListener(this.y_TabBar, 'itemTap', this, this.onTabTap);
     this.listen(this.y_Scroller, Scroller.CHANGE, this.placeTagTips);
     const bar = PopUpComponent.getPopUpComponent(this);
     if (bar) bar.popType = 2;
-    this.y_TabBar.rowClass = lumo.YTabBarItem;
     const marker = new lumo.SelectedTab(true);
     marker.y = 105;
     marker.visible = false;

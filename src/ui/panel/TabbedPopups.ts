@@ -70,18 +70,13 @@ export class TabbedPopups {
     UpManager.m_pCurrentTagPanal = view;
     UpManager.mask();
     attempt(view, () => {
-      if (keepsPages) {
-        view.setData(openTabs, openViews, viewData);
-        view.selectTab(selected);
-        view.onBack();
-        view.onrefresh();
-      }
       view._popType = style;
       view.validateNow();
       view.isFitView(fitTabs);
       view.setData(openTabs, openViews, viewData);
       view.selectTab(selected);
       if (view.m_bIsClose) return;
+      if (keepsPages) view.onBack();
       view.setTitle(title);
       UpManager.resize(view);
       view.locationTag2Index();

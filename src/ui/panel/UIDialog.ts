@@ -33,8 +33,8 @@ export class UIDialog extends GPanel {
   /** Told the answer, once the dialog has gone and the panel below stands again. The close button tells nothing. */
   funcCallBack: Answer | null = null;
 
-  m_pRichlabel_up: RichText | null;
-  m_pRichlabel_down: RichText | null;
+  readonly m_pRichlabel_up: RichText;
+  readonly m_pRichlabel_down: RichText;
   m_pLeftRich: RichText | null = null;
   m_pRightRich: RichText | null = null;
   m_pCenterRich: RichText | null = null;
@@ -44,6 +44,7 @@ export class UIDialog extends GPanel {
     this.initApp('common/UIDialogSkin');
     this.m_pRichlabel_up = new RichText(this.lblContent);
     this.m_pRichlabel_down = new RichText(this.lblContent1);
+    this.m_pRichlabel_up.textAlign = this.m_pRichlabel_down.textAlign = true;
     this.lbl_group.removeChildren();
     this.lbl_group.addChild(this.m_pRichlabel_up);
     this.lbl_group.addChild(this.m_pRichlabel_down);
@@ -53,7 +54,6 @@ export class UIDialog extends GPanel {
   /** Both lines take mark-up: names of players go through `Utils.escapeRich` first. */
   setText(upper: string, lower = ''): void {
     const { m_pRichlabel_up: up, m_pRichlabel_down: down } = this;
-    if (!up || !down) return;
     up.text = upper;
     down.text = lower;
     down.visible = down.inLayout = lower !== '';
@@ -91,7 +91,6 @@ export class UIDialog extends GPanel {
     super.onCreate();
     const text = (key: number, spare: string): string =>
       lumo.Language.getLanguage(key) || lumo.Language.getLanguage(spare);
-    for (const line of [this.m_pRichlabel_up, this.m_pRichlabel_down]) if (line) line.textAlign = true;
     this.lblTitle.text = this.titleStr || text(720153, 'tip');
     this.btnClose.visible = this.showClose;
     this.btnOk.text = this.btnOkStr || text(720251, 'yes');
@@ -112,19 +111,11 @@ export class UIDialog extends GPanel {
   }
 
   private answer(ok: boolean): void {
-    const callback = this.funcCallBack;
     this.close();
-    callback?.(ok);
+    this.funcCallBack?.(ok);
   }
 
   private close(): void {
-    this.m_pRichlabel_up = this.m_pRichlabel_down = null;
-    this.m_pLeftRich = this.m_pRightRich = this.m_pCenterRich = null;
-    this.funcCallBack = null;
     lumo.UpManager.history(false);
-  }
-
-  override onDestroy(): void {
-    lumo.EventManager.removeEventListeners(this);
   }
 }

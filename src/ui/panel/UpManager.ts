@@ -54,6 +54,8 @@ export class UpManager extends TabbedPopups {
   static m_pLastWord: GPanel | null = null;
   static m_pMask: Box | null = null;
   static m_pTransMask: TransparentMask | null = null;
+  /** When the last celebration over the panels has ended. */
+  static celebratedAt = -Infinity;
   /** Whether the map's buildings are to be seen was last asked with this. */
   private static mapWish = {};
 
@@ -116,9 +118,6 @@ export class UpManager extends TabbedPopups {
   static get panels(): GPanel[] {
     return UpManager.m_pPanels;
   }
-
-  /** When the last celebration over the panels has ended. */
-  static celebratedAt = -Infinity;
 
   /** Whether a tap beside the current panel goes back. What a panel switches off holds for that panel alone. */
   static get IsClickBackClose(): boolean {
@@ -315,18 +314,13 @@ export class UpManager extends TabbedPopups {
 
   /** Everything down to the uppermost full-screen main view. */
   static close(animate = true, removeMainFull = false, cleanImages = true, refresh = true): void {
-    UpManager.closeDown(
-      animate,
-      cleanImages,
-      (panel, isCurrent) => {
-        return panel._popType !== UpManager.STYLE_MAIN_FULL || (isCurrent && removeMainFull);
-      },
-      refresh,
-    );
+    const goes = (panel: GPanel, isCurrent: boolean): boolean =>
+      panel._popType !== UpManager.STYLE_MAIN_FULL || (isCurrent && removeMainFull);
+    UpManager.closeDown(goes, animate, cleanImages, refresh);
   }
 
   static closeAll(animate = true): void {
-    UpManager.closeDown(animate, true, () => true, false);
+    UpManager.closeDown(() => true, animate, true, false);
   }
 
   /** For a new login: nothing stays open, covered or dimmed. */
@@ -337,9 +331,9 @@ export class UpManager extends TabbedPopups {
   }
 
   private static closeDown(
+    goes: (panel: GPanel, isCurrent: boolean) => boolean,
     animate: boolean,
     cleanImages: boolean,
-    goes: (panel: GPanel, isCurrent: boolean) => boolean,
     refresh: boolean,
   ): void {
     if (UpManager.m_pLastWord?.parent) return;

@@ -60,9 +60,9 @@ export class ListBox<T = unknown> extends Component {
   }
 
   /** Starts from the first page, as after a change of filter; further ones follow when the end comes into view. */
-  pages(load: LoadPage<T>, firstPage = 0): void {
+  pages(load: LoadPage<T>): void {
     this.list.dataSource = this.pager.items;
-    this.pager.start(load, firstPage);
+    this.pager.start(load);
     this.scroller.scrollY = 0;
   }
 

@@ -54,11 +54,6 @@ export class Meter extends ProgressBar {
     this.currentState = bare ? 'bare' : '';
   }
 
-  /** Only the bar, where a line beside it tells the figure. */
-  set wordless(wordless: boolean) {
-    this.figure.parent!.visible = !wordless;
-  }
-
   /** What lies beyond the value is too much, not lacking: it shows red. */
   set overflows(overflows: boolean) {
     this.excess.visible = overflows;

@@ -19,15 +19,15 @@ export class Pager<T> {
   /** The request that still waits, even if nobody wants its answer any more. */
   private flight: object | null = null;
 
-  constructor(private readonly changed: () => void = () => {}) {}
+  constructor(private readonly changed: () => void) {}
 
   get state(): PagerState {
     return this._state;
   }
 
   /** Forgets what was gathered, and asks for the first page. */
-  start(load: LoadPage<T>, firstPage = 0): void {
-    this.source = { load, page: firstPage };
+  start(load: LoadPage<T>): void {
+    this.source = { load, page: 0 };
     this.items.removeAll();
     // Answers of one kind cannot be told apart, so an older request is waited for first.
     if (this.flight) this.become('loading');

@@ -106,7 +106,7 @@ const wearingDown = (height: number, conditions: number, effects: number, colour
         <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
       </Section>
       <Section title={text(effects)} gap={4}>
-        <Meter part="wear" bare wordless colour={colour} />
+        <Meter part="wear" bare slim colour={colour} />
         <UpgradeCom part="m_pEffects" skinName="ConditionLinesSkin" />
       </Section>
       <Body part="label_tip" text={text(598554)} textColor={colours.unmet} textAlign="center" visible={false} />
