@@ -14,13 +14,8 @@ export class ApplicationFacade {
 
   static sendNotification(name: string, body?: unknown, type?: string): void {
     debug(`Notification:${name}`);
-    const openLevel = lumo.ConfigFunctionLimit.GetOpenLevelByViewName(name);
     // Briefcases are opened from where they were won, whatever the level.
-    if (lumo.RoleData.CompanyLevel < openLevel && name !== 'OpenBriefcase') {
-      const text = lumo.Utils.stringFormat(lumo.Language.getLanguage(741402), openLevel);
-      lumo.MessageTip.AddMessageInfo(text);
-      return;
-    }
-    AppFacade.sendNotification(name, body, type);
+    const isOpen = name === 'OpenBriefcase' || lumo.ConfigFunctionLimit.FunctionIsOpen(name);
+    if (isOpen) AppFacade.sendNotification(name, body, type);
   }
 }

@@ -1,6 +1,6 @@
 import { MacroCommand, SimpleCommand } from '../engine/notify.ts';
 import { classByName } from '../lumo.ts';
-import { debug } from './debug.ts';
+import type { FeatureCommand } from './FeatureCommand.ts';
 
 /** Every feature's command, in the order in which they are registered. */
 const COMMANDS = [
@@ -57,19 +57,10 @@ const COMMANDS = [
   'FamousBanquetCommand',
 ];
 
-/** A feature's command: it registers itself for every notification of its feature. */
-interface FeatureCommand {
-  register(): void;
-}
-
 /** Registers the commands of all features, for as long as the page lives. */
 export class ControllerPrepCommand extends SimpleCommand {
   override execute(): void {
-    for (const name of COMMANDS) {
-      const Command = classByName(name) as (new () => FeatureCommand) | undefined;
-      if (Command) new Command().register();
-      else debug(`${name} is not built yet`);
-    }
+    for (const name of COMMANDS) new (classByName(name) as new () => FeatureCommand)().register();
   }
 }
 

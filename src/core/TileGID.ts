@@ -30,6 +30,10 @@ export interface MapOwner {
 export const isDistrict = (mapType: number): boolean =>
   mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
 
+/** Whether a place on one server's map lies on the other's as well: all other maps are the same for every server. */
+export const isSameServer = (mapType: number, one: number | string, other: number | string): boolean =>
+  !isDistrict(mapType) || Number(one) === Number(other);
+
 /**
  * The address of a block: made where the player taps, and handed on to the window and to its requests. Without a map it
  * lies on the one on show, whosever that is; with one it is the player's own, or in the city.

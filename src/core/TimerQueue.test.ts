@@ -30,7 +30,7 @@ beforeEach(() => {
   TimerQueue.clear();
   sent.length = 0;
   Object.assign(lumo, {
-    ConfigFunctionLimit: { GetOpenLevelByViewName: () => 0 },
+    ConfigFunctionLimit: { FunctionIsOpen: () => true },
     ActivityCommand: { OnlineAward_Refresh: 'award', OnlineAward_Refresh1: 'award1', ActivityFund_Refresh: 'fund' },
     MenuCommand: { RefreshActivity: 'activities', VentureFundAni: 'ani' },
     GameCommand: { MainChatRecv: 'main_chat_recv' },

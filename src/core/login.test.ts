@@ -114,7 +114,7 @@ beforeEach(() => {
     ConfigProto: { getReqProtocol: (id: number) => id - 100000, getInstance: () => ({ registerProto: vi.fn() }) },
     ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
     SourceUtils: { isSarnet: () => false },
-    ConfigFunctionLimit: { GetOpenLevelByViewName: () => 0 },
+    ConfigFunctionLimit: { FunctionIsOpen: () => true },
     RoleData: role,
     MapModel: map,
     StaffData: staff,

@@ -9,7 +9,7 @@ import type { BuildTileBody, MapBase } from './ground/MapBase.ts';
 /** Where a map change leads: to a block, and so many pixels past it. */
 export interface MapChange {
   mapType: number;
-  serverId: number | string;
+  serverId: number;
   row: number;
   col: number;
   offsetX: number;

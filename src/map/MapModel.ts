@@ -1,4 +1,4 @@
-import { isDistrict, type MapOwner, TileGID } from '../core/TileGID.ts';
+import { isDistrict, isSameServer, type MapOwner, TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -95,7 +95,7 @@ export class MapModel {
   ): void {
     const { needClosePop, isFirstEnterGame } = this;
     const animate = !isFirstEnterGame;
-    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, false, done, undefined, owner);
+    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, done, undefined, owner);
     this.needClosePop = false;
     this.isFirstEnterGame = false;
   }
@@ -138,7 +138,7 @@ export class MapModel {
   /** The block to show first: the player's oldest shop there, else a land, else the middle. */
   static getMapInitPos(mapType: number, serverId: number, clanId = 0): TileGID {
     const isThere = (place: { map_type: number; server_id: number }): boolean =>
-      !clanId && place.map_type === mapType && (!isDistrict(mapType) || Number(place.server_id) === Number(serverId));
+      !clanId && place.map_type === mapType && isSameServer(mapType, place.server_id, serverId);
     const shops = Object.values(lumo.ShopData.ShopDataList).filter(isThere);
     const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
     const own = oldest ?? lumo.BlockData.BlockDataList.find(isThere);
@@ -173,10 +173,9 @@ export class MapModel {
       SceneData.req_land_xy = '';
       callback.call(target, { occupied_datas: [], unlocked_datas: [] });
     } else {
-      const { x, y, width, height } = rectangleOf(vertices);
-      const { serverId } = SceneData;
-      if (!SceneData.is_same_req_landlist(x, y, width, height, serverId)) {
-        this.queue.ask(landRequest(x, y, width, height), (answer) => callback.call(target, answer), target);
+      const part = rectangleOf(vertices);
+      if (!SceneData.is_same_req_landlist(part.x, part.y, part.width, part.height, SceneData.serverId)) {
+        this.queue.ask(landRequest(part), (answer) => callback.call(target, answer), target);
       }
     }
     if (SceneData.isOnlyLook || SceneData.inBcMap) return;
@@ -231,17 +230,17 @@ function rectangleOf(vertices: TileVertex[]): { x: number; y: number; width: num
   return { x, y, width: right - x + 1, height: bottom - y + 1 };
 }
 
-function landRequest(x: number, y: number, width: number, height: number): LandRequest {
+function landRequest(part: ReturnType<typeof rectangleOf>): LandRequest {
   const { ConfigProto, ProtoBuilder, SceneData } = lumo;
   if (SceneData.inBcMap) {
-    const type = lumo.ActivityBcData.curVisitFile;
-    return Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqBcDragMap), { x, y, width, height, type });
+    return Object.assign(ProtoBuilder.newClazz(ConfigProto.GReqBcDragMap), part, {
+      type: lumo.ActivityBcData.curVisitFile,
+    });
   }
-  return Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LANDLIST), {
-    ...{ x, y, width, height },
+  return Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LANDLIST), part, {
     map_type: SceneData.MapType,
     clan_id: SceneData.clanId,
     other_rid: SceneData.visitId,
-    server_id: Number(SceneData.serverId),
+    server_id: SceneData.serverId,
   });
 }

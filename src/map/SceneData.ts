@@ -1,7 +1,7 @@
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
-import { type Host, isDistrict, type Island, type MapOwner, type TileGID } from '../core/TileGID.ts';
+import { type Host, isDistrict, isSameServer, type Island, type MapOwner, type TileGID } from '../core/TileGID.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
@@ -136,7 +136,7 @@ export class SceneData {
 
   // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────
 
-  static show(mapType: number, serverId: number | string = 0, owner: MapOwner = {}): void {
+  static show(mapType: number, serverId: number = 0, owner: MapOwner = {}): void {
     this.shown = { mapType, serverId: isDistrict(mapType) ? Number(serverId) || 0 : 0, owner };
     this.visitState = Boolean(owner.visit?.state);
     this.isClickBlock = false;
@@ -145,11 +145,10 @@ export class SceneData {
   }
 
   /** Whether that is the map on show, and that owner's. */
-  static isShown(mapType: number, serverId: number | string, owner: MapOwner): boolean {
-    const isServer = !isDistrict(mapType) || Number(serverId) === this.serverId;
+  static isShown(mapType: number, serverId: number, owner: MapOwner): boolean {
     return (
       mapType === this.MapType &&
-      isServer &&
+      isSameServer(mapType, serverId, this.serverId) &&
       (owner.clanId ?? 0) === this.clan_id &&
       (owner.visit?.other_rid ?? 0) === this.visitId
     );
@@ -185,22 +184,22 @@ export class SceneData {
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
     const clouds = visit.special_effects;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds, { visit });
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, done, clouds, { visit });
   }
 
   /** Whether that part of the map was the last one asked for; it counts as asked for from now on. */
-  static is_same_req_landlist(x: number, y: number, width: number, height: number, serverId: number | string): boolean {
+  static is_same_req_landlist(x: number, y: number, width: number, height: number, serverId: number): boolean {
     const key = `${x}_${y}__${width}_${height}_${serverId}`;
     if (key === this.req_land_xy) return true;
     this.req_land_xy = key;
     return false;
   }
 
-  static MapWidth(serverId: number | string = this.serverId, mapType = this.MapType): number {
+  static MapWidth(serverId: number = this.serverId, mapType = this.MapType): number {
     return sizeOf(serverId, mapType)?.width ?? 0;
   }
 
-  static MapHeight(serverId: number | string = this.serverId, mapType = this.MapType): number {
+  static MapHeight(serverId: number = this.serverId, mapType = this.MapType): number {
     return sizeOf(serverId, mapType)?.height ?? 0;
   }
 
@@ -208,7 +207,7 @@ export class SceneData {
   static mapOf({ mapType, serverId, host, island }: TileGID): MapBase | null {
     const isShown =
       mapType === this.MapType &&
-      (!isDistrict(mapType) || Number(serverId) === Number(this.serverId)) &&
+      isSameServer(mapType, serverId, this.serverId) &&
       host.clan_id === this.host.clan_id &&
       host.other_rid === this.host.other_rid;
     return isShown ? this.landOf(island) : null;
@@ -284,14 +283,12 @@ export class SceneData {
   /** A land was taken back: nothing stands on it any more, and nobody owns it. */
   static RemoveBlockReset(land: Land): void {
     const { map_type, x, y } = land;
-    if (map_type === this.MapType) {
-      const block = this.ownMap?.getMapListInfo(x, y);
-      if (block) lumo.MapBlockManager.removeBlockSprites(x, y);
-      if (block) {
-        block.buildings.length = 0;
-        block.roleInfo.rid = 0;
-        block.isNpc = false;
-      }
+    const block = map_type === this.MapType && this.ownMap?.getMapListInfo(x, y);
+    if (block) {
+      lumo.MapBlockManager.removeBlockSprites(x, y);
+      block.buildings.length = 0;
+      block.roleInfo.rid = 0;
+      block.isNpc = false;
     }
     this.RemoveShopReset(land);
     this.RemovePublicReset(land);
@@ -334,19 +331,13 @@ export class SceneData {
   /** Without a server, that of whichever comes first. */
   static removeLand(x: number, y: number, mapType: number, serverId?: number): void {
     const lands = this.landsOn(mapType);
-    const isThere = (land: OwnLand): boolean =>
-      serverId === undefined || !isDistrict(mapType) || Number(land.server_id) === Number(serverId);
-    const at = lands.findIndex((land) => land.x === x && land.y === y && land.map_type === mapType && isThere(land));
+    const at = lands.findIndex((land) => isOn(land, x, y, mapType, serverId));
     if (at >= 0) lands.splice(at, 1);
     countAnew();
   }
 
   static setLandType(x: number, y: number, type: number, mapType = this.MapType, serverId = this.serverId): void {
-    for (const land of this.landsOn(mapType)) {
-      const isThere =
-        land.map_type === mapType && (!isDistrict(mapType) || Number(land.server_id) === Number(serverId));
-      if (isThere && land.x === x && land.y === y) land.type = type;
-    }
+    for (const land of this.landsOn(mapType)) if (isOn(land, x, y, mapType, serverId)) land.type = type;
   }
 
   static clearBlockFromMap(mapType: number): void {
@@ -424,8 +415,13 @@ export class SceneData {
   }
 }
 
-function sizeOf(serverId: number | string, mapType: number): MapSize | undefined {
+function sizeOf(serverId: number, mapType: number): MapSize | undefined {
   return lumo.GameData.MapSizeInfo?.[`${serverId}_${mapType}`];
+}
+
+function isOn(land: OwnLand, x: number, y: number, mapType: number, serverId?: number): boolean {
+  const isThere = serverId === undefined || isSameServer(mapType, land.server_id, serverId);
+  return isThere && land.x === x && land.y === y && land.map_type === mapType;
 }
 
 interface OwnBuilding extends Land {

@@ -4,6 +4,7 @@ import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
+import { ConfigProto } from './ConfigProto.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 
@@ -11,8 +12,6 @@ import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 const PATIENCE = 10_000;
 /** So long a failed request may still be answered; a later message of its id is a push. */
 const LAST_CALL = 120_000;
-/** An answer's id lies so far above its request's. */
-const TO_ANSWER = 100_000;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -123,7 +122,7 @@ export function refuseOldestRequest(): void {
 /** Offers a message for which the connection has no callback left; true when it was a late answer. */
 export function answerLate(id: number, message: object): boolean {
   overdue = overdue.filter(({ until }) => clock.now() < until);
-  const late = overdue.findLast(({ errand }) => errand.id + TO_ANSWER === id);
+  const late = overdue.findLast(({ errand }) => ConfigProto.getResProtocol(errand.id) === id);
   late?.errand.answer(message);
   return late !== undefined;
 }
@@ -301,7 +300,7 @@ class Errand implements Asked<object> {
   }
 
   #handAsPush(message: object): void {
-    lumo.PushNotify.nofify(this.id + TO_ANSWER, message);
+    lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), message);
   }
 
   /** One part after the other, the model's first: a view that is free again finds the answer there. */

@@ -55,6 +55,6 @@ function goTo({ map_type, server_id, x, y, rid, clanId, clanLevel }: SurveyRow):
   } else if (level) {
     lumo.MessageTip.AddMessageInfo(rich(TEXT.mapClosed, level));
   } else {
-    Utils.jumpArea(map_type, y, x, server_id, true, true, 0, 0, true);
+    Utils.jumpArea(map_type, y, x, server_id);
   }
 }

@@ -188,10 +188,8 @@ export class AppConfig {
   /** Chooses a server from the platform's list. */
   static set CurServer(server: ListedServer) {
     const { name, area_name, host, port, http_port, role, id, status, is_update, login_status } = server;
-    const msg = server.is_update_msg || server.msg;
-    Object.assign(AppConfig.Server, {
-      ...{ name, area_name, host, port, http_port, role, id, status, msg, is_update, login_status },
-    });
+    const chosen = { name, area_name, host, port, http_port, role, id, status, is_update, login_status };
+    Object.assign(AppConfig.Server, chosen, { msg: server.is_update_msg || server.msg });
   }
 
   // Hooks of the app shell or the hosting page; each may be missing

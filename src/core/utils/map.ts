@@ -77,7 +77,6 @@ export function jumpArea(
   animate = true,
   offsetX = 0,
   offsetY = 0,
-  _leaveLookOnly = false,
   done?: (() => void) | null,
   cloudStyle?: number,
   owner?: MapOwner,

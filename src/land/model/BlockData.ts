@@ -1,7 +1,7 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { isDistrict, type TileGID } from '../../core/TileGID.ts';
+import { isSameServer, type TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
@@ -133,7 +133,7 @@ export class BlockData {
   /** Only the city has its districts once on every server: of any other map the player has just one. */
   static getBlockInServer(mapType: number, serverId: number): OwnLand[] {
     return this.BlockDataList.filter(
-      (land) => land.map_type === mapType && (!isDistrict(mapType) || Number(land.server_id) === Number(serverId)),
+      (land) => land.map_type === mapType && isSameServer(mapType, land.server_id, serverId),
     );
   }
 

@@ -128,11 +128,14 @@ export class MapBlock extends CacheGameObject {
     const kind: BuildingType = lumo.ConfigBuildingShop.GetShopType(building_type);
     const size = lumo.ConfigBuildingSize.GetConfigByKey(building_type, scale_size);
     const sprite = this.createSprite();
-    Object.assign(sprite, {
-      ...{ IsBlock: true, IsPixelHitTest: true, buildingId: building_id, roleID: record.roleInfo.rid },
-      ...{ row: record.row, col: record.col, sizeWidth: size?.SizeWidth ?? 1, sizeHeight: size?.SizeHeight ?? 1 },
-      chunkGid: lumo.TileGID.create(pos_y, pos_x),
-    });
+    sprite.IsBlock = sprite.IsPixelHitTest = true;
+    sprite.buildingId = building_id;
+    sprite.roleID = record.roleInfo.rid;
+    sprite.row = record.row;
+    sprite.col = record.col;
+    sprite.chunkGid = lumo.TileGID.create(pos_y, pos_x);
+    sprite.sizeWidth = size?.SizeWidth ?? 1;
+    sprite.sizeHeight = size?.SizeHeight ?? 1;
     sprite.create(kind, building_type, scale_size, level, -1, false, record.is_associated);
     this.m_pShopLayer.addChild(sprite);
     this.setBuildPos(sprite, vertex);
@@ -178,11 +181,11 @@ export class MapBlock extends CacheGameObject {
 
   suspend(): void {
     if (!this.m_pBuildSprite || !lumo.SceneData.isSuspend(this.col, this.row)) return;
-    this.addSuspend('mapSuspend', false, BEHIND);
-    this.addSuspend('mapSuspend_Bottom', true, IN_FRONT);
+    this.addSuspend('mapSuspend', BEHIND);
+    this.addSuspend('mapSuspend_Bottom', IN_FRONT);
   }
 
-  addSuspend(picture: string, _inFront: boolean, sortValue: number): void {
+  addSuspend(picture: string, sortValue: number): void {
     const sprite = this.addSign(null, (sign) => sign.BlockSign(picture, BuildingType.ChunkDecorate), 0);
     sprite.sortValue = sortValue;
     this.setBuildPos(sprite, null, -6, 12);

@@ -40,7 +40,7 @@ export class BuildingSprite extends CacheGameObject {
     this.y = y;
   }
 
-  setPostion(x: number, y: number, _unused?: unknown): void {
+  setPostion(x: number, y: number): void {
     this.x = x;
     this.y = y;
   }

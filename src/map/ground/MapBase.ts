@@ -151,13 +151,10 @@ export class MapBase extends TileMap {
   }
 
   setBuildings(block: MapListsInfo, buildings: readonly LandBuilding[], register = true): void {
-    for (const { building_id, building_type, level, pos_x, pos_y, scale_size, is_associated } of buildings) {
-      const building = Object.assign(new MapBuilding(), {
-        ...{ building_id, building_type, level, pos_x, pos_y, scale_size },
-        is_associated: is_associated ?? false,
-      });
+    for (const told of buildings) {
+      const building = Object.assign(new MapBuilding(), told);
       block.buildings.push(building);
-      if (register) lumo.SceneData.BuildingData[building_id] = building;
+      if (register) lumo.SceneData.BuildingData[building.building_id] = building;
     }
   }
 
@@ -370,14 +367,12 @@ export class MapBase extends TileMap {
   // ── Construction ───────────────────────────────────────────────────────────────────────────────────────────────
 
   createBuildEffect(size: IBuildEffectType, vertex: TileVertex, building: MapBuilding): void {
-    const [BuildEffectData, BuildingEffect] = [lumo.BuildEffectData, lumo.BuildingEffect];
-    const data = Object.assign(new BuildEffectData(size), {
-      ...{ tile: vertex, buildInfo: building, target: this, callback: this.buildEffectComplete },
-    });
-    const effect = new BuildingEffect();
-    const { realCol, realRow } = vertex;
+    const data = new lumo.BuildEffectData(size);
+    Object.assign(data, { tile: vertex, buildInfo: building, target: this, callback: this.buildEffectComplete });
+    const effect = new lumo.BuildingEffect();
     effect.chunkGid = lumo.TileGID.create(building.pos_y, building.pos_x);
-    Object.assign(effect, { row: realRow, col: realCol });
+    effect.row = vertex.realRow;
+    effect.col = vertex.realCol;
     this.m_pIsBulding = true;
     this.site = vertex;
     effect.showEffect(data);
@@ -401,9 +396,8 @@ export class MapBase extends TileMap {
     const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
     if (!reached.length) this.allEffectComplete(data);
     reached.forEach(({ row, col, x, y }: { row: number; col: number } & Point, i: number) => {
-      const at = Object.assign(lumo.TileVertex.create(x, y, 0, 0, row, col), {
-        ...{ realX: x, realY: y, realRow: row, realCol: col },
-      });
+      const at = lumo.TileVertex.create(x, y, 0, 0, row, col);
+      Object.assign(at, { realX: x, realY: y, realRow: row, realCol: col });
       const effect = new lumo.BuildingEffectRadiation();
       Object.assign(effect, { row, col });
       const callback = i === 0 ? () => this.allEffectComplete(data) : null;

@@ -86,16 +86,12 @@ export class MapArea extends BasePanel {
     group.hasHint = false;
     if (isOpen) this.showGroupDetail(group);
     else this.showLocked(group, level);
-    setShown(group.imgBlock, group.hasHint);
-    setShown(group.grp_blockInfo, isOpen || group.hasHint);
     const isReachable = isOpen || group.hasHint;
+    setShown(group.imgBlock, group.hasHint);
+    setShown(group.grp_blockInfo, isReachable);
     group.show(isReachable ? '' : 'Gray_');
     if (isReachable) this.listenTo(group);
-    else {
-      for (const part of [group.imgArea, group.touchArea]) {
-        this.tap(part, () => tellLock(group));
-      }
-    }
+    else for (const part of [group.imgArea, group.touchArea]) this.tap(part, () => tellLock(group));
   }
 
   private neededLevel(mapType: number): number {

@@ -7,7 +7,6 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
-import { FilterCellType } from '../../ui/sharedEnums.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
 type CellColours = Partial<Record<number, number>>;
@@ -60,7 +59,6 @@ export class MinimapTexture extends Group {
   /** The first column and row that are drawn. */
   centerX = 0;
   centerY = 0;
-  m_pFilterType = FilterCellType.FCT_ALL;
   private mapType = 0;
   private serverId = 0;
   private mapWidth = 1;
@@ -97,14 +95,8 @@ export class MinimapTexture extends Group {
     }
   }
 
-  create(
-    serverId: number,
-    mapType: number,
-    mapWidth: number,
-    mapHeight: number,
-    cellType = FilterCellType.FCT_ALL,
-  ): void {
-    Object.assign(this, { serverId, mapType, mapWidth, mapHeight, m_pFilterType: cellType });
+  create(serverId: number, mapType: number, mapWidth: number, mapHeight: number): void {
+    Object.assign(this, { serverId, mapType, mapWidth, mapHeight });
     this.drawTexture();
   }
 

@@ -64,7 +64,7 @@ export class ThumbnailView extends BasePanel {
   declare rectMask: DisplayObject;
 
   cur_map_type = lumo.SceneData.MapType;
-  cur_server_id = Number(lumo.SceneData.serverId);
+  cur_server_id = lumo.SceneData.serverId;
   map_width = 0;
   map_height = 0;
   /** The next drawing is of another map. */
@@ -141,7 +141,7 @@ export class ThumbnailView extends BasePanel {
     this.map_height = row;
     this.isFirst = true;
     for (const { name, picture } of Object.values(arrows)) this[name].source = picture;
-    const isShown = map === SceneData.MapType && this.cur_server_id === Number(SceneData.serverId);
+    const isShown = map === SceneData.MapType && this.cur_server_id === SceneData.serverId;
     const [x, y] = isShown ? [SceneData.PosX, SceneData.PosY] : [col, row].map((size) => Math.floor(size / 2));
     this.getMapCenterXY(x, y);
     this.write(x, y);

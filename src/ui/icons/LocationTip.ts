@@ -74,22 +74,21 @@ export class LocationTip extends CComponent {
 
   private onTap(): void {
     if (this.isLoadingArea) return;
-    const { AppConfig } = lumo;
-    if (isSame(this.m_rid, lumo.RoleData.RoleID)) this.goWithLevel(false);
-    else if (this.m_iMapType === AppConfig.MAP_TOWN) this.goToTown();
-    else if (this.m_iMapType === AppConfig.MAP_CITY_E) this.goToClanCity();
-    else this.goWithLevel(true);
+    const { MAP_CITY_E, MAP_TOWN } = lumo.AppConfig;
+    const isOwn = isSame(this.m_rid, lumo.RoleData.RoleID);
+    if (!isOwn && this.m_iMapType === MAP_TOWN) this.goToTown();
+    else if (!isOwn && this.m_iMapType === MAP_CITY_E) this.goToClanCity();
+    else this.goWithLevel();
   }
 
-  private goWithLevel(isForeign: boolean): void {
+  private goWithLevel(): void {
     const level = lumo.SceneData.levelMissingFor(this.m_iMapType);
     if (level) {
       lumo.MessageTip.AddMessageInfo(lumo.Language.getInstance().getLanguageFormat(598908, level));
       return;
     }
     this.isLoadingArea = true;
-    if (isForeign) lumo.Utils.jumpArea(this.m_iMapType, this.m_iY, this.m_iX, this.m_serverId, true, true, 0, 0, true);
-    else lumo.Utils.jumpArea(this.m_iMapType, this.m_iY, this.m_iX, this.m_serverId);
+    lumo.Utils.jumpArea(this.m_iMapType, this.m_iY, this.m_iX, this.m_serverId);
   }
 
   private goToTown(): void {

@@ -44,7 +44,7 @@ function tapTip(place: { map: number; rid?: number; clan?: number; level?: numbe
 test.each([
   ['an own shop', { map: 3 }, [['jump', 3, 6, 5, 0]], 0],
   ['an own shop on a map that is not open yet', { map: 3, level: 9 }, [['toast', '公司达到10级后才能前往']], 1],
-  ["somebody's shop", { map: 3, rid: 8 }, [['jump', 3, 6, 5, 0, true, true, 0, 0, true]], 0],
+  ["somebody's shop", { map: 3, rid: 8 }, [['jump', 3, 6, 5, 0]], 0],
   ['the town that is being visited', { map: 1, rid: 20 }, [['jump', 1, 6, 5, 0, true, false]], 1],
   ['another town', { map: 1, rid: 8 }, [['visit', 8]], 0],
   ['the own clan', { map: 50, rid: 8, clan: 100 }, [['clan', 100, 3, 5, 6]], 0],
