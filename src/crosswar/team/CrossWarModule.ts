@@ -7,9 +7,11 @@ import type {
   GResCSWStageInfo,
   GResCSWStartBattle,
   GResCSWTeamInfo,
+  GResCSWTeamMemberBattleDetail,
+  GResCSWUpdateTeamInfo,
+  WarChartRow,
+  WarTeam,
 } from '../../net/messages.ts';
-import type { GResCSWTeamMemberBattleDetail, GResCSWUpdateTeamInfo } from '../../net/messages.ts';
-import type { WarChartRow, WarTeam } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';

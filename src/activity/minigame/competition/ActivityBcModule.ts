@@ -267,5 +267,8 @@ export class ActivityBcModule {
 const here = (x: number, y: number) => ({ type: lumo.ActivityBcData.curVisitFile ?? 0, x, y });
 
 const idle = (staff_id: number): CompetitionPost => ({
-  ...{ staff_id, building_id: 0, building_type: workplaceKind.none, is_manager: false },
+  staff_id,
+  building_id: 0,
+  building_type: workplaceKind.none,
+  is_manager: false,
 });

@@ -115,10 +115,6 @@ export class DecodeView extends MatchView {
     this.initData();
     this.updateTimer();
     this.every(1000, this.updateTimer);
-    this.atEnd(() => {
-      this.decode_info = null;
-      this.my_team = this.opponent_team = [];
-    });
   }
 
   // ── Setting up ─────────────────────────────────────────────────────────────────────────────────────────────────
@@ -268,7 +264,6 @@ export class DecodeView extends MatchView {
     if (this.game_timer_active && (join_type !== JoinType.GAMEING || !info || info.step <= this.step)) return;
     this.join_type = join_type;
     this.decode_info = info;
-    this.match_check_active = join_type === JoinType.MATCHING;
     if (join_type === JoinType.NOT_INVOTE) {
       this.setButtonState(DecodeButtonState.READY);
       if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
@@ -322,7 +317,6 @@ export class DecodeView extends MatchView {
 
   private onCancelAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('match.inGame'));
-    this.match_check_active = false;
     this.setButtonState(DecodeButtonState.READY);
     lumo.MessageTip.AddMessageInfo(text(TEXT.cancelled));
   }
@@ -335,7 +329,6 @@ export class DecodeView extends MatchView {
 
   private onKick(): void {
     lumo.MessageTip.AddMessageError(text(TEXT.noMatch));
-    this.match_check_active = false;
     this.game_timer_active = false;
     this.lockDecodeLock(true);
     this.setButtonState(DecodeButtonState.REMATCH);
@@ -345,7 +338,6 @@ export class DecodeView extends MatchView {
 
   private onMatchFound(room: DecodeRoom | null): void {
     if (!room) return;
-    this.match_check_active = false;
     // The result of the last one may still be on show.
     this.emptyPlaces();
     this.resetView();

@@ -139,8 +139,8 @@ export class DelimitLandView extends LandBoard {
   private opponent_scores: number[] = [];
   private end_time = NONE;
   private next_open_time = 0;
-  private returnsItself = false;
-  private settledAt = NONE;
+  /** Infinity unless the settlement is to close by itself. */
+  private settledAt = Infinity;
   /** Of the match on show; null until the server has told. */
   private hasWon: boolean | null = null;
   /** Matches today before this one. */
@@ -180,10 +180,7 @@ export class DelimitLandView extends LandBoard {
     this.initData();
     this.updateTimer();
     this.every(1000, this.updateTimer);
-    this.atEnd(() => {
-      this.releaseGains();
-      this.small_up = this.small_down = [];
-    });
+    this.atEnd(() => this.releaseGains());
   }
 
   private initView(): void {
@@ -272,7 +269,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   private updateEndTime(): void {
-    this.returnsItself = false;
+    this.settledAt = Infinity;
     // A match that was found meanwhile is not given up for the lobby.
     if (!this.game_timer_active) this.totleSureClick();
   }
@@ -298,11 +295,11 @@ export class DelimitLandView extends LandBoard {
     // A match that was found while this was on its way has begun with its countdown, and may have gone on.
     const isPlaying = join_type === DelimitLandJoinType.DE_GAMEING && info !== null;
     if (this.game_timer_active && (!isPlaying || info.step <= this.step)) return;
-    this.match_check_active = join_type === DelimitLandJoinType.DE_MATCHING;
     if (isPlaying) return this.returnToMatch(info);
     this.room = info;
     this.group_match_btn.visible = true;
-    this.setButtonState(this.match_check_active ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
+    const isWaiting = join_type === DelimitLandJoinType.DE_MATCHING;
+    this.setButtonState(isWaiting ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
     this.lockDecodeLock(true);
   }
 
@@ -341,13 +338,8 @@ export class DelimitLandView extends LandBoard {
 
   private onCancelAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('match.inGame'));
-    this.stopWaiting(DelimitLandState_Enum.Not_open);
+    this.setButtonState(DelimitLandState_Enum.Not_open);
     lumo.MessageTip.AddMessageInfo(text(TEXT.cancelled));
-  }
-
-  private stopWaiting(state: DelimitLandState_Enum): void {
-    this.match_check_active = false;
-    this.setButtonState(state);
   }
 
   private onKick(): void {
@@ -355,7 +347,7 @@ export class DelimitLandView extends LandBoard {
     this.releaseGains();
     this.game_timer_active = false;
     this.resetView();
-    this.stopWaiting(DelimitLandState_Enum.ReMatch);
+    this.setButtonState(DelimitLandState_Enum.ReMatch);
   }
 
   protected override checkMatchState(): void {
@@ -372,18 +364,14 @@ export class DelimitLandView extends LandBoard {
     this.is_team_a = a.some((player) => this.isMe(player));
     [this.my_team, this.opponent_team] = this.is_team_a ? [a, b] : [b, a];
     this.markOwnTeam(this.is_team_a ? 'a' : 'b');
-    this.updateDelimitLandRoleInfo(a, b);
+    // Team B sits above, whichever team the player is in.
+    this.seatRow(this.roles_up, b, 'up');
+    this.seatRow(this.roles_down, a, 'down');
   }
 
   private markOwnTeam(own: 'a' | 'b' | null): void {
     for (const team of ['a', 'b'] as const)
       this[`own_${team}`].visible = this[`own_total_${team}`].visible = team === own;
-  }
-
-  /** Team B sits above, whichever team the player is in. */
-  private updateDelimitLandRoleInfo(a: DelimitPlayer[], b: DelimitPlayer[]): void {
-    this.seatRow(this.roles_up, b, 'up');
-    this.seatRow(this.roles_down, a, 'down');
   }
 
   /** Also those of the settlement, which covers the others. */
@@ -411,7 +399,6 @@ export class DelimitLandView extends LandBoard {
 
   private onMatchFound(room: DelimitRoom | null): void {
     if (!room) return;
-    this.match_check_active = false;
     this.hasWon = null;
     this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(room);
@@ -535,7 +522,6 @@ export class DelimitLandView extends LandBoard {
     this.group_totle_score.visible = true;
     this.showMatch(false);
     this.is_ok = false;
-    this.returnsItself = true;
     this.settledAt = this.now;
     this.releaseGains();
     this.setSettleData();
@@ -586,7 +572,7 @@ export class DelimitLandView extends LandBoard {
   // ── Second by second ───────────────────────────────────────────────────────────────────────────────────────────
 
   private updateTimer(): void {
-    if (this.returnsItself && this.now - this.settledAt > SETTLEMENT_STAYS) this.updateEndTime();
+    if (this.now - this.settledAt > SETTLEMENT_STAYS) this.updateEndTime();
     this.countDown();
     this.keepInTouch();
     if (this.group_activity_info.visible) this.showRound();
@@ -610,7 +596,7 @@ export class DelimitLandView extends LandBoard {
     this.lbl_residue_time.text = text(TEXT.nextRound) + formatTime(Math.max(0, this.next_open_time - this.now));
     if (!this.isWaiting) return;
     this.cancelMatch();
-    this.stopWaiting(DelimitLandState_Enum.Not_open);
+    this.setButtonState(DelimitLandState_Enum.Not_open);
   }
 
   private leftOf(key: string): number {

@@ -8,9 +8,9 @@ import type {
   GResGveFirstView,
   GResGveMyTeam,
   GResGveOnePKLog,
+  GResGveRoleSingleBattleDetail,
   GveDuellist,
 } from '../../../net/messages.ts';
-import type { GResGveRoleSingleBattleDetail } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
 import { request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';

@@ -35,7 +35,6 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   roles_down: MatchRoleItem[] = [];
   protected is_my_turn = false;
   protected is_team_a = false;
-  protected match_check_active = false;
   /** Whether a match is under way. */
   protected game_timer_active = false;
   /** When the last check was answered. */
@@ -63,10 +62,6 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
     this.bar.addCloseListener(this, this.onBackBtn);
     this.bar.addBackListener(this, this.onBackBtn);
     this.tap(this.BtnSend, this.sendClick, { spring: true });
-    this.atEnd(() => {
-      this.roles_up = [];
-      this.roles_down = [];
-    });
   }
 
   protected addRoles(row: Group, scale = 1): MatchRoleItem[] {
@@ -122,7 +117,7 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
       // Nobody has told what happened while the line was cut.
       if (this.isWaiting || this.game_timer_active) this.askAnew();
     }
-    if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
+    if (this.isWaiting && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
   }
 
   /** A server may have lost whoever waits, or seated him without his hearing of it. */
