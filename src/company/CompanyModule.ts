@@ -37,7 +37,7 @@ export class CompanyModule {
   }
 
   static CompanyLevelRankResp(answer: GResCompanyInfo): void {
-    lumo.RoleData.CompanyLevelRank = Number(answer.rank);
+    lumo.RoleData.CompanyLevelRank = answer.rank;
     lumo.RoleData.ProfitRateData = answer;
     notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
     notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
@@ -49,7 +49,7 @@ export class CompanyModule {
 
   static SevenDayIncomeResp({ list }: GResIncomeExpenseDayList): void {
     lumo.RoleData.IncomeList = datesReported(lumo.Utils.getServerTime()).map(
-      (date) => list.find(({ ymd }) => Number(ymd) === date) ?? emptyDay(date),
+      (date) => list.find(({ ymd }) => ymd === date) ?? emptyDay(date),
     );
     notify(lumo.CompanyCommand.refresh_CompanyReportPanel);
   }
@@ -65,9 +65,9 @@ export class CompanyModule {
   }
 
   static ShareholderResp(answer: GResCompanyStockList): void {
-    this.add_capital_end_time = Number(answer.add_capital_end_time);
-    this.dividend_end_time = Number(answer.dividend_end_time);
-    this.market_wealth = Number(answer.market_wealth);
+    this.add_capital_end_time = answer.add_capital_end_time;
+    this.dividend_end_time = answer.dividend_end_time;
+    this.market_wealth = answer.market_wealth;
     lumo.RoleData.Shareholder = answer.list.map((holder) => ({ ...holder }));
     notify(lumo.CompanyCommand.refresh_CompanyStockPanel);
     notify(lumo.CompanyCommand.refresh_CompanyCapitalPanel);

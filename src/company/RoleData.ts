@@ -131,41 +131,41 @@ export class RoleData {
 
   static initData(role: GResRoleInfo): void {
     this.Nick = role.nick ?? '';
-    this.Actor = Number(role.actor);
-    this.Head = Number(role.head);
-    this.Honor = Number(role.honor);
-    this.CharmExp = Number(role.charm_exp);
-    this.PrestigeExp = Number(role.prestige_exp);
-    this.LeaderExp = Number(role.leader_exp);
-    this.Cash = Number(role.cash);
-    this.Silver = Number(role.silver);
-    this.Gold = Number(role.gold);
-    this.PersonalCash = Number(role.personal_cash);
-    this.BindingGold = Number(role.binding_gold);
-    this.CompanyLevel = Number(role.company_level);
-    this.VipLevel = Number(role.vip_level);
-    this.VipProgress = Number(role.vip_progress);
-    lumo.AppConfig.CompanyCreateTime = Number(role.create_time);
-    this.SecretaryID = Number(role.secretary_id);
-    this.OnlineTime = Number(role.online_time);
-    Object.assign(lumo.ClanInfo, { ClanId: Number(role.clan_id), ClanName: role.clan_name ?? '' });
-    lumo.ConsortiumData.ConsortiumId = Number(role.consortium_id);
-    this.ExIncome = Number(role.income);
-    this.LuckyCarId = Number(role.lucky_car_id);
+    this.Actor = role.actor;
+    this.Head = role.head;
+    this.Honor = role.honor;
+    this.CharmExp = role.charm_exp;
+    this.PrestigeExp = role.prestige_exp;
+    this.LeaderExp = role.leader_exp;
+    this.Cash = role.cash;
+    this.Silver = role.silver;
+    this.Gold = role.gold;
+    this.PersonalCash = role.personal_cash;
+    this.BindingGold = role.binding_gold;
+    this.CompanyLevel = role.company_level;
+    this.VipLevel = role.vip_level;
+    this.VipProgress = role.vip_progress;
+    lumo.AppConfig.CompanyCreateTime = role.create_time;
+    this.SecretaryID = role.secretary_id;
+    this.OnlineTime = role.online_time;
+    Object.assign(lumo.ClanInfo, { ClanId: role.clan_id, ClanName: role.clan_name ?? '' });
+    lumo.ConsortiumData.ConsortiumId = role.consortium_id;
+    this.ExIncome = role.income;
+    this.LuckyCarId = role.lucky_car_id;
     this.precious_card = role.precious_card;
     this.precious_card_time = role.precious_card_time;
-    this.WechatPush = Boolean(role.wxpush_switch);
+    this.WechatPush = role.wxpush_switch;
     this.ForbidList = role.forbid_list;
     this.visited_official = role.visited_official;
-    this.gm = Number(role.gm);
-    this.secretary_skill_id = Number(role.secretary_skill_id);
+    this.gm = role.gm;
+    this.secretary_skill_id = role.secretary_skill_id;
     this.skill_id = role.skill_id;
-    this.add_staff_num = Number(role.add_staff_num);
-    this.black_trade_addition = Number(role.black_trade_addition);
-    this.special_effects = Number(role.special_effects);
-    this.hangerID = Number(role.hanger_id);
+    this.add_staff_num = role.add_staff_num;
+    this.black_trade_addition = role.black_trade_addition;
+    this.special_effects = role.special_effects;
+    this.hangerID = role.hanger_id;
     if (Array.isArray(role.role_medals)) this.RoleMedals = role.role_medals;
-    lumo.ShopData.ExpIncome = Number(role.expected_income);
+    lumo.ShopData.ExpIncome = role.expected_income;
     this.takeDetail(role.role_detail);
 
     const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
@@ -257,7 +257,7 @@ export class RoleData {
 
   /** The player's part of the company, in percent. */
   static getMySharePercent(): number | undefined {
-    return this.Shareholder.find(({ member_id }) => Number(member_id) === Number(this.RoleID))?.share;
+    return this.Shareholder.find(({ member_id }) => member_id === Number(this.RoleID))?.share;
   }
 
   /** How often a way of training was used for free today. */

@@ -158,9 +158,9 @@ export class RoleModule {
 
   static GResDreamVisitReward({ prestige }: GResDreamVisitReward, shows = true): void {
     const { RoleData, MoneyTypeConfig } = lumo;
-    RoleData.PrestigeExp += Number(prestige);
+    RoleData.PrestigeExp += prestige;
     if (RoleData.RoleDetail) RoleData.RoleDetail.dream_prestige_count++;
-    if (shows) flyIn(MoneyTypeConfig.REPUTATION, Number(prestige));
+    if (shows) flyIn(MoneyTypeConfig.REPUTATION, prestige);
   }
 
   static GReqDreamVisitList(page: number) {
@@ -308,9 +308,9 @@ export class RoleModule {
   }
 
   static GResPersonalCash({ personal_cash }: GResPersonalCash): void {
-    const rise = Number(personal_cash) - lumo.RoleData.PersonalCash;
+    const rise = personal_cash - lumo.RoleData.PersonalCash;
     if (rise > 0) flyIn(lumo.MoneyTypeConfig.MTC_PERSONAL_CASH, rise);
-    lumo.RoleData.PersonalCash = Number(personal_cash);
+    lumo.RoleData.PersonalCash = personal_cash;
     if (!lumo.PushNotify.IsStopPlayCoin) notify(lumo.MenuCommand.UPDATEINFO);
   }
 
@@ -353,7 +353,7 @@ export class RoleModule {
 
   static CarSetExclusive(id: number, callback?: () => void) {
     const answered = (answer: { id: number }): void => {
-      if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.exclusive_car_id = Number(answer.id);
+      if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.exclusive_car_id = answer.id;
       callback?.();
     };
     const reads = () => this.CarportOpenReq();
@@ -486,7 +486,7 @@ function cardQuestion(card: number, inForce: number): string {
 /** Puts a player on the list of the blocked, or takes them off. Returns how to undo that. */
 function block(rid: number, isBlocked: boolean): () => unknown {
   const role = lumo.RoleData;
-  const others = role.ForbidList.filter((entry) => Number(entry.rid) !== rid);
+  const others = role.ForbidList.filter((entry) => entry.rid !== rid);
   const wasBlocked = others.length < role.ForbidList.length;
   role.ForbidList = isBlocked ? [...others, { rid }] : others;
   return () => block(rid, wasBlocked);

@@ -200,7 +200,7 @@ export class MainTaskModule {
     const earlier = new Set(TaskData.MainTaskList.map(({ task_id }) => task_id));
     const tasks = list.flatMap(({ task_id, progress, state }) => {
       const row = ConfigTaskNew.getConfigByTaskId(task_id);
-      return row ? [{ task_id, progress: Number(progress), state: Number(state), Order: Number(row.Order) }] : [];
+      return row ? [{ task_id, progress, state, Order: Number(row.Order) }] : [];
     });
     TaskData.MainTaskList = this.withRiseInFront(tasks.sort(inShownOrder));
     this.tellViews(earlier.size > 0 && tasks.some(({ task_id }) => !earlier.has(task_id)));

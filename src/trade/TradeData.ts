@@ -140,12 +140,12 @@ export class TradeData {
   }
 
   static keepOrder(order: TradeOrder): void {
-    TradeData.#orders[Number(order.boat_id)] = whole(order);
+    TradeData.#orders[order.boat_id] = whole(order);
   }
 
   static loadPortList({ list, end_time }: GResTradeHarbourList): void {
     TradeData.#ports = Object.fromEntries(list.map(portOf).map((port) => [port.harbour_id, port]));
-    TradeData.port_update_time = Number(end_time);
+    TradeData.port_update_time = end_time;
   }
 
   /** New offers say nothing of the player's friendliness; an answer that came after news taken for it does. */
@@ -154,11 +154,11 @@ export class TradeData {
       const known = TradeData.#ports[port.harbour_id];
       TradeData.#ports[port.harbour_id] = { ...port, friendly: known?.friendly || port.friendly };
     }
-    TradeData.port_update_time = Number(end_time);
+    TradeData.port_update_time = end_time;
   }
 
   static loadStoreList({ level, list }: GResTradeStorehouse): void {
-    TradeData.store_level = Number(level);
+    TradeData.store_level = level;
     TradeData.#store = list.map(whole);
   }
 
@@ -289,7 +289,7 @@ export class TradeData {
   }
 
   static GetTradeStoreCount(): number {
-    return TradeData.#store.reduce((sum, { number }) => sum + Number(number), 0);
+    return TradeData.#store.reduce((sum, { number }) => sum + number, 0);
   }
 
   // ── Requests ───────────────────────────────────────────────────────────────────────────────────────────────────

@@ -61,10 +61,10 @@ export class TradeModule {
         },
         answered(answer) {
           amend(boatOf(boat_id), {
-            loading_time_end: Number(answer.loading_time_end),
-            goods_price: Number(answer.change_goods_price),
-            goodsOriginalPrice: Number(answer.change_goods_price),
-            goods_type: Number(answer.goods_type),
+            loading_time_end: answer.loading_time_end,
+            goods_price: answer.change_goods_price,
+            goodsOriginalPrice: answer.change_goods_price,
+            goods_type: answer.goods_type,
           });
           lumo.MessageTip.AddMessageInfo2Tag(GOODS_BOUGHT);
           done?.();
@@ -90,8 +90,8 @@ export class TradeModule {
           const boat = boatOf(boat_id);
           if (boat) {
             boat.goods_num += goods_num;
-            boat.goods_price = boat.goodsOriginalPrice = Number(change_goods_price);
-            Object.assign(boat, { goods_id, goods_type, loading_time_end: Number(loading_time_end) });
+            boat.goods_price = boat.goodsOriginalPrice = change_goods_price;
+            Object.assign(boat, { goods_id, goods_type, loading_time_end });
           }
           const store = TradeData.store_list;
           const stock = store.find((one) => one.goods_id === goods_id && one.type === goods_type);
@@ -116,7 +116,7 @@ export class TradeModule {
       { boat_id, goods_num },
       {
         answered: ({ change_goods_price }) => {
-          const goods_price = Number(change_goods_price);
+          const goods_price = change_goods_price;
           const store = TradeData.store_list;
           const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
           for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
@@ -148,7 +148,7 @@ export class TradeModule {
             lumo.MessageTip.AddMessageError2Tag('harbour.seized');
           if (answer.good_state === TradeGoodsState.TOS_DILIVEROED) TradeData.setFriendly(answer);
           done?.();
-          const multiple = Math.ceil(Number(answer.earnings_rate) / PLAIN_RATE);
+          const multiple = Math.ceil(answer.earnings_rate / PLAIN_RATE);
           // The celebration of a windfall lets the money go itself.
           if (multiple > 1) lumo.EffectManager.startupEffect(IEffectType.BankMultiple, { multiple, size: 2, type: 1 });
           else letGo('coins');
@@ -174,8 +174,8 @@ export class TradeModule {
           if (boat) {
             if (new_order) TradeData.keepOrder(new_order);
             Object.assign(boat, {
-              travel_time_start: Number(travel_time_start),
-              travel_time_end: Number(travel_time_end),
+              travel_time_start,
+              travel_time_end,
               start_harbour: boat.end_harbour,
               end_harbour: target_harbour_id,
               travel_count: boat.travel_count + 1,
@@ -196,7 +196,7 @@ export class TradeModule {
       { boat_id },
       {
         answered: ({ supply_time_end }) => {
-          amend(boatOf(boat_id), { supply_time_end: Number(supply_time_end) });
+          amend(boatOf(boat_id), { supply_time_end });
           done?.();
         },
         reads: TradeData.load,

@@ -8,15 +8,15 @@ export function held(id: number, type: ActivityRewardType = ActivityRewardType.I
   const { Cash, Silver, Gold, BindingGold, PersonalCash } = lumo.RoleData;
   switch (id) {
     case MoneyTypeConfig.MTC_CASH:
-      return Number(Cash);
+      return Cash;
     case MoneyTypeConfig.MTC_SILVER:
-      return Number(Silver);
+      return Silver;
     case MoneyTypeConfig.MTC_GOLD:
-      return Number(Gold);
+      return Gold;
     case MoneyTypeConfig.MTC_BINDING_GOLD:
-      return Number(BindingGold) + Number(Gold);
+      return BindingGold + Gold;
     case MoneyTypeConfig.MTC_PERSONAL_CASH:
-      return Number(PersonalCash);
+      return PersonalCash;
     default:
       return 0;
   }

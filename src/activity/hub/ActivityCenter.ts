@@ -138,7 +138,7 @@ export class ActivityCenter extends BasePanel {
   /** -1 for a type that has no tab. Before the hub has shown its tabs, it goes by those it will show. */
   protected placeOf(type: number): number {
     const tabs = this.m_pListDataSource.length ? this.m_pListDataSource.source : this.getOpenActListFuntion();
-    return tabs.findIndex((tab) => Number(tab.type) === type);
+    return tabs.findIndex((tab) => tab.type === type);
   }
 
   private get pages(): HubPage[] {

@@ -76,7 +76,7 @@ export function goalsOf(records: readonly TaskRecord[] | null, tables: TaskTable
       return [
         {
           ...{ task_id, status, taskIndex, target_id: row.TargetId, taskKey: row.TaskKey },
-          ...{ value: Number(value), reward_value: Number(reward_value ?? 0), targetValue: row.Condition.value },
+          ...{ value, reward_value: Number(reward_value ?? 0), targetValue: row.Condition.value },
           reward: (tables.reward(row.TargetId, taskIndex)?.Reward.item ?? []).map(({ id, num }) => {
             return { type: ActivityRewardType.Item, typeId: id, value: num };
           }),

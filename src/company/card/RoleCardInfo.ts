@@ -164,7 +164,7 @@ export class RoleCardInfo extends BasePanel<number> {
   private surveyStaff(card: RoleCard): void {
     if (isWaiting(lumo.ConfigProto.GReqStaffCompanySurveyList)) return;
     lumo.HeadhuntingModule.loadSurveys().for(this, ({ list }) => {
-      if (!list.some(({ rid }) => Number(rid) === Number(card.rid))) return offerStaffSurvey(card);
+      if (!list.some(({ rid }) => rid === card.rid)) return offerStaffSurvey(card);
       lumo.HeadhuntingModule.chooseCompany(card.rid);
       notify(lumo.HeadhuntingCenterCommand.SECOND);
     });
@@ -195,7 +195,7 @@ function toggleFriend({ rid, nick }: RoleCard): void {
 
 function toggleRival({ rid }: RoleCard): void {
   const { GReqFriendRivalAdd, GReqFriendRivalDelete } = lumo.ConfigProto;
-  const target = { target_rid: Number(rid) };
+  const target = { target_rid: rid };
   if (isWaiting(GReqFriendRivalAdd, target) || isWaiting(GReqFriendRivalDelete, target)) return;
   if (lumo.SocialData.checkIsRival(rid)) lumo.SocialFriendsModule.GResRivalDelete(rid);
   else lumo.SocialFriendsModule.GResRivalAdd(rid);

@@ -13,7 +13,7 @@ export const shopSurveyGold = (): number => Number(Config.System.Shop_Survey_Nee
 
 export function mayAllotTo({ clan_id }: RoleCard): boolean {
   const { ClanInfo: clan, ClanPosition } = lumo;
-  if (!clan_id || Number(clan_id) !== Number(clan.ClanId)) return false;
+  if (!clan_id || clan_id !== clan.ClanId) return false;
   if (clan.Position === ClanPosition.VicePresident) return clan.isRoutineOpen(ALLOT_POWER);
   if (clan.Position === ClanPosition.Director) return clan.isDirectorOpen(ALLOT_POWER);
   return clan.Position === ClanPosition.President;

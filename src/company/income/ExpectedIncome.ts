@@ -48,7 +48,7 @@ export class ExpectedIncome extends BasePanel {
   }
 
   private showIncome(): void {
-    const income = Number(lumo.ShopData.ExpIncome);
+    const income = lumo.ShopData.ExpIncome;
     const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
     const isReached = income >= needed;
     this.lbl_preIncome.text = amount(income);

@@ -92,7 +92,7 @@ export class CompanyInfoPanel extends BasePanel {
   }
 
   private get isIncomeMet(): boolean {
-    return Number(lumo.ShopData.ExpIncome) >= this.incomeNeeded;
+    return lumo.ShopData.ExpIncome >= this.incomeNeeded;
   }
 
   private get firstLagging(): number | undefined {
@@ -155,7 +155,7 @@ export class CompanyInfoPanel extends BasePanel {
   }
 
   private showIncome(): void {
-    const [have, need] = [Number(lumo.ShopData.ExpIncome), this.incomeNeeded];
+    const [have, need] = [lumo.ShopData.ExpIncome, this.incomeNeeded];
     const gap = this.isIncomeMet ? '' : rich(TEXT.incomeGap, amount(need - have));
     this.lblIncome.text = rich(TEXT.income, amount(need)) + gap;
     this.incomeMeter.colour = this.isIncomeMet ? 'green' : 'yellow';

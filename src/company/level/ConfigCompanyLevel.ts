@@ -66,7 +66,7 @@ export class ConfigCompanyLevel {
     const { CompanyLevel, Cash } = lumo.RoleData;
     const row = Config.CompanyLevel[CompanyLevel];
     if (!row || CompanyLevel >= this.GetLevelLimit()) return false;
-    const isRichEnough = Number(lumo.ShopData.ExpIncome) >= row.Income && Number(Cash) >= row.RequiredCash;
+    const isRichEnough = lumo.ShopData.ExpIncome >= row.Income && Cash >= row.RequiredCash;
     return isRichEnough && this.departmentNeeds().every(({ isMet }) => isMet);
   }
 

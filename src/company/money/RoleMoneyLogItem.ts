@@ -46,7 +46,7 @@ export class RoleMoneyLogItem extends ListItemRenderer<MoneyLogEntry> {
     if (!this.data) return;
     const { Utils } = lumo;
     const { moneyType, time, cnt, residue } = this.data;
-    const isGain = Number(cnt) >= 0;
+    const isGain = cnt >= 0;
     this.imgMoney.source = Utils.getCoinIconSrc(moneyType);
     this.richReason.text = reasonOf(this.data);
     this.lblTime.text = Utils.dateFormat('yyyy-MM-dd hh:mm', time);

@@ -58,8 +58,8 @@ export class CompanyReportPanel extends BasePanel {
   }
 
   private drawChart(days: readonly IncomeExpenseDay[]): void {
-    const incomes = days.map(({ income_total }) => Number(income_total));
-    const expenses = days.map(({ expense_total }) => Number(expense_total));
+    const incomes = days.map(({ income_total }) => income_total);
+    const expenses = days.map(({ expense_total }) => expense_total);
     const { top, unit, labels } = scaleFor([...incomes, ...expenses]);
     this.m_pMoneyLbl.text = text(UNIT, text(unit));
     for (const line of GRID_LINES) this[`m_pNumLbl${line}`].text = labels[line - 1];

@@ -11,7 +11,7 @@ export const wageBill = (): number => lumo.StaffData.getRealSalary(lumo.StaffDat
 export function companyWealth(): number {
   const { RoleData, BlockData, ConfigBuildingShop, PublicData } = lumo;
   const buildings = ConfigBuildingShop.GetShopTotalValue() + PublicData.CaculatePulicWealth();
-  return Number(RoleData.Cash) + BlockData.GetLandWealth() + buildings;
+  return RoleData.Cash + BlockData.GetLandWealth() + buildings;
 }
 
 export function profitRate(): string {

@@ -30,7 +30,7 @@ export class CompanyCapitalPanel extends AmountTab {
   }
 
   protected get purse() {
-    return { mark: lumo.Utils.getRichPersonCach(), balance: Number(lumo.RoleData.PersonalCash) };
+    return { mark: lumo.Utils.getRichPersonCach(), balance: lumo.RoleData.PersonalCash };
   }
 
   private get range(): Range {

@@ -71,7 +71,7 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
     const isOwn = isOwnHolding(holder);
     this.bgImg.source = isOwn ? 'FCommonEx1_RoleListBg2_png' : 'FCommonEx1_RoleListBg_png';
     this.CompanyName.text = holderName(holder);
-    this.CompanyLevel.text = text(TEXT.level, Number(holder.level));
+    this.CompanyLevel.text = text(TEXT.level, holder.level);
     this.lblShare.text = percentText(holder.share);
     this.m_pProgressBar.colour = isOwn ? 'yellow' : 'red';
     this.m_pProgressBar.progress = [holder.share, 100];
@@ -103,7 +103,7 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
   }
 
   private showStage({ capitaled_end, add_money_flag }: HolderRow): void {
-    const stage = capitaled_end ? STAGES[Number(add_money_flag)] : undefined;
+    const stage = capitaled_end ? STAGES[add_money_flag] : undefined;
     this.grpStage.visible = Boolean(stage);
     if (!stage) return;
     this.CompanyStage.text = text(stage.text);

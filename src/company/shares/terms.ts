@@ -12,14 +12,14 @@ export const companySetting = (key: string): number => Number(Config.CompanySyst
 export const dividendTax = (): number =>
   lumo.RoleModule.checkHasLuckyCar() ? 0 : companySetting('Share_Bonus_Tax_Rates');
 
-export const isOwnHolding = ({ member_id }: Shareholder): boolean => Number(member_id) === Number(lumo.RoleData.RoleID);
+export const isOwnHolding = ({ member_id }: Shareholder): boolean => member_id === Number(lumo.RoleData.RoleID);
 
 export const hasSystemInvestorId = ({ member_id }: Shareholder): boolean =>
-  Number(member_id) === Number(Config.RoleCreate.SystemInvestorId?.Value);
+  member_id === Number(Config.RoleCreate.SystemInvestorId?.Value);
 
 /** The one who backs every new company. */
 export const isSystemInvestor = ({ member_type, member_id }: Shareholder): boolean =>
-  member_type === HolderMemberType.INVEST && Number(member_id) === SYSTEM_INVESTOR.id;
+  member_type === HolderMemberType.INVEST && member_id === SYSTEM_INVESTOR.id;
 
 export const holderName = (holder: Shareholder): string =>
   isSystemInvestor(holder) ? text(SYSTEM_INVESTOR.name) : (holder.name ?? '');

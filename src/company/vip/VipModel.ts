@@ -29,7 +29,7 @@ export class VipModel {
     const { VipLevel, VipProgress, Silver } = lumo.RoleData;
     return silverRange({
       missing: Math.max(0, totalOf(VipLevel + 1) - VipProgress),
-      held: Number(Silver),
+      held: Silver,
       rate: this.rateOf('Silver_VIP'),
       least: Number(Config.SystemScroll.Vip_Silver_Min?.Value),
       mostShare: Number(Config.SystemScroll.Vip_Silver_Max_Rate?.Value),

@@ -132,7 +132,7 @@ export class PCWData {
     for (const entry of record.hot_ranks) {
       const competitor = this.competitorsInfo.get(keyOf(entry));
       if (!competitor) continue;
-      competitor.fight = Number(entry.fight);
+      competitor.fight = entry.fight;
       competitor.votes = entry.votes;
       competitor.reward = payouts.find(({ Rank }) => Rank === entry.rank)?.RewardCoin ?? 0;
     }

@@ -59,8 +59,8 @@ export class PCWModel {
   static GResIndividualCombatMain(main: Message.GResIndividualCombatMain): void {
     PCWData.activityStepType = main.step_type ?? PCWST.NOT_YET_START;
     PCWData.roleStepType = main.max_step_type ?? PCWST.NOT_YET_START;
-    PCWData.apply = Boolean(main.is_apply);
-    PCWData.is_settle = Boolean(main.is_settle);
+    PCWData.apply = main.is_apply;
+    PCWData.is_settle = main.is_settle;
     PCWData.score = main.score;
     PCWData.create_time = main.create_time;
     this.early?.();
@@ -234,7 +234,7 @@ export class PCWModel {
     const { competitors, info, had_worship, champion } = record;
     PCWData.getCompetitorsInfo(competitors);
     PCWData.initRingInfo(info);
-    PCWData.had_worship = Boolean(had_worship);
+    PCWData.had_worship = had_worship;
     if (!isAt(PCWST.SHOW_TIME_CG)) return void (this.early = () => this.GResIndividualCombatShow(record));
     if (!champion || hasJustLeft()) return;
     makeWay('PCWKnockoutView');

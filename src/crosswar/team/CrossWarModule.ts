@@ -58,8 +58,8 @@ function keepTeam(team: WarTeam | null): void {
 function keepStanding({ team, rank, is_apply, is_out, typeInRank }: GResCSWTeamInfo): void {
   keepTeam(team);
   CrossWarData.rank = rank;
-  CrossWarData.isAfterApply = Boolean(is_apply);
-  CrossWarData.beOut = Boolean(is_out);
+  CrossWarData.isAfterApply = is_apply;
+  CrossWarData.beOut = is_out;
   CrossWarData.rankType = fromServer(typeInRank);
 }
 
@@ -71,7 +71,7 @@ function keepCounts({ match_times, boughtTimes, group_id }: WarTeam): void {
 
 /** Without its first run of white space that holds a blank. */
 const tidied = (typed: string): string => typed.replace(/\s* \s*/, '');
-const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => Number(b.score) - Number(a.score));
+const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => b.score - a.score);
 const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH);
 /** What the server did although its answer was lost shows in the team's record. */
 const reads = (): void => lumo.CrossWarModule.getTeamInfo(redrawTeam);
@@ -254,7 +254,7 @@ export class CrossWarModule {
   }
 
   static resScoreBattle(answer: GResCSWStartBattle, isKnown = false, scoreBefore = CrossWarData.score): void {
-    const gain = Number(answer.teamScore) - Number(scoreBefore ?? 0);
+    const gain = answer.teamScore - Number(scoreBefore ?? 0);
     if (!isKnown) CrossWarData.scoreTime--;
     CrossWarData.score = answer.teamScore;
     const callback = (): void => {
@@ -280,7 +280,7 @@ export class CrossWarModule {
     return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, ({ group_id, charts }) => {
       CrossWarData.allRank.set(
         group_id,
-        bestFirst(charts).filter(({ score }) => Number(score) !== 0),
+        bestFirst(charts).filter(({ score }) => score !== 0),
       );
     });
   }
@@ -371,7 +371,7 @@ export class CrossWarModule {
 
   static GReqApplyTeamInfo(team_id: number): void {
     const show = (team: GResApplyTeamInfo) => {
-      const follows = ({ rid }: { rid: number }): number => Number(Number(rid) !== Number(team.captain_rid));
+      const follows = ({ rid }: { rid: number }): number => Number(rid !== team.captain_rid);
       team.members.sort((a, b) => follows(a) - follows(b));
       notify(lumo.CrossWarCommand.CREATE_ORTHER_TEAM_INFO, team);
     };

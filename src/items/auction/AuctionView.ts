@@ -49,7 +49,7 @@ export class AuctionView extends Saleroom {
     const isOn = isRunning || lumo.AuctionData.GetIsInAuctionTime();
     const isBefore = info.start_time > now;
 
-    if (terms) this.fitSlider(Math.ceil(Math.min(terms.MaxPrice, Number(lumo.RoleData.Cash)) / terms.AddPrice));
+    if (terms) this.fitSlider(Math.ceil(Math.min(terms.MaxPrice, lumo.RoleData.Cash) / terms.AddPrice));
     this.SliderBuy.visible = info.price > 0;
     this.lblFirstBid.visible = !this.SliderBuy.visible;
     if (!isOn) {
@@ -93,7 +93,7 @@ export class AuctionView extends Saleroom {
   }
 
   protected override RefreshTip(): void {
-    const [terms, cash] = [this.auction_config, Number(lumo.RoleData.Cash)];
+    const [terms, cash] = [this.auction_config, lumo.RoleData.Cash];
     if (!terms) return;
     this.showSliderTip(Math.max(this.SliderBuy.getValue(), 1) * terms.AddPrice);
     const due = this.cost_money - (this.auction_info?.freeze_cash ?? 0);

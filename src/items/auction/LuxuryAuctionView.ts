@@ -23,7 +23,7 @@ const LINES = 5;
 /** How long each state of a round lasts. */
 const PHASES = ['Bidding_Time', 'Bidding_End_Time', 'Bidding_Next'];
 
-const cash = (): number => Number(lumo.RoleData.Cash);
+const cash = (): number => lumo.RoleData.Cash;
 
 /** The luxury auction: one sealed bid each, all opened at the end of the round. */
 export class LuxuryAuctionView extends Saleroom {

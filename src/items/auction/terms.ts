@@ -24,7 +24,7 @@ export function conditionsOf(type: AuctionType): { companyLv: number; vipLv: num
 
 export function isAdmitted(type: AuctionType): boolean {
   const { companyLv, vipLv } = conditionsOf(type);
-  return Number(lumo.RoleData.CompanyLevel) >= companyLv && Number(lumo.RoleData.VipLevel) >= vipLv;
+  return lumo.RoleData.CompanyLevel >= companyLv && lumo.RoleData.VipLevel >= vipLv;
 }
 
 /** 570 is "9:30". */

@@ -33,7 +33,7 @@ const MOST_STEPS = 90;
 const STEPS_A_PRESS = 9;
 const TOO_DEAR = 0xf62626;
 
-const personalCash = (): number => Number(lumo.RoleData.PersonalCash);
+const personalCash = (): number => lumo.RoleData.PersonalCash;
 const short = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** The car on auction, who leads, and the next bid. */

@@ -26,7 +26,7 @@ export class CarModule {
   static GReqCarOpenData() {
     const answered = (sale: GResCarOpen): void => {
       if (this.first_open) {
-        const isWanted = !this.luckCarId || Number(this.luckCarId) === sale.car_id;
+        const isWanted = !this.luckCarId || this.luckCarId === sale.car_id;
         this.forgetWish();
         if (isWanted) notify(lumo.CarCommand.CAR_MAIN);
         else lumo.MessageTip.AddMessageError2Tag(TEXT.luckyCarGone);

@@ -51,7 +51,7 @@ export class BlockAddPriceView extends BasePanel {
   private showWorth(valuation: number): void {
     const least = Number(Config.SystemScroll.Land_Capital_Add_Min.Value);
     const most = Number(Config.SystemScroll.Land_Capital_Add_Max.Value);
-    const cash = Number(lumo.RoleData.Cash);
+    const cash = lumo.RoleData.Cash;
     this.valuation = valuation;
     this.BlockWorth.text = lumo.Utils.ConvertNumberCommon(valuation);
     this.SltProgress.initSlider(least, cash < least ? most : Math.min(most, cash), least);

@@ -57,7 +57,7 @@ export class BuildingFactsCard extends CComponent {
   /** Of the area around the block; null until the server has told it. */
   private get wealth(): number | null {
     const source = lumo.SceneData.inBcMap ? lumo.ActivityBcData : lumo.CompeteModel.CompeteData;
-    return source ? Number(source.wealth_index) : null;
+    return source?.wealth_index ?? null;
   }
 
   /** The first line is red where the neighbours are too poor for the shop. */

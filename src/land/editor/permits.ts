@@ -106,7 +106,7 @@ function tellOfDrawing(type: number): void {
 /** `allowed` is "0" for any map, or map types joined by "_". */
 function isOnItsMap(allowed: string): boolean {
   const maps = allowed.split('_').map(Number);
-  if (allowed === '0' || maps.includes(Number(lumo.SceneOperModel.tileGid.mapType))) return true;
+  if (allowed === '0' || maps.includes(lumo.SceneOperModel.tileGid.mapType)) return true;
   const [only, another] = maps;
   lumo.MessageTip.AddMessageInfo(another ? rich(TEXT.otherMaps) : rich(TEXT.otherMap, text(TEXT.mapName + only)));
   return false;

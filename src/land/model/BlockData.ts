@@ -120,7 +120,7 @@ export class BlockData {
   }
 
   static GetLandWealth(): number {
-    return this.BlockDataList.reduce((sum, land) => sum + Number(land.land_valuation), 0);
+    return this.BlockDataList.reduce((sum, land) => sum + land.land_valuation, 0);
   }
 
   static readonly companyQuota = companyQuota;

@@ -125,7 +125,7 @@ export class BankData {
   }
 
   static getLoanMortgageNum(): number {
-    return this.mortgageList.reduce((sum, { cash }) => sum + Number(cash), 0);
+    return this.mortgageList.reduce((sum, { cash }) => sum + cash, 0);
   }
 
   static getMortgageBuildingList(): number[] {
@@ -151,7 +151,7 @@ export class BankData {
   }
 
   private static loanOf(loanId: number): PledgeLoan | undefined {
-    return this.mortgageList.find(({ mortgage_id }) => Number(mortgage_id) === Number(loanId));
+    return this.mortgageList.find(({ mortgage_id }) => mortgage_id === Number(loanId));
   }
 
   static getLoanIdByBuildingId(buildingId: number): number {

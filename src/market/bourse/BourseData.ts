@@ -101,7 +101,7 @@ export class BourseData {
   // ── The stock on the board ──
 
   static getStockOrder(type: BourseTradeType): BourseOrder | null {
-    return this.curStock?.stock_orders.find((order) => Number(order.type) === type) ?? null;
+    return this.curStock?.stock_orders.find((order) => order.type === type) ?? null;
   }
 
   static CheckMineStockHasPostion(): boolean {
@@ -117,9 +117,7 @@ export class BourseData {
 
   static canBuliding(buildingType: number): boolean {
     const holder = this.PrivilegeList[buildingType - PRIVILEGE_BUILDINGS];
-    return (
-      holder?.server_id === Number(lumo.AppConfig.Server.id) && Number(holder.rid) === Number(lumo.RoleData.RoleID)
-    );
+    return holder?.server_id === Number(lumo.AppConfig.Server.id) && holder.rid === Number(lumo.RoleData.RoleID);
   }
 
   /** The titles tab is marked while its gift or a new trade waits. */

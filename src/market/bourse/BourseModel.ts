@@ -131,7 +131,7 @@ export class BourseModel {
         again: true,
         answered: ({ listingReviewInfoses, total }) => {
           if (edition !== pages.edition) return;
-          pages.take(page, listingReviewInfoses.map(rowOf), Number(total));
+          pages.take(page, listingReviewInfoses.map(rowOf), total);
           listChanged(self);
         },
       },

@@ -89,6 +89,6 @@ export function offerCash(slider: SelectProgress): number {
 }
 
 /** A company in debt has nothing to raise. */
-export const cashAtHand = (): number => Math.max(0, Math.floor(Number(lumo.RoleData.Cash)));
+export const cashAtHand = (): number => Math.max(0, Math.floor(lumo.RoleData.Cash));
 export const cashLine = (): string => text(ELECTION_TEXT.cash, lumo.Utils.ConvertNumberCommon(lumo.RoleData.Cash, 2));
 export const adviseOnCash = (): unknown => lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Cash);

@@ -115,7 +115,7 @@ export class OfficialDelateVoteView extends HoldingPage {
   }
 
   private showVotes(): void {
-    const [agree, oppose] = [Number(this.official.agree), Number(this.official.oppose)];
+    const [agree, oppose] = [this.official.agree, this.official.oppose];
     const share = agreeShare(agree, oppose);
     const width = (BAR_WIDTH * share) / 100;
     if (this.shownShare === null) this.Img_AgreeShare.width = width;

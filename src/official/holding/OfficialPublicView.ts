@@ -67,7 +67,7 @@ export class OfficialPublicView extends StartPage {
     const termText = term === DAY ? 24 + text(TEXT.hours) : lumo.Utils.formatTime3(term);
     this.judge(TEXT.conditions, [
       [text(TEXT.level, level), lumo.RoleData.CompanyLevel >= level, CODE.level],
-      [text(TEXT.clan), Number(lumo.ClanInfo.ClanId) !== 0, CODE.clan],
+      [text(TEXT.clan), lumo.ClanInfo.ClanId !== 0, CODE.clan],
       [text(TEXT.unengaged), !isEngaged, CODE.engaged],
       [text(TEXT.termLeft, termText), secondsUntil(this.official.end_time) > term, CODE.term],
     ]);
@@ -92,7 +92,7 @@ export class OfficialPublicView extends StartPage {
     if (this.refusalCode) {
       return MessageTip.AddMessageError(text(REFUSALS + this.refusalCode, this.post.ElectNeedCompanyLevel));
     }
-    if (isMe(rid) || clan_id === Number(lumo.ClanInfo.ClanId)) return MessageTip.AddMessageError(text(TEXT.ownClan));
+    if (isMe(rid) || clan_id === lumo.ClanInfo.ClanId) return MessageTip.AddMessageError(text(TEXT.ownClan));
     if (this.hasFought) return this.showVoteTips();
     lumo.UpManager.dialog(text(TEXT.challenge), (agrees) => {
       if (!agrees) return;

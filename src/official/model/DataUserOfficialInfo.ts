@@ -143,7 +143,7 @@ export class DataUserOfficialInfo {
 
   static IsPresidentReached(clanPosition: number): boolean {
     const { ClanId, Position } = lumo.ClanInfo;
-    return clanPosition === 0 || (Number(ClanId) !== 0 && Number(Position) <= clanPosition);
+    return clanPosition === 0 || (ClanId !== 0 && Position <= clanPosition);
   }
 
   /** The post that entitles him to a mansion. */

@@ -87,7 +87,7 @@ export class OfficialModule extends OfficialRules {
     OfficialModule2.refreshMansionData(update.officials);
     // An update does not say whether the player's election is over.
     if (Store.GetMyElectingPosition()) this.ReqOfficialInfo();
-    const clan = Number(ClanInfo.ClanId);
+    const clan = ClanInfo.ClanId;
     if (clan && update.officials.some(({ clan_id }) => clan_id === clan)) lumo.ClanOfficialData.getClanOfficialList();
     notify(says.HALL_REFRESH);
     notify(says.OFFICIAL_UNION_REFRESH);
@@ -143,7 +143,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqRaiseCapital(official_id: number, capital: number): void {
-    if (!capital || capital > Number(lumo.RoleData.Cash)) return lumo.MessageTip.AddMessageError2Tag(TEXT.noCash);
+    if (!capital || capital > lumo.RoleData.Cash) return lumo.MessageTip.AddMessageError2Tag(TEXT.noCash);
     this.cache_raise_captical_official_id = official_id;
     const answered = (): void => {
       this.ReqOfficialRankInfo(this.cache_raise_captical_official_id);

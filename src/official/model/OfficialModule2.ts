@@ -127,7 +127,7 @@ export class OfficialModule2 {
 
   static GReqOfficialReferendumPunishment() {
     return request(ConfigProto.GReqOfficialReferendumPunishment, {}, ({ clanOfficerNumber }) => {
-      this.menberNum = Number(clanOfficerNumber);
+      this.menberNum = clanOfficerNumber;
     });
   }
 
@@ -142,8 +142,8 @@ export class OfficialModule2 {
   private static showChallenge(battle: GResBattle, unique_id: number): void {
     this.battle = battle;
     this.unique_id = unique_id;
-    this.atk_point = Number(battle.atk_point);
-    this.def_point = Number(battle.def_point);
+    this.atk_point = battle.atk_point;
+    this.def_point = battle.def_point;
     this.pkIsWin = this.atk_point > this.def_point;
     notify(lumo.ClanCommand.AthleticeVsView, {
       battle,

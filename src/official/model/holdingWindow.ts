@@ -14,7 +14,7 @@ const FIRST_PAGES = ['OfficialDelateView', 'OfficialPublicView'];
 export const presidesOver = ({ official_id }: Official): boolean =>
   isMe(Store.GetPresidentOfficerInfo(treeOf(official_id))?.rid);
 
-export const facesVote = ({ impeach_time }: Official): boolean => Number(impeach_time) > clock.getServerTime();
+export const facesVote = ({ impeach_time }: Official): boolean => impeach_time > clock.getServerTime();
 
 export const facesReferendum = (official: Official): boolean =>
   facesVote(official) && official.against_type === Number(Kind.Public);

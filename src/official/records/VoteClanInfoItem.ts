@@ -9,13 +9,11 @@ export class VoteClanInfoItem extends VoteInfoItem {
   protected override describe({ type, nick, vote_yes = 0, vote_no = 0 }: VoteRow): [picture: string, line: string] {
     const [ayes, noes] = [vote_yes, vote_no].map((votes) => lumo.Utils.ConvertNumberCommon(votes));
     const line =
-      type === Number(RecordKind.Votes)
-        ? rich(BOTH_SIDES, 1, nick ?? '', ayes, noes)
-        : rich(BACKED, 1, nick ?? '', ayes);
+      type === RecordKind.Votes ? rich(BOTH_SIDES, 1, nick ?? '', ayes, noes) : rich(BACKED, 1, nick ?? '', ayes);
     return ['FOfficial_Clan_png', line];
   }
 
   protected override follow({ clan_id }: VoteRow): void {
-    notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: Number(clan_id) });
+    notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id });
   }
 }

@@ -112,7 +112,7 @@ export class EmailView extends CommonView {
   }
 
   private DirectOpenMessage(): void {
-    const mail = this.GetListData().find(({ msg_id }) => Number(msg_id) === this.Open_message);
+    const mail = this.GetListData().find(({ msg_id }) => msg_id === this.Open_message);
     if (!mail) return;
     this.Open_message = null;
     this.clearView();

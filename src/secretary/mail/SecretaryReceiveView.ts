@@ -142,7 +142,7 @@ export class SecretaryReceiveView extends SecretaryMoveView {
   }
 
   private HeadClick(): void {
-    const rid = Number(this.data.sender_rid);
+    const rid = this.data.sender_rid;
     if (rid > LAST_SYSTEM_ID && rid !== Number(lumo.RoleData.RoleID)) notify(lumo.RoleCommand.ROLE_CARDINFO, rid);
   }
 

@@ -17,7 +17,7 @@ export const LAST_TAB = 3;
 export const isUnclaimed = ({ attachments, state }: SecretaryMessage): boolean => attachments.length > 0 && !state;
 
 export const isSameMessage = (a: SecretaryMessage, b: SecretaryMessage): boolean =>
-  Number(a.msg_id) === Number(b.msg_id) && a.big_type === b.big_type;
+  a.msg_id === b.msg_id && a.big_type === b.big_type;
 
 function panelOf(type: number): SecretaryPanelType {
   if (type > 20000) return SPT_PANEL_EMAIL;

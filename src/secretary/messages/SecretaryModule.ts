@@ -145,7 +145,7 @@ export class SecretaryModule {
   static ReceiveRewardHandle(message: SecretaryMessage): void {
     if (isWaiting(lumo.ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id })) return;
     const { attachments } = message;
-    const cars = attachments.reduce((sum, { item_id, amount }) => sum + (item_id === AT_CAR ? Number(amount) : 0), 0);
+    const cars = attachments.reduce((sum, { item_id, amount }) => sum + (item_id === AT_CAR ? amount : 0), 0);
     if (cars > 0 && lumo.RoleData.CheckCarPortFull(cars)) return offerCarport();
     for (const { item_id, info } of attachments) {
       if (item_id < FIRST_ITEM) continue;
@@ -267,7 +267,7 @@ export class SecretaryModule {
 function showTickets({ attachments }: SecretaryMessage): void {
   for (const { item_id, amount } of attachments) {
     if (item_id === AT_ELECTION_TICKET || item_id === AT_IMPEACH_TICKET)
-      lumo.GainEffectManager.getInstance().AddMessage(null, Number(amount), null, TICKET_PICTURE);
+      lumo.GainEffectManager.getInstance().AddMessage(null, amount, null, TICKET_PICTURE);
   }
 }
 

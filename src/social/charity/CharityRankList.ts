@@ -68,7 +68,7 @@ function rowOf(donor: CharityDonor): DonorRow {
   const { Utils } = lumo;
   return {
     ...donor,
-    rid: Number(donor.rid),
+    rid: donor.rid,
     name: donor.nick ?? '',
     level: donor.company_level,
     lv: text(TEXT.level, donor.company_level),

@@ -134,7 +134,7 @@ export class CharityReward extends BasePanel {
 
   refreshSelectTip(): void {
     const slider = this.m_pSelectProgress;
-    const canPay = Number(lumo.RoleData.Cash) >= slider.getMinimum();
+    const canPay = lumo.RoleData.Cash >= slider.getMinimum();
     slider.setTipText(lumo.Utils.getRichCash() + priceTip(slider.getValue(), canPay));
   }
 
@@ -145,7 +145,7 @@ export class CharityReward extends BasePanel {
     if (!amount || !MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, amount, MoneyEvent.CharityDonation)) return;
     if (!MoneyManager.MoneySub(MoneyTypeConfig.MTC_CASH, amount, MoneyEvent.CharityDonation)) return;
 
-    const ofCash = amount / Number(lumo.RoleData.Cash);
+    const ofCash = amount / lumo.RoleData.Cash;
     const isLarge =
       amount > setting('SystemStr', 'Contribution_Confirm') &&
       ofCash / (largestShare() / 1000) > setting('SystemStr', 'Contribution_Confirm_Proportion') / 100;

@@ -97,7 +97,7 @@ export class TicketBetView extends BasePanel {
     }
     this.cb_bet_btn.whyNot = prizes ? null : text('lottery.closed');
     this.bet_each_label.text = this.price;
-    const affordable = this.price ? Math.floor(Number(lumo.RoleData.Gold) / this.price) : 0;
+    const affordable = this.price ? Math.floor(lumo.RoleData.Gold / this.price) : 0;
     this.m_pSelectProgress.offer(1, Math.max(1, affordable), 1);
     this.m_pSelectProgress.setStepValue(1);
     this.refreshSelectTip();

@@ -109,7 +109,7 @@ export class ChatModel {
   }
 
   static GroupChatResp(push: GResGroupChat): void {
-    const banned = Number(push.shut_up_time) - lumo.Utils.getServerTime();
+    const banned = push.shut_up_time - lumo.Utils.getServerTime();
     if (banned > 0) {
       lumo.MessageTip.AddMessageError(text(TEXT.stillBanned, lumo.TimeUtil.FormatTime5(banned) ?? ''));
     } else if (push.chat_msg) {
@@ -172,7 +172,7 @@ export class ChatModel {
   // ── Notices and bulletins ──────────────────────────────────────────────────────────────────────────────────────
 
   static NoticeResp({ notice_id, parameters }: GResNotice): void {
-    const row = lumo.Config.Chat[Number(notice_id)];
+    const row = lumo.Config.Chat[notice_id];
     if (!row) return;
     const chat_data = lumo.Utils.stringFormat(
       lumo.Language.getLanguage(row.LanguageId),
@@ -192,14 +192,14 @@ export class ChatModel {
   static BulletinRoll({ id, type, end_date, content, roll_interval }: GResBulletinRoll): void {
     if (!type) return;
     this.broadcast({
-      ...broadcastOf({ chat_data: content[0] ?? '', roll_interval: Number(roll_interval) }),
-      id: Number(id),
-      survival_time: Number(end_date) - lumo.Utils.getServerTime(),
+      ...broadcastOf({ chat_data: content[0] ?? '', roll_interval }),
+      id,
+      survival_time: end_date - lumo.Utils.getServerTime(),
     });
   }
 
   static CloseBulletinRoll({ id }: GResCloseBulletinRoll): void {
-    lateScreens.whenThere(() => lumo.ChatNewsTickerView.Instance.removeMsg(Number(id)));
+    lateScreens.whenThere(() => lumo.ChatNewsTickerView.Instance.removeMsg(id));
   }
 
   private static broadcast(line: ChatMessage): void {
@@ -226,7 +226,7 @@ export class ChatModel {
   }
 
   static GResForbidTime({ end_time, oper_nick }: GResShutUpEndTime): void {
-    this.forbid_time = Number(end_time);
+    this.forbid_time = end_time;
     this.forbid_oper_nick = oper_nick ?? '';
     notify(lumo.ChatCommand.RECV);
   }
@@ -373,7 +373,7 @@ function publicLine({ type, chat_msg: said, chat_role }: ChatLogEntry): ChatMess
   const sender: ChatRoleInfo = chat_role ?? { nick: '' };
   const chat_data = cleanPublicLine(said?.chat_data ?? '', sender);
   return {
-    chat_type: SHOWN_IN[Number(type)],
+    chat_type: SHOWN_IN[type],
     content_type: sideOf(said?.rid),
     chat_msg: { chat_data, rid: Number(said?.rid), time: said?.time ?? undefined },
     chat_role: sender,
@@ -385,8 +385,8 @@ function privateLine(said: NonNullable<ChatLogEntry['chat_msg']>, sender: ChatRo
   const chat_data = cleanPrivateLine(said.chat_data, sender);
   return {
     type: sideOf(sender.rid),
-    rid: Number(said.rid),
-    time: Number(said.time),
+    rid: said.rid,
+    time: said.time,
     chat_data,
     head,
     head_url,

@@ -153,7 +153,7 @@ export class ChatUtil {
       ...(role.clan_land_mark_id ?? []).map((id) => ({ code: LANDMARKS + id, icon: this.getMarkIcon(id) })),
       { code: ChatIconConfig.answerRank, icon: this.getAnswerRankIcon(role) },
       ...(role.title ?? []).map((title) => ({
-        code: 100 * Number(title.type) + Number(title.index),
+        code: 100 * title.type + title.index,
         icon:
           this.getRoleTitleIcon(title) ||
           this.getFootBallRoleTitleIcon(title) ||

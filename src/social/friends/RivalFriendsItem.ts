@@ -34,7 +34,7 @@ export class RivalFriendsItem extends FriendsItemBase<Rival> {
   protected override fill(rival: Rival): void {
     const isRobbed = rival.rob_count > 0;
     const isOpen = !isRobbed && rival.robbed_count < SocialData.setting('Friend_Rob_MaxTime');
-    this.PreIncome.text = lumo.Utils.ConvertNumberCommon(Number(rival.expect_income));
+    this.PreIncome.text = lumo.Utils.ConvertNumberCommon(rival.expect_income);
     this.IncomeNum.text = lumo.Utils.ConvertNumberCommon(lootFrom(rival));
     this.RobBtn.visible = isOpen;
     this.group_finished.visible = !isOpen;
@@ -44,7 +44,7 @@ export class RivalFriendsItem extends FriendsItemBase<Rival> {
 
 function rob(rival: Rival): void {
   if (!SocialData.canRob) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noTriesLeft);
-  if (Number(rival.cash) < lootFrom(rival)) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooPoor);
+  if (rival.cash < lootFrom(rival)) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooPoor);
   hideMenu();
   SocialFriendsModule.GReqFriendRivalRob(rival.rid);
 }

@@ -20,6 +20,6 @@ export class ShildListItem extends FriendsItemBase<BlockedRole> {
   }
 
   protected override fill({ expect_income }: BlockedRole): void {
-    this.PreIncome.text = lumo.Utils.ConvertNumberCommon(Number(expect_income));
+    this.PreIncome.text = lumo.Utils.ConvertNumberCommon(expect_income);
   }
 }

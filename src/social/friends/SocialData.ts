@@ -13,8 +13,7 @@ export enum FRIENDSTYPE {
 }
 
 const holds = (ids: readonly Rid[], rid: Rid): boolean => ids.some((id) => Number(id) === Number(rid));
-const lists = (roles: readonly { rid: number }[], rid: Rid): boolean =>
-  roles.some((role) => Number(role.rid) === Number(rid));
+const lists = (roles: readonly { rid: number }[], rid: Rid): boolean => roles.some((role) => role.rid === Number(rid));
 
 /** The player's friends, applications, investments, rivals and blacklist. */
 export class SocialData {

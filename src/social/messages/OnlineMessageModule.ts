@@ -42,7 +42,7 @@ export class OnlineMessageModule {
     const time = Math.floor(lumo.Utils.getServerTime());
     // They come joined or one by one.
     const push_data = parameters.flatMap((part) => part.split('◎')).filter(Boolean);
-    this.MessageList.unshift({ push_id: Number(push_id), push_data, time });
+    this.MessageList.unshift({ push_id, push_data, time });
     notify(lumo.OnlineMessageCommand.REFRESH);
     notify(lumo.ToolBarCommand.NoticeActive, true);
   }

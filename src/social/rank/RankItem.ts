@@ -9,7 +9,7 @@ const TEXT = { clan: 400732, president: 400736, none: 720001 };
 export type LevelRank = Partial<CompanyRank & ClanRank> & { itemType?: 'company' | 'clanLevel' };
 
 export function isOwnClan({ clan_id }: LevelRank): boolean {
-  const own = Number(lumo.ClanInfo.ClanId);
+  const own = lumo.ClanInfo.ClanId;
   return own > 0 && Number(clan_id) === own;
 }
 

@@ -135,7 +135,7 @@ export class HeadhuntingModule {
     const detail = lumo.RoleData.RoleDetail;
     if (detail) {
       detail.poach_time = lumo.Utils.getServerTime() + (Config.StaffPoach[old?.level ?? 0]?.NeedTime ?? 0);
-      detail.poach_count = Number(detail.poach_count) + 1;
+      detail.poach_count++;
     }
     if (newcomer) {
       lumo.StaffData.addStaffToList(newcomer);

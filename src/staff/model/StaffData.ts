@@ -346,7 +346,7 @@ export class StaffData {
   static getCurrentSalaryState(): 0 | 1 | 2 {
     const bill = Math.floor(this.getRealSalary(this.getTotalSalary()));
     if (!bill) return 0;
-    const share = (bill * 1000) / Math.max(0, Number(lumo.ShopData.ExpIncome));
+    const share = (bill * 1000) / Math.max(0, lumo.ShopData.ExpIncome);
     if (share <= StaffUtil.setting('Staff_Salary_A_Warning_Line')) return 0;
     return share <= StaffUtil.setting('Staff_Salary_B_Warning_Line') ? 1 : 2;
   }

@@ -105,7 +105,7 @@ export class StaffModule {
         const record = roster[staff_id];
         const hasRisen = level > record.level;
         if (hasRisen) promote(record, level, skill_id);
-        return { ...faceOf(record), level: record.level, skill_id: Number(skill_id), status: Number(hasRisen) };
+        return { ...faceOf(record), level: record.level, skill_id, status: Number(hasRisen) };
       })
       .sort((a, b) => b.status - a.status || a.staff_id - b.staff_id);
     lumo.MainTaskModule.CurrCheckKeyType('staffLevel');
@@ -139,7 +139,7 @@ export class StaffModule {
         const record = roster[staff_id];
         if (success && !isKnown) record.stars++;
         lumo.StaffData.UpdateStaffInfo(record);
-        return { ...faceOf(record), stars: record.stars, status: Number(success) };
+        return { ...faceOf(record), stars: record.stars, status: success };
       })
       .sort((a, b) => b.status - a.status || b.stars - a.stars);
     lumo.MainTaskModule.CurrCheckKeyType('staffStar');

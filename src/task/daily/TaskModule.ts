@@ -102,7 +102,7 @@ export class TaskModule {
 
   private static takeAchievements({ list }: GResTaskAchievementList): void {
     lumo.TaskData.TaskAchievementList = Object.fromEntries(
-      list.map(({ type, progress, level }) => [type, { type, progress: Number(progress), level: Number(level) }]),
+      list.map(({ type, progress, level }) => [type, { type, progress, level }]),
     );
     notify(lumo.TaskCommand.TASK_ACHIEVEMENT_REFRESH);
     this.tellToolBar();

@@ -122,7 +122,7 @@ export class TaskGuidanceUtil extends GuidePlaces {
 
   static isCompanyCanUpgrade(): boolean {
     const needed = lumo.ConfigCompanyLevel.GetNeedNum(lumo.RoleData.CompanyLevel, INCOME_REQUIREMENT);
-    return needed <= Number(lumo.ShopData.ExpIncome) && lumo.DepartmentData.isComCanUp();
+    return needed <= lumo.ShopData.ExpIncome && lumo.DepartmentData.isComCanUp();
   }
 
   /** Whether the finished task leads back to the task strip; if so, the popups are closed for it. */

@@ -190,7 +190,7 @@ export class BlackMarketModel {
   // ── Other players' boats ───────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBtAssistMessageCD() {
-    return request(ConfigProto.GReqBtAssistMessageCD, {}, ({ result }) => this.onCalledForHelp(Number(result)));
+    return request(ConfigProto.GReqBtAssistMessageCD, {}, ({ result }) => this.onCalledForHelp(result));
   }
 
   private static onCalledForHelp(result: number): void {
@@ -215,8 +215,8 @@ export class BlackMarketModel {
 
   static GReqBlackTradeRobMatch(type: number) {
     return request(ConfigProto.GReqBlackTradeRobMatch, { type }, (match) => {
-      Data.lootTime = Number(match.rob_cd);
-      Data.lootMatchingTime = Number(match.rob_match_cd);
+      Data.lootTime = match.rob_cd;
+      Data.lootMatchingTime = match.rob_match_cd;
       notify(Command.REFRESH_LOOT, match);
     });
   }

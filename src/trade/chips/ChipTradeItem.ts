@@ -19,7 +19,7 @@ const TEXT = { owned: 721453, price: 721455, lasts: 721456, forEver: 721457 };
 const DOUBLE_TAP = 400;
 
 /** Binding gold buys nothing from other players. */
-const canPay = (listing: OfferedChip): boolean => priceOf(listing) <= Number(lumo.RoleData.Gold);
+const canPay = (listing: OfferedChip): boolean => priceOf(listing) <= lumo.RoleData.Gold;
 
 export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
   declare itemicon: ItemIcon;

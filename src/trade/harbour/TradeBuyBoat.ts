@@ -92,10 +92,10 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     const price = (icon: string, amount: number, held: number): string =>
       `${icon}<color=${amount < held ? '#286892' : '#FF0000'}>${Utils.ConvertNumberCommon(amount)}</color>`;
     const prices = this.need_cash
-      ? price(Utils.getRichCash(), this.need_cash, Number(Cash))
-      : price(Utils.getRichSilver(), this.need_silver, Number(Silver)) +
+      ? price(Utils.getRichCash(), this.need_cash, Cash)
+      : price(Utils.getRichSilver(), this.need_silver, Silver) +
         text(TEXT.or) +
-        price(Utils.getRichGold(), this.need_gold, Number(Gold) + Number(BindingGold));
+        price(Utils.getRichGold(), this.need_gold, Gold + BindingGold);
     this.Lbl_Cost.text = `<color=#354970>${text(TEXT.cost)}</color>${prices}`;
     const { cash, silver, gold } = BUTTONS[this.buy_boat_type];
     this.Btn_Left.text = text(this.need_cash ? cash : silver);

@@ -50,7 +50,7 @@ function whyDisabled({ itemType, is_unlock, price = 0 }: GoodsRow): number {
   if (itemType === buy) return WHY_NOT.notOnBoard;
   if (!is_unlock) return WHY_NOT.otherCargo;
   if (itemType !== sell) return WHY_NOT.noRoom;
-  return Number(lumo.RoleData.Cash) < price ? WHY_NOT.noCash : WHY_NOT.holdFull;
+  return lumo.RoleData.Cash < price ? WHY_NOT.noCash : WHY_NOT.holdFull;
 }
 
 const leaseIsOver = (boat: BoatRecord): boolean => !boat.is_forever && boat.hold_time_end <= Utils.getServerTime();

@@ -93,7 +93,7 @@ export class TradePortView extends BasePanel<BoatAtPort> {
 
   protected rowsFor(hold: Hold): PortRow[] {
     const port = TradeData.port_list[this.viewData.port_id];
-    return port ? harbourRows(hold, port, Number(lumo.RoleData.Cash)) : [];
+    return port ? harbourRows(hold, port, lumo.RoleData.Cash) : [];
   }
 
   private setSail(): void {

@@ -61,7 +61,7 @@ export class TradeMapBoatItem extends ListItemRenderer<BoatRecord> {
     this.m_pBar.progress = [goods_num, Config.TradeBoat[boat_id].Capacity];
     this.Lbl_Count.text = is_have ? voyageCount(boat) : '';
     this.Lbl_VipNeed.text = is_have ? '' : `VIP${vip}`;
-    Object.assign(this.Lbl_VipNeed, Number(lumo.RoleData.VipLevel) >= vip ? VIP_MET : VIP_UNMET);
+    Object.assign(this.Lbl_VipNeed, lumo.RoleData.VipLevel >= vip ? VIP_MET : VIP_UNMET);
     if (is_have) this.Img_State.source = IconHelper.getTradeBoatStateIcon(state);
     comeToRest(this.Img_State, this.originY);
     if (isWaitingState(state)) hop(this.Img_State);

@@ -167,7 +167,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
       this.loadingCompleted();
     });
     for (const way of [this.Img_Back, this.Img_Close]) this.tap(way, this.onClose, { spring: true });
-    this.grp_bm.visible = Number(lumo.RoleData.CompanyLevel) >= Number(Config.NavigationSystem.Open_Level.Value);
+    this.grp_bm.visible = lumo.RoleData.CompanyLevel >= Number(Config.NavigationSystem.Open_Level.Value);
     if (this.grp_bm.visible) {
       this.tap(this.grp_bm, this.enterBlackMarket, { spring: true });
       DotUtils.sendActivityDot(ActivityDot.BlackMarketUI, 1);

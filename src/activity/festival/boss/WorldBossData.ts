@@ -112,7 +112,7 @@ export class WorldBossData {
   private static store(state: GResWorldBossUI): void {
     this.stopDrop();
     // On a day without him the server may leave him out.
-    this.BossInfo = { ...NO_BOSS, ...state.boss_info, killed: Boolean(state.is_boss_killed) };
+    this.BossInfo = { ...NO_BOSS, ...state.boss_info, killed: state.is_boss_killed };
     this.def_point = state.def_point;
     this.left_time = state.left_time;
     this.pk_times = state.pk_times;
@@ -125,7 +125,7 @@ export class WorldBossData {
     const boss = this.BossInfo;
     if (!boss) return;
     this.stopDrop();
-    const left = Math.max(0, Number(total_hp));
+    const left = Math.max(0, total_hp);
     if (!this.isInView) {
       boss.current_hp = left;
       if (!left) boss.killed = true;

@@ -17,6 +17,6 @@ export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBea
   }
 
   protected override menuOf({ rid, company_level }: topNegoScoreBean): MenuEntry[] {
-    return [[UIMenuType.OtherRoleInfo, [Number(rid), company_level]]];
+    return [[UIMenuType.OtherRoleInfo, [rid, company_level]]];
   }
 }

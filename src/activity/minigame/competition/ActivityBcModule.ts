@@ -38,8 +38,8 @@ export class ActivityBcModule {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       ActivityBcData.income = ActivityBcData.maxPoint = 0;
       for (const { incomme, bc_points } of answer.games) {
-        if (Number(incomme) <= ActivityBcData.income) continue;
-        ActivityBcData.income = Number(incomme);
+        if (incomme <= ActivityBcData.income) continue;
+        ActivityBcData.income = incomme;
         ActivityBcData.maxPoint = bc_points;
       }
       notify(ActivityBcCommand.BC_REFRESH_MAIN_VIEW, answer);

@@ -216,7 +216,7 @@ export class DelimitLandView extends LandBoard {
     this.hear(Note.DelimitOtherDrawLine, this.onOtherDrawLine);
     this.hear(Note.DelimitLandSettle, this.onSettle);
     this.hear(Note.DelimitLandChat, ({ sender_rid, content }) => {
-      const speakers = this.roles.filter(({ rid }) => rid > 0 && Number(rid) === Number(sender_rid));
+      const speakers = this.roles.filter(({ rid }) => rid > 0 && rid === sender_rid);
       for (const speaker of speakers) this.hearWords(speaker, content);
     });
     this.hear(Note.DelimitLandKickPlayer, this.onKick);

@@ -51,7 +51,7 @@ export class GVEData {
   static keepTeam({ guanqia_id, team_id, leader_rid, list, new_apply, auto_tag }: GResGveMyTeam): void {
     this.CurTypeId = guanqia_id;
     this.TeamId = team_id;
-    this.TeamLeaderId = Number(leader_rid);
+    this.TeamLeaderId = leader_rid;
     this.TeamMebmerList = list;
     this.NewApply = new_apply;
     this.TeamVerifySetting = auto_tag;
@@ -71,7 +71,7 @@ export class GVEData {
   }
 
   static removeMember(rid: number): void {
-    this.TeamMebmerList = this.TeamMebmerList.filter((member) => Number(member.rid) !== Number(rid));
+    this.TeamMebmerList = this.TeamMebmerList.filter((member) => member.rid !== Number(rid));
   }
 
   static isOpen(): boolean {
@@ -91,7 +91,7 @@ export class GVEData {
   }
 
   static getLeader(): GveMember | null {
-    return this.TeamMebmerList.find(({ rid }) => Number(rid) === this.TeamLeaderId) ?? null;
+    return this.TeamMebmerList.find(({ rid }) => rid === this.TeamLeaderId) ?? null;
   }
 
   static get getLeaderScore(): number {
@@ -99,7 +99,7 @@ export class GVEData {
   }
 
   static getAverageScore(): number {
-    const scores = this.TeamMebmerList.map(({ score }) => Number(score));
+    const scores = this.TeamMebmerList.map(({ score }) => score);
     return scores.length ? Math.floor(scores.reduce((sum, score) => sum + score, 0) / scores.length) : 0;
   }
 }

@@ -14,7 +14,7 @@ export class GVEMemberIcon extends CrossWarIconItem<GveMember> {
     const { rid, nick, score, head_img } = this.data!;
     this.label_name.text = nick;
     this.label_score.text = lumo.Utils.ConvertNumberCommon(score);
-    this.img_head.visible = Number(rid) === GVEData.TeamLeaderId;
+    this.img_head.visible = rid === GVEData.TeamLeaderId;
     lumo.IconHelper.loadRoleHeadImage(this.img_role, head_img, rid);
   }
 
@@ -32,7 +32,7 @@ export class GVEMemberIcon extends CrossWarIconItem<GveMember> {
       return;
     }
     const { rid } = this.data;
-    if (Number(rid) === Number(lumo.RoleData.RoleID)) return;
+    if (rid === Number(lumo.RoleData.RoleID)) return;
     if (menus.isShow()) return menus.HiddenMenu();
     const entries: MenuEntry[] = [[UIMenuType.OtherRoleInfo, [rid]]];
     if (GVEData.isLeader()) entries.push([UIMenuType.GVEFire, [rid]]);

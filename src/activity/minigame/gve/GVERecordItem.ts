@@ -25,6 +25,6 @@ export class GVERecordItem extends CrossWarRecordItem<GveRecord> {
             markup(lumo.Utils.getCoinIcon(MoneyTypeConfig.MTC_SILVER) + lumo.Utils.ConvertNumberCommon(silver)),
           )
         : rich(win ? TEXT.won : TEXT.lost, name);
-    this.showBattle(line, time, Boolean(win));
+    this.showBattle(line, time, win);
   }
 }

@@ -35,7 +35,7 @@ export class RoyalRankData {
 
   static getRankList() {
     return request(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
-      const place = list.findIndex(({ rid }) => Number(rid) === lumo.RoleData.RoleID);
+      const place = list.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
       Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1 });
       notify(lumo.ActivityCommand.RoyalRankListView_Refresh);
       notify(lumo.ActivityCommand.RoyalRankRewardView_Refresh);

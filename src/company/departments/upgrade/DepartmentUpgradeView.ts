@@ -154,14 +154,14 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   private showHuntPrice(price: number): void {
     const { Gold, BindingGold } = lumo.RoleData;
     const gold = markup(lumo.Utils.getRichGold2Cost(MoneyEvent.StaffHeadHire));
-    const figure = priceFigure(price, price <= Number(Gold) + Number(BindingGold));
+    const figure = priceFigure(price, price <= Gold + BindingGold);
     this.freeMark.visible = price === 0;
     this.huntPrice.text = price ? rich(TEXT.huntPrice, gold, figure) : rich(TEXT.freeHunt);
   }
 
   private showCost(cash: number): void {
     this.lblCost.text = cash ? lumo.Utils.ConvertNumberCommon(cash) : text(TEXT.free);
-    this.lblCost.textColor = cash > Number(lumo.RoleData.Cash) ? colours.unmet : colours.text;
+    this.lblCost.textColor = cash > lumo.RoleData.Cash ? colours.unmet : colours.text;
   }
 
   private showPosts(): void {

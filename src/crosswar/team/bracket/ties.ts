@@ -16,7 +16,7 @@ export interface Contender {
 }
 
 export function contendersOf(tie: WarPairing): [Contender, Contender] {
-  const isDecided = Number(tie.initiator_score) + Number(tie.accepter_score) >= TIE_BOUTS;
+  const isDecided = tie.initiator_score + tie.accepter_score >= TIE_BOUTS;
   const contender = (side: 'initiator' | 'accepter'): Contender => {
     const score = Number(tie[`${side}_score`]);
     return {

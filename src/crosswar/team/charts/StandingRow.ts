@@ -38,6 +38,6 @@ export abstract class StandingRow<Row extends Standing> extends ListItemRenderer
     this.label_rank.visible = rank > MEDALS;
     this.roleHead.setHeadId(head, rid, head_url);
     this.label_team_name.text = `${name ?? ''} (${server_name ?? ''})`;
-    lumo.Utils.setRichLabel(this.label_score, `${rich(SCORE)}<color=#CE6E6E>${Number(score)}</color>`);
+    lumo.Utils.setRichLabel(this.label_score, `${rich(SCORE)}<color=#CE6E6E>${score}</color>`);
   }
 }

@@ -52,7 +52,7 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
     const { rid, nick, role_score, head, head_url } = this.member!;
     this.label_name.text = nick;
     this.label_score.text = lumo.Utils.ConvertNumberCommon(role_score);
-    this.img_head.visible = Number(rid) === lumo.CrossWarData.getTeamLeaderId();
+    this.img_head.visible = rid === lumo.CrossWarData.getTeamLeaderId();
     lumo.IconHelper.loadRoleHeadImage(this.img_role, head, rid, head_url);
   }
 
@@ -71,7 +71,7 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
       return;
     }
     const { rid, nick } = member;
-    if (Number(rid) === Number(lumo.RoleData.RoleID)) return;
+    if (rid === Number(lumo.RoleData.RoleID)) return;
     const entries: MenuEntry[] = [[UIMenuType.OtherRoleInfo, [rid]]];
     if (war.isLeader()) entries.push([UIMenuType.ChangeLeader, [rid, nick]]);
     if (war.isLeader() && !war.isAfterApply) entries.push([UIMenuType.FireMember, [rid]]);

@@ -25,7 +25,7 @@ export class CrossWarTeamInfoItem extends ListItemRenderer<WarTeamInfoMember & {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rid, nic, level, head, head_url, score, captain_rid } = this.data;
-    const isLeader = Number(rid) === Number(captain_rid);
+    const isLeader = rid === captain_rid;
     lumo.IconHelper.loadRoleHeadImage(this.head_img, head, rid, head_url);
     this.label_name.text = `${nic}  Lv.${level}`;
     this.label_score.text = text(TEXT.strength) + lumo.Utils.ConvertNumberCommon(score);

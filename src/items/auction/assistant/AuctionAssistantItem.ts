@@ -44,7 +44,7 @@ export class AuctionAssistantItem extends ListItemRenderer<OrderRow> {
     this.lblShare.text = `(${budget ? Math.ceil((100 * spent) / budget) : 0}%)`;
     this.lblShare.textColor = lumo.AuctionData.assistant_data && isUsedUp ? VERDICT.wrong : VERDICT.sound;
 
-    const cash = Number(lumo.RoleData.Cash);
+    const cash = lumo.RoleData.Cash;
     const prices = cash < order.original_price ? null : new Grid(order.original_price, order.add_price, cash);
     if (isTraditional(type)) this.editOpenBids(order, prices);
     else this.editSealedBids(order, prices);

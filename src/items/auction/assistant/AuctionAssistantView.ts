@@ -40,7 +40,7 @@ const TEXT = {
 };
 
 const hasSkill = (): boolean => lumo.SecretaryData.isOpenSkill(SecretarySkill.Auction);
-const cash = (): number => Number(lumo.RoleData.Cash);
+const cash = (): number => lumo.RoleData.Cash;
 
 function ask(question: number, agreed: () => void): void {
   lumo.UpManager.dialog(text(question), (yes) => yes && agreed(), '', false, text(TEXT.ok), true);

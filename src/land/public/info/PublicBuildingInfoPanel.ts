@@ -110,7 +110,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
   private update(): void {
     const { PublicData } = lumo;
     const { building_id, rid, selected } = PublicData;
-    this.btnOwner.visible = Number(PublicData.server_id) === Number(lumo.AppConfig.Server.id);
+    this.btnOwner.visible = PublicData.server_id === Number(lumo.AppConfig.Server.id);
     lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Public };
     if (PublicData.mayHavePartner && !PublicData.isOnIsland) PublicData.GReqAssociatedPublicInfo(building_id, rid);
     if (!PublicData.checkAssociateState(building_id)) this.grpPartner.visible = false;

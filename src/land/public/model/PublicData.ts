@@ -371,7 +371,7 @@ export class PublicData {
 
   static GReqAssociatedPublicInfo(building_id: number, owner_rid: number): void {
     request(ConfigProto.GReqAssociatedPublicInfo, { building_id, owner_rid }, (answer) => {
-      this.setAssociated(building_id, Boolean(answer.success));
+      this.setAssociated(building_id, answer.success);
       if (building_id !== this.building_id) return;
       const partner: Partner | null = answer.success ? { ...answer, is_associated: true } : null;
       notify(lumo.PublicCommand.PublicBuildingAssocate_Refresh, partner);

@@ -13,7 +13,7 @@ const TINTS = [0xfbd5d9, 0xcdeed6];
 
 /** One side of the book, the best price first. */
 export function gradesOf({ buySellGrades }: BourseStockDetail, side: BourseTradeType): BourseGrade[] {
-  const grades = buySellGrades.filter(({ type }) => Number(type) === side);
+  const grades = buySellGrades.filter(({ type }) => type === side);
   return grades.sort((a, b) => (side === BourseTradeType.Buy ? b.price - a.price : a.price - b.price));
 }
 

@@ -41,7 +41,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
       else this.showTeam();
     });
     this.hear(IslandsCommand.DubaiHotelTeam_Refresh, ({ staffCpaInfos }) => {
-      this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, Number(capability)]));
+      this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, capability]));
       this.showTeam();
     });
     this.atEnd(() => {

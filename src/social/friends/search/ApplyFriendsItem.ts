@@ -34,6 +34,6 @@ export class ApplyFriendsItem<Role extends FriendCandidate = FriendCandidate> ex
 
   protected override fill({ cooperate_num, yes_income }: Role): void {
     this.StoreNums.text = text(SHOPS, Math.max(0, cooperate_num));
-    this.IncomeLabel.text = lumo.Utils.ConvertNumberCommon(Number(yes_income));
+    this.IncomeLabel.text = lumo.Utils.ConvertNumberCommon(yes_income);
   }
 }

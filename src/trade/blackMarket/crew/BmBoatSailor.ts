@@ -32,7 +32,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
     this.tap(this.AppointBtn, this.appoint);
     this.tap(this.TrainBtn, this.train);
     this.hear(BlackMarketCommand.REFRESH_SAILOR, ({ staffCpaInfos }) => {
-      this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, Number(capability)]));
+      this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, capability]));
       this.showCrew();
     });
     this.hear(BlackMarketCommand.REFRESH_EDITSAILORTEAM, (slot) => {

@@ -87,7 +87,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
   private showBoat(boat: AssistedBoat | GResBlackTradeRobMatch): void {
     this.roleHead.role = boat;
     this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
-    this.mainEffect.setShipType(Number(boat.boat_level) - 1);
+    this.mainEffect.setShipType(boat.boat_level - 1);
   }
 
   // ── Helping ────────────────────────────────────────────────────────────────────────────────────────────────────

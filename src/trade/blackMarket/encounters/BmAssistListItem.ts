@@ -33,8 +33,8 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
     if (!boat) return;
     this.roleHead.role = boat;
     this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
-    this.label_times.text = `${text(HELPERS)}${Number(boat.assist_times)}/${Number(boat.assist_max_times)}`;
-    this.label_income.text = lumo.Utils.ConvertNumberCommon(Number(boat.expect_income));
+    this.label_times.text = `${text(HELPERS)}${boat.assist_times}/${boat.assist_max_times}`;
+    this.label_income.text = lumo.Utils.ConvertNumberCommon(boat.expect_income);
   }
 
   private toggleMenu(): void {

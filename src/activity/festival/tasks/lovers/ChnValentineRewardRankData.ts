@@ -19,7 +19,7 @@ export class ChnValentineRewardRankData {
   }
 
   static take(rank: CollectRank[]): void {
-    const place = rank.findIndex(({ rid }) => Number(rid) === lumo.RoleData.RoleID);
+    const place = rank.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
     Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1 });
     notify(lumo.ActivityCommand.ChnValentineRankView_Refresh);
     notify(lumo.ActivityCommand.ChnValentineRewardRankView_Refresh);

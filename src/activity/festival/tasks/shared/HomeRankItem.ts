@@ -49,7 +49,7 @@ export abstract class HomeRankItem<Row extends HomeRank> extends ListItemRendere
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rank, head_id, head_url, hanger_id, rid, nick, company_level, server_name } = this.data;
-    this.bg_image.source = Number(rid) === lumo.RoleData.RoleID ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
+    this.bg_image.source = rid === lumo.RoleData.RoleID ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.rank_label.text = String(rank);
     // The first three medals carry their numbers.
     this.rank_label.visible = rank >= LAST_CUP;

@@ -10,10 +10,10 @@ interface Ranked {
 /** Card and mail of a player in a list that spans servers: those of other servers can neither be looked up nor written to. */
 export function showHomeMenu(row: DisplayObject, { rid, level, server_id }: Ranked): void {
   const { UIMenuManager, UIMenu, UIMenuType } = lumo;
-  if (Number(server_id) !== Number(lumo.AppConfig.Server.id)) return;
+  if (server_id !== Number(lumo.AppConfig.Server.id)) return;
   const menus = UIMenuManager.Instance;
   menus.HiddenMenu();
-  if (Number(rid) === lumo.RoleData.RoleID) return;
+  if (rid === lumo.RoleData.RoleID) return;
   const entries = [UIMenuType.OtherRoleInfo, UIMenuType.SendEmail].map((type) => UIMenu.getMenuItem(type, rid, level));
   menus.ShowMenu(entries, row.localToGlobal(row.width / 2, row.height / 2));
 }

@@ -50,7 +50,7 @@ export class BcMain extends BasePanel {
   override onrefresh(): void {}
 
   private show({ games, target_income: target }: GResBcOpenGame): void {
-    const best = Math.max(0, ...games.map(({ incomme }) => Number(incomme)));
+    const best = Math.max(0, ...games.map(({ incomme }) => incomme));
     const isReached = best >= target;
     this.games = games.map((game, n) => ({ ...game, target, isSelect: n === 0 }));
     const state = rich(isReached ? TEXT.reached : TEXT.missed);

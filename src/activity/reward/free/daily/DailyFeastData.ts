@@ -35,7 +35,7 @@ export class DailyFeastData {
   static GReqDailyFeastInfo(callback?: (feast: GResDailyFeastInfo) => void) {
     this.awaitNextChange();
     return request(ConfigProto.GReqDailyFeastInfo, {}, (feast) => {
-      this.CanGet = Boolean(feast.isCanGet);
+      this.CanGet = feast.isCanGet;
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       callback?.(feast);
     });

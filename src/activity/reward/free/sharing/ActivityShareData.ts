@@ -57,7 +57,7 @@ export class ActivityShareData {
   }
 
   static getRewardData({ rewards, is_shared, title, desc, icon, link }: GResShareCheckReward): void {
-    Object.assign(this, { rewardData: rewards, is_shared: Boolean(is_shared), title, des: desc, icon, url: link });
+    Object.assign(this, { rewardData: rewards, is_shared, title, des: desc, icon, url: link });
     notify(lumo.ActivityCommand.ActivityShareRefresh);
     lumo.MenuBtnData.RefreshBtn(BUTTON);
   }
