@@ -11,7 +11,6 @@ type Reaction = (msg: string, error: GResError) => void;
 export function answerError(message: GResError): void {
   const { error, msg } = message;
   if (AppConfig.PLATFORM === 'temp') console.log('ERROR', message);
-  lumo.TradeData.map_state = 0;
   const instead = INSTEAD_OF_TOAST[error];
   if (instead) {
     instead(msg ?? '', message);
@@ -110,15 +109,6 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
 const AFTER_TOAST: Record<number, Reaction | undefined> = {
   17007: () => lumo.UpManager.close(false),
   17001: () => lumo.UpManager.close(false),
-  16002: allowBuilding,
-  43001: allowBuilding,
-  43002: allowBuilding,
-  43003: allowBuilding,
-  43004: allowBuilding,
-  43005: allowBuilding,
-  43006: allowBuilding,
-  43007: allowBuilding,
-  43008: allowBuilding,
   42002: info(732096),
   58008: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0),
   17020: askPressure,
@@ -173,10 +163,6 @@ function treeIsWatered(_: string, error: GResError): void {
 function forgetPoachTarget(): void {
   const { poach_staff_info, panel_type, RemoveStaffInWnd } = lumo.HeadhuntingModule;
   if (poach_staff_info) RemoveStaffInWnd.call(lumo.HeadhuntingModule, panel_type, poach_staff_info.staff_id);
-}
-
-function allowBuilding(): void {
-  lumo.SceneOperModel.is_req_add_building = false;
 }
 
 function askPressure(): void {

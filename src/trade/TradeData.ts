@@ -76,10 +76,6 @@ export class TradeData {
   static store_level = 0;
   /** When the harbours' offers change next. */
   static port_update_time = -1;
-  /** 1 while a departure waits for its answer. */
-  static map_state = 0;
-  /** A purchase of goods is on its way. */
-  static is_buy = false;
   /** The harbour that was opened last. */
   static cur_port_id = 0;
   /** By boat: the state that its row showed last. */
@@ -93,9 +89,19 @@ export class TradeData {
   static {
     atLogout(() => {
       this.clear();
-      Object.assign(this, { store_level: 0, port_update_time: -1, map_state: 0, is_buy: false });
+      Object.assign(this, { store_level: 0, port_update_time: -1 });
     });
     atMidnight(() => this.TradeAcrossDay());
+  }
+
+  /** 1 while a departure waits for its answer. */
+  static get map_state(): number {
+    return Number(isWaiting(ConfigProto.GReqTradeBoatTravelStart));
+  }
+
+  /** A purchase of goods is on its way. */
+  static get is_buy(): boolean {
+    return isWaiting(ConfigProto.GReqTradeBoatBuyGoods);
   }
 
   /** By id: every boat of the game, owned or not. */

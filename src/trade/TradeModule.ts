@@ -46,14 +46,12 @@ export class TradeModule {
     done?: Done,
   ): void {
     const total = goods_num * price;
-    const free = (): void => void (TradeData.is_buy = false);
-    if (!MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, total, MoneyEvent.BuyTradeGoods)) return free();
+    if (!MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, total, MoneyEvent.BuyTradeGoods)) return;
     MoneyManager.MoneySub(MoneyTypeConfig.MTC_CASH, total, MoneyEvent.BuyTradeGoods);
     request(
       ConfigProto.GReqTradeBoatBuyGoods,
       { boat_id, goods_id, goods_type, goods_num },
       {
-        free,
         change() {
           const boat = boatOf(boat_id);
           if (!boat) return () => {};
@@ -115,8 +113,7 @@ export class TradeModule {
       ConfigProto.GReqTradeBoatUnloadGoods,
       { boat_id, goods_num },
       {
-        answered: ({ change_goods_price }) => {
-          const goods_price = change_goods_price;
+        answered: ({ change_goods_price: goods_price }) => {
           const store = TradeData.store_list;
           const alike = store.filter((one) => one.goods_id === goods_id && one.type === type);
           for (const stock of alike) Object.assign(stock, { number: stock.number + goods_num, goods_price });
@@ -168,7 +165,6 @@ export class TradeModule {
       { boat_id, target_harbour_id },
       {
         change: () => amend(boatOf(boat_id), goods_price === undefined ? {} : { goods_price }),
-        free: () => (TradeData.map_state = 0),
         answered({ new_order, travel_time_start, travel_time_end }) {
           const boat = boatOf(boat_id);
           if (boat) {

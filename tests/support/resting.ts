@@ -115,6 +115,6 @@ Object.assign(lumo, {
   TaskKey: { dreamVisit: 'dreamVisit', shopNum: 'shopNum' },
   TimelimitIndianaData: quiet('clear'),
   TradeCenterData: quiet('clear'),
-  TradeData: { map_state: 0, ...quiet('loadBoatList'), ...no('isBoatHaveLeftTimes') },
+  TradeData: { ...quiet('loadBoatList'), ...no('isBoatHaveLeftTimes') },
   WorldBossData: quiet('getRewardInfo'),
 });

@@ -78,8 +78,6 @@ export class MenuPanel extends BasePanel {
     const old = menuLevel.getChildByName(MenuPanel.Name) as MenuPanel | null;
     old?.onDestroy();
     old?.removeFromParent();
-    // Whatever became of the old bar, the new one is told the news.
-    lumo.ApplicationFacade.getInstance().removeMediator(MenuPanelMediator.NAME);
     const bar = new MenuPanel();
     bar.name = MenuPanel.Name;
     MenuPanel.MainUIView = bar;

@@ -61,8 +61,6 @@ export class ToolBarPanel extends BasePanel {
     const old = menuLevel.getChildByName(ToolBarPanel.Name) as ToolBarPanel | null;
     old?.onDestroy();
     old?.removeFromParent();
-    // Whatever became of the old bar, the new one is told the news.
-    lumo.ApplicationFacade.getInstance().removeMediator(ToolBarMediator.NAME);
     const bar = new ToolBarPanel();
     bar.name = ToolBarPanel.Name;
     menuLevel.addChild(bar);

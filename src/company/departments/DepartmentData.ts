@@ -315,8 +315,7 @@ export class DepartmentData {
           hold: ['coins'],
           change: () => {
             Object.assign(this, { position, building_id: shopId, NeedGold: gold });
-            lumo.PublicData.isHunting = true;
-            return () => void (lumo.PublicData.isHunting = false);
+            return () => {};
           },
           answered: (answer) => this.GResShopSupervisorHunting(answer, showPosts),
           reads: () => lumo.StaffModule.loadRoster(),
@@ -329,7 +328,6 @@ export class DepartmentData {
     { accumulate_hunting_account, staff }: GResShopSupervisorHunting,
     showPosts: (shopId: number) => void,
   ): void {
-    lumo.PublicData.isHunting = false;
     lumo.ShopData.setShopHuntingCount(this.building_id, this.position, accumulate_hunting_account);
     const gold = this.NeedGold;
     const found = staff?.head ? this.takeOnSupervisor(staff) : null;

@@ -6,7 +6,7 @@ import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResBuildingAdd, GResEnvironmentAdd, Shop } from '../../net/messages.ts';
-import { type Asked, request } from '../../net/request.ts';
+import { type Asked, isWaiting, request } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { inCompetition, LandRequests, placeInFile, placeOf } from '../model/LandRequests.ts';
 import * as arrivals from './arrivals.ts';
@@ -17,8 +17,12 @@ const TEXT = { goldPrompt: 599922, companyBonus: 8030004 } as const;
 /** The money type by which the business competition knows its points. */
 const COMPETITION_POINTS = 4;
 
-// Beside the class: an heir that wrote to a static field would get one of its own.
-let isAdding = false;
+const ADDINGS = [
+  ConfigProto.PRO_REQ_BUILDING_ADD,
+  ConfigProto.GReqBcBuildBuilding,
+  ConfigProto.PRO_REQ_ENVITEMADD,
+  ConfigProto.GReqBcEnvironmentAdd,
+];
 
 const cellOf = ({ chunkGid }: CreateBuildings) => ({ pos_x: chunkGid!.col, pos_y: chunkGid!.row });
 
@@ -35,11 +39,7 @@ export class BuildingRequests extends LandRequests {
 
   /** A building or a batch of environment items is on its way; no other is sent meanwhile. */
   static get is_req_add_building(): boolean {
-    return isAdding;
-  }
-
-  static set is_req_add_building(is: boolean) {
-    isAdding = is;
+    return ADDINGS.some((id) => isWaiting(id));
   }
 
   static IsEnoughMoney(money: number, amount: number, send: () => void, prompt = ''): void {
@@ -54,7 +54,7 @@ export class BuildingRequests extends LandRequests {
 
   static BuildingAddReq(tile: TileGID, sprite: CreateBuildings, money: number): void {
     const tapped = lumo.BlockData.vertexOf(tile);
-    if (isAdding || !tapped) return;
+    if (this.is_req_add_building || !tapped) return;
     const { createBuildType: kind, buildType: type } = sprite;
     lumo.TaskData.CreateShopType = type;
     const price = permit(kind, type, sprite.sizeId);
@@ -65,11 +65,9 @@ export class BuildingRequests extends LandRequests {
     const plan = { ...planOf(sprite), money_type, chunk_x: mapX, chunk_y: mapY };
 
     this.IsEnoughMoney(price.money, price.amount, () => {
-      isAdding = true;
       const bonusBefore = isCompanyBuilding(type) ? lumo.ConfigBuildingPublic.GetCompanyBuildingAddition() : 0;
       const then = {
         hold: ['celebrations'] as const,
-        free: () => void (isAdding = false),
         answered: (building: GResBuildingAdd) => {
           this.BuildingAddRes(building, at);
           if (bonusBefore) tellCompanyBonus(bonusBefore);
@@ -92,14 +90,13 @@ export class BuildingRequests extends LandRequests {
   /** The items are kept and drawn whether or not anybody still waits for `planted`. */
   static EnvItemAddReq(at: TileGID, items: readonly CreateBuildings[], money: number, planted?: () => void): void {
     const { MTC_GOLD, MTC_SILVER } = MoneyTypeConfig;
-    if (isAdding || (money !== MTC_GOLD && money !== MTC_SILVER)) return;
+    if (this.is_req_add_building || (money !== MTC_GOLD && money !== MTC_SILVER)) return;
     const envirs = items.map(planOf);
     const total = environmentTotal(
       items.map((item) => item.buildType),
       money,
     );
     const then = {
-      free: () => void (isAdding = false),
       answered(answer: GResEnvironmentAdd) {
         if (!isAbout(answer, at)) return;
         arrivals.takeEnvironments(at, answer.envirs);
@@ -109,7 +106,6 @@ export class BuildingRequests extends LandRequests {
       reads: () => this.readAnew(at),
     };
     const send = (): void => {
-      isAdding = true;
       if (inCompetition(at)) request(ConfigProto.GReqBcEnvironmentAdd, { ...placeInFile(at), envirs }, then);
       else request(ConfigProto.PRO_REQ_ENVITEMADD, { ...placeOf(at), money_type: money, envirs }, then);
     };

@@ -129,7 +129,6 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
   private showGoods(row: GoodsRow): void {
     const { itemType, goods_id, goods_num, is_unlock } = row;
     const isTrade = itemType === buy || itemType === sell;
-    TradeData.is_buy = false;
 
     this.img_bg.source = itemType === buy && is_unlock ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.Img_GoodsIcon.source = lumo.IconHelper.getTradeGoodsIcon(goods_id);
@@ -211,15 +210,13 @@ function isChosen({ row, count }: Deal): boolean {
 
 function purchase(deal: Deal): void {
   const { row, boat, count, flight } = deal;
-  if (TradeData.is_buy || isWaiting(ConfigProto.GReqTradeBoatBuyGoods, { boat_id: boat.boat_id })) return;
+  if (TradeData.is_buy) return;
   if (leaseIsOver(boat)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.ReletBoat, boat);
   if (count + boat.goods_num > Config.TradeBoat[boat.boat_id].Capacity || !isChosen(deal)) return;
-  const send = (): void => {
-    TradeData.is_buy = true;
+  const send = (): void =>
     TradeModule.ReqTradeBoatBuyGoods(boat.boat_id, row.goods_id, row.goods_type, row.price ?? 0, count, () =>
       notify(TradeCommand.Anim_Buy_Goods, flight),
     );
-  };
   if (TradeData.voyagesLeft(boat)) send();
   else lumo.UpManager.dialog(text(NO_VOYAGE_LEFT), (ok) => ok && send());
 }

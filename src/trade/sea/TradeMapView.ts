@@ -70,9 +70,6 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   m_iReqSuccessNum = 0;
   /** Boats at sea, whose arrival is to be reported. */
   time_datas = new Map<number, BoatRecord>();
-  step1_timer: Stop | null = null;
-  step2_timer: Stop | null = null;
-  cd_timer: Stop | null = null;
   private isLoaded = false;
   private readonly boats = new Collection<BoatRecord>();
 
@@ -134,12 +131,11 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
 
   override onCreate(): void {
     super.onCreate();
-    TradeData.map_state = 0;
     this.Img_Close.visible = !lumo.AppConfig.IsWxGame;
     this.location2Port(this.viewData?.port_id || HOME_PORT);
     // The work is spread, so that the view is there before its painting and its boats are.
-    this.step1_timer = this.after(10, this.createMapBg);
-    this.step2_timer = this.after(50, this.load);
+    this.after(10, this.createMapBg);
+    this.after(50, this.load);
     // Covered by a harbour's tabs, it catches up when they close.
     this.hear(TradeCommand.REFRESH_TRADE_PORT_DELIVERY, () => {
       if (UpManager.CurrentPanel === this) this.showOffers();
@@ -176,7 +172,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.tap(this.Btn_Cancel, this.cancelVoyage);
     Object.assign(this.m_pListView, { rowClass: TradeMapBoatItem, dataSource: this.boats });
     this.map_state = TradeMapState.COMMON;
-    this.cd_timer = this.every(1000, this.watchVoyages);
+    this.every(1000, this.watchVoyages);
     this.createESprites();
   }
 
@@ -330,7 +326,6 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.location2Port(berth);
     const row = this.getListBoatItem(boat_id);
     row?.setEnable(false);
-    TradeData.map_state = 1;
     TradeModule.ReqTradeBoatTravelStart(boat_id, port_id, goods_price).for(this, () => {
       // The animation's own refresh came too early for this answer.
       if (row?.isEnable) this.onrefresh();

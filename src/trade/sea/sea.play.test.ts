@@ -83,7 +83,6 @@ test('a refused boat, lease, purchase or departure leaves the fleet as it was', 
   await game.wait(50);
   TradeData.ReqTradeContinBuyBoat(TradeData.boat_list[2], 1, 30_000);
   await game.wait(50);
-  TradeData.is_buy = true;
   TradeModule.ReqTradeBoatBuyGoods(1, offer.goods_id, offer.type, offer.price, 10);
   expect(TradeData.boat_list[1].goods_num).toBe(10);
   await prepare(game, 5);

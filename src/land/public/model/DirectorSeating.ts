@@ -80,8 +80,8 @@ export class DirectorSeating {
         hold: ['coins'],
         change() {
           Object.assign(lumo.DepartmentData, { position, building_id: buildingId });
-          Object.assign(PublicData, { isHunting: true, NeedGold: gold });
-          return () => void (PublicData.isHunting = false);
+          PublicData.NeedGold = gold;
+          return () => {};
         },
         answered: (answer) => PublicData.GResBuildingPublicDirectorHunting(answer, postPanel),
         reads: () => [lumo.StaffModule.loadRoster(), lumo.GameData.reload(ConfigProto.PRO_REQ_PUBLICLIST)],
@@ -94,7 +94,6 @@ export class DirectorSeating {
     postPanel: GPanel | null,
   ): void {
     const { DepartmentData, PublicData } = lumo;
-    PublicData.isHunting = false;
     lumo.ShopData.setBuildingHuntingCount(
       DepartmentData.building_id,
       DepartmentData.position,

@@ -12,7 +12,7 @@ import type { MapListsInfo } from '../../../map/blocks/MapListsInfo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { isWaiting, request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { DirectorSeating } from './DirectorSeating.ts';
@@ -65,16 +65,19 @@ export class PublicData {
   /** That post with its building: whichever is looked at meanwhile, it is filled there. */
   static vacancy: Vacancy | null = null;
 
-  /** For a director or for a shop's supervisor. */
-  static isHunting = false;
   /** What the last hunt cost in gold. */
   static NeedGold = 0;
 
   static {
     atLogout(() => {
       Object.assign(this, { building_id: 0, rid: 0, from_other: false, building_type: 0, NeedGold: 0 });
-      Object.assign(this, { staff_data: [], other_data: null, tmp_data: null, isHunting: false });
+      Object.assign(this, { staff_data: [], other_data: null, tmp_data: null });
     });
+  }
+
+  /** For a director or for a shop's supervisor. */
+  static get isHunting(): boolean {
+    return isWaiting(ConfigProto.GReqBuildingPublicDirectorHunting) || isWaiting(ConfigProto.GReqShopSupervisorHunting);
   }
 
   // ── The player's buildings ─────────────────────────────────────────────────────────────────────────────────────

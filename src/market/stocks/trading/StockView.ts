@@ -83,8 +83,8 @@ export class StockView extends BasePanel<number> {
   stockData: GResStockPriceList | null = null;
   /** Where the newest interval of the time axis begins. */
   private location_time = 0;
-  /** For each stock, the time of the quote at which a purchase was last sent, whatever became of it. */
-  private readonly buy_times = new Map<number, number>();
+  /** The time of the quote at which a purchase was last sent, whatever became of it. */
+  private boughtAt: number | null = null;
   private readonly lastTap = { buy: -Infinity, sell: -Infinity };
   private lastMoved: SelectProgress | null = null;
   private stopCountdown: Stop | null = null;
@@ -254,13 +254,13 @@ export class StockView extends BasePanel<number> {
     if (!quote) return;
     if (StockData.ConfigLevel <= 0) return refuse(REFUSAL.noQuota);
     if (units <= 0) return refuse(REFUSAL.buyNone);
-    if (this.buy_times.get(stock_id) === quote.date_time) return refuse(REFUSAL.sameQuote);
+    if (this.boughtAt === quote.date_time) return refuse(REFUSAL.sameQuote);
     if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, units * quote.price, MoneyEvent.BuyStock)) return;
-    this.buy_times.set(stock_id, quote.date_time);
+    this.boughtAt = quote.date_time;
     StockModule.buy(stock_id, quote.date_time, units).for(this, {
       answered: (answer) => {
         lumo.EffectManager.startupEffect(IEffectType.StockBuy, { stock_id, buy_number: units });
-        if (stock_id === this.stock_id) this.ResStockBuy(answer);
+        this.ResStockBuy(answer);
       },
       failed: () => (this.lastTap.buy = -Infinity),
     });
@@ -283,7 +283,7 @@ export class StockView extends BasePanel<number> {
     StockModule.sell(stock_id, quote.date_time, units).for(this, {
       answered: (answer) => {
         showEarnings(answer.earnings_rate);
-        if (stock_id === this.stock_id) this.ResStockSell(answer);
+        this.ResStockSell(answer);
       },
       failed: () => (this.lastTap.sell = -Infinity),
     });

@@ -25,7 +25,6 @@ const TEXT = { count: 508556, train: 508575 };
 /** A department's negotiation team: the boss, and six seats for its own staff. */
 export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
   picker: RobbedStaffSubView | null = null;
-  private isAsking = false;
 
   constructor(
     protected readonly owner: TeamOwner,
@@ -65,10 +64,7 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
 
   initData(): void {
     this.showBoss();
-    // A popup that is brought to the top refreshes its page several times over.
-    if (this.isAsking) return;
-    this.isAsking = true;
-    RobbedModule.GetDepartmentNegoInfo(this.m_iDepartmentID).for(this, { free: () => (this.isAsking = false) });
+    RobbedModule.GetDepartmentNegoInfo(this.m_iDepartmentID);
   }
 
   /** Of two who claim one seat, the first has it. */
