@@ -12,7 +12,7 @@ export class ActivityFestivalCommand extends FeatureCommand {
     lumo.UpManager.popView(new lumo.ActivityRedWarsView(), '', lumo.UpManager.STYLE_FULL),
   );
   static readonly ConstellationRoleTitleView = this.answers('ConstellationRoleTitleView', () =>
-    lumo.UpManager.popSmallView(new lumo.ConstellationRoleTitleView()),
+    lumo.UpManager.popSmallView(new lumo.ConstellationRoleTitleView(), text('stars.title')),
   );
   static readonly SuperVip = this.answers('SuperVip', () =>
     lumo.UpManager.popView(new lumo.SuperVip(), text(TITLE.superVip)),

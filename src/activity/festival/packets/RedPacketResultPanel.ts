@@ -4,7 +4,7 @@ import { RedPacketPage } from '../../redPacket/RedPacketPage.ts';
 import { type OpenedPacket, type RankedLog, RedPacketData, type Shares } from './RedPacketData.ts';
 import { RedPacketLogItem } from './RedPacketLogItem.ts';
 
-const TEXT = { packetOf: 717907, sender: 743903, taken: 717903 };
+const TEXT = { packetOf: 717907, sender: 743903 };
 const SENDER = 'FRoleHead_SecretaryHead99_png';
 
 /** The packet that the player has opened, or came too late for. */
@@ -32,7 +32,7 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     this.lbl_value.text = [total_value, packet.reward_total]
       .map((sum) => lumo.Utils.ConvertNumberCommon(sum))
       .join('/');
-    this.lbl_num.text = `${text(TEXT.taken)}:${total_num}/${packet.reward_limit}`;
+    this.lbl_num.text = text('packets.taken', total_num, packet.reward_limit);
     this.lbl_word.text = packet.word ?? '';
     this.m_LogsList.items = RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture }));
   }
