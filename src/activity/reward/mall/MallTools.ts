@@ -17,6 +17,7 @@ function limitOf({ tool_buyMax, tool_boughtTimes, tool_saleStartTime, tool_saleE
 /** One article of the mall. */
 export class MallTools extends ListItemRenderer<MallGoods> {
   declare item_icon: ItemIcon;
+  declare lblPrice: Label;
   declare lblLimit: Label;
   declare btnBuy: ComButton;
 
@@ -38,6 +39,7 @@ export class MallTools extends ListItemRenderer<MallGoods> {
     super.dataChanged();
     if (!this.data) return;
     this.item_icon.setItemId(this.data.tool_id);
+    this.lblPrice.text = lumo.Utils.ConvertNumberCommon(this.data.gold_price);
     this.lblLimit.text = limitOf(this.data);
     this.lblLimit.visible = this.lblLimit.text !== '';
     this.btnBuy.gray = leftThisWeek(this.data) === 0;

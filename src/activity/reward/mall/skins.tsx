@@ -59,7 +59,7 @@ export const MallToolsSkin = skin<MallTools>(
         <Row gap={6}>
           <Small text={text(740021)} />
           <Icon source={data((goods) => goods.gold_icon)} size={30} />
-          <Heading text={data((goods) => String(goods.gold_price))} textColor={colours.gold} />
+          <Heading part="lblPrice" textColor={colours.gold} />
         </Row>
         <Small part="lblLimit" bold textColor={colours.text} />
       </Column>
