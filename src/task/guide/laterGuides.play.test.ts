@@ -78,6 +78,15 @@ test('the tour of the black market begins anew after a reload, and the one of th
   await followGuide(game, isTold(GuideId.BourseTour));
 });
 
+test('a tour that was broken off begins with its first room', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => (progress(player).guide = { index: 0, step: 0 }) });
+  const isAtBoat = () => lumo.TaskGuide.m_pTaskArrow?.m_pCurrentNode === game.view(lumo.BmMainView).btn_boat;
+  await followGuide(game, () => game.shows(lumo.BmMainView) && isAtBoat());
+  lumo.UpManager.closeAll(false);
+  await game.open(lumo.BlackMarketCommand.CREATE_MAINVIEW);
+  await followGuide(game, isAtBoat);
+});
+
 test('a level that completes a task leads to the exchange all the same', async () => {
   const game = await play({
     like: 'tycoon',
