@@ -291,10 +291,10 @@ export class ClanEconomy extends ClanContests {
       return [{ rid, head, head_url, nick, level, vip, position, score, hanger_id }];
     });
     lumo.ClanInfo.GroupBuying = {
-      rank: Number(answer.rank),
-      score: Number(answer.score),
-      self_score: Number(answer.self_score),
-      self_rank: Number(answer.self_rank),
+      rank: answer.rank,
+      score: answer.score,
+      self_score: answer.self_score,
+      self_rank: answer.self_rank,
       clan_score_rank: answer.clan_list,
       clan_role_rank,
     };

@@ -10,6 +10,7 @@ import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import { ClanEconomy } from './ClanEconomy.ts';
+import { isOwn } from './economy/shown.ts';
 import { isClanViewOpen } from './inClan.ts';
 import { clanSetting } from './model/clanSetting.ts';
 import { storeClan } from './model/storeClan.ts';
@@ -34,7 +35,6 @@ const TEXT = {
 
 const tell = (key: number | string, ...values: (string | number)[]): void =>
   lumo.MessageTip.AddMessageInfo(rich(key, ...values));
-const isPlayer = (rid: number): boolean => Number(rid) === Number(lumo.RoleData.RoleID);
 const asEntry = (clan: Net.ClanListing) => ({ ...clan, clan_name: clan.clan_name ?? '', nick: clan.nick ?? '' });
 
 /** The clan's requests. Here are those of membership and administration; it inherits the economy and the contests. */
@@ -250,7 +250,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GResClanSendMessageData({ rid, state }: Net.GResClanSendMessage): void {
-    if (!isPlayer(rid) && state !== PostChange.Expel) return;
+    if (!isOwn(rid) && state !== PostChange.Expel) return;
     this.DealReturnData({ rid, state });
     // The clan's card names its president.
     if (state === PostChange.President) this.SendClanInfo();
@@ -258,12 +258,12 @@ export class ClanMudule extends ClanEconomy {
 
   static DealReturnData({ rid, state, nick = '' }: { rid: number; state: PostChange; nick?: string }): void {
     const { ClanInfo } = lumo;
-    const isOwn = isPlayer(rid);
+    const isMe = isOwn(rid);
     if (state === PostChange.Changed) {
-      if (isOwn) this.SendClanInfo();
+      if (isMe) this.SendClanInfo();
       return;
     }
-    if (state === PostChange.Expel && isOwn) return this.beExpelled();
+    if (state === PostChange.Expel && isMe) return this.beExpelled();
 
     if (state === PostChange.Expel) {
       const member = ClanInfo.GetClanUser(rid);
@@ -276,9 +276,9 @@ export class ClanMudule extends ClanEconomy {
       // The first four changes bear the number of the post that they give.
       const post = state as number as ClanPosition;
       changePost(rid, post);
-      if (isOwn) ClanInfo.Position = post;
+      if (isMe) ClanInfo.Position = post;
       else if (post === ClanPosition.President) ClanInfo.Position = ClanPosition.VicePresident;
-      if (!isOwn) announcePost(nick, post);
+      if (!isMe) announcePost(nick, post);
     }
     notify(lumo.ClanCommand.refresh_ClanMainView);
   }

@@ -59,7 +59,7 @@ export class RoleCommand extends FeatureCommand {
   });
   static readonly ROLE_HEAD_CHANGE = this.answers('role_head_change', () => openTabs(ROLE_TITLE, [HEAD_TAB]));
   static readonly ROLE_CARDINFO = this.answers('role_card_Info', (rid: number | string): void => {
-    if (Number(rid) === Number(lumo.RoleData.RoleID)) notify(RoleCommand.ROLE_INFO);
+    if (Number(rid) === lumo.RoleData.RoleID) notify(RoleCommand.ROLE_INFO);
     else openTabs(119800, [[119801, 'RoleCardInfo']], 0, Number(rid));
   });
   // Inviters are entered on the platform: the game has no windows for them.

@@ -33,7 +33,7 @@ export class Bidders extends CComponent {
     const seated: (Paddle | undefined)[] = [];
     for (const paddle of paddles) {
       const free = SEATS.map((n) => (paddle.rid + n) % SEATS.length).find((n) => n !== OWN_SEAT && !seated[n]);
-      const seat = paddle.rid === Number(lumo.RoleData.RoleID) ? OWN_SEAT : free;
+      const seat = paddle.rid === lumo.RoleData.RoleID ? OWN_SEAT : free;
       if (seat !== undefined) seated[seat] = paddle;
     }
     for (const seat of SEATS) {

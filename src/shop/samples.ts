@@ -146,7 +146,7 @@ export const books: Books = {
     server: (player) => listed(company(player).shops),
   },
   income: {
-    client: () => Number(lumo.ShopData.ExpIncome),
+    client: () => lumo.ShopData.ExpIncome,
     server: (player) => company(player).shops.reduce((sum, { expected_income }) => sum + expected_income, 0),
   },
 };

@@ -158,7 +158,7 @@ export class EffectsNotify {
   /** Takes the new forecast over and has the bars show it; gives both figures as most effects want them. */
   private takeIncome({ expected_income_info }: IncomeNews, needsIncome = false) {
     const shops = lumo.ShopData;
-    const old_exp_income = Number(shops.ExpIncome);
+    const old_exp_income = shops.ExpIncome;
     const cur_exp_income = Number(expected_income_info?.expected_income ?? 0);
     if (cur_exp_income > 0 || !needsIncome) {
       shops.ExpIncome = cur_exp_income;
@@ -182,7 +182,7 @@ export class EffectsNotify {
   GResEICommonInfo1(message: GResExpectedIncome3): void {
     debug('预收入反馈新', message);
     const shops = lumo.ShopData;
-    const [before, now] = [Number(shops.ExpIncome), Number(message.expected_income)];
+    const [before, now] = [shops.ExpIncome, message.expected_income];
     EffAddLabel.removeEffect();
     for (const { type, value } of message.items) {
       const text = lumo.Language.getLanguage((value ? 8030000 : 8040000) + type);

@@ -64,7 +64,7 @@ export class ConsortiumMemberView extends BasePanel {
   private toggleMenu({ rid, level, nick }: ListedMember, index: number): void {
     const menus = lumo.UIMenuManager.Instance;
     const row = this.box.list.rowAt(index);
-    if (!row || menus.isShow() || rid === Number(lumo.RoleData.RoleID)) return hideMenu();
+    if (!row || menus.isShow() || rid === lumo.RoleData.RoleID) return hideMenu();
     const entries: MenuEntry[] = [
       [UIMenuType.OtherRoleInfo, [rid, level]],
       [UIMenuType.SendEmail, [rid, level]],

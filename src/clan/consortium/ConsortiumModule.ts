@@ -76,8 +76,8 @@ export class ConsortiumModule {
     // Those were the members of another.
     if (record.consortium_id !== this.consortium_data?.consortium_id) this.consortium_member = null;
     this.consortium_data = record;
-    ConsortiumData.ConsortiumId = Number(record.consortium_id);
-    ConsortiumData.ConsortiumRid = Number(answer.rid);
+    ConsortiumData.ConsortiumId = record.consortium_id;
+    ConsortiumData.ConsortiumRid = answer.rid;
     ConsortiumData.ConsortiumName = record.consortium_name;
     ConsortiumData.ConsortiumNick = record.nick;
     ConsortiumData.ConsortiumLevel = record.level;

@@ -12,19 +12,19 @@ export interface ConsortiumMember extends Omit<ConsortiumFellow, 'donate_total' 
 }
 
 export function recordOf(answer: GResConsortiumInfo) {
-  const { consortium_id, consortium_name, nick, head, create_time } = answer;
+  const { consortium_id, consortium_name, nick, head, create_time, level, storage } = answer;
   return {
     consortium_id,
     consortium_name,
     nick,
     head,
     create_time,
-    level: Number(answer.level),
-    storage: Number(answer.storage),
-    member_count: Number(answer.number),
+    level,
+    storage,
+    member_count: answer.number,
     /** What the player has given today, and what he still may. */
-    trade_limit: Number(answer.trade_limit),
-    remain_limit: Number(answer.remain_limit),
+    trade_limit: answer.trade_limit,
+    remain_limit: answer.remain_limit,
   };
 }
 

@@ -9,7 +9,7 @@ const [MINUTE, HOUR, DAY] = [60, 3600, 86400];
 
 export const figure = (amount: number, decimals = 2): string => lumo.Utils.ConvertNumberCommon(amount, decimals);
 
-export const isOwn = (rid: number): boolean => rid === Number(lumo.RoleData.RoleID);
+export const isOwn = (rid: number): boolean => rid === lumo.RoleData.RoleID;
 
 /** As mark-up: in the warning colour while `isShort`. */
 export const warnedIf = (isShort: boolean, words: string | number): string =>

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { isOwn } from '../economy/shown.ts';
 import { percent, short } from '../model/figures.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
@@ -39,7 +40,7 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
     if (!this.data) return;
     const { ClanInfo } = lumo;
     const { rid, nick, level, position } = this.data;
-    this.imgPlate.source = isPlayer(rid) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
+    this.imgPlate.source = isOwn(rid) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
     this.head.role = this.data;
     this.lblName.text = `${nick} ${text(TEXT.level, level)}`;
     this.imgPost.visible = position < ClanPosition.Member;
@@ -65,19 +66,17 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   }
 }
 
-const isPlayer = (rid: number): boolean => rid === Number(lumo.RoleData.RoleID);
-
 function menuFor(member: ClanMemberRecord): MenuEntry[] {
   const { ClanInfo, UIMenuType: Type } = lumo;
   const { rid, nick, level, vip, position } = member;
   const entries: MenuEntry[] = [];
   const offer = (type: MenuEntry[0], ...data: unknown[]): number => entries.push([type, data] as MenuEntry);
-  if (!isPlayer(rid)) {
+  if (!isOwn(rid)) {
     offer(Type.OtherRoleInfo, rid, level);
     offer(Type.SendEmail, rid, level);
   }
   if (ClanInfo.may(ClanRight.Allot)) offer(Type.AllotCar, rid, level);
-  if (isPlayer(rid)) return entries;
+  if (isOwn(rid)) return entries;
 
   if (ClanInfo.Position === ClanPosition.President) {
     offer(Type.InvestMember, member, level);

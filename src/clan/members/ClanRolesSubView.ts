@@ -43,7 +43,7 @@ export class ClanRolesSubView extends BasePanel {
     );
     this.updateInfo();
     this.later(() => {
-      const own = this.members.items.findIndex(({ rid }) => rid === Number(lumo.RoleData.RoleID));
+      const own = this.members.items.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
       if (own >= FIRST_ROWS) this.members.scrollToItem(own);
     });
   }

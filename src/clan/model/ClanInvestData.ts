@@ -26,8 +26,8 @@ export class ClanInvestData {
     const list = (this.invested_list = ClanInfo.InvestedList);
     this.invested_num = list.length;
     this.dividend = ClanInfo.TotalDividend;
-    this.invested_cash = list.reduce((sum, one) => sum + Number(one.investment_cash), 0);
-    this.fund_total = list.reduce((sum, one) => sum + Number(one.share) * Number(one.company_wealth), 0);
+    this.invested_cash = list.reduce((sum, one) => sum + one.investment_cash, 0);
+    this.fund_total = list.reduce((sum, one) => sum + one.share * one.company_wealth, 0);
     ClanInfo.CanInvestCash = this.invest_cash_limite - this.invested_cash;
 
     const invested = new Set(list.map(({ rid }) => rid));

@@ -10,6 +10,6 @@ export class ClanPurchaseData {
   }
 
   static getMyOccupyShopIndex(seats?: readonly ({ rid: number; occupied: number } | undefined)[] | null): number {
-    return seats?.find((seat) => seat?.rid === Number(lumo.RoleData.RoleID))?.occupied ?? 0;
+    return seats?.find((seat) => seat?.rid === lumo.RoleData.RoleID)?.occupied ?? 0;
   }
 }

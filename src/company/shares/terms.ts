@@ -12,7 +12,7 @@ export const companySetting = (key: string): number => Number(Config.CompanySyst
 export const dividendTax = (): number =>
   lumo.RoleModule.checkHasLuckyCar() ? 0 : companySetting('Share_Bonus_Tax_Rates');
 
-export const isOwnHolding = ({ member_id }: Shareholder): boolean => member_id === Number(lumo.RoleData.RoleID);
+export const isOwnHolding = ({ member_id }: Shareholder): boolean => member_id === lumo.RoleData.RoleID;
 
 export const hasSystemInvestorId = ({ member_id }: Shareholder): boolean =>
   member_id === Number(Config.RoleCreate.SystemInvestorId?.Value);

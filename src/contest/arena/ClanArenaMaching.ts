@@ -247,7 +247,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
 
   private buySearches(): void {
     const { ClanArenaData, ClanMudule, MallCommand, RoleData, UIAnimUtil, UpManager } = lumo;
-    if (Number(RoleData.Gold) < this.price) {
+    if (RoleData.Gold < this.price) {
       const recharge = (agreed: boolean) => agreed && notify(MallCommand.MALL_RECHARGE);
       return UpManager.dialog(text(TEXT.noGold), recharge, '', true, text(TEXT.recharge), true);
     }

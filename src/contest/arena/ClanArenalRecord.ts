@@ -61,7 +61,7 @@ export class ClanArenalRecordItem extends ListItemRenderer<GResRoleClanArenaReco
     if (!this.data) return;
     const { rid, nick, type, win_tag, time } = this.data;
     const level = text(TEXT.levelNames + type);
-    const hasAttacked = rid === Number(lumo.RoleData.RoleID);
+    const hasAttacked = rid === lumo.RoleData.RoleID;
     const hasWon = hasAttacked === Boolean(win_tag);
     this.imgKind.source = `${hasWon ? '' : 'gray_'}FClanArena_${hasAttacked ? 'Attack' : 'Defence'}_png`;
     this.lblStory.text = hasAttacked

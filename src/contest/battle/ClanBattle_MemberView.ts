@@ -11,7 +11,7 @@ import { ClanBattleModel } from './ClanBattleModel.ts';
 
 const TEXT = { whoIsLiked: 732503, rewards: 732504, wins: 732506, liked: 732508, oneself: 732509, tooFewWins: 732510 };
 
-const isOwn = ({ rid }: ClanBattleMember): boolean => rid === Number(lumo.RoleData.RoleID);
+const isOwn = ({ rid }: ClanBattleMember): boolean => rid === lumo.RoleData.RoleID;
 const hasEarnedLikes = (member: ClanBattleMember): boolean =>
   member.winning_times >= ClanBattleModel.setting('Like_Need_Win');
 

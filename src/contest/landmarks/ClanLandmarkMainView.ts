@@ -109,7 +109,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   }
 
   private get ownSeat() {
-    return this.result_data?.list.find(({ rid }) => rid === Number(lumo.RoleData.RoleID));
+    return this.result_data?.list.find(({ rid }) => rid === lumo.RoleData.RoleID);
   }
 
   private get seatedMates(): number {

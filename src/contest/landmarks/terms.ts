@@ -8,7 +8,7 @@ export const landmarkName = (type: number): string => text(NAMES + type);
 
 export const landmarkPicture = (type: number): string => `Landmark_${type}_png`;
 
-export const isOwnClan = (clanId: number): boolean => clanId > 0 && clanId === Number(lumo.ClanInfo.ClanId);
+export const isOwnClan = (clanId: number): boolean => clanId > 0 && clanId === lumo.ClanInfo.ClanId;
 
 /** Whole seconds from now. */
 export const secondsUntil = (time: number): number => Math.floor(time - lumo.Utils.getServerTimeMill() / 1000);

@@ -37,12 +37,8 @@ export class PurchaseModule {
   static ResPurchaseScan({ center_infos }: GResPurchaseScan): void {
     PurchaseData.center_infos = center_infos.map(({ totalDivident, roleDivident, ...centre }) => ({
       ...centre,
-      ...figuresOf(centre),
-      yesterday_cash: Number(centre.yesterday_cash),
-      yesterday_sell: Number(centre.yesterday_sell),
-      cur_cash: Number(centre.cur_cash),
-      total_divident: Number(totalDivident),
-      role_divident: Number(roleDivident),
+      total_divident: totalDivident,
+      role_divident: roleDivident,
       clans: [],
     }));
     refreshHub();
@@ -53,7 +49,7 @@ export class PurchaseModule {
     return request(ConfigProto.GReqPurchaseSimpleInfo, {}, ({ center_info }) => {
       for (const summary of center_info) {
         const centre = PurchaseData.GetShop(summary.center_id);
-        if (centre) Object.assign(centre, summary, figuresOf(summary));
+        if (centre) Object.assign(centre, summary);
       }
       refreshHub();
     });
@@ -110,13 +106,6 @@ export class PurchaseModule {
     return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, (answer) => callback?.(answer));
   }
 }
-
-/** An amount that the server leaves out is 0. */
-const figuresOf = (told: { total_cash: number; total_sell: number; role_cash: number }) => ({
-  total_cash: Number(told.total_cash),
-  total_sell: Number(told.total_sell),
-  role_cash: Number(told.role_cash),
-});
 
 function refreshHub(): void {
   const { PurchaseCommand } = lumo;

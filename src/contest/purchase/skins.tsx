@@ -235,7 +235,7 @@ const Badge = piece<{ part?: Part<PurchasePowerItem, Box>; power: number; captio
 
 export const PurchasePowerItemSkin = skin<PurchasePowerItem>(
   ({ Card, RoleHead, Column, Row, Heading, Small, Rich }, { data }) => (
-    <Card gap={12} marked={data((row) => row.rid === Number(lumo.RoleData.RoleID))}>
+    <Card gap={12} marked={data((row) => row.rid === lumo.RoleData.RoleID)}>
       <Place />
       <RoleHead part="head" scaleX={0.72} scaleY={0.72} />
       <Column grow gap={0}>

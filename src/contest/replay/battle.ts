@@ -59,8 +59,7 @@ export function sidesOf({ battle, vs_data }: Replay): Sides {
 
 /** The server's word where there is a battle; else counted from the two sides. */
 export function pointsOf(replay: Replay): Pick<GResBattle, 'atk_point' | 'def_point'> {
-  if (!replay.battle) return countPoints(sidesOf(replay));
-  return { atk_point: Number(replay.battle.atk_point), def_point: Number(replay.battle.def_point) };
+  return replay.battle ?? countPoints(sidesOf(replay));
 }
 
 /** What stands for a fighter who is not there. */

@@ -54,7 +54,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
   }
 
   private takeScores({ staffCpaInfos }: GResStaffCapability): void {
-    const told = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, Number(capability)]));
+    const told = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, capability]));
     const members = lumo.StaffData.GetAthleticsStaffList();
     this.capabilities = new Map(members.map(({ staff_id }) => [staff_id, told.get(staff_id) ?? 0]));
     this.showTeam();

@@ -98,7 +98,7 @@ export class TeamAthleticeNpcPanel extends CComponent {
   }
 
   private get hasWon(): boolean {
-    return [...this.entries.values()].some((entry) => isWon(entry) && entry.rid === Number(lumo.RoleData.RoleID));
+    return [...this.entries.values()].some((entry) => isWon(entry) && entry.rid === lumo.RoleData.RoleID);
   }
 
   private get cooldown(): number {

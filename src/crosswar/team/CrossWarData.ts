@@ -98,7 +98,7 @@ export class CrossWarData extends CrossWarSchedule {
   }
 
   static isLeader(): boolean {
-    return this.teamData !== null && this.getTeamLeaderId() === Number(lumo.RoleData.RoleID);
+    return this.teamData !== null && this.getTeamLeaderId() === lumo.RoleData.RoleID;
   }
 
   static isOwnTeam(tid: number | string): boolean {

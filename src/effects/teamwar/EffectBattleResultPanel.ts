@@ -108,7 +108,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     this.dataList = att_roles.slice(0, count).map((att, n) => ({ att, def: def_roles[n] }));
     for (const [n, row] of blue.entries()) row.visible = red[n].visible = n < count;
 
-    const attackerTakes = ({ att, def }: Pair): boolean => Number(att.score) > Number(def.score);
+    const attackerTakes = ({ att, def }: Pair): boolean => att.score > def.score;
     for (const [n, pair] of this.dataList.entries()) {
       blue[n].show(pair.att, attackerTakes(pair), showsLevels);
       red[n].show(pair.def, !attackerTakes(pair), showsLevels);
@@ -118,7 +118,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
       }
     }
 
-    const isPlayer = ({ rid }: WarDuellist): boolean => Number(rid) === Number(lumo.RoleData.RoleID);
+    const isPlayer = ({ rid }: WarDuellist): boolean => rid === lumo.RoleData.RoleID;
     const taken = this.dataList.filter(attackerTakes).length;
     this.checkPos = Position.Spectator;
     if (att_roles.some(isPlayer)) this.checkPos = Position.Attacker;

@@ -103,7 +103,7 @@ export class AuctionView extends Saleroom {
   protected override SetIsEnableAuctionBid(enable: boolean): void {
     const { rid = 0, head = 0, price = 0 } = this.auction_info ?? {};
     this.showBidding(enable);
-    this.btnBid.gray = !enable || !isAdmitted(AuctionType.TraditionAuction) || rid === Number(lumo.RoleData.RoleID);
+    this.btnBid.gray = !enable || !isAdmitted(AuctionType.TraditionAuction) || rid === lumo.RoleData.RoleID;
     this.leader.visible = price > 0;
     if (price > 0) this.leader.role = { head, rid };
     this.bidders.show(price > 0 ? [{ rid, caption: onPaddle(price) }] : []);

@@ -127,7 +127,7 @@ export class LuxuryAuctionView extends Saleroom {
   }
 
   protected override SetIsEnableAuctionBid(enable: boolean): void {
-    const hasLastWord = this.auction_info?.bid.at(-1)?.rid === Number(lumo.RoleData.RoleID);
+    const hasLastWord = this.auction_info?.bid.at(-1)?.rid === lumo.RoleData.RoleID;
     const isGrey = !enable || !isAdmitted(AuctionType.TraditionAuction) || hasLastWord;
     this.showBidding(enable);
     this.btnBid.gray = isGrey;

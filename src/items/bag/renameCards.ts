@@ -104,7 +104,7 @@ export const renameCards: Readonly<Record<number, RenameCard | undefined>> = {
     prompt: CONSORTIUM.prompt,
     objection(name) {
       const { ConsortiumRid, ConsortiumName } = lumo.ConsortiumData;
-      const isOwner = lumo.RoleData.ConsortiumId && ConsortiumRid === Number(lumo.RoleData.RoleID);
+      const isOwner = lumo.RoleData.ConsortiumId && ConsortiumRid === lumo.RoleData.RoleID;
       return isOwner ? faultOf(name, ConsortiumName ?? '', CONSORTIUM) : CONSORTIUM.notHead;
     },
     send: sending(

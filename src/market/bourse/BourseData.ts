@@ -117,7 +117,7 @@ export class BourseData {
 
   static canBuliding(buildingType: number): boolean {
     const holder = this.PrivilegeList[buildingType - PRIVILEGE_BUILDINGS];
-    return holder?.server_id === Number(lumo.AppConfig.Server.id) && holder.rid === Number(lumo.RoleData.RoleID);
+    return holder?.server_id === Number(lumo.AppConfig.Server.id) && holder.rid === lumo.RoleData.RoleID;
   }
 
   /** The titles tab is marked while its gift or a new trade waits. */

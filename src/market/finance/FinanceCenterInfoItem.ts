@@ -67,7 +67,7 @@ export class FinanceCenterInfoItem extends ListItemRenderer<OfferRow> {
   }
 }
 
-const isOwn = ({ company_rid }: OfferRow): boolean => company_rid === Number(lumo.RoleData.RoleID);
+const isOwn = ({ company_rid }: OfferRow): boolean => company_rid === lumo.RoleData.RoleID;
 
 function offerToBuy(offer: OfferRow): void {
   const { Utils, UpManager } = lumo;

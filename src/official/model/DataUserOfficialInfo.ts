@@ -8,7 +8,7 @@ import { OfficialDelateType, OfficialElectionState, OfficialSettlementState } fr
 import { listsPost, needsNoPost, presidentOf, rankOfPost, type Requirement, TOP_LEVEL, treeOf } from './posts.ts';
 import type { RankRecord } from './records.ts';
 
-export const isMe = (rid: number | string | null | undefined): boolean => Number(rid) === Number(lumo.RoleData.RoleID);
+export const isMe = (rid: number | string | null | undefined): boolean => Number(rid) === lumo.RoleData.RoleID;
 
 /** No state is stored: it follows from the record's times. */
 export function stateOfElection(election: Partial<Election> | undefined): OfficialElectionState {

@@ -26,7 +26,7 @@ export class EmailChatItem extends ChatBubbleRow<PrivateChatMessage> {
   protected override headClick(event: TouchEvent): void {
     const { RoleData, UIMenu, UIMenuType } = lumo;
     const rid = Number(this.data?.rid);
-    if (!rid || rid === Number(RoleData.RoleID)) return;
+    if (!rid || rid === RoleData.RoleID) return;
     this.showMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, this.getData(false).level)], event);
   }
 }

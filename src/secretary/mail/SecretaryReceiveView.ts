@@ -143,7 +143,7 @@ export class SecretaryReceiveView extends SecretaryMoveView {
 
   private HeadClick(): void {
     const rid = this.data.sender_rid;
-    if (rid > LAST_SYSTEM_ID && rid !== Number(lumo.RoleData.RoleID)) notify(lumo.RoleCommand.ROLE_CARDINFO, rid);
+    if (rid > LAST_SYSTEM_ID && rid !== lumo.RoleData.RoleID) notify(lumo.RoleCommand.ROLE_CARDINFO, rid);
   }
 
   private LinkClick(link: RichTextEvent): void {

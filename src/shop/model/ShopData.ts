@@ -200,7 +200,7 @@ export class ShopData extends ShopFigures {
   }
 
   static isRunningByShop(shop: ShopRecord | OtherShop): boolean {
-    if ('running' in shop) return Boolean(shop.running);
+    if ('running' in shop) return shop.running;
     const isSeized = shop.mortgage_time > 0 && shop.mortgage_time <= lumo.Utils.getServerTime();
     return shop.inventory > 0 && shop.staff_num > 0 && !isSeized;
   }

@@ -150,7 +150,7 @@ export const hobbyShare = ({ Max, Value }: AdditionRow, staffLimit: number): num
 /** The levels that a keeper has in the skills which the shop's type asks for. */
 export function fittingSkillLevels({ NeedSkill }: Premises['type'], keeper: Worker | null | undefined): number {
   const levelIn = (id: number): number =>
-    sumOf(keeper?.skills ?? [], ({ skill_id, level }) => (skill_id === id ? Number(level) : 0));
+    sumOf(keeper?.skills ?? [], ({ skill_id, level }) => (skill_id === id ? level : 0));
   return sumOf(idsOf(NeedSkill), levelIn);
 }
 

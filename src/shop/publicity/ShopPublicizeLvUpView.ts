@@ -36,7 +36,7 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
     const shop = lumo.ShopData.GetShopData(this.viewData.building_id) ?? this.viewData;
     const { popularity } = shop;
     const next = nextThreshold(popularity);
-    const most = Math.max(0, Math.min(next - popularity, Number(lumo.RoleData.Cash)));
+    const most = Math.max(0, Math.min(next - popularity, lumo.RoleData.Cash));
     this.lblLevel.text = text(TEXT.level, ` ${lumo.ShopData.CalculatePopularityLevel(popularity)}`);
     this.fame.progress = [popularity, next];
     this.btnUp.whyNot = isFamous(shop) ? text(TEXT.famous) : null;
@@ -56,7 +56,7 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
   }
 
   private goOn(): void {
-    if (Number(lumo.RoleData.Cash) > 0) return notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, PUBLICITY_TAB);
+    if (lumo.RoleData.Cash > 0) return notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, PUBLICITY_TAB);
     const advice = lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Silver);
     if (advice) lumo.Utils.setRichLabel(advice.labelTip, text(TEXT.noCash));
   }

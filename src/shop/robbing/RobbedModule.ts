@@ -294,7 +294,7 @@ function clearBlock({ building_id, x, y }: Struck): void {
 function takeTeam(department: number, staffs: readonly Net.NegotiationSeat[]): void {
   const team = staffs.flatMap(({ staffId, capability, position, seat }) => {
     const record = lumo.StaffData.m_pStaffList[staffId];
-    return record ? Object.assign(record, { capability: Number(capability), position, seat }) : [];
+    return record ? Object.assign(record, { capability, position, seat }) : [];
   });
   if (department === Development) return lumo.DevelopmentData.takeTeam(team);
   RobbedData.departmentNegoTeam[department] = team;

@@ -361,7 +361,7 @@ const isBlank = (said: string): boolean => !said.replace('%s', '');
 const withoutTags = (said: string): string => said.replaceAll('<', '＜').replaceAll('>', '＞');
 
 const sideOf = (rid: number | null | undefined): ChatContentConfig =>
-  rid === Number(lumo.RoleData.RoleID) ? ChatContentConfig.Self : ChatContentConfig.Other;
+  rid === lumo.RoleData.RoleID ? ChatContentConfig.Self : ChatContentConfig.Other;
 
 const broadcastOf = (chat_msg: ChatMsgBody): ChatMessage => ({
   chat_type: ChatTypeConfig.Boardcast,

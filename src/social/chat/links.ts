@@ -21,7 +21,7 @@ const ROLLER_DELAY = 200;
 
 const inform = (key: number, ...values: number[]): void => lumo.MessageTip.AddMessageInfo(text(key, ...values));
 const object = (key: number): void => lumo.MessageTip.AddMessageError(text(key));
-const isOwn = (rid: number): boolean => rid === Number(lumo.RoleData.RoleID);
+const isOwn = (rid: number): boolean => rid === lumo.RoleData.RoleID;
 const isWhole = (value: string | undefined): boolean => /^\d{1,15}$/.test(value ?? '');
 const hallIsOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen(lumo.OfficialCommand.OFFICIAL_HALL);
 const openTreeOf = (post: number): void =>

@@ -6,6 +6,6 @@ export type Cooperation = 'noShops' | 'invited' | 'inviting' | 'running' | 'free
 
 export function cooperationOf({ cooperate_num, cooperate_rid, cooperate_time }: Friend): Cooperation {
   if (!(cooperate_num > 0)) return 'noShops';
-  if (cooperate_rid > 0) return cooperate_rid === Number(lumo.RoleData.RoleID) ? 'invited' : 'inviting';
+  if (cooperate_rid > 0) return cooperate_rid === lumo.RoleData.RoleID ? 'invited' : 'inviting';
   return cooperate_time > lumo.Utils.getServerTime() ? 'running' : 'free';
 }

@@ -151,7 +151,7 @@ function whyNotSurveyed({ rid, company_level }: { rid: number; company_level: nu
   const level = StaffUtil.setting('Poach_Protect_Level');
   if (lumo.RoleData.CompanyLevel < level) return rich(TEXT.tooYoung, level);
   if (company_level < level) return rich(TEXT.targetTooYoung, level);
-  return Number(rid) === Number(lumo.RoleData.RoleID) ? rich(TEXT.ownCompany) : null;
+  return Number(rid) === lumo.RoleData.RoleID ? rich(TEXT.ownCompany) : null;
 }
 
 function showDuel(answer: GResStaffPoach, old: StaffModel, newcomer: StaffModel | null): void {

@@ -59,7 +59,7 @@ export class GVEData {
   }
 
   static isLeader(): boolean {
-    return this.TeamLeaderId === Number(lumo.RoleData.RoleID);
+    return this.TeamLeaderId === lumo.RoleData.RoleID;
   }
 
   static isFull(): boolean {

@@ -32,7 +32,7 @@ export class GVEMemberIcon extends CrossWarIconItem<GveMember> {
       return;
     }
     const { rid } = this.data;
-    if (rid === Number(lumo.RoleData.RoleID)) return;
+    if (rid === lumo.RoleData.RoleID) return;
     if (menus.isShow()) return menus.HiddenMenu();
     const entries: MenuEntry[] = [[UIMenuType.OtherRoleInfo, [rid]]];
     if (GVEData.isLeader()) entries.push([UIMenuType.GVEFire, [rid]]);

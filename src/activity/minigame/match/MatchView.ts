@@ -90,7 +90,7 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   }
 
   protected isMe({ rid }: { rid: number }): boolean {
-    return rid === Number(lumo.RoleData.RoleID);
+    return rid === lumo.RoleData.RoleID;
   }
 
   /** What the match brings, but for its surprise; nothing once the day's rewards are used up. */

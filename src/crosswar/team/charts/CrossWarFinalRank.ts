@@ -41,6 +41,6 @@ export class CrossWarFinalRankItem extends StandingRow<FinalStanding> {
 
   protected override dataChanged(): void {
     const row = this.data;
-    if (row) this.showStanding(row, row.nick, row.rid === Number(lumo.RoleData.RoleID));
+    if (row) this.showStanding(row, row.nick, row.rid === lumo.RoleData.RoleID);
   }
 }

@@ -71,7 +71,7 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
       return;
     }
     const { rid, nick } = member;
-    if (rid === Number(lumo.RoleData.RoleID)) return;
+    if (rid === lumo.RoleData.RoleID) return;
     const entries: MenuEntry[] = [[UIMenuType.OtherRoleInfo, [rid]]];
     if (war.isLeader()) entries.push([UIMenuType.ChangeLeader, [rid, nick]]);
     if (war.isLeader() && !war.isAfterApply) entries.push([UIMenuType.FireMember, [rid]]);

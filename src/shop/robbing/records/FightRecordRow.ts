@@ -68,4 +68,4 @@ export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> ex
   }
 }
 
-const isOwn = ({ rid }: FightRecord): boolean => Number(rid) === Number(lumo.RoleData.RoleID);
+const isOwn = ({ rid }: FightRecord): boolean => rid === lumo.RoleData.RoleID;

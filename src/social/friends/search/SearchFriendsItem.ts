@@ -16,7 +16,7 @@ export enum ApplyState {
 
 export type Candidate = FriendCandidate & { applyState: ApplyState };
 
-const isPlayer = ({ rid }: Candidate): boolean => rid === Number(lumo.RoleData.RoleID);
+const isPlayer = ({ rid }: Candidate): boolean => rid === lumo.RoleData.RoleID;
 const isTooSmall = ({ level }: Candidate): boolean =>
   level < lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel('Friend');
 
