@@ -5,13 +5,19 @@ import type { Answers, MapSize, RequestId } from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import type { ShopRecord } from '../shop/model/records.ts';
 import { initialRequests, type PublicBuildingRecord } from './initialRequests.ts';
+import { AppConfig } from './platform/AppConfig.ts';
 import { type Dictionary, dictionary, type KeyedTable } from './tables/KeyedTable.ts';
+import { serverOf } from './TileGID.ts';
 import { arrayToMap2 } from './utils/collections.ts';
 
 const MAP_SIZES = 1106014;
 const SHOPS = 1108001;
 const PUBLIC_BUILDINGS = 1108015;
 const FIRST_CITY = 2;
+
+/** A clan's district is listed by its clan. */
+const asKnown = (size: MapSize): MapSize =>
+  size.map_type === AppConfig.MAP_CITY_E ? size : { ...size, server_id: serverOf(size.map_type, size.server_id) };
 
 /** What the server told at login, by the request that asked for it. */
 export class GameData {
@@ -60,7 +66,7 @@ export class GameData {
   static get MapSizeInfo(): KeyedTable<MapSize> | null {
     const answer = this.answers.get(MAP_SIZES) as Answers[typeof MAP_SIZES] | undefined;
     if (this.mapSizes || !answer) return this.mapSizes;
-    this.mapSizes = arrayToMap2(answer.datas, 'server_id', 'map_type');
+    this.mapSizes = arrayToMap2(answer.datas.map(asKnown), 'server_id', 'map_type');
     this.answers.delete(MAP_SIZES);
     this.IsMerge = lumo.SceneData.GetCurMapServerFilterData(FIRST_CITY)?.length > 1;
     return this.mapSizes;

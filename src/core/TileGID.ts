@@ -30,9 +30,13 @@ export interface MapOwner {
 export const isDistrict = (mapType: number): boolean =>
   mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
 
+/** The server by which a map is known: 0 for all but those districts, whatever number other land bears. */
+export const serverOf = (mapType: number, serverId: number): number =>
+  isDistrict(mapType) ? Number(serverId) || 0 : 0;
+
 /** Whether a place on one server's map lies on the other's as well: all other maps are the same for every server. */
 export const isSameServer = (mapType: number, one: number | string, other: number | string): boolean =>
-  !isDistrict(mapType) || Number(one) === Number(other);
+  serverOf(mapType, Number(one)) === serverOf(mapType, Number(other));
 
 /**
  * The address of a block: made where the player taps, and handed on to the window and to its requests. Without a map it

@@ -107,6 +107,19 @@ test('an answer without a place leads to the oldest shop there, else to the midd
   expect(place(50, 0)).toEqual([12, 8]);
 });
 
+test('the town has its size whatever server it names', () => {
+  const sizeAt = (serverId: number) => {
+    const { col, row } = lumo.MapModel.getMapTileMaxGid(serverId, 1);
+    return [col, row];
+  };
+  lumo.GameData.clear();
+  lumo.GameData.create({ datas: [{ server_id: 7, map_type: 1, width: 11, height: 9 }] }, 1106014);
+  expect([sizeAt(0), sizeAt(7), lumo.SceneData.MapWidth(0, 1)]).toEqual([[11, 9], [11, 9], 11]);
+  const answer = { map_type: 1, server_id: 7, clan_id: 5, width: 12, height: 9, x: 3, y: 3 };
+  lumo.MapModel.GResJumpArea(answer);
+  expect(sizeAt(0)).toEqual([12, 9]);
+});
+
 test('a journey that is answered late begins only while the player still waits for it', () => {
   const travel = (meanwhile: object | null): number => {
     const UpManager = { CurrentPanel: null as object | null, closeAll() {} };

@@ -1,4 +1,5 @@
-import { isDistrict, isSameServer, type MapOwner, TileGID } from '../core/TileGID.ts';
+import { AppConfig } from '../core/platform/AppConfig.ts';
+import { isSameServer, type MapOwner, serverOf, TileGID } from '../core/TileGID.ts';
 import { text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -11,6 +12,9 @@ import type { BlockPlace } from './MapCommand.ts';
 
 /** A map whose size nobody told. */
 const NO_SIZE = { width: 10, height: 10 };
+
+const sizeKey = (mapType: number, serverId: number, clanId: number): string =>
+  `${mapType === AppConfig.MAP_CITY_E ? clanId : serverOf(mapType, serverId)}_${mapType}`;
 
 /** Chooses which map the player sees, and asks the server for the land of the part on the screen. */
 export class MapModel {
@@ -81,7 +85,7 @@ export class MapModel {
   /** The answer is about the player's own clan, whichever he visits. */
   static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null, owner: MapOwner = {}): void {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
-    this.setMapSize(`${isDistrict(map_type) ? server_id : clan_id}_${map_type}`, width, height);
+    this.setMapSize(sizeKey(map_type, server_id, clan_id), width, height);
     this.enter(map_type, server_id, this.startAt(y, x, map_type, server_id, owner.clanId), owner, done);
     lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
   }
@@ -129,8 +133,7 @@ export class MapModel {
 
   /** How many rows and columns of blocks a map has. */
   static getMapTileMaxGid(serverId: number, mapType: number, clanId = lumo.SceneData.clanId): TileGID {
-    const isClan = mapType === lumo.AppConfig.MAP_CITY_E;
-    const key = `${isClan ? clanId || lumo.ClanInfo.ClanId : serverId}_${mapType}`;
+    const key = sizeKey(mapType, serverId, clanId || lumo.ClanInfo.ClanId);
     const { width, height } = lumo.GameData.MapSizeInfo?.[key] ?? NO_SIZE;
     return new TileGID(height, width, mapType, serverId);
   }

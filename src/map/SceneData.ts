@@ -1,7 +1,7 @@
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
-import { type Host, isDistrict, isSameServer, type Island, type MapOwner, type TileGID } from '../core/TileGID.ts';
+import { type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
@@ -137,7 +137,7 @@ export class SceneData {
   // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────
 
   static show(mapType: number, serverId: number = 0, owner: MapOwner = {}): void {
-    this.shown = { mapType, serverId: isDistrict(mapType) ? Number(serverId) || 0 : 0, owner };
+    this.shown = { mapType, serverId: serverOf(mapType, serverId), owner };
     this.visitState = Boolean(owner.visit?.state);
     this.isClickBlock = false;
     // The same part of another map is another land.
@@ -388,7 +388,7 @@ export class SceneData {
     return Object.entries(GameData.MapSizeInfo ?? {})
       .filter(([key]) => key.endsWith(`_${mapType}`))
       .map(([, { server_id }]) => ({
-        server_id: isDistrict(mapType) ? Number(server_id) : 0,
+        server_id: serverOf(mapType, server_id),
         title: `${Utils.getMapName(mapType)}${server_id}`,
       }))
       .sort((a, b) => a.server_id - b.server_id);

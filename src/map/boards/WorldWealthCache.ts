@@ -1,9 +1,8 @@
-import { isDistrict } from '../../core/TileGID.ts';
+import { serverOf } from '../../core/TileGID.ts';
 
-/** Only the city has its districts once on every server, whatever number other land bears. */
 function keyOf(place: string): string {
-  const [, map] = place.split('_');
-  return isDistrict(Number(map)) ? place : map;
+  const [server, map] = place.split('_').map(Number);
+  return `${serverOf(map, server)}_${map}`;
 }
 
 /** How rich each district is, by "server_map". */

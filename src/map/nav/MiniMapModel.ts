@@ -1,11 +1,10 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
-import { HOME, isDistrict } from '../../core/TileGID.ts';
+import { HOME, serverOf } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
 import { type Asked, request } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
 
-/** Only the city has its districts once on every server, whatever number other land bears. */
-const keyOf = (serverId: number, mapType: number): string => `${isDistrict(mapType) ? serverId : 0}_${mapType}`;
+const keyOf = (serverId: number, mapType: number): string => `${serverOf(mapType, serverId)}_${mapType}`;
 
 /** What stands on each block of the maps, as far as small maps have asked for it. */
 export class MiniMapModel {
