@@ -237,6 +237,22 @@ test('capital makes its block worth more, whichever is looked at meanwhile', asy
   expect(view.SltProgress.getValue()).toBe(10_000);
 });
 
+test('as much capital can be added as the purse holds by now', async () => {
+  const game = await play({ given: (player) => (player.role.cash = 500_000) });
+  const { x, y } = districtShop();
+  await game.open(lumo.SceneOperCommand.BLOCK_ADDPRICE, lumo.TileGID.create(y, x));
+  const { SltProgress } = game.view(lumo.BlockAddPriceView);
+  const ends = () => [SltProgress.getValue(), SltProgress.getMaximum()];
+  SltProgress.setValue(300_000, true);
+  await game.push('GResMoneyInfo', { cash: 400_000 });
+  const chosen = ends();
+  await game.push('GResMoneyInfo', { cash: 200_000 });
+  expect([chosen, ends()]).toEqual([
+    [300_000, 400_000],
+    [200_000, 200_000],
+  ]);
+});
+
 test('a shop moves for contracts, is pulled down, and its block is given up and offered again', async () => {
   const game = await play();
   const shop = districtShop();

@@ -36,6 +36,7 @@ export class BlockAddPriceView extends BasePanel {
     this.SltProgress.canAutoChangeTipText(false);
     this.SltProgress.addChangeCallBack(this.showAmount, this);
     this.tap(this.ConfirmBtn, this.confirm);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.offerAmounts);
     this.askWorth();
   }
 
@@ -49,12 +50,19 @@ export class BlockAddPriceView extends BasePanel {
   }
 
   private showWorth(valuation: number): void {
+    this.valuation = valuation;
+    this.BlockWorth.text = lumo.Utils.ConvertNumberCommon(valuation);
+    this.SltProgress.isSet = false;
+    this.offerAmounts();
+  }
+
+  /** As much as the purse holds. */
+  private offerAmounts(): void {
+    if (this.valuation === null) return;
     const least = Number(Config.SystemScroll.Land_Capital_Add_Min.Value);
     const most = Number(Config.SystemScroll.Land_Capital_Add_Max.Value);
     const cash = lumo.RoleData.Cash;
-    this.valuation = valuation;
-    this.BlockWorth.text = lumo.Utils.ConvertNumberCommon(valuation);
-    this.SltProgress.initSlider(least, cash < least ? most : Math.min(most, cash), least);
+    this.SltProgress.offer(least, cash < least ? most : Math.min(most, cash), least);
     this.SltProgress.visible = true;
     this.showAmount();
   }

@@ -46,7 +46,7 @@ export class BlockBuy extends LandPanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.BtnBuy, this.buy);
-    this.hear(lumo.MenuCommand.UPDATEINFO, this.showPrice);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showTerms);
     const stopHearing = this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
       const { BlockData, RoleData } = lumo;
       const owner = BlockData.getBlockData(this.tile)?.roleInfo.rid;
@@ -65,8 +65,7 @@ export class BlockBuy extends LandPanel {
     const mapName = lumo.Utils.getMapName();
     this.lblMapName.text = text(TEXT.place, mapName, this.tile.col, this.tile.row);
     this.lblAreaName.text = mapName;
-    this.showCounts();
-    this.showPrice();
+    this.showTerms();
     this.showGuideWithType(lumo.GuideUI.BlockBuy);
   }
 
@@ -85,6 +84,11 @@ export class BlockBuy extends LandPanel {
     this.lblTweenPeo.text = Utils.ConvertNumberCommon(info.total_population);
     this.price = blockPrice(lumo.SceneData.MapType, info.buy_land_cost);
     this.BtnBuy.whyNot = this.price ? null : text('refused.noLand');
+    this.showTerms();
+  }
+
+  /** They follow the purse, and the lands that the company has. */
+  private showTerms(): void {
     this.showPrice();
     this.showCounts();
   }

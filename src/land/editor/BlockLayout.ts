@@ -181,8 +181,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     if (!this.m_pisSpecialBuilded) {
       lumo.CompeteModel.getBlockCompetition(this.tile).for(this, (answer) => this.UpdateCompetitionInfo(answer));
     }
-    // What can be paid.
-    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showFacts);
+    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.later(this.chooseWished);
     this.ExecuteOpenAnim();
   }
@@ -408,6 +407,12 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     const isBig = SceneOperInfo.GetBuildingIsNeedGroup(size.SizeWidth, size.SizeHeight);
     if (isBig !== board.isBig) board.drawToMap(isBig);
     this.shopBuild();
+  }
+
+  /** What can be paid, and which drawings there are. */
+  private showMeans(): void {
+    this.showFacts();
+    for (const row of this.shelf.rows) row.ItemOnView();
   }
 
   /** Of the chosen building; null where the tables have none. */

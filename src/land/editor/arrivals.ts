@@ -83,6 +83,8 @@ export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {
     const residence = lumo.OfficialModule.buildings[type];
     const place = { map_type: at.mapType, server_id: at.serverId, x: at.col, y: at.row };
     if (residence) Object.assign(residence, place);
+    // A server may list only what stands.
+    else lumo.OfficialModule2.GReqOfficialBuildingList();
   }
   raise(at, building, isPublic);
   lumo.BlockData.updateBigPublicBlock(at.mapType, at.col, at.row, IMiniMapType.Building, type, at.serverId);

@@ -47,9 +47,9 @@ export class MapArea extends BasePanel {
     this.initApp('maparea/mapareaSkin');
   }
 
-  /** Permits are bought and spent while the picker is open. */
+  /** Permits are bought and spent, and a clan takes the player in, while the picker is open. */
   override onrefresh(): void {
-    this.showGroup(this.IslandArea);
+    for (const name of ORDER) this.showGroup(this[name]);
   }
 
   override onCreate(): void {
@@ -58,6 +58,7 @@ export class MapArea extends BasePanel {
     for (const news of [lumo.MapCommand.MAP_AREA_REFRESH, lumo.BagCommand.REFRESH_LIST]) {
       this.hear(news, this.onrefresh);
     }
+    this.refreshOnChange(() => lumo.ClanInfo.ClanId);
     this.AreaMapBg.mask = this.AreaMask;
     this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
     this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));
@@ -74,7 +75,7 @@ export class MapArea extends BasePanel {
     for (const { server_id, map_type, wealth_index } of list) {
       WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);
     }
-    for (const name of ORDER) this.showGroup(this[name]);
+    this.onrefresh();
     this.showGuideWithType(lumo.GuideUI.MapArea);
   }
 

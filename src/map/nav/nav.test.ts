@@ -85,6 +85,13 @@ test('each district tells what it is worth, or what it takes to get there', () =
   expect(EmpolderArea.lblBlock.text).toBe('人流 +3,420');
 });
 
+test('the clan’s district opens before the eyes of whom a clan takes in', () => {
+  const { ClanArea } = openPicker();
+  own.clan = 5;
+  game.time.frames(90);
+  expect([ClanArea.currentState, ClanArea.imgArea.source]).toEqual(['default', 'ClanArea_png']);
+});
+
 test('a tap travels once; a district of several servers asks which', () => {
   const view = openPicker();
   const asked = vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation(() => {});
