@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Language } from '../core/Language.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { Utils } from '../core/Utils.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
@@ -43,12 +44,13 @@ beforeEach(() => {
     log.push(`dialog ${text}`);
     press.push(done);
   };
+  vi.spyOn(Language, 'getLanguage').mockImplementation((key) => texts[key] ?? `<${key}>`);
   const toast = (kind: string) => (text: unknown) => void log.push(`${kind} ${String(text)}`);
   Object.assign(lumo, {
     Utils: Object.assign(Object.create(Utils), { jumpArea: (...args: unknown[]) => void log.push(`jump ${args}`) }),
     AppConfig,
     PushNotify,
-    Language: { getLanguage: (key: number) => texts[key] ?? `<${key}>` },
+    Language,
     MessageTip: {
       AddMessageInfo: toast('info'),
       AddMessageInfo2Tag: toast('info'),

@@ -1,5 +1,6 @@
 import { debug } from '../core/debug.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
+import { notify } from '../core/words.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
@@ -8,7 +9,7 @@ import { early, lumo } from '../lumo.ts';
 import type { BagItem } from './messages.ts';
 import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
-import { notify, type PushHandlers } from './pushes/handlers.ts';
+import type { PushHandlers } from './pushes/handlers.ts';
 import { playerPushes } from './pushes/playerPushes.ts';
 import { refuseOldestRequest } from './request.ts';
 

@@ -1,9 +1,9 @@
 import { clock } from '../engine/time/Clock.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { entry } from '../core/platform/entry.ts';
+import { notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResError } from './messages.ts';
-import { notify } from './pushes/handlers.ts';
 
 type Reaction = (msg: string, error: GResError) => void;
 
@@ -119,11 +119,6 @@ const AFTER_TOAST: Record<number, Reaction | undefined> = {
   },
 };
 
-function text(key: number, ...values: unknown[]): string {
-  const found = lumo.Language.getLanguage(key);
-  return values.length > 0 ? lumo.Utils.stringFormat(found, ...values) : found;
-}
-
 function info(key: number): Reaction {
   return () => lumo.MessageTip.AddMessageInfo2Tag(key);
 }
@@ -146,7 +141,7 @@ function numbered(plain: number, sentence: number, firstName: number): Reaction 
 function protectedStaff(sentence: number, key: string): Reaction {
   return () => {
     const value = lumo.GameConfig.selectOne('StaffSystem', { Key: key })?.Value;
-    lumo.MessageTip.AddMessageError(text(sentence, value));
+    lumo.MessageTip.AddMessageError(text(sentence, value ?? ''));
   };
 }
 

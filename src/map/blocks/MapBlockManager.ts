@@ -2,6 +2,7 @@ import { IBuildEffectType, IMiniMapType } from '../../core/shared/mapTypes.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import type { Container } from '../../engine/display/Container.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
@@ -235,11 +236,11 @@ export class MapBlockManager {
 
   /** Opens what one of the city's own buildings is for, once the company is large enough. */
   static showNpcBuild(type: number, buildingId: number, col: number, row: number): void {
-    const { ConfigFunctionLimit, Language, MessageTip, RoleData, Utils } = lumo;
+    const { ConfigFunctionLimit, MessageTip, RoleData } = lumo;
     // They bear the negative number of what they open.
     const level = ConfigFunctionLimit.GetNpcCompanyLevel(-buildingId);
     if (RoleData.CompanyLevel >= level) this.fireSceneNpcBuildClick(type, buildingId, col, row);
-    else MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguage(741402), level));
+    else MessageTip.AddMessageInfo(text(741402, level));
   }
 
   static fireSceneNpcBuildClick(type: number, buildingId: number, col: number, row: number): void {

@@ -1,3 +1,4 @@
+import { rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
@@ -32,12 +33,7 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
   [Board.Suspend]: ({ col, row }) => {
     const record = lumo.SceneData.GetBlockData(col, row);
     const post = lumo.NetArgDecoder.OfficialHandler(record?.official_id ?? 0);
-    const text = lumo.Utils.stringFormat(
-      lumo.Language.getLanguage(741588),
-      post,
-      lumo.Utils.escapeRich(record?.official_nick ?? ''),
-    );
-    lumo.MessageTip.AddMessageError(text);
+    lumo.MessageTip.AddMessageError(rich(741588, post, record?.official_nick ?? ''));
     return DONE;
   },
   [Board.Event]: (block, sprite) => {

@@ -34,7 +34,7 @@ export class MapMediator extends DragMediator<MapBase> {
     const [kind, hit] = map.hitTestBuilding(x, y) as [iBlockClick, TappedBuilding | null];
     lumo.Sound.play('BtnClick');
     if (kind === iBlockClick.NPC && SceneData.isOnlyLook) {
-      MessageTip.AddMessageError(lumo.Language.getLanguageNum(731499));
+      MessageTip.AddMessageError2Tag(731499);
       return;
     }
     if (kind === iBlockClick.Item) {
@@ -49,7 +49,7 @@ export class MapMediator extends DragMediator<MapBase> {
     }
     if (vertex && this.tapBlock(new TileGID(vertex.realRow, vertex.realCol), kind, hit)) return;
     if (hit) this.blockClickEvent(hit);
-    else MessageTip.AddMessageInfo(lumo.Language.getLanguageNum(outsideText()));
+    else MessageTip.AddMessageInfo2Tag(outsideText());
   }
 
   /** Whether the tap meant the block, or what stands on it. */
@@ -76,7 +76,7 @@ export class MapMediator extends DragMediator<MapBase> {
   }
 
   private openLand(gid: TileGID, status: IMapBlockStatus): void {
-    const { ApplicationFacade, DotUtils, Language, MessageTip, RoleDot, SceneData } = lumo;
+    const { ApplicationFacade, DotUtils, MessageTip, RoleDot, SceneData } = lumo;
     const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
     if (status === IMapBlockStatus.Open) {
@@ -86,7 +86,7 @@ export class MapMediator extends DragMediator<MapBase> {
       DotUtils.sendTPBuildShopDot(RoleDot.D_BCK_INFO);
       ApplicationFacade.sendNotification(land.BLOCK_INFO, gid);
     } else if (SceneData.inBcMap) {
-      MessageTip.AddMessageInfo(Language.getLanguageNum(370386));
+      MessageTip.AddMessageInfo2Tag(370386);
     } else {
       ApplicationFacade.sendNotification(land.BLOCK_UnLock, gid);
     }

@@ -10,6 +10,7 @@ import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { RichText } from '../../ui/text/RichText.ts';
 import { isDistrict } from '../../core/TileGID.ts';
+import { markup, rich, text } from '../../core/words.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 
 /** What the island's right of entry is proven by. */
@@ -109,7 +110,7 @@ export class MapArea extends BasePanel {
   }
 
   showGroupDetail(group: MapDistrict): void {
-    const { Language, SceneData, Utils, WorldWealthCache } = lumo;
+    const { SceneData, Utils, WorldWealthCache } = lumo;
     const { mapType } = group;
     group.currentState = mapType === SceneData.MapType ? 'selected' : 'default';
     group.lblName.text = Utils.getMapName(mapType);
@@ -118,22 +119,17 @@ export class MapArea extends BasePanel {
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
     group.labelWealth.text = group.wealth;
     setShown(group.grpWealth, !isOfSeveral);
-    group.lblBlock.text = Utils.stringFormat(
-      Language.getLanguageNum(598905),
-      Utils.ConvertNumberCommon(populationOf(mapType)),
-    );
+    group.lblBlock.text = text(598905, Utils.ConvertNumberCommon(populationOf(mapType)));
   }
 
   private showLocked(group: MapDistrict, level: number): void {
-    const { AppConfig, Config, GameConfig, GameData, Language, Utils } = lumo;
+    const { AppConfig, Config, GameConfig, GameData, Utils } = lumo;
     const { mapType } = group;
     group.currentState = 'locked';
     group.companyNeedLevel = level;
     setShown(group.grpWealth, false);
     const isClan = mapType === AppConfig.MAP_CITY_E;
-    group.lblName.text = isClan
-      ? Language.getLanguageNum(500200)
-      : Utils.getMapName(mapType) + Utils.stringFormat(Language.getLanguageNum(100021), level);
+    group.lblName.text = isClan ? text(500200) : Utils.getMapName(mapType) + text(100021, level);
     group.lblBlock.text = '';
     if (mapType !== AppConfig.MAP_ISLAND) return;
     const own = GameData.Role_Company_Level;
@@ -141,7 +137,7 @@ export class MapArea extends BasePanel {
     if (!district || own < Number(district.CompanyNeedLevel)) return;
     // Whoever is large enough can prove to be worthy of an island.
     const needed = Number(Config.MapDubaiAptitude[own]?.NeedNum ?? 0);
-    group.lblBlock.text = `${Language.getLanguageNum(726061)}${lumo.BagData.GetNum(PERMIT)}/${needed}`;
+    group.lblBlock.text = `${text(726061)}${lumo.BagData.GetNum(PERMIT)}/${needed}`;
     group.hasHint = true;
   }
 
@@ -164,11 +160,11 @@ export class MapArea extends BasePanel {
     const { AppConfig, ApplicationFacade, MapCommand, MapModel, SceneData, Utils } = lumo;
     const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = AppConfig;
     if (mapType === MAP_CITY_E && !lumo.ClanInfo.ClanId) {
-      this.refuse(598910);
+      lumo.MessageTip.AddMessageError2Tag(598910);
       return;
     }
     if ((mapType === MAP_TOWN || mapType === MAP_CITY_E) && SceneData.isShown(mapType, 0, {})) {
-      this.refuse(598909);
+      lumo.MessageTip.AddMessageError2Tag(598909);
       return;
     }
     if (mapType === MAP_ISLAND && !lumo.IslandsModel.isOpenDubaiHotel()) {
@@ -188,19 +184,15 @@ export class MapArea extends BasePanel {
       MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { failed: () => (this.m_bIsJumpArea = false) });
   }
 
-  private refuse(text: number): void {
-    lumo.MessageTip.AddMessageError(lumo.Language.getLanguageNum(text));
-  }
-
   /** An island is opened with permits and gold. */
   private askForIsland(): void {
-    const { Config, GameData, Language, MessageTip, UIDialog, UpManager, Utils } = lumo;
+    const { Config, GameData, MessageTip, UIDialog, UpManager, Utils } = lumo;
     const { NeedNum = 0, NeedGold = 0 } = Config.MapDubaiAptitude[GameData.Role_Company_Level] ?? {};
     const dialog = new UIDialog();
-    dialog.setText(Utils.stringFormat(Language.getLanguageNum(726059), NeedNum, Utils.getRichGold() + NeedGold));
+    dialog.setText(rich(726059, NeedNum, markup(Utils.getRichGold() + NeedGold)));
     dialog.funcCallBack = (isAgreed) => {
       if (isAgreed && lumo.BagData.GetNum(PERMIT) < Number(NeedNum)) {
-        MessageTip.AddMessageInfo(Language.getLanguageNum(726056));
+        MessageTip.AddMessageInfo2Tag(726056);
       } else if (isAgreed) lumo.IslandsModel.GReqIslandUnlock();
     };
     UpManager.dialogShow(dialog);
@@ -219,8 +211,7 @@ export class MapArea extends BasePanel {
     const isShown = tip.visible;
     this.hideTips();
     if (isShown || !info) return;
-    const { Language, Utils } = lumo;
-    info.text = Utils.stringFormat(Language.getLanguageNum(598906), Utils.getMapName(mapType), wealth);
+    info.text = rich(598906, lumo.Utils.getMapName(mapType), wealth);
     tip.visible = true;
     const above = this.placeOf(imgInfo);
     this.placeTip(tip, info, above.x, above.y - tip.height);
@@ -234,7 +225,7 @@ export class MapArea extends BasePanel {
     const isShown = tip.visible;
     this.hideTips();
     if (isShown || !aptitude) return;
-    if (mapType === lumo.AppConfig.MAP_ISLAND) aptitude.text = lumo.Language.getLanguageNum(726058);
+    if (mapType === lumo.AppConfig.MAP_ISLAND) aptitude.text = text(726058);
     tip.visible = true;
     const below = this.placeOf(grp_blockInfo);
     this.placeTip(tip, aptitude, below.x, below.y);
@@ -268,9 +259,8 @@ function setShown(part: DisplayObject, isShown: boolean): void {
 
 /** What it takes to get there. */
 function tellLock({ companyNeedLevel, mapType }: MapDistrict): void {
-  const { AppConfig, Language, MessageTip, Utils } = lumo;
-  const text = Language.getLanguageNum(mapType === AppConfig.MAP_CITY_E ? 598910 : 598908);
-  MessageTip.AddMessageInfo(Utils.stringFormat(text, companyNeedLevel));
+  const key = mapType === lumo.AppConfig.MAP_CITY_E ? 598910 : 598908;
+  lumo.MessageTip.AddMessageInfo(text(key, companyNeedLevel));
 }
 
 /** How many people a shop there can count on. */

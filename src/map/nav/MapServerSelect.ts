@@ -1,5 +1,6 @@
 import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
@@ -23,10 +24,10 @@ export class MapServerSelect extends BasePanel<number> {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Language, SceneData, Utils, WorldWealthCache } = lumo;
+    const { EventManager, SceneData, WorldWealthCache } = lumo;
     const { mapType } = this;
     const rows = SceneData.GetCurMapServerFilterData(mapType).map(({ server_id }) => ({
-      text: Utils.stringFormat(Language.getLanguageNum(718100 + mapType), server_id),
+      text: text(718100 + mapType, server_id),
       server_id,
       landCount: lumo.BlockData.getBlockInServer(mapType, server_id).length,
       wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),

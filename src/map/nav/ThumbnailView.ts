@@ -7,12 +7,12 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
-import type { TileGID } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { MapMoveType, ThumbnailFilterType } from '../../ui/sharedEnums.ts';
-import { isDistrict } from '../../core/TileGID.ts';
+import { isDistrict, type TileGID } from '../../core/TileGID.ts';
+import { text } from '../../core/words.ts';
 import type { FilterChoice } from '../SceneData.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
 
@@ -119,7 +119,7 @@ export class ThumbnailView extends BasePanel {
   // ── Which map ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   UpdateInfo(): void {
-    const { Language, MapModel, SceneData, Utils } = lumo;
+    const { MapModel, SceneData, Utils } = lumo;
     const { cur_map_type: map } = this;
     const servers = SceneData.GetCurMapServerFilterData(map);
     const isOfSeveral = isDistrict(map) && servers.length > 1;
@@ -127,11 +127,11 @@ export class ThumbnailView extends BasePanel {
       this.cur_server_id = servers[0]?.server_id ?? 0;
     }
     if (isOfSeveral) {
-      this.ServerNameLabel.text = Utils.stringFormat(Language.getLanguageNum(718100 + map), this.cur_server_id);
+      this.ServerNameLabel.text = text(718100 + map, this.cur_server_id);
       this.ListServer.dataSource = new Collection(servers);
       this.GroupServer.height = Math.min(ROW_HEIGHT * servers.length, MOST_HEIGHT);
     } else {
-      this.ServerNameLabel.text = Language.getLanguageNum(500100 + map);
+      this.ServerNameLabel.text = text(500100 + map);
       this.GroupServer.visible = false;
     }
     this.GroupSelectServer.visible = isOfSeveral;
@@ -154,17 +154,16 @@ export class ThumbnailView extends BasePanel {
   }
 
   private onSelectMapShow(): void {
-    const { Language, MessageTip, SceneData } = lumo;
-    if (SceneData.clanId > 0) MessageTip.AddMessageError(Language.getLanguageNum(321415));
+    if (lumo.SceneData.clanId > 0) lumo.MessageTip.AddMessageError2Tag(321415);
     else toggle(this.GroupArea);
   }
 
   private onMapFilterUpdate({ item }: ItemTapEvent): void {
-    const { Config, GameData, Language, MessageTip } = lumo;
+    const { Config, GameData, MessageTip } = lumo;
     const map = (item as FilterChoice).value;
     toggle(this.GroupArea);
     if (GameData.Role_Company_Level < Number(Config.District[map]?.CompanyNeedLevel)) {
-      MessageTip.AddMessageError(Language.getLanguageNum(16004));
+      MessageTip.AddMessageError2Tag(16004);
       return;
     }
     this.cur_map_type = map;
@@ -278,7 +277,7 @@ export class ThumbnailView extends BasePanel {
     this[back.name].source = back.picture;
     this[arrow.name].source = isAtBorder ? `gray_${arrow.picture}` : arrow.picture;
     if (!isAtBorder) return;
-    lumo.MessageTip.AddMessageError(lumo.Language.getLanguageNum(598915));
+    lumo.MessageTip.AddMessageError2Tag(598915);
     this.stopMoving();
   }
 
@@ -303,9 +302,9 @@ export class ThumbnailView extends BasePanel {
   // ── Journey ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   jump(): void {
-    const { AppConfig, Language, MessageTip, SceneData, Utils } = lumo;
+    const { AppConfig, MessageTip, SceneData, Utils } = lumo;
     if (!this.InputX.text || !this.InputY.text) {
-      MessageTip.AddMessageError(Language.getLanguageNum(16005));
+      MessageTip.AddMessageError2Tag(16005);
       return;
     }
     let [col, row] = [Number(this.InputX.text), Number(this.InputY.text)];

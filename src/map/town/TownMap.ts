@@ -2,6 +2,7 @@ import { GROUND, layMap } from '../ground/layMap.ts';
 import { MapBuilding } from '../blocks/MapBuilding.ts';
 import { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import type { TileGID } from '../../core/TileGID.ts';
+import { text } from '../../core/words.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -175,7 +176,7 @@ export class TownMap extends MapBase {
   /** A ship at the quay, and the house behind which the black market is held. */
   addBlackShip(): void {
     if (this.entryBuilding) return;
-    const { Language, NameBoardItem, SourceUtils } = lumo;
+    const { NameBoardItem, SourceUtils } = lumo;
     const entry = new Group();
     [entry.x, entry.y] = SourceUtils.isApk() ? [3902, 1935] : [3870, 1910];
     const ship = entry.addChild(new Image('FBlackMarket_EntryShip_png'));
@@ -184,7 +185,7 @@ export class TownMap extends MapBase {
     this.entryBuilding.x = 265;
     const board = entry.addChild(new NameBoardItem());
     board.currentState = 'npc';
-    board.lblName.text = Language.getLanguageNum(503014);
+    board.lblName.text = text(503014);
     [board.x, board.y] = [320, 30];
     this.buildingNameItem = board;
     // Above the ground, and below all that stands in the town.
@@ -193,13 +194,13 @@ export class TownMap extends MapBase {
 
   override checkClick(stageX: number, stageY: number): boolean {
     if (!this.entryBuilding?.hitTestPoint(stageX, stageY)) return false;
-    const { ActivityDot, ApplicationFacade, Config, DotUtils, Language, MessageTip, RoleData, Utils } = lumo;
+    const { ActivityDot, ApplicationFacade, Config, DotUtils, MessageTip, RoleData } = lumo;
     const level = Number(Config.NavigationSystem.Open_Level?.Value);
     if (RoleData.CompanyLevel >= level) {
       DotUtils.sendActivityDot(ActivityDot.BlackMarketEntr1, 2);
       ApplicationFacade.sendNotification(lumo.BlackMarketCommand.CREATE_MAINVIEW);
     } else {
-      MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguageNum(690121), level));
+      MessageTip.AddMessageInfo(text(690121, level));
     }
     return true;
   }

@@ -1,9 +1,10 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { clock } from '../../engine/time/Clock.ts';
+import { notify } from '../../core/words.ts';
 import { ConfigProto } from '../ConfigProto.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResNewSingleCollectTaskRank } from '../messages.ts';
-import { ignore, notify, type PushHandlers } from './handlers.ts';
+import { ignore, type PushHandlers } from './handlers.ts';
 
 /** The festival hub keeps the latest message of each activity, which may have something to claim by now. */
 function store(type: number, message: object): void {

@@ -1,7 +1,7 @@
 import { ConfigProto } from '../ConfigProto.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import { ignore, notify, type PushHandlers } from './handlers.ts';
+import { ignore, type PushHandlers } from './handlers.ts';
 
 /** Wars, contests, the black market, the bourse, islands, banquets and team games. */
 export const contestPushes: PushHandlers = {

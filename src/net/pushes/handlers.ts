@@ -1,12 +1,7 @@
-import { lumo } from '../../lumo.ts';
 import type { Received } from '../messages.ts';
 
 /** By protocol id: what a message that nobody waits for does. */
 export type PushHandlers = { readonly [I in keyof Received]?: (message: Received[I]) => void };
-
-export function notify(name: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(name, body);
-}
 
 /** Accepted without effect. */
 export function ignore(): void {}

@@ -1,7 +1,8 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
+import { notify } from '../../core/words.ts';
 import { ConfigProto } from '../ConfigProto.ts';
 import { early, lumo } from '../../lumo.ts';
-import { ignore, notify, type PushHandlers } from './handlers.ts';
+import { ignore, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
 export const playerPushes: PushHandlers = {
