@@ -24,11 +24,10 @@ beforeEach(() => {
       },
     },
     MessageTip: {
-      AddMessageInfo: (text: string) => toasts.push(text),
-      AddMessageError: (text: string) => toasts.push(text),
+      AddMessageInfo2Tag: (key: number) => toasts.push(key),
+      AddMessageError2Tag: (key: number) => toasts.push(key),
     },
   });
-  Object.assign(lumo.Language.getInstance().getObject(), { 599083: 'no land' });
 });
 
 const requests = () => game.asked.filter(({ id }) => id === 1106001).length;
@@ -131,7 +130,7 @@ test('a tap beyond the map says so, one in the street says nothing', () => {
   const outside = map.m_pOverflowVers.find((v) => v.realCol === -1 && v.realRow === 0)!;
   const at = map.localToGlobal(outside.realX * map.scale, outside.realY * map.scale);
   game.tapAt(at.x, at.y);
-  expect(toasts).toEqual(['no land']);
+  expect(toasts).toEqual([599083]);
   toasts.length = 0;
   const street = { x: 0, y: 0 };
   const all = [...lumo.MapModel.currentMapGids, ...map.m_pOverflowVers];

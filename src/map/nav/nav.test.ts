@@ -32,8 +32,8 @@ beforeEach(() => {
     BagData: { GetNum: () => own.permits },
     BagCommand: { REFRESH_LIST: 'REFRESH_LIST' },
     MessageTip: {
-      AddMessageInfo: (text: string) => told.push(text),
-      AddMessageError: (text: string) => told.push(text),
+      AddMessageInfo2Tag: (key: number) => told.push(text(key)),
+      AddMessageError2Tag: (key: number) => told.push(text(key)),
     },
   } as object);
   Object.defineProperty(lumo.RoleData, 'CompanyLevel', { configurable: true, writable: true, value: own.level });

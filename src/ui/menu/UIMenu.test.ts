@@ -100,11 +100,11 @@ test.each([
 });
 
 test('the leader of a consortium can invite those who are large enough', () => {
-  const info = vi.spyOn(lumo.MessageTip, 'AddMessageInfo').mockImplementation(() => {});
+  const info = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag').mockImplementation(() => {});
   show([about(8, 14)], true);
   expect(offered()[1]).toBe(-T.AddConsortium);
   choose(T.AddConsortium);
-  expect(info).toHaveBeenCalledWith(lumo.Language.getLanguage(331083));
+  expect(info).toHaveBeenCalledWith(331083);
   show([about(8, 15), UIMenu.getMenuItem(T.SendEmail, 8), UIMenu.getMenuItem(T.LookClanInfo, 5)], true);
   expect(offered().slice(0, 4)).toEqual([T.OtherRoleInfo, T.SendEmail, T.AddConsortium, T.LookClanInfo]);
   for (const entry of [about(ME, 30), UIMenu.getMenuItem(T.LookClanInfo, 5)]) {
@@ -164,7 +164,7 @@ test('posts are given after a question that no name can change, and the list is 
     questions.push(text);
     answer?.(true);
   });
-  const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo').mockImplementation(() => {});
+  const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag').mockImplementation(() => {});
   const menu = new UIMenu();
 
   menu.HandleTransferPresident(8, 'Anna%s<b>');
@@ -174,7 +174,7 @@ test('posts are given after a question that no name can change, and the list is 
   expect(clan.DealReturnData).toHaveBeenCalledWith({ state: 1, rid: 8, nick: 'Anna%s<b>' });
   menu.HandleAppointVicePresident(8, 'Anna');
   menu.HandleAppointDirector(8, 'Anna');
-  expect([questions.length, told.mock.calls]).toEqual([2, [[lumo.Language.getLanguage(310006)]]]);
+  expect([questions.length, told.mock.calls]).toEqual([2, [[310006]]]);
 
   const now = lumo.Utils.getServerTime();
   menu.HandleExpel(8, 'Anna', 4000, now - 3000);

@@ -1,4 +1,5 @@
 import { PostChange } from '../../core/shared/clanTypes.ts';
+import { rich } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -6,7 +7,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
-import { confirm, menuActions, tell, textWith } from './menuActions.ts';
+import { confirm, menuActions } from './menuActions.ts';
 import { UIMenuType } from './UIMenuType.ts';
 
 type Actions = typeof menuActions;
@@ -154,7 +155,7 @@ export class UIMenu extends CComponent {
     if (isReplay && gray) return;
     if (!isReplay) this.visible = false;
     if (itemType === UIMenuType.AddConsortium && gray) {
-      tell(331083);
+      lumo.MessageTip.AddMessageInfo2Tag(331083);
       return;
     }
     const action = menuActions[itemType] as (this: UIMenu, ...data: readonly unknown[]) => void;
@@ -173,23 +174,23 @@ export class UIMenu extends CComponent {
   HandleAppointVicePresident(rid: number, nick: string): void {
     const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
     if ((ClanRoles.vicepresidents ?? 0) < (ConfigClanDetail?.VicePresidentNumber ?? 0)) {
-      askForPost(textWith(310005, nick, lumo.Language.getLanguage(300006)), PostChange.VicePresident, rid, nick);
+      askForPost(rich(310005, nick, lumo.Language.getLanguage(300006)), PostChange.VicePresident, rid, nick);
     } else {
-      tell(310006);
+      lumo.MessageTip.AddMessageInfo2Tag(310006);
     }
   }
 
   HandleAppointDirector(rid: number, nick: string): void {
     const { ClanRoles, ConfigClanDetail } = lumo.ClanInfo;
     if ((ClanRoles.directors ?? 0) < (ConfigClanDetail?.DirectorNumber ?? 0)) {
-      askForPost(textWith(310005, nick, lumo.Language.getLanguage(300007)), PostChange.Director, rid, nick);
+      askForPost(rich(310005, nick, lumo.Language.getLanguage(300007)), PostChange.Director, rid, nick);
     } else {
-      tell(310006);
+      lumo.MessageTip.AddMessageInfo2Tag(310006);
     }
   }
 
   HandleDismiss(rid: number, nick: string): void {
-    askForPost(textWith(310013, nick), PostChange.Dismiss, rid, nick);
+    askForPost(rich(310013, nick), PostChange.Dismiss, rid, nick);
   }
 
   HandleExpel(rid: number, nick: string, donated: number, lastOnline: number): void {
@@ -209,7 +210,7 @@ export class UIMenu extends CComponent {
     const changed = (ok: boolean): void => {
       if (ok) lumo.CrossWarModule.changeLeader(rid);
     };
-    lumo.UpManager.dialog(textWith(714171, nick), changed, '', false, lumo.Language.getLanguage(714991), true);
+    lumo.UpManager.dialog(rich(714171, nick), changed, '', false, lumo.Language.getLanguage(714991), true);
   }
 
   protected override onLeaveStage(): void {
@@ -242,7 +243,7 @@ function addInvitation(entries: MenuEntry[]): void {
 function holdsBackPosts(): boolean {
   const { Position, ImpeachmentState } = lumo.ClanInfo;
   if (Position !== lumo.ClanPosition.President || ImpeachmentState !== 1) return false;
-  tell(306581);
+  lumo.MessageTip.AddMessageInfo2Tag(306581);
   return true;
 }
 

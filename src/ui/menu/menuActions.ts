@@ -1,3 +1,5 @@
+import { notify, rich } from '../../core/words.ts';
+import type { ClanMemberRecord } from '../../clan/model/records.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { lumo } from '../../lumo.ts';
 import type { Friend, GResOtherShopInfo } from '../../net/messages.ts';
@@ -17,22 +19,9 @@ interface RankedShop {
   server_id: number;
 }
 
-function send(notification: string, body: unknown): void {
-  lumo.ApplicationFacade.sendNotification(notification, body);
-}
-
 /** Asks first. The text may be the number of one. */
 export function confirm(text: string | number, agreed: () => void): void {
   lumo.UpManager.dialog(typeof text === 'number' ? lumo.Language.getLanguage(text) : text, (ok) => ok && agreed());
-}
-
-/** A text about a player, whose name cannot be more than a name in it. */
-export function textWith(text: number, nick: string, ...more: string[]): string {
-  return lumo.Utils.stringFormat(lumo.Language.getLanguage(text), lumo.Utils.escapeRich(nick), ...more);
-}
-
-export function tell(text: number): void {
-  lumo.MessageTip.AddMessageInfo(lumo.Language.getLanguage(text));
 }
 
 function showShop(shop: RankedShop): void {
@@ -41,7 +30,7 @@ function showShop(shop: RankedShop): void {
     // Another shop may be open by now: it stays the one that its page is about.
     if (whereabouts.hasMovedOn) return;
     if (!answer?.basic_info) {
-      tell(400755);
+      lumo.MessageTip.AddMessageInfo2Tag(400755);
       return;
     }
     lumo.ShopData.OtherShopInfoResp(answer);
@@ -61,23 +50,20 @@ const replayBout = (ring: number, bout: number, done: () => void): unknown =>
 
 /** What a tap on each entry does; its arguments are the entry's data. */
 export const menuActions = {
-  [UIMenuType.SendEmail]: (rid: Rid) => send(lumo.ChatCommand.PRIVATE_CHAT, rid),
-  [UIMenuType.OtherRoleInfo]: (rid: Rid) => send(lumo.RoleCommand.ROLE_CARDINFO, rid),
+  [UIMenuType.SendEmail]: (rid: Rid) => notify(lumo.ChatCommand.PRIVATE_CHAT, rid),
+  [UIMenuType.OtherRoleInfo]: (rid: Rid) => notify(lumo.RoleCommand.ROLE_CARDINFO, rid),
   [UIMenuType.AddFriend]: (rid: Rid) => lumo.SocialFriendsModule.GReqFriendAdd(rid),
   [UIMenuType.DeleteInvest]: (rid: Rid) => confirm(740726, () => lumo.SocialFriendsModule.GReqFriendDelete(rid)),
   [UIMenuType.DeleteFriends]: (rid: Rid) => confirm(740641, () => lumo.SocialFriendsModule.GReqFriendDeleteData(rid)),
-  [UIMenuType.FriendPresent]: (friend: Friend) => send(lumo.SocialFriendsCommand.FRIEND_PRESENT, friend),
+  [UIMenuType.FriendPresent]: (friend: Friend) => notify(lumo.SocialFriendsCommand.FRIEND_PRESENT, friend),
   [UIMenuType.SetRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalAdd(rid),
   [UIMenuType.DeleteRival]: (rid: Rid) => lumo.SocialFriendsModule.GResRivalDelete(rid),
-  [UIMenuType.FriendNotOpen]: (_rid: Rid) => tell(740738),
-  [UIMenuType.RivalNotOpen]: (_rid: Rid) => tell(740739),
+  [UIMenuType.FriendNotOpen]: (_rid: Rid) => lumo.MessageTip.AddMessageInfo2Tag(740738),
+  [UIMenuType.RivalNotOpen]: (_rid: Rid) => lumo.MessageTip.AddMessageInfo2Tag(740739),
   [UIMenuType.VistDreamIsLand]: (rid: Rid) => lumo.RoleModule.GReqDreamVisit(rid),
   [UIMenuType.ForbidChat](rid: Rid, officialIds: readonly number[]) {
-    if (lumo.DataUserOfficialInfo.isCanForbidOther(officialIds)) {
-      lumo.ChatModel.GReqOfficialShutUp(rid);
-    } else {
-      lumo.MessageTip.AddMessageError(lumo.Language.getLanguage(741233));
-    }
+    if (lumo.DataUserOfficialInfo.isCanForbidOther(officialIds)) lumo.ChatModel.GReqOfficialShutUp(rid);
+    else lumo.MessageTip.AddMessageError2Tag(741233);
   },
   [UIMenuType.TransferPresident](this: UIMenu, rid: Rid, nick: string) {
     this.HandleTransferPresident(rid, nick);
@@ -94,23 +80,23 @@ export const menuActions = {
   [UIMenuType.Expel](this: UIMenu, rid: Rid, nick: string, donated: number, lastOnline: number) {
     this.HandleExpel(rid, nick, donated, lastOnline);
   },
-  [UIMenuType.CheckImpeachment]: (vip: unknown) => send(lumo.ClanCommand.CheckImpeachmentView, vip),
-  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => send(lumo.ClanCommand.ImpeachmentView, vip),
+  [UIMenuType.CheckImpeachment]: (vip: unknown) => notify(lumo.ClanCommand.CheckImpeachmentView, vip),
+  [UIMenuType.ImpeachmentPresident]: (vip: unknown) => notify(lumo.ClanCommand.ImpeachmentView, vip),
   [UIMenuType.LookClanInfo]: (clanId: number | string) =>
-    send(lumo.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
+    notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: Number(clanId) }),
   [UIMenuType.VisitClanIdMap](clanId: number, level: number) {
     lumo.MapModel.visitOtherClanMap(clanId, level);
     lumo.UpManager.close();
   },
-  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => send(lumo.ConsortiumCommand.GIVECASH, [rid, nick]),
+  [UIMenuType.GiveGold]: (rid: Rid, nick: string) => notify(lumo.ConsortiumCommand.GIVECASH, [rid, nick]),
   [UIMenuType.GiveGoods]: () => {},
   [UIMenuType.AddConsortium]: (rid: Rid) => lumo.ConsortiumModule.GReqConsortiumInvitationData(rid),
   [UIMenuType.ExpelConsortium]: (rid: Rid, nick: string) =>
-    confirm(textWith(331204, nick), () => lumo.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
+    confirm(rich(331204, nick), () => lumo.ConsortiumModule.GReqConsortiumKickOutMember(rid, nick)),
   [UIMenuType.CancelInvestment]: (rid: Rid) => lumo.ClanMudule.HandleClanCancelInvestment(rid),
-  [UIMenuType.InvestMember]: (member: object) => send(lumo.ClanCommand.ClanInvestIntroView, member),
-  [UIMenuType.Allot]: (value: unknown) => send(lumo.ClanCommand.ClanWarehouseAllotView, value),
-  [UIMenuType.AllotCar]: (rid: Rid) => send(lumo.ClanCommand.ClanWarehouseAllotItemView, rid),
+  [UIMenuType.InvestMember]: (member: ClanMemberRecord) => notify(lumo.ClanCommand.ClanInvestIntroView, member),
+  [UIMenuType.Allot]: (rid: Rid) => notify(lumo.ClanCommand.ClanWarehouseAllotView, rid),
+  [UIMenuType.AllotCar]: (rid: Rid) => notify(lumo.ClanCommand.ClanWarehouseAllotItemView, rid),
   [UIMenuType.ShowShop]: showShop,
   [UIMenuType.ChangeLeader](this: UIMenu, rid: Rid, nick: string) {
     this.ChangeLeader(rid, nick);
