@@ -181,13 +181,18 @@ function canBreak(before: Glyph, after: Glyph): boolean {
   return !(WORD.test(before.text) && WORD.test(after.text));
 }
 
+/** Whether a figure stands there that belongs to the "Lv" before it. */
+function isLevel(glyphs: Glyph[], at: number): boolean {
+  return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
+}
+
 function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   const lines: Glyph[][] = [];
   let start = 0;
   let used = 0;
   let breakAt = 0;
   for (let i = 0; i < glyphs.length; i++) {
-    if (i > start && canBreak(glyphs[i - 1], glyphs[i])) breakAt = i;
+    if (i > start && canBreak(glyphs[i - 1], glyphs[i]) && !isLevel(glyphs, i)) breakAt = i;
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
     const needed = glyphs[i].width - (glyphs[i].box?.overhang ?? 0);
     if (used + needed > width + 0.01 && i > start && !isSpace(glyphs[i])) {

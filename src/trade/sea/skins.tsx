@@ -113,7 +113,7 @@ export const TradeMapBoatItemSkin = skin<TradeMapBoatItem>(({ Group, Image, Labe
       <Label part="Lbl_Name" size={19} bold fit="shrink" textAlign="center" left={4} right={4} y={98} />
       <Meter part="m_pBar" bare slim colour="yellow" x={8} y={119} width={54} />
       <Rich part="Lbl_Count" size={17} bold textAlign="center" x={62} width={56} y={128} />
-      <Label part="Lbl_VipNeed" size={22} bold stroke={4} horizontalCenter={0} y={125} />
+      <Label part="Lbl_VipNeed" size={22} bold stroke={2} horizontalCenter={0} y={125} />
       <Image part="Img_State" {...centred(39, 44)} x={22} y={16} />
     </Group>
   </Group>

@@ -134,5 +134,5 @@ function findOf(eventId: number): string {
     if (amount) return text('blackMarket.amount', lumo.Utils.ConvertNumberCommon(amount), text(name));
   }
   const item = reward.item?.[0];
-  return item ? `${lumo.IconHelper.getItemName(item.id)}*${item.num}` : '';
+  return item ? text('blackMarket.items', lumo.IconHelper.getItemName(item.id), item.num) : '';
 }

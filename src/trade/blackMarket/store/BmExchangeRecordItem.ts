@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { rich } from '../../../core/words.ts';
+import { rich, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -22,7 +22,11 @@ export class BmExchangeRecordItem extends ListItemRenderer<BlackMarketPurchase> 
     if (!this.data) return;
     const { nick, commodity_id, number, time } = this.data;
     this.img_item.source = lumo.IconHelper.getItemIcon(commodity_id);
-    this.label_desc.text = rich(BOUGHT, nick ?? '', `${lumo.IconHelper.getItemName(commodity_id)}*${number}`);
+    this.label_desc.text = rich(
+      BOUGHT,
+      nick ?? '',
+      text('blackMarket.items', lumo.IconHelper.getItemName(commodity_id), number),
+    );
     this.label_time.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
   }
 }
