@@ -31,6 +31,12 @@ export function text(key: TextKey, ...values: TextValue[]): string {
     .replace(/%[sd]/g, (placeholder) => (next < values.length ? String(values[next++]) : placeholder));
 }
 
+/** A thing's name after other words: "Small corner shop". */
+export function inPhrase(key: TextKey): string {
+  const name = text(key);
+  return Language.isEnglish() ? name.replace(/^[A-Z](?=[a-z])/, (first) => first.toLowerCase()) : name;
+}
+
 /** Like `text`, for whatever reads mark-up (rich labels, dialogs, toasts): values are shown as they were written. */
 export function rich(key: TextKey, ...values: RichValue[]): string {
   return text(key, ...values.map(escaped));

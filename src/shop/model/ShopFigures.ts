@@ -1,5 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
-import { text } from '../../core/words.ts';
+import { inPhrase, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import * as formulas from './formulas.ts';
@@ -267,7 +267,7 @@ export class ShopFigures extends ShopAdditions {
     const shop = lumo.ShopData.GetShopData(buildingId) ?? fallback;
     if (!shop) return '';
     const typeName = lumo.ConfigBuildingShop.GetShopTypeLanguageID(shop.building_type);
-    return shop.name || text(SIZE_NAMES + shop.scale_size) + text(typeName);
+    return shop.name || text(SIZE_NAMES + shop.scale_size) + inPhrase(typeName);
   }
 
   /** By how full their stock is. */

@@ -17,7 +17,7 @@ import { isFamous } from './deeds.ts';
 
 type Shown = ShopRecord | OtherShop;
 
-const TEXT = { level: 740452, owner: 508723, staff: 508715, popularity: 508705 };
+const TEXT = { level: 740452, owner: 'shop.owner', staff: 508715, popularity: 508705 };
 const HOT_STATES = { 1: 'FShop_hot_png', 0: null, [-1]: 'FShop_cold_png' };
 /** In a house's picture: half the depth of one cell of ground, and one step of the size table. */
 const [HALF_CELL, STEP] = [4.95, 0.408];

@@ -24,7 +24,8 @@ export class TargetCompanyItemView extends HeadhuntingBaseItem {
     this.m_pItemValue1.text = lumo.StaffData.GetStaffTitle(position);
     this.m_pItemValue2.text = Utils.ConvertNumberCommon(salary);
     this.m_pItemValue3.text = StaffUtil.hobbyName(interest);
-    this.m_pItemValue4.text = Utils.ConvertNumberCommon(loyalty) + (limit ? `/${limit}` : '');
+    this.m_pItemValue4.text =
+      Utils.ConvertNumberCommon(loyalty) + (limit ? `/${Utils.ConvertNumberCommon(limit)}` : '');
     this.m_pHeadCom.setHeadBg(savvy);
   }
 }

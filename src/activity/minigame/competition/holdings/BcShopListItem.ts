@@ -1,4 +1,4 @@
-import { text } from '../../../../core/words.ts';
+import { inPhrase, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BuildingListItem, type ListedShop } from '../../../../shop/lists/BuildingListItem.ts';
 import type { ShopRecord } from '../../../../shop/model/records.ts';
@@ -15,7 +15,7 @@ export class BcShopListItem extends BuildingListItem {
   }
 
   protected override getShopNameWithSize({ scale_size, building_type }: ShopRecord): string {
-    return text(TEXT.sizes + scale_size) + text(TEXT.names + building_type);
+    return text(TEXT.sizes + scale_size) + inPhrase(TEXT.names + building_type);
   }
 
   protected override getStaffLimit(buildingId: number): number {
