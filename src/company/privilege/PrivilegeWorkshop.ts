@@ -94,7 +94,7 @@ export abstract class PrivilegeWorkshop extends BasePanel<CardWish> {
     const { IconHelper } = lumo;
     const held = lumo.BagData.GetNum(item);
     this.imgCost.source = IconHelper.getItemIcon(item);
-    this.lblCostName.text = `${IconHelper.getItemName(item)} X${count}`;
+    this.lblCostName.text = text('privilege.cost', IconHelper.getItemName(item), count);
     this.lblCostCount.text = `${held}/${count}`;
     this.lblCostCount.textColor = held < count ? colours.unmet : colours.met;
     this.lblSilver.text = lumo.Utils.currencyForamt(silver);
@@ -135,7 +135,7 @@ function buildingFacts(type: number): string[] {
   const blocks = (lumo.ConfigBuildingSize.GetConfigByShopId(type).at(0)?.SizeWidth ?? 0) / CELLS_PER_BLOCK;
   const cash = Utils.ConvertNumberCommon(Config.BuildingPublic[type]?.BuildNeedCash ?? 0);
   return [
-    rich(TEXT.size, `${blocks}X${blocks}`),
+    rich(TEXT.size, text('privilege.blocks', blocks, blocks)),
     rich(TEXT.buildCost, markup(Utils.getRichCash() + cash)),
     text(TEXT.drawingUse),
   ];

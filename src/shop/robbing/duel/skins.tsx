@@ -53,7 +53,7 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
                 fit="shrink"
               />
             </Group>
-            <Scroll children={children} />
+            <Scroll gap={4} children={children} />
             <Column part="m_gpTip" gap={4} children={foot} />
             <Group part="m_pCDGroup" height={52} visible={false}>
               <Image source="FRobbed_Wait_png" {...fill} />
@@ -102,10 +102,10 @@ const wearingDown = (height: number, conditions: number, effects: number, colour
         </Row>
       }
     >
-      <Section title={text(conditions)} gap={4}>
+      <Section title={text(conditions)} gap={4} paddingTop={0}>
         <UpgradeCom part="m_pCondition" skinName="ConditionLinesSkin" />
       </Section>
-      <Section title={text(effects)} gap={4}>
+      <Section title={text(effects)} gap={4} paddingTop={0}>
         <Meter part="wear" bare slim colour={colour} />
         <UpgradeCom part="m_pEffects" skinName="ConditionLinesSkin" />
       </Section>
