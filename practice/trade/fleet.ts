@@ -1,4 +1,5 @@
-import { type BoatRecord, type OrderRecord, type StoreRecord, TradeGoodsType } from '../../src/trade/tradeTypes.ts';
+import type { StoredGoods } from '../../data/schema/messages.d.ts';
+import { type BoatRecord, type OrderRecord, TradeGoodsType } from '../../src/trade/tradeTypes.ts';
 import { addsCost } from '../company/profit.ts';
 import { corner, daily, DAY, type Player, refuse, type Row, share, table } from '../kit/index.ts';
 import { harbourAt, standing } from './harbours.ts';
@@ -6,7 +7,7 @@ import { harbourAt, standing } from './harbours.ts';
 export type Boat = Omit<BoatRecord, 'is_have' | 'is_forever' | 'vip' | 'travel_count'>;
 
 export const fleet = corner('fleet', () => ({ boats: [] as Boat[], orders: [] as Omit<OrderRecord, 'goods_type'>[] }));
-export const warehouse = corner('trade-warehouse', () => ({ level: 1, list: [] as StoreRecord[] }));
+export const warehouse = corner('trade-warehouse', () => ({ level: 1, list: [] as StoredGoods[] }));
 /** By boat: the voyages begun today. */
 export const voyages = daily('trade-voyages', () => ({ of: {} as Record<number, number> }));
 

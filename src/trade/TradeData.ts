@@ -3,6 +3,7 @@ import type {
   GResTradeHarbourList,
   GResTradeStorehouse,
   Harbour,
+  StoredGoods,
   TradeOrder,
 } from '../../data/schema/messages.d.ts';
 import { atLogout } from '../core/atLogout.ts';
@@ -18,8 +19,6 @@ import { isWaiting, request } from '../net/request.ts';
 import {
   type BoatRecord,
   type OrderRecord,
-  type PortRecord,
-  type StoreRecord,
   TradeBoatState,
   type TradeDialogButtomType,
   TradeGoodsState,
@@ -29,12 +28,6 @@ import { TradeUtil } from './TradeUtil.ts';
 
 const [ASK_BUY, ASK_RENT, ASK_RELET] = [106168, 106169, 106170];
 const FOR_GOOD = -1;
-
-/** A message's record with 0 for each number that was absent. */
-function whole<Message extends object>(message: Message) {
-  const fields = Object.entries(message).map(([name, value]) => [name, Array.isArray(value) ? value : Number(value)]);
-  return Object.fromEntries(fields) as { [Field in keyof Message]: NonNullable<Message[Field]> };
-}
 
 function unownedBoat(boat_id: number): BoatRecord {
   const { HoldTime, NeedVIP } = Config.TradeBoat[boat_id];
@@ -61,8 +54,6 @@ function unownedBoat(boat_id: number): BoatRecord {
   };
 }
 
-const portOf = (harbour: Harbour): PortRecord => ({ ...whole(harbour), list: harbour.list.map(whole) });
-
 /** Writes fields of a record ahead of the server's answer, and gives the way to take that back. */
 export function amend<Kept extends object>(record: Kept | undefined, fields: Partial<Kept>): () => void {
   if (!record) return () => {};
@@ -83,8 +74,8 @@ export class TradeData {
 
   static #boats: Record<number, BoatRecord> = {};
   static #orders: Record<number, OrderRecord> = {};
-  static #ports: Record<number, PortRecord> = {};
-  static #store: StoreRecord[] = [];
+  static #ports: Record<number, Harbour> = {};
+  static #store: StoredGoods[] = [];
 
   static {
     atLogout(() => {
@@ -114,11 +105,11 @@ export class TradeData {
     return TradeData.#orders;
   }
 
-  static get port_list(): Record<number, PortRecord> {
+  static get port_list(): Record<number, Harbour> {
     return TradeData.#ports;
   }
 
-  static get store_list(): StoreRecord[] {
+  static get store_list(): StoredGoods[] {
     return TradeData.#store;
   }
 
@@ -134,7 +125,7 @@ export class TradeData {
   static loadBoatList({ boat_list, order_list }: GResTradeBoatList): void {
     const boats: Record<number, BoatRecord> = {};
     for (let id = 1; id <= TradeUtil.GetBoatMaxNumber(); id++) boats[id] = unownedBoat(id);
-    for (const boat of (boat_list ?? []).map(whole)) {
+    for (const boat of boat_list) {
       if (!boats[boat.boat_id]) continue;
       const { is_forever } = boats[boat.boat_id];
       const hold_time_end = is_forever ? FOR_GOOD : boat.hold_time_end;
@@ -142,21 +133,21 @@ export class TradeData {
     }
     TradeData.#boats = boats;
     TradeData.#orders = {};
-    for (const order of order_list ?? []) TradeData.keepOrder(order);
+    for (const order of order_list) TradeData.keepOrder(order);
   }
 
   static keepOrder(order: TradeOrder): void {
-    TradeData.#orders[order.boat_id] = whole(order);
+    TradeData.#orders[order.boat_id] = order;
   }
 
   static loadPortList({ list, end_time }: GResTradeHarbourList): void {
-    TradeData.#ports = Object.fromEntries(list.map(portOf).map((port) => [port.harbour_id, port]));
+    TradeData.#ports = Object.fromEntries(list.map((port) => [port.harbour_id, port]));
     TradeData.port_update_time = end_time;
   }
 
   /** New offers say nothing of the player's friendliness; an answer that came after news taken for it does. */
   static refreshPortList({ list, end_time }: GResTradeHarbourList): void {
-    for (const port of list.map(portOf)) {
+    for (const port of list) {
       const known = TradeData.#ports[port.harbour_id];
       TradeData.#ports[port.harbour_id] = { ...port, friendly: known?.friendly || port.friendly };
     }
@@ -165,7 +156,7 @@ export class TradeData {
 
   static loadStoreList({ level, list }: GResTradeStorehouse): void {
     TradeData.store_level = level;
-    TradeData.#store = list.map(whole);
+    TradeData.#store = list;
   }
 
   static clear(): void {
@@ -290,7 +281,7 @@ export class TradeData {
 
   // ── The warehouse ──────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GetTradeStoreData(): StoreRecord[] {
+  static GetTradeStoreData(): StoredGoods[] {
     return TradeData.#store.map((stock) => ({ ...stock }));
   }
 
@@ -369,9 +360,9 @@ export class TradeData {
     );
   }
 
-  static setFriendly(answer: { harbour_id: number | null; change_friendly: number | null }): void {
-    const port = TradeData.#ports[Number(answer.harbour_id)];
-    if (port) port.friendly = Number(answer.change_friendly);
+  static setFriendly({ harbour_id, change_friendly }: { harbour_id: number; change_friendly: number }): void {
+    const port = TradeData.#ports[harbour_id];
+    if (port) port.friendly = change_friendly;
   }
 }
 

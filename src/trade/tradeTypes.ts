@@ -1,4 +1,4 @@
-import type { Boat, Harbour, HarbourOffer, StoredGoods, TradeOrder } from '../../data/schema/messages.d.ts';
+import type { Boat, TradeOrder } from '../../data/schema/messages.d.ts';
 
 /** What a harbour does with a kind of goods; of a cargo, how it was bought. */
 export enum TradeGoodsType {
@@ -97,10 +97,7 @@ export enum TradeBoatState {
   NotOwned = 5,
 }
 
-/** A message's record with no number absent. */
-type Whole<Message> = { [Field in keyof Message]: NonNullable<Message[Field]> };
-
-export interface BoatRecord extends Whole<Boat> {
+export interface BoatRecord extends Boat {
   is_have: boolean;
   /** Bought for good, not leased. Then `hold_time_end` is -1. */
   is_forever: boolean;
@@ -108,10 +105,7 @@ export interface BoatRecord extends Whole<Boat> {
   vip?: number;
 }
 
-export type OrderRecord = Whole<TradeOrder> & { goods_type?: TradeGoodsType };
-export type OfferRecord = Whole<HarbourOffer>;
-export type PortRecord = Whole<Omit<Harbour, 'list'>> & { list: OfferRecord[] };
-export type StoreRecord = Whole<StoredGoods>;
+export type OrderRecord = TradeOrder & { goods_type?: TradeGoodsType };
 
 /** A boat and the harbour where it lies, or where it is to go. */
 export interface BoatAtPort {

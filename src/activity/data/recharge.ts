@@ -178,7 +178,7 @@ export const recharge = {
   /** Only its page puts the mark out again. */
   resAccumulateGiftedList({ indexes }: GResAccumulateGiftedList): void {
     const next = Object.values(Config.ActivityRecharge).at(indexes.length);
-    const paid = Number(lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0);
+    const paid = lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0;
     if (!next || paid < next.Recharge) return;
     lumo.ActivityData.CumulativeReward = true;
     lumo.MenuBtnData.RefreshBtn('ActBtn');

@@ -37,7 +37,7 @@ function list<K extends keyof AffectedShop>(shops: readonly AffectedShop[], ...f
 }
 
 function sum(shops: readonly AffectedShop[], field: 'population' | 'population_add'): number {
-  return shops.reduce((total, shop) => total + Number(shop[field]), 0);
+  return shops.reduce((total, shop) => total + shop[field], 0);
 }
 
 function notify(name: string, body?: unknown): void {
@@ -159,7 +159,7 @@ export class EffectsNotify {
   private takeIncome({ expected_income_info }: IncomeNews, needsIncome = false) {
     const shops = lumo.ShopData;
     const old_exp_income = shops.ExpIncome;
-    const cur_exp_income = Number(expected_income_info?.expected_income ?? 0);
+    const cur_exp_income = expected_income_info?.expected_income ?? 0;
     if (cur_exp_income > 0 || !needsIncome) {
       shops.ExpIncome = cur_exp_income;
       this.refreshBars();

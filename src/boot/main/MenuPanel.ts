@@ -140,8 +140,8 @@ export class MenuPanel extends BasePanel {
     this.showBalance('cptCash', contest?.game.bc_points ?? RoleData.Cash, short, animate);
     this.showBalance('cptBindingGold', RoleData.BindingGold, short);
     this.updateHeadWindow();
-    this.lblStaffNum.text = contest?.lands ?? ownLands();
-    this.lblShopNum.text = contest?.shops ?? ownShops();
+    this.lblStaffNum.text = contest?.lands ?? lumo.BlockData.BlockDataList.length;
+    this.lblShopNum.text = contest?.shops ?? Object.keys(lumo.ShopData.ShopDataList).length;
     this.showVip();
     this.setVipPop();
   }
@@ -498,14 +498,6 @@ function contestFile(): ContestFile {
     wealth: lumo.ActivityBcData.wealth_index,
     lands: lumo.ActivityBcData.LandCount,
   };
-}
-
-function ownLands(): number {
-  return lumo.BlockData.BlockDataList.length;
-}
-
-function ownShops(): number {
-  return Object.keys(lumo.ShopData.ShopDataList).length;
 }
 
 /** The city loads at the same time, with pictures by the dozen: the bar's own few go first. */

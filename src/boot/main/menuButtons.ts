@@ -223,7 +223,7 @@ export function barButtons(): MenuButton[] {
     }),
     button('WeiDuanBtn', 'FActivity_WeiDuanIcon_png', 260, () => open('ActivityWeiduan'), {
       visible: () => {
-        const state = Number(RoleData.RoleDetail?.micro_reward_state ?? 0);
+        const state = RoleData.RoleDetail?.micro_reward_state ?? 0;
         const fromQQ = (SourceUtils.isWanBa() && AppConfig.OPEN_DATA) || AppConfig.QQ_BROWSER_DATA;
         return state === 1 || (state === 0 && Boolean(fromQQ));
       },
@@ -243,7 +243,7 @@ export function barButtons(): MenuButton[] {
         visible: () => {
           const opened = lumo.ActivityData.ServerStartTime;
           const runs = opened >= FIRST_NEW_SERVER && system('Activity_SevenGoal_Open') === 1;
-          const isNew = Number(RoleData.RoleDetail?.total_login_day ?? 0) <= 7;
+          const isNew = (RoleData.RoleDetail?.total_login_day ?? 0) <= 7;
           if (!runs || !isNew || SourceUtils.isWechatLimit()) return false;
           DotUtils.sendActivityDot(1000, 1);
           return true;

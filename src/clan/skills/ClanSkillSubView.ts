@@ -102,11 +102,7 @@ export class ClanSkillSubView extends BasePanel {
   }
 
   private get skill(): ClanSkillRecord | undefined {
-    return this.skillOf(this.type);
-  }
-
-  private skillOf(type: ClanSkillType): ClanSkillRecord | undefined {
-    return this.clan_skill_data.find((skill) => skill.type === type);
+    return this.clan_skill_data.find(({ type }) => type === this.type);
   }
 
   refreshData(): void {

@@ -221,7 +221,7 @@ export class DepartmentData {
   /** The record, with the count of an earlier day forgotten. One that comes without a date is of today. */
   private static today(type: number): Department {
     const record = this.getDepartmentItem(type);
-    const ymd = Number(lumo.Utils.getServerTimeYmd());
+    const ymd = lumo.Utils.getServerTimeYmd();
     if (record?.ymd && record.ymd !== ymd) record.operation_num = 0;
     if (record) record.ymd = ymd;
     return record;

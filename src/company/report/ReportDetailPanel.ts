@@ -49,7 +49,7 @@ export class ReportDetailPanel extends BasePanel {
     this.TotalExpense.text = text(TOTALS.expense, amount(expense));
     const { RDT_INCOME, RDT_EXPENSE } = ReportDetailItem;
     incomeFields.forEach((field, n) =>
-      this.incomes[n].updateInfo({ index: n + 1, value: Number(day[field]), type: RDT_INCOME, total: income }),
+      this.incomes[n].updateInfo({ index: n + 1, value: day[field], type: RDT_INCOME, total: income }),
     );
     expenseFields.forEach((field, n) =>
       this.expenses[n].updateInfo({ index: n + 1, value: Math.abs(day[field]), type: RDT_EXPENSE, total: expense }),

@@ -16,7 +16,7 @@ export function companyWealth(): number {
 
 export function profitRate(): string {
   const figures = lumo.RoleData.ProfitRateData;
-  const income = Number(figures.all_shop_income ?? 0);
+  const income = figures.all_shop_income ?? 0;
   if (!income) return '0';
   const costs = [
     figures.all_shop_cost,

@@ -36,7 +36,7 @@ export class LandmarkRoleItem extends CComponent {
 
   show(holder?: LandmarkSeat): void {
     this.holder = holder;
-    if (holder) this.head.setHeadId(holder.head, holder.rid, 0, holder.hanger_id ?? 0);
+    if (holder) this.head.setHeadId(holder.head, holder.rid, 0, holder.hanger_id);
     else this.head.setHeadwithHanger('FClan_Mystery_png', 0);
     this.lblLevel.text = holder ? text(TEXT.level, holder.level) : '';
     this.lblName.text = holder?.nick ?? text(TEXT.empty);

@@ -34,7 +34,7 @@ export interface Sides {
 export const DUELS = 7;
 export const SEATS: readonly number[] = Array.from({ length: DUELS }, (_, seat) => seat);
 
-export const strengthOf = (fighter: LineUp[number]): number => Number(fighter?.score ?? 0);
+export const strengthOf = (fighter: LineUp[number]): number => fighter?.score ?? 0;
 
 /** A tie goes to the defender. */
 export const attackerTakes = ({ attackers, defenders }: Sides, seat: number): boolean =>

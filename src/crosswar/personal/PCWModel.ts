@@ -57,8 +57,8 @@ export class PCWModel {
   }
 
   static GResIndividualCombatMain(main: Message.GResIndividualCombatMain): void {
-    PCWData.activityStepType = main.step_type ?? PCWST.NOT_YET_START;
-    PCWData.roleStepType = main.max_step_type ?? PCWST.NOT_YET_START;
+    PCWData.activityStepType = main.step_type;
+    PCWData.roleStepType = main.max_step_type;
     PCWData.apply = main.is_apply;
     PCWData.is_settle = main.is_settle;
     PCWData.score = main.score;

@@ -90,7 +90,7 @@ export class CrossWarData extends CrossWarSchedule {
   }
 
   static getTeamLeaderId(): number {
-    return Number(this.teamData?.leader_id ?? 0);
+    return this.teamData?.leader_id ?? 0;
   }
 
   static getTeamName(): string {
@@ -201,7 +201,7 @@ export class CrossWarData extends CrossWarSchedule {
   }
 
   static getScore(): number {
-    return !this.teamData || this.isBeforeMatchRace() ? 0 : Number(this.score ?? 0);
+    return !this.teamData || this.isBeforeMatchRace() ? 0 : (this.score ?? 0);
   }
 
   static getScoreStrNoOut(): string {

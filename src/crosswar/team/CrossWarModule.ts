@@ -254,7 +254,7 @@ export class CrossWarModule {
   }
 
   static resScoreBattle(answer: GResCSWStartBattle, isKnown = false, scoreBefore = CrossWarData.score): void {
-    const gain = answer.teamScore - Number(scoreBefore ?? 0);
+    const gain = answer.teamScore - (scoreBefore ?? 0);
     if (!isKnown) CrossWarData.scoreTime--;
     CrossWarData.score = answer.teamScore;
     const callback = (): void => {
@@ -340,7 +340,7 @@ export class CrossWarModule {
   static GReqCrossWarApplyJoin(team_id: number) {
     if (!CrossWarData.isCanJoinTeam()) return null;
     const answered = ({ tag }: { tag: number }): void => {
-      const toast = JOIN_TOASTS[(tag ?? WarJoinAnswer.Asked) as WarJoinAnswer];
+      const toast = JOIN_TOASTS[tag as WarJoinAnswer];
       if (toast) lumo.MessageTip.AddMessageInfo2Tag(toast);
       if (tag === WarJoinAnswer.Joined) reopenWar();
     };

@@ -24,7 +24,7 @@ export class DuellistRow extends CComponent {
     this.label_lv.text = `Lv ${role.company_level}`;
     this.label_lv.visible = showsLevel && role.company_level != null;
     this.label_name.text = role.nick ?? '';
-    this.label_num.text = Number(role.score ?? 0);
+    this.label_num.text = role.score;
     this.group_mark.visible = hasWon;
   }
 }

@@ -191,10 +191,10 @@ export class AuctionData {
 export function historyOf(records: readonly AuctionRecord[], heldItem: number | undefined): AuctionRecord[] {
   const history: AuctionRecord[] = [];
   for (const record of records) {
-    const state = record.state ?? LotEvent.Bid;
+    const { state } = record;
     const isResult = state === LotEvent.Unsold || state === LotEvent.Sold;
     if (!isResult && heldItem !== undefined && record.item_id !== heldItem) break;
-    history.push({ ...record, state });
+    history.push(record);
     if (state === LotEvent.Sold || state === LotEvent.FirstOpened) break;
   }
   return history;

@@ -58,8 +58,7 @@ export class LuxuryAuctionView extends Saleroom {
     const terms = lumo.Config.AuctionBidding[info.item_id];
     this.auction_info = info;
     this.auction_config = terms;
-    const { start_time, bid } = info;
-    const state = info.state ?? RoundState.Bidding;
+    const { start_time, bid, state } = info;
     const now = lumo.Utils.getServerTime();
     const isRunning = start_time < now && now < start_time + auctionSetting('Bidding_Time');
     const isInHours = lumo.AuctionData.GetIsInAuctionTime();

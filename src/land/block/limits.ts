@@ -18,7 +18,7 @@ export const isFull = ({ count, limit }: Quota): boolean => count >= limit;
 
 export function companyQuota(): Quota {
   const { IslandsModel, RoleData, SceneData } = lumo;
-  const inTown = Number(RoleData.RoleDetail?.dream_island_cash_buy_count ?? 0);
+  const inTown = RoleData.RoleDetail?.dream_island_cash_buy_count ?? 0;
   const byLevel = Config.CompanyLevel[RoleData.CompanyLevel]?.Land ?? 0;
   return {
     count: DISTRICTS.reduce((sum, map) => sum + SceneData.GetBlockCountWithMap(map), inTown),

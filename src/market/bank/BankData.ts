@@ -95,7 +95,7 @@ export class BankData {
   }
 
   static getLoanCreditNum(): number {
-    return Number(this.creditInfo?.cash ?? 0);
+    return this.creditInfo?.cash ?? 0;
   }
 
   static getLoanCreditStatus(): number | undefined {
@@ -109,7 +109,7 @@ export class BankData {
       {
         answered: ({ new_credit }) => {
           lumo.MessageTip.AddMessageInfo2Tag(BORROWED);
-          if (this.creditInfo) this.creditInfo.cash = this.getLoanCreditNum() + Number(new_credit?.cash ?? 0);
+          if (this.creditInfo) this.creditInfo.cash = this.getLoanCreditNum() + (new_credit?.cash ?? 0);
           else this.creditInfo = new_credit;
           lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.bankCredit);
         },
@@ -121,7 +121,7 @@ export class BankData {
   // ── Pledge loans ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static getMortgageList({ list }: GResLoanMortgageList): void {
-    this.mortgageList = list ?? [];
+    this.mortgageList = list;
   }
 
   static getLoanMortgageNum(): number {

@@ -14,13 +14,7 @@ import { request } from '../../net/request.ts';
 import { MessageTip } from '../../ui/tips/MessageTip.ts';
 import { BourseCommand } from './BourseCommand.ts';
 import { BourseData } from './BourseData.ts';
-import {
-  BoursePlateType,
-  type BourseStockRow,
-  BourseStockType,
-  BourseTradeType,
-  ListingStatus,
-} from './bourseTypes.ts';
+import { BoursePlateType, type BourseStockRow, BourseStockType, BourseTradeType } from './bourseTypes.ts';
 import { BourseUtil } from './BourseUtil.ts';
 
 const TEXT = { placed: [420739, 420749], cancelled: [420740, 420750] };
@@ -47,7 +41,7 @@ function listChanged(type: BourseStockType): void {
 }
 
 function takeState({ status, time }: GResListingApply): void {
-  BourseData.ListingState = status ?? ListingStatus.None;
+  BourseData.ListingState = status;
   BourseData.ListingTime = time;
   notify(BourseCommand.ManagementListedRefresh);
 }

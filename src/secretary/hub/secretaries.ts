@@ -24,7 +24,7 @@ export const skillText = (skill: SecretarySkill, which: keyof typeof SKILL_TEXTS
 
 /** In the order of the strip: the companion, the hired ones as the server lists them, one's own, and the rest. */
 export function secretariesOf(msg: GResAssistantView): Secretary[] {
-  const companion = msg.secretary_skill_id ?? SecretarySkill.None;
+  const companion = msg.secretary_skill_id;
   const order = [companion, ...msg.skill_id, SecretarySkill.None];
   const placeOf = ({ have, skill_id }: Secretary): number => (have ? order.indexOf(skill_id) : order.length + skill_id);
   let skills = 0;

@@ -101,7 +101,7 @@ export class IslandsModel {
     this.hotelLevel = island.hotel_level;
     this.landCount = island.unlocked_land_count;
     this.hotel_exp = island.hotel_exp;
-    this.rob_times = island.rob_times ?? 0;
+    this.rob_times = island.rob_times;
     this.protect_buy_times = island.protect_buy_times;
     this.protect_time = island.protect_time;
     this.buyCount = island.buy_land_count;

@@ -75,8 +75,8 @@ export class RobbedModule {
 
   static RobbedListResp({ rob_infos, robbed_infos }: Net.GResShopRobList): void {
     RobbedData.Clear();
-    for (const entry of rob_infos ?? []) RobbedData.AddRobbedOtherInfo({ ...held(entry), server_id: entry.server_id });
-    for (const entry of robbed_infos ?? []) RobbedData.AddRobbedSelfInfo(robbingOf(entry));
+    for (const entry of rob_infos) RobbedData.AddRobbedOtherInfo({ ...held(entry), server_id: entry.server_id });
+    for (const entry of robbed_infos) RobbedData.AddRobbedSelfInfo(robbingOf(entry));
   }
 
   // ── The other side ─────────────────────────────────────────────────────────────────────────────────────────────

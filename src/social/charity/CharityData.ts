@@ -48,7 +48,7 @@ export class CharityData {
     request(ConfigProto.GReqCharityInfo, {}, (fresh) => {
       this.setSelfCharityData(fresh);
       // The votes have been claimed, or it is too late.
-      const hasWon = Number(this.self_charity_data?.yesterday_money ?? 0) > 0;
+      const hasWon = (this.self_charity_data?.yesterday_money ?? 0) > 0;
       if (!hasWon || !this.isCharityReward()) lumo.RedPoint.putOut(lumo.RedPointType.Charity);
       notify(lumo.CharityCommand.CHARITY_TOP_REFRESH);
     });
@@ -69,7 +69,7 @@ export class CharityData {
     const money = Math.trunc(amount);
     const answered = (): void => {
       const own = (this.self_charity_data ??= {});
-      own.donation_money = Number(own.donation_money ?? 0) + money;
+      own.donation_money = (own.donation_money ?? 0) + money;
       lumo.MainTaskModule.CheckFinishTask('charityDonation');
     };
     return request(ConfigProto.GReqCharityDonation, { money }, { answered, reads: () => this.getSelfCharityData() });

@@ -104,7 +104,7 @@ export class CharityReward extends BasePanel {
   }
 
   private get givenToday(): number {
-    return Number(CharityData.self_charity_data?.donation_money ?? 0);
+    return CharityData.self_charity_data?.donation_money ?? 0;
   }
 
   roll(value: number): void {
@@ -189,7 +189,7 @@ export class CharityReward extends BasePanel {
     const lastPlace = Math.max(0, ...Object.values(lumo.Config.CharityRank).map((row) => Number(row?.Rank)));
     this.rewardInfo.text = text(TEXT.rules, lastPlace, `${feedback / 10}%`);
 
-    const given = Number(yesterday_money ?? 0);
+    const given = yesterday_money ?? 0;
     const tookPart = typeof rank === 'number' && given > 0;
     this.lastRank.text = `${text(TEXT.lastRank)}: ${(tookPart && rank) || text(TEXT.unranked)}`;
     this.voteImage.source = votePictures[vote_type ?? 0] ?? this.voteImage.source;

@@ -54,8 +54,6 @@ const hasNoRoomForFriends = (): boolean => SocialData.FriendsNum >= SocialData.l
 
 /** Every request about friends, rivals and the blacklist, and its answer. */
 export class SocialFriendsModule {
-  private static hasDeleted = false;
-
   // ── Friends ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqFriendListData() {
@@ -70,8 +68,6 @@ export class SocialFriendsModule {
     SocialData.FriendsList = byLevel(answer.list);
     SocialData.SendedApplyList = answer.rid_ids;
     notify(FRIENDLIST_REFRESH, true);
-    if (this.hasDeleted) notify(FRIENDLIST_REFRESH, undefined);
-    this.hasDeleted = false;
     notify(SEARCHLIST_REFRESH);
   }
 
@@ -86,8 +82,7 @@ export class SocialFriendsModule {
 
   static GResFriendDeleteData(): void {
     info(SAID.friendDeleted);
-    this.hasDeleted = true;
-    this.GReqFriendListData();
+    this.GReqFriendListData().for({}, () => notify(lumo.SocialFriendsCommand.FRIENDLIST_REFRESH, undefined));
   }
 
   /** Invites to cooperate; 0 is everybody who can be invited. */

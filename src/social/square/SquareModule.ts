@@ -63,8 +63,8 @@ export class SquareModule {
   private static store(answer: Partial<GResESMainInfo>): void {
     const fields = ['population', 'rank', 'yesterday_rank', 'rise_flag', ...Object.values(cooldownFields)] as const;
     for (const field of fields) this[field] = answer[field] ?? 0;
-    this.clan_income = Number(answer.expect_income ?? 0);
-    this.last_clan_income = Number(answer.expect_income_level ?? 0);
+    this.clan_income = answer.expect_income ?? 0;
+    this.last_clan_income = answer.expect_income_level ?? 0;
   }
 
   static CleanData(): void {

@@ -59,8 +59,8 @@ export abstract class HeadhuntingPage extends BasePanel {
     this.m_pList.empty = this.whyEmpty;
     this.m_pList.items =
       list?.map((one) => Object.assign(one.copyData(), { rid: one.rid, isCheck: one === chosen })) ?? null;
-    this.Lbl_Times.text = text('poach.today', Number(detail?.poach_count ?? 0));
-    this.Lbl_Cooldown.until = Number(detail?.poach_time ?? 0);
+    this.Lbl_Times.text = text('poach.today', detail?.poach_count ?? 0);
+    this.Lbl_Cooldown.until = detail?.poach_time ?? 0;
     this.Btn_Poach.price = chosen ? billOf(chosen) : null;
     if (this.Lbl_Cooldown.secondsLeft) this.Btn_Poach.whyNot = text('poach.resting');
     else this.Btn_Poach.whyNot = chosen ? null : text('poach.chooseOne');

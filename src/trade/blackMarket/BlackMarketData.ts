@@ -8,12 +8,16 @@ const PORT_NAMES = 105100;
 /** A record with a wild start or end must not fill the log without end. */
 const MOST_CALM_ENTRIES = 2000;
 
-const AT_REST = {
+/** The voyage. `end_time` is ours, and absent until the server has spoken. */
+export type MainRecord = Omit<GResBtTradeMain, 'logs'> & { end_time?: number };
+
+const AT_REST: MainRecord = {
   trade_status: 0,
   destination_id: 0,
   goods_id: 0,
   capacity: 0,
   black_money: 0,
+  reward: null,
   haved_reward: 0,
   boat_level: 0,
   start_time: 0,
@@ -28,10 +32,6 @@ const AT_REST = {
   pirates_setting: 0,
   assist_request_time: 0,
 };
-type Figure = keyof typeof AT_REST;
-
-/** The voyage, with 0 for every number that the server left out. `end_time` is ours, and absent until it has spoken. */
-export type MainRecord = typeof AT_REST & { reward?: GResBtTradeMain['reward']; end_time?: number };
 
 export interface LogEntry {
   event_type: number;
@@ -41,21 +41,6 @@ export interface LogEntry {
   value?: string | null;
   trave_state?: number | null;
 }
-
-const PROGRESS = [
-  'left_distance',
-  'left_time',
-  'left_distance_all',
-  'left_time_all',
-  'capacity',
-  'black_money',
-  'trade_status',
-  'achieve_targe_time',
-  'achieve_time',
-] as const;
-
-const figuresOf = <Name extends Figure>(record: Record<Name, number | null>, names: readonly Name[]) =>
-  Object.fromEntries(names.map((name) => [name, Number(record[name] ?? 0)])) as Record<Name, number>;
 
 const madeUp = (event_type: EventType, event_time: number): LogEntry => ({
   event_type,
@@ -137,15 +122,14 @@ export class BlackMarketData {
 
   // ── The voyage ─────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static takeMain(answer: GResBtTradeMain): void {
-    const figures = figuresOf(answer, Object.keys(AT_REST) as Figure[]);
-    this.mainData = { ...figures, reward: answer.reward, end_time: figures.left_time_all + now() };
-    this.eventLog = [...answer.logs];
+  static takeMain({ logs, ...voyage }: GResBtTradeMain): void {
+    this.mainData = { ...voyage, end_time: voyage.left_time_all + now() };
+    this.eventLog = [...logs];
     this.dealWithEventLog();
   }
 
-  static updateData(news: GResBtTradeNewLogs): void {
-    Object.assign(this.mainData, figuresOf(news, PROGRESS), { reward: news.reward });
+  static updateData({ logs: _, ...progress }: GResBtTradeNewLogs): void {
+    Object.assign(this.mainData, progress);
   }
 
   static isEnd(): boolean {

@@ -1,6 +1,7 @@
 // What the two goods tabs list for a boat.
+import type { HarbourOffer, StoredGoods } from '../../../data/schema/messages.d.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
-import { type BoatRecord, type OfferRecord, type StoreRecord, TradeGoodsType } from '../tradeTypes.ts';
+import { type BoatRecord, TradeGoodsType } from '../tradeTypes.ts';
 
 const { TGT_SELLQUALITY, TGT_SELLSMUGGLED, TGT_PURCHASE } = TradeGoodsType;
 
@@ -67,7 +68,7 @@ function takingOn(hold: Hold, { goods_id, type }: { goods_id: number; type: numb
 /** What the harbour sells and what it buys; the latter first when it wants the cargo. */
 export function harbourRows(
   hold: Hold,
-  { list, investigate }: { list: readonly Pick<OfferRecord, 'goods_id' | 'type' | 'price'>[]; investigate: number },
+  { list, investigate }: { list: readonly Pick<HarbourOffer, 'goods_id' | 'type' | 'price'>[]; investigate: number },
   cash: number,
 ): PortRow[] {
   const wanted = list
@@ -89,7 +90,7 @@ export function harbourRows(
 /** The cargo that can go into the warehouse, then the stock that can go on board. */
 export function warehouseRows(
   hold: Hold,
-  stock: readonly Pick<StoreRecord, 'goods_id' | 'type' | 'number'>[],
+  stock: readonly Pick<StoredGoods, 'goods_id' | 'type' | 'number'>[],
   freeRoom: number,
 ): PortRow[] {
   const { boat_id, goods_id, goods_type } = hold;

@@ -187,7 +187,8 @@ export class ActivityBcModule {
   }
 
   static getLandInfo(column: number, row: number) {
-    return request(ConfigProto.GReqBcCheckLandInfo, here(column, row), (answer) =>
+    const place = { type: lumo.ActivityBcData.curVisitFile ?? 0, x: column, y: row };
+    return request(ConfigProto.GReqBcCheckLandInfo, place, (answer) =>
       notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
     );
   }
@@ -263,8 +264,6 @@ export class ActivityBcModule {
     });
   }
 }
-
-const here = (x: number, y: number) => ({ type: lumo.ActivityBcData.curVisitFile ?? 0, x, y });
 
 const idle = (staff_id: number): CompetitionPost => ({
   staff_id,

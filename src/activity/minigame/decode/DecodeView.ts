@@ -141,7 +141,7 @@ export class DecodeView extends MatchView {
   private initEventListeners(): void {
     const { ActivityCommand: Note } = lumo;
     this.tap(this.group_match, this.onMatchClick, { spring: true });
-    this.tap(this.lbl_rules, this.onRulesClick);
+    this.tap(this.lbl_rules, () => notify(Note.DecodeRewardView));
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.hear(Note.DecodeInfo_Update, this.onInfo);
     this.hear(Note.DecodeMatch, ({ result }) => this.onMatchAnswer(result, 'decode.inQueue'));
@@ -525,9 +525,5 @@ export class DecodeView extends MatchView {
 
   protected override sendWords(words: string): void {
     lumo.DecodeModule.GReqActivtyDecodeChat(words);
-  }
-
-  private onRulesClick(): void {
-    notify(lumo.ActivityCommand.DecodeRewardView);
   }
 }

@@ -379,16 +379,8 @@ export class DelimitLandView extends LandBoard {
     return [...super.roles, ...this.small_down, ...this.small_up];
   }
 
-  private updateRoleItems(step: number): void {
-    for (const role of [...this.roles_up, ...this.roles_down]) role.setSelected(role.seat === step);
-  }
-
   private get drawer(): DelimitPlayer | undefined {
     return [...this.my_team, ...this.opponent_team].find(({ seat }) => seat === this.step);
-  }
-
-  private checkIsMyTurn(): boolean {
-    return this.drawer !== undefined && this.isMe(this.drawer);
   }
 
   protected override is_my_team(seat: number): boolean {
@@ -452,10 +444,11 @@ export class DelimitLandView extends LandBoard {
     this.showBoard();
     this.generateMap();
     if (this.step > Step.LIMIT_NOT_YET) {
-      const isMine = this.checkIsMyTurn();
+      const { drawer } = this;
+      const isMine = drawer !== undefined && this.isMe(drawer);
       this.lockDecodeLock(!isMine);
       if (isMine) this.setButtonState(DelimitLandState_Enum.CONFIRM_Cut);
-      this.updateRoleItems(this.step);
+      for (const role of [...this.roles_up, ...this.roles_down]) role.setSelected(role.seat === this.step);
     }
     this.updateGameTime();
   }
@@ -626,10 +619,6 @@ export class DelimitLandView extends LandBoard {
 
   private updateGameTime(): void {
     this.delimitLand_time.text = lumo.Utils.formatTime(this.leftOf('Transition_Time'));
-    this.tipsPlayerTurn();
-  }
-
-  private tipsPlayerTurn(): void {
     const { drawer } = this;
     if (!drawer) return;
     this.lbl_delimitLand_time.text = this.isMe(drawer) ? text(TEXT.yourTurn) : text(TEXT.othersTurn, drawer.nick ?? '');

@@ -95,7 +95,7 @@ export class GVEData {
   }
 
   static get getLeaderScore(): number {
-    return Number(this.getLeader()?.score ?? 0);
+    return this.getLeader()?.score ?? 0;
   }
 
   static getAverageScore(): number {

@@ -100,7 +100,7 @@ export class PokerData {
   static GReqPokerRank() {
     return request(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
       this.rankList = tops;
-      this.myRank = rank ?? -1;
+      this.myRank = rank;
       notify(lumo.ActivityCommand.PokerGameRank_Refresh);
     });
   }

@@ -22,7 +22,7 @@ export function doublingOf(index: number, usual: number): { addition: number; le
 /** The platform's gold recharges, as they stand for this player now. */
 export function rechargeOffers(): RechargeOffer[] {
   const { AppConfig, BuyGoldData, GameConfig, RoleData } = lumo;
-  const paid = Number(RoleData.RoleDetail?.accumulate_recharge_cash ?? 0);
+  const paid = RoleData.RoleDetail?.accumulate_recharge_cash ?? 0;
   const loyalty = loyaltyRate(Object.values(Config.ActivityRecharge), paid);
   const isCapped = AppConfig.PLATFORM === CAPPED.platform && Number(AppConfig.channel) === CAPPED.channel;
   return Object.values(GameConfig.select('BuyGold', { Platform: BuyGoldData.OSType(), Type: IGoldType.recharge }) ?? [])

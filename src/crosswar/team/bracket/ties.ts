@@ -18,9 +18,9 @@ export interface Contender {
 export function contendersOf(tie: WarPairing): [Contender, Contender] {
   const isDecided = tie.initiator_score + tie.accepter_score >= TIE_BOUTS;
   const contender = (side: 'initiator' | 'accepter'): Contender => {
-    const score = Number(tie[`${side}_score`]);
+    const score = tie[`${side}_score`];
     return {
-      rid: Number(tie[`${side}_rid`]),
+      rid: tie[`${side}_rid`],
       name: tie[`${side}_name`] ?? '',
       head: tie[`${side}_head`],
       headUrl: tie[`${side}_head_urld`],

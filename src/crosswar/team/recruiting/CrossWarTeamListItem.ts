@@ -65,7 +65,7 @@ export class CrossWarTeamListItem extends ListItemRenderer<WarOpenTeam> {
     lumo.CrossWarModule.GReqCrossWarApplyJoin(team.team_id)?.for(
       {},
       {
-        answered: ({ tag }) => mark((tag ?? WarJoinAnswer.Asked) === WarJoinAnswer.Asked),
+        answered: ({ tag }) => mark(tag === WarJoinAnswer.Asked),
         failed: () => mark(false),
       },
     );

@@ -4,9 +4,7 @@ import { TouchEvent } from '../../../engine/events.ts';
 import { Image } from '../../../engine/kit/Image.ts';
 import type { AnySkin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
-import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { OtherSmuggler } from '../../../net/messages.ts';
-import { isWaiting } from '../../../net/request.ts';
 import { HOME_PORT } from '../../sea/chart.ts';
 import { SeaDrawing } from '../../sea/SeaDrawing.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
@@ -100,10 +98,8 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
     if (remaining > 0) {
       const isHomeward = trade_status === VoyageLeg.Back;
       const progress = 1 - left_distance / (lumo.Config.NavigationCourse[destination_id]?.Distance ?? NaN);
-      this.sailLeg(boat, destination_id, isHomeward, progress, isHomeward ? remaining : Math.max(left_time, 1), () => {
-        // Both copies arrive together.
-        if (!isWaiting(ConfigProto.GReqBtTradeMain)) BlackMarketModel.GReqBtTradeMain();
-      });
+      const seconds = isHomeward ? remaining : Math.max(left_time, 1);
+      this.sailLeg(boat, destination_id, isHomeward, progress, seconds, () => BlackMarketModel.GReqBtTradeMain());
       if (isHomeward && this.m_pBoatTipsView.parent === boat) this.m_pBoatTipsView.onrefreshBlackView();
     } else if (trade_status === VoyageLeg.Home) {
       this.stopSailing(boat);

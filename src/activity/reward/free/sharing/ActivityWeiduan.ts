@@ -9,7 +9,7 @@ import { GiftPanel } from '../GiftPanel.ts';
 const TEXT = { title: 280001, about: 280002, create: 744223, claim: 744224 };
 const STATE = { none: 0, due: 1, taken: 2 };
 
-const stateOf = (): number => Number(lumo.RoleData.RoleDetail?.micro_reward_state ?? 0);
+const stateOf = (): number => lumo.RoleData.RoleDetail?.micro_reward_state ?? 0;
 
 /** A reward for a shortcut to the game on the desktop. */
 export class ActivityWeiduan extends GiftPanel {

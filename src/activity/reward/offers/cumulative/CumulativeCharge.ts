@@ -82,7 +82,7 @@ export class CumulativeCharge extends BasePanel {
     const next = levels.at(taken);
     const level = next ?? levels.at(-1);
     if (!level) return;
-    const paid = Number(lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0);
+    const paid = lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0;
     this.deed = !next ? 'none' : paid >= next.Recharge ? 'claim' : 'recharge';
     lumo.ActivityData.CumulativeReward = this.deed === 'claim';
 
