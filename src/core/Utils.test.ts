@@ -255,6 +255,7 @@ test.each([
   ['ConvertNumberCommon', 1.2345e16, undefined, '12,345T'],
   ['ConvertNumberCommon2', 1_999_999, undefined, '1.99M'],
   ['formatNumber', 1_500_000, 0, '1.5M'],
+  ['formatNumber', 72_000, 0, '72,000'],
   ['formatNumber2', 1_000_000_000, undefined, '1,000,000,000'],
   ['formatNumber2', 12_345_678_901, undefined, '12.3B'],
 ] as const)('in a language that counts by thousands, %s(%d, %s) is %s', (format, value, decimals, result) => {

@@ -85,7 +85,7 @@ export const numbers = {
     if (short) return short;
     if (size > 1e9) return (value / HUNDRED_MILLION).toFixed(decimals) + hundredMillions();
     if (size > 100000) return (value / TEN_THOUSAND).toFixed(decimals) + tenThousands();
-    return String(value);
+    return Language.IsExist(THOUSANDS) ? numbers.currencyForamt(value) : String(value);
   },
 
   formatNumber2(value: number, decimals = 0, mode = 2): string {
