@@ -30,6 +30,7 @@ beforeEach(() => {
   TimerQueue.clear();
   sent.length = 0;
   Object.assign(lumo, {
+    ApplicationFacade,
     ConfigFunctionLimit: { FunctionIsOpen: () => true },
     ActivityCommand: { OnlineAward_Refresh: 'award', OnlineAward_Refresh1: 'award1', ActivityFund_Refresh: 'fund' },
     MenuCommand: { RefreshActivity: 'activities', VentureFundAni: 'ani' },

@@ -2,7 +2,6 @@ import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
-import { ApplicationFacade } from './ApplicationFacade.ts';
 import { midnightSteps } from './atMidnight.ts';
 import { Language } from './Language.ts';
 import { runEach } from './runEach.ts';
@@ -10,6 +9,7 @@ import { Config } from './tables/Config.ts';
 import { TimerEvent } from './TimerEvent.ts';
 import { clock, serverClock } from './utils/clock.ts';
 import { numbers } from './utils/numbers.ts';
+import { notify } from './words.ts';
 
 const ACROSS_DAY = 'AcrossDayTimer';
 const VENTURE_FUND = 'VentureFund';
@@ -109,7 +109,7 @@ export class TimerQueue {
   static addVentureFundRefresh(): void {
     if (this.isExistKey(VENTURE_FUND)) return;
     this.add(0, this.VentureFundRefresh).name = VENTURE_FUND;
-    send(lumo.MenuCommand.VentureFundAni, 999);
+    notify(lumo.MenuCommand.VentureFundAni, 999);
   }
 
   /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
@@ -122,8 +122,8 @@ export class TimerQueue {
     fund.getVentureFundNowRecive();
     if (remaining <= produced) return;
     fund.VentureLastTime = now;
-    send(lumo.MenuCommand.VentureFundAni, fund.getVentureFundOnlineSpeed());
-    send(lumo.ActivityCommand.ActivityFund_Refresh);
+    notify(lumo.MenuCommand.VentureFundAni, fund.getVentureFundOnlineSpeed());
+    notify(lumo.ActivityCommand.ActivityFund_Refresh);
   }
 
   private static add(delay: number, callback: () => unknown): TimerEvent {
@@ -131,10 +131,6 @@ export class TimerQueue {
     this.m_pQueue.push(event);
     return event;
   }
-}
-
-function send(name: string, body?: unknown): void {
-  ApplicationFacade.sendNotification(name, body);
 }
 
 function sayInChat(): void {
@@ -146,6 +142,6 @@ function sayInChat(): void {
     chat_msg: { chat_data: text },
     chat_role: { nick: '' },
   };
-  send(lumo.GameCommand.MainChatRecv, message);
+  notify(lumo.GameCommand.MainChatRecv, message);
   lumo.ChatModel.RecvMsg(message);
 }

@@ -1,3 +1,4 @@
+import { isDistrict } from '../core/TileGID.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { MsgRule } from './MsgRule.ts';
@@ -74,9 +75,7 @@ function mapName(args: Args): string {
   if (value === 0) return '';
   const type = Math.floor(value / 10000);
   const server = value % 10000;
-  const { MAP_CITY_A, MAP_CITY_D } = lumo.AppConfig;
-  const isCity = type >= MAP_CITY_A && type <= MAP_CITY_D;
-  return lumo.GameData.IsMerge && isCity && server !== 0
+  return lumo.GameData.IsMerge && isDistrict(type) && server !== 0
     ? filled(718100 + type, server)
     : text(500100 + (type || value));
 }

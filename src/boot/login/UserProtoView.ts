@@ -28,11 +28,6 @@ export class UserProtoView extends GPanel {
     this.list_m_userProto.dataSource = new Collection(Language.getLanguage(this.textKey).split('<br>'));
     this.tap(this.m_pBtn, () => UpManager.history());
   }
-
-  override onDestroy(): void {
-    this.m_bIsClose = true;
-    lumo.EventManager.removeEventListeners(this);
-  }
 }
 
 /** The privacy policy. */

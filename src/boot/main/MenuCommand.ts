@@ -13,5 +13,5 @@ export class MenuCommand extends FeatureCommand {
   static readonly MenuAddBtn = note<MenuButton>('MenuAddBtn');
   static readonly MenuRemoveBtn = note<string>('MenuRemoveBtn');
   static readonly MenuRefreshBtn = note<{ name: string; type?: number; auto?: boolean }>('MenuRefreshBtn');
-  static readonly VentureFundAni = note('VentureFundAni');
+  static readonly VentureFundAni = note<number>('VentureFundAni');
 }

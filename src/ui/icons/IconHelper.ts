@@ -1,11 +1,11 @@
 import { NO_HEAD } from '../../anim/images/ImageQLoader.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import { isDistrict } from '../../core/TileGID.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCImage } from '../controls/CCImage.ts';
 
 type Id = number | string;
-
-const text = (key: Id): string => lumo.Language.getLanguage(key);
 
 /** Pictures that the stores review have a family of their own, marked with a 1. */
 const reviewed = (): string => (lumo.AppConfig.Reviewing ? '1' : '');
@@ -137,7 +137,7 @@ export class IconHelper {
   }
 
   static getCarDesc(car: Id): string {
-    return lumo.Utils.stringFormat(text(716532), Math.floor(Number(lumo.Config.Car[car]?.Addition ?? 0) / 10));
+    return text(716532, Math.floor(Number(lumo.Config.Car[car]?.Addition ?? 0) / 10));
   }
 
   static getCoinName(money: Id): string {
@@ -196,8 +196,6 @@ export class IconHelper {
 
   /** On merged servers a city map exists once for each old server, and is named with it. */
   static getAreaName(mapType: number, serverId: Id): string {
-    const { AppConfig, GameData, Utils } = lumo;
-    const isCity = mapType >= AppConfig.MAP_CITY_A && mapType <= AppConfig.MAP_CITY_D;
-    return isCity && GameData.IsMerge ? Utils.stringFormat(text(718100 + mapType), serverId) : text(500100 + mapType);
+    return isDistrict(mapType) && lumo.GameData.IsMerge ? text(718100 + mapType, serverId) : text(500100 + mapType);
   }
 }
