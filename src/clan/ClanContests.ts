@@ -37,17 +37,10 @@ export class ClanContests extends ClanArenaRequests {
     notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, record);
   }
 
-  /** The roster changes at once, and changes back on a refusal. With `moveCards` 1 he takes over the seat's cards. */
   static GReqStaffSetPosition(staffId: number, position: number, _slot = 0, moveCards = 0) {
-    return request(
-      ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id: staffId, position, move_equip: moveCards },
-      {
-        change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
-        answered: () => lumo.StaffModule.GReqStaffCapability(),
-        failed: () => notify(lumo.ClanCommand.refresh_EditTeamSubView, undefined),
-        reads: () => lumo.StaffModule.loadRoster(),
-      },
-    );
+    return lumo.StaffSeating.seatInTeam(staffId, position, moveCards, {
+      answered: () => lumo.StaffModule.GReqStaffCapability(),
+      failed: () => notify(lumo.ClanCommand.refresh_EditTeamSubView, undefined),
+    });
   }
 }

@@ -239,18 +239,11 @@ export class IslandsModel {
     request(lumo.ConfigProto.GReqUpgradeDubaiHotel, {}, { answered, reads: () => this.catchUp() });
   }
 
-  /** The seat is taken at once, and given back if the server does not agree. */
   static GReqStaffSetPosition(staffId: number, position: number, _turn = 0, moveCards = 0) {
-    return request(
-      lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id: staffId, position, move_equip: moveCards },
-      {
-        change: () => lumo.StaffSeating.takeSeat(staffId, position, moveCards === 1),
-        answered: () => lumo.StaffModule.GReqDubaiStaffCapability(),
-        failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, undefined),
-        reads: () => lumo.StaffModule.loadRoster(),
-      },
-    );
+    return lumo.StaffSeating.seatInTeam(staffId, position, moveCards, {
+      answered: () => lumo.StaffModule.GReqDubaiStaffCapability(),
+      failed: () => notify(lumo.IslandsCommand.DubaiHotelTeamEditView_Refresh, undefined),
+    });
   }
 
   static GReqMuseumUpgrade(buildingType: number): void {

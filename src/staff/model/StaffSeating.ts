@@ -54,8 +54,26 @@ export class StaffSeating {
     }
   }
 
-  /** A seat of a standing team, for a request's `change`: gives what puts both people and their cards back. */
-  static takeSeat(staffId: number, position: number, takesCards: boolean): () => void {
+  /** In a standing team, at once. With `moveCards` 1 he takes over the seat's cards. */
+  static seatInTeam(
+    staffId: number,
+    position: number,
+    moveCards: number,
+    then: { answered: () => unknown; failed: () => unknown },
+  ) {
+    return request(
+      lumo.ConfigProto.PRO_REQ_STAFFSETPOSITION,
+      { staff_id: staffId, position, move_equip: moveCards },
+      {
+        ...then,
+        change: () => this.takeSeat(staffId, position, moveCards === 1),
+        reads: () => lumo.StaffModule.loadRoster(),
+      },
+    );
+  }
+
+  /** Gives what puts both people and their cards back. */
+  private static takeSeat(staffId: number, position: number, takesCards: boolean): () => void {
     const { StaffData } = lumo;
     const comer = StaffData.m_pStaffList[staffId];
     if (!comer || comer.position === position) return () => {};

@@ -151,18 +151,11 @@ export class BlackMarketModel {
     return request(ConfigProto.GReqBtBlackPartLevel, { part_id }, show);
   }
 
-  /** The roster changes at once, and changes back on a refusal. With `move_equip` 1 he takes over the post's cards. */
   static GReqStaffSetPosition(staff_id: number, position: number, move_equip = 0) {
-    return request(
-      ConfigProto.PRO_REQ_STAFFSETPOSITION,
-      { staff_id, position, move_equip },
-      {
-        change: () => lumo.StaffSeating.takeSeat(staff_id, position, move_equip === 1),
-        answered: () => this.GReqBlackTradeStaffCapability(),
-        failed: () => notify(Command.REFRESH_EDITSAILORTEAM, undefined),
-        reads: () => lumo.StaffModule.loadRoster(),
-      },
-    );
+    return lumo.StaffSeating.seatInTeam(staff_id, position, move_equip, {
+      answered: () => this.GReqBlackTradeStaffCapability(),
+      failed: () => notify(Command.REFRESH_EDITSAILORTEAM, undefined),
+    });
   }
 
   static GReqBlackTradeStaffCapability() {

@@ -17,6 +17,14 @@ const COMPANY_WINDOWS = [
   'CompanyBuildingInfoPanel_CompanyHeadquartersOfficer_BlockInfo',
 ];
 
+/** A paid search for a director, and the panel from which it was sent. */
+export interface Hunt {
+  position: number;
+  buildingId: number;
+  gold: number;
+  postPanel: GPanel | null;
+}
+
 /** How a director comes to his post, and where the player finds himself afterwards. Asked through `PublicData`. */
 export class DirectorSeating {
   /** The records change at once, and change back should the server not agree. */
@@ -78,12 +86,8 @@ export class DirectorSeating {
       { position, building_public_id: buildingId },
       {
         hold: ['coins'],
-        change() {
-          Object.assign(lumo.DepartmentData, { position, building_id: buildingId });
-          PublicData.NeedGold = gold;
-          return () => {};
-        },
-        answered: (answer) => PublicData.GResBuildingPublicDirectorHunting(answer, postPanel),
+        answered: (answer) =>
+          PublicData.GResBuildingPublicDirectorHunting(answer, { position, buildingId, gold, postPanel }),
         reads: () => [lumo.StaffModule.loadRoster(), lumo.GameData.reload(ConfigProto.PRO_REQ_PUBLICLIST)],
       },
     );
@@ -91,20 +95,14 @@ export class DirectorSeating {
 
   static takeHunt(
     { accumulate_hunting_account, staff }: GResBuildingPublicDirectorHunting,
-    postPanel: GPanel | null,
+    { position, buildingId, gold, postPanel }: Hunt,
   ): void {
-    const { DepartmentData, PublicData } = lumo;
-    lumo.ShopData.setBuildingHuntingCount(
-      DepartmentData.building_id,
-      DepartmentData.position,
-      accumulate_hunting_account,
-    );
-    const gold = PublicData.NeedGold;
+    lumo.ShopData.setBuildingHuntingCount(buildingId, position, accumulate_hunting_account);
     const found = staff?.head ? takeOn(staff) : null;
     const callback = (): void => {
       letGo('coins');
       if (found) returnToPosts(postPanel, [PLAIN_WINDOW]);
-      else DepartmentData.tellOfRebate(gold);
+      else lumo.DepartmentData.tellOfRebate(gold);
     };
     lumo.EffectManager.startupEffect(IEffectType.PublicOnStaffHunting, { ...found, staff: !!found, callback });
   }
