@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
+import { Label } from '../../src/engine/kit/Label.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
 import { shown, textOf } from '../support/play/looking.ts';
@@ -82,11 +83,11 @@ function sightsOf(round: Round): Sight[] | undefined {
   return sightsIn(windowOf(view), (part) => round.allows('aged', part));
 }
 
-/** The words, the pictures with their dots, and the looks of all that can be tapped. */
+/** The words in their colours, the pictures with their dots, and the looks of all that can be tapped. */
 export function sightsIn(window: DisplayObject, isSpared = (_part: DisplayObject): boolean => false): Sight[] {
   return shown(window).flatMap((part) => {
     if (part.parent instanceof TextInput || isSpared(part)) return [];
-    const says = [textOf(part) && `"${textOf(part)}"`];
+    const says = [textOf(part) && `"${textOf(part)}"${coloursOf(part)}`];
     if (part instanceof Image && typeof part.source === 'string') says.push(part.source);
     if (isControl(part)) {
       const isOff = part instanceof lumo.ComButton && part.gray;
@@ -94,6 +95,13 @@ export function sightsIn(window: DisplayObject, isSpared = (_part: DisplayObject
     }
     return says.filter(Boolean).map((one) => ({ name: nameOf(part), says: one }));
   });
+}
+
+/** A price is red for whoever cannot pay it. */
+function coloursOf(part: DisplayObject): string {
+  if (!(part instanceof Label)) return '';
+  const colours = part.runs.map(({ colour = part.textColor }) => `#${colour.toString(16)}`);
+  return ` in ${[...new Set(colours)].join(', ')}`;
 }
 
 export function differences(old: Sight[], fresh: Sight[]): string[] {

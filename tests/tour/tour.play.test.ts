@@ -231,19 +231,21 @@ test('it finds what has not followed the day, or the purse', async () => {
       books,
     );
   expect(await afterDay((panel) => panel.say(today()))).toEqual([
-    'after a day, words shows "01.05", and "01.07" when it is opened anew',
+    expect.stringMatching(/after a day, words shows "01.05" .*, and "01.07" .* when it is opened anew/),
   ]);
   const follows = (panel: Planted): void => {
     const label = panel.say(today());
     panel.every(1000, () => (label.text = today()));
   };
   expect(await afterDay(follows)).toEqual([]);
-  const silver = (): string => `Silver: ${lumo.RoleData.Silver}`;
   const isLate = (panel: Planted): void => {
-    const label = panel.say(silver());
-    panel.onrefresh = () => (label.text = silver());
+    const price = panel.say('10');
+    panel.onrefresh = () => (price.textColor = lumo.RoleData.Silver < 10 ? 0xff0000 : 0xffffff);
+    panel.onrefresh();
   };
-  expect(await afterDay(isLate)).toEqual([expect.stringMatching(/new money and goods, words .* "Silver: 4" when/)]);
+  expect(await afterDay(isLate)).toEqual([
+    expect.stringMatching(/new money and goods, words shows "10" in #ffffff, and "10" in #ff0000 when/),
+  ]);
 });
 
 test('it finds a sample that opens another screen, and a view without one', async () => {

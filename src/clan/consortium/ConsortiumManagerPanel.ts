@@ -58,7 +58,7 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     dropTitle(this.effects);
     this.tap(this.btnUpgrade, this.upgrade);
     this.tap(this.btnExit, () => lumo.UpManager.dialog(text(TEXT.leave), (yes) => yes && this.leave()));
-    this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.show);
+    for (const news of [lumo.ConsortiumCommand.MAIN_REFRESH, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.show);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openConsortiumCreateView);
     this.show();
   }

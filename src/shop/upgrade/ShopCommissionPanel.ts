@@ -82,6 +82,7 @@ export class ShopCommissionPanel extends BasePanel {
     const preset = StaffFilterUtil.departmentFilterData;
     this.organizer = new lumo.StaffOrganizer(this, this.btnFilter, preset, () => this.onrefresh());
     this.hear(ShopCommand.refresh_ShopCommissionPanel, this.onrefresh);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showHuntPrice);
     this.hear(ShopCommand.CheckCommissionFromExpel, ({ staff_id }) => {
       this.m_selectStaffId = staff_id;
       this.organizer.wish({ filter: { position: lumo.StaffPositionFilter.Idle } });
@@ -101,12 +102,16 @@ export class ShopCommissionPanel extends BasePanel {
     this.lblPost.text = postName(this.position_id);
     this.needStars.setStaffStar(demandsOf(this.position_id).SupervisorStar, true);
     this.lblNeedLevel.text = text('shopWork.askedLevel', this.need_level);
-    this.huntPrice.text = huntLine(this.position_id) + rich('department.huntHelp');
+    this.showHuntPrice();
     this.showCandidates();
   }
 
   override getGuideNode(): DisplayObject | null {
     return (this.m_selectIndex < 0 && this.candidates.list.rowAt(0)) || this.btnCommission;
+  }
+
+  private showHuntPrice(): void {
+    this.huntPrice.text = huntLine(this.position_id) + rich('department.huntHelp');
   }
 
   private showCandidates(): void {

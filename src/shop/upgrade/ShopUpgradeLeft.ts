@@ -92,6 +92,7 @@ export class ShopUpgradeLeft extends BasePanel {
     this.hear(lumo.ShopCommand.refresh_shop_upgrade_left_panel, this.onrefresh);
     // A refused appointment is taken back while this tab shows its holder.
     this.hear(lumo.ShopCommand.refresh_shop_upgrade_panel, this.onrefresh);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showHuntPrice);
     this.tap(this.lblCount, () => lumo.UpManager.currentTagPanal?.selectTab(SUPERVISORS_TAB));
     this.tap(this.grpHolder, this.openPost);
     this.tap(this.btnHunt, () => hunt(this.job));
@@ -180,10 +181,14 @@ export class ShopUpgradeLeft extends BasePanel {
     const { cash, silver } = lumo.ConfigBuildingShop.getUpgradePrice(building_id);
     this.btnHunt.visible = this.huntPrice.visible = !isAtTop && !this.holder;
     this.grpCost.visible = !isAtTop && !!this.holder;
-    this.huntPrice.text = huntLine(this.job);
+    this.showHuntPrice();
     this.cashCost.price = { money: MTC_CASH, amount: cash };
     this.silverCost.price = { money: MTC_SILVER, amount: silver };
     this.btnUpgrade.text = text(this.hasEnoughSupervisors ? TEXT.upgrade : TEXT.appoint);
+  }
+
+  private showHuntPrice(): void {
+    this.huntPrice.text = huntLine(this.job);
   }
 
   private openPost(): void {

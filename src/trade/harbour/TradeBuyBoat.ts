@@ -61,6 +61,7 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     );
     this.tap(this.Btn_Right, () => this.pay(TDBT_GOLD, this.need_gold));
     this.listen(this.Lbl_Vip, RichTextEvent.Link, () => notify(lumo.MallCommand.MALL_RECHARGE));
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showPrices);
     const { y } = this.Img_BoatIcon;
     const swell = this.tween(this.Img_BoatIcon, { loop: true });
     swell.to({ y: y + 6 }, 1200, Ease.sineInOut).to({ y }, 1200, Ease.sineInOut);

@@ -76,6 +76,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefin
     this.organizer = new lumo.StaffOrganizer(this, this.btnFilter, preset, () => this.onrefresh());
     this.hear(DepartmentCommand.refresh_DepartmentStallPanel, this.onrefresh);
     this.hear(DepartmentCommand.CheckDepartmentFromExpel, this.chooseExpelled);
+    for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showHunt);
     this.candidates.onItemTap((candidate) => this.choose(candidate));
     this.tap(this.m_pJobBtn, this.appoint);
     this.tap(this.btnHunt, this.hunt);
