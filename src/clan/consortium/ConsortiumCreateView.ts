@@ -58,7 +58,7 @@ export class ConsortiumCreateView extends BasePanel {
     this.conditions.setTitle(text(TEXT.conditions));
     dropTitle(this.conditions);
     this.inputName.prompt = text(TEXT.nameLength);
-    this.lblCost.text = levelRow(1)!.NeedSilver;
+    this.lblCost.text = lumo.Utils.ConvertNumberCommon(levelRow(1)!.NeedSilver);
     this.tap(this.btnRandom, this.suggestName, { spring: true });
     this.tap(this.btnCreate, this.found);
     this.hear(ConsortiumCommand.RANDOM_NAME, (name) => {
