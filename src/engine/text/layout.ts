@@ -176,7 +176,7 @@ function canBreak(before: Glyph, after: Glyph): boolean {
   if (before.text === ' ') return after.text !== ' ';
   if (before.text === HARD_SPACE || after.text === HARD_SPACE) return false;
   // Figures with their signs and separators are one word.
-  if (/[,.:/+-]/.test(before.text) && /\d/.test(after.text)) return false;
+  if (/[,.:/+×-]/.test(before.text) && /\d/.test(after.text)) return false;
   if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
   return !(WORD.test(before.text) && WORD.test(after.text));
 }

@@ -13,6 +13,7 @@ test.each([
   ['abcdefghij', 230, ['abcd', 'efgh', 'ij']],
   ['共 1,234,567', 500, ['共', '1,234,567']],
   ['level +40', 420, ['level', '+40']],
+  ['card ×12', 300, ['card', '×12']],
   ['one two\u00a0ab', 460, ['one', 'two\u00a0ab']],
   ['Tea House Lv 24', 620, ['Tea House', 'Lv 24']],
   ['a\n\nb', 500, ['a', '', 'b']],

@@ -9,7 +9,10 @@ const [HOUR, DAY] = [3600, 86400];
 
 /** How long ago that was; less than an hour counts as one. */
 function timeSince(seconds: number): string {
-  if (seconds >= DAY) return text(TEXT.days, Math.floor(seconds / DAY));
+  if (seconds >= DAY)
+    return text(TEXT.days, Math.floor(seconds / DAY))
+      .trim()
+      .replace(' ', '\u00a0');
   return Math.max(1, Math.floor(seconds / HOUR)) + text(TEXT.hours);
 }
 
