@@ -58,6 +58,7 @@ export class Client extends Container implements Entry {
   /** The code of all screens is there. */
   hasScreens = false;
   private isThemeAsked = false;
+  private m_pisThemeLoadEnd = false;
   private hasMainPictures = false;
 
   /** `loadFeatures` brings the code of the main screen, `fetchScreens` that of all it leads to. */
@@ -125,14 +126,16 @@ export class Client extends Container implements Entry {
     this.isThemeAsked = true;
     useTheme();
     resources.on(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
-    // The start goes on with whatever did load.
-    resources.on(Resources.GROUP_ERROR, this.onResourceLoadComplete, this);
+    resources.on(Resources.GROUP_ERROR, this.onResourceLoadError, this);
     resources.on(Resources.ITEM_ERROR, this.onItemLoadError, this);
     clock.callLater(this.onThemeLoadComplete, this);
   }
 
   private onThemeLoadComplete(): void {
+    const isFirst = !this.m_pisThemeLoadEnd;
+    this.m_pisThemeLoadEnd = true;
     this.m_pLoadControl?.setComplete(LoadType.Theme);
+    if (!isFirst) return;
     clock.callLater(() => {
       this.loadResByList([['lanuch', 1]]);
       if (!AppConfig.IsWxGame) this.loadResByList([['LanguageCn', 0]]);
@@ -177,8 +180,13 @@ export class Client extends Container implements Entry {
 
   private stopListening(): void {
     resources.off(Resources.GROUP_COMPLETE, this.onResourceLoadComplete, this);
-    resources.off(Resources.GROUP_ERROR, this.onResourceLoadComplete, this);
+    resources.off(Resources.GROUP_ERROR, this.onResourceLoadError, this);
     resources.off(Resources.ITEM_ERROR, this.onItemLoadError, this);
+  }
+
+  /** The start goes on with whatever did load. */
+  private onResourceLoadError(event: ResourceEvent): void {
+    this.onResourceLoadComplete(event);
   }
 
   private onItemLoadError({ url }: ResourceEvent): void {

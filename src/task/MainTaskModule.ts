@@ -36,12 +36,15 @@ export class MainTaskModule {
   private static openingMoment = 0;
   /** A completion waits for its celebration. */
   static isPlayFinish = false;
+  /** The guide's reward that is being asked for. */
+  static rewardId = 0;
 
   static clear(): void {
     this.IsPlayComplete.clear();
     this.TaskCompleteMap.clear();
     this.currCheckKeyType = [];
     this.isOpenTaskMainView = this.isPlayFinish = false;
+    this.rewardId = 0;
   }
 
   // ── Is a task done? ────────────────────────────────────────────────────────────────────────────────────────────
@@ -135,8 +138,9 @@ export class MainTaskModule {
 
   // ── Rewards ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GReqGetGuideReward(reward_id: number): void {
-    request(lumo.ConfigProto.GReqGetGuideReward, { reward_id }, () => {});
+  static GReqGetGuideReward(reward: number): void {
+    this.rewardId = reward;
+    request(lumo.ConfigProto.GReqGetGuideReward, { reward_id: reward }, () => (this.rewardId = 0));
   }
 
   /** Takes the reward of a complete task; what the guide still has to say about it comes with the answer. */

@@ -30,6 +30,7 @@ export class FamousBanquetNoticeItem extends ListItemRenderer<BanquetBroadcast> 
   declare grpRedPacketnoClick: Group;
   declare lbl_redPacketWord: Label;
 
+  broadcast_type = -1;
   /** A red packet's id, and the words that came with it. */
   other_data: [id: number, words: string] | null = null;
 
@@ -41,6 +42,7 @@ export class FamousBanquetNoticeItem extends ListItemRenderer<BanquetBroadcast> 
   protected override dataChanged(): void {
     if (!this.data?.type) return;
     const kind = kindOf(this.data);
+    this.broadcast_type = kind;
     this.other_data = kind === RedPacket ? packetOf(this.data) : null;
     this.img_kind.source = `FB_News_${kind}_png`;
     this.lbl_title.text = text(TITLE + 1000 * kind);

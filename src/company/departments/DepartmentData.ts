@@ -32,13 +32,6 @@ const COMPANY_TOO_SMALL = 603107;
 const PAY_FOR_HUNT = 603105;
 const NOBODY_FOUND = 508866;
 
-interface SupervisorHunt {
-  position: number;
-  shopId: number;
-  gold: number;
-  showPosts: (shopId: number) => void;
-}
-
 /** The eight departments: their records, daily counters and cooldowns, and the requests that change them. */
 export class DepartmentData {
   static readonly DT_PERSONNEL = DepartmentType.Personnel;
@@ -57,6 +50,12 @@ export class DepartmentData {
   static appoint_type: number = this.AT_DEPARTMENT;
   /** The department's post that it fills. */
   static OPEN_STAFF_POSITION = 0;
+
+  /** Building and post of the last hunt for a supervisor or a director. */
+  static building_id = 0;
+  static position = 0;
+  /** What the last hunt for a supervisor cost. */
+  static NeedGold = 0;
 
   // ── Names and records ──────────────────────────────────────────────────────────────────────────────────────────
 
@@ -314,7 +313,11 @@ export class DepartmentData {
         { position, shop_id: shopId },
         {
           hold: ['coins'],
-          answered: (answer) => this.GResShopSupervisorHunting(answer, { position, shopId, gold, showPosts }),
+          change: () => {
+            Object.assign(this, { position, building_id: shopId, NeedGold: gold });
+            return () => {};
+          },
+          answered: (answer) => this.GResShopSupervisorHunting(answer, showPosts),
           reads: () => lumo.StaffModule.loadRoster(),
         },
       );
@@ -323,9 +326,10 @@ export class DepartmentData {
 
   static GResShopSupervisorHunting(
     { accumulate_hunting_account, staff }: GResShopSupervisorHunting,
-    { position, shopId, gold, showPosts }: SupervisorHunt,
+    showPosts: (shopId: number) => void,
   ): void {
-    lumo.ShopData.setShopHuntingCount(shopId, position, accumulate_hunting_account);
+    lumo.ShopData.setShopHuntingCount(this.building_id, this.position, accumulate_hunting_account);
+    const gold = this.NeedGold;
     const found = staff?.head ? this.takeOnSupervisor(staff) : null;
     const callback = (): void => {
       letGo('coins');

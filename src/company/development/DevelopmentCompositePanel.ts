@@ -112,7 +112,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     this.tap(this.ComposBtn, this.ComposBtnClick);
     this.tap(this.PackageBtn, this.PackageBtnClick, { spring: true });
     this.tap(this.GoldResearchBtn, this.onClickBuy);
-    this.tap(this.linkUpgrade, () => notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, DepartmentType.Development));
+    this.tap(this.linkUpgrade, this.onUpClick);
     for (const slot of this.slots) this.tap(slot, () => this.tradeFor(slot), { spring: true });
   }
 
@@ -215,8 +215,12 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
       lockUntil(ComposeNeedResearchLevel) ?? (isComplete(entry) ? null : text('development.piecesMissing'));
   }
 
+  private GetIsCollectAllPart(): boolean {
+    return !!this.selected && isComplete(this.selected);
+  }
+
   override getGuideNode(): DisplayObject | null {
-    return this.selected && isComplete(this.selected) ? this.ComposBtn : null;
+    return this.GetIsCollectAllPart() ? this.ComposBtn : null;
   }
 
   // ── Research and composing ─────────────────────────────────────────────────────────────────────────────────────
@@ -289,6 +293,10 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   private onClickBuy(): void {
     const offer = this.getMallData();
     if (offer) notify(lumo.MallCommand.MALL_BUYTOOL, { id: offer.tool_id, type: offer.tool_type });
+  }
+
+  private onUpClick(): void {
+    notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, DepartmentType.Development);
   }
 }
 

@@ -16,9 +16,13 @@ const RATE_ROSE = 721284;
 export class DevelopmentData extends PublicPressure {
   /** The rates that gold has raised, per mille. */
   static SynthesisRateList: SynthesisRate[] = [];
+  static research_building_type = 0;
+  static composite_building_type = 0;
 
   static {
-    atLogout(() => (this.SynthesisRateList = []));
+    atLogout(() =>
+      Object.assign(this, { SynthesisRateList: [], research_building_type: 0, composite_building_type: 0 }),
+    );
   }
 
   // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -35,6 +39,7 @@ export class DevelopmentData extends PublicPressure {
   /** One at a time: what is won stays out of the bag until its celebration has shown it. */
   static DevelopmentResearchBuildingReq(building_type: number, money_type: number): void {
     if (lumo.PushNotify.IsStopPlayItem) return;
+    this.research_building_type = building_type;
     request(
       ConfigProto.GReqChipResearch,
       { building_type, money_type },
@@ -48,7 +53,11 @@ export class DevelopmentData extends PublicPressure {
   }
 
   /** With `isKnown` the activity has counted it. */
-  static DevelopmentResearchBuildingResp({ list }: GResChipResearch, type: number, isKnown: boolean): void {
+  static DevelopmentResearchBuildingResp(
+    { list }: GResChipResearch,
+    type = this.research_building_type,
+    isKnown = false,
+  ): void {
     const { ConfigBuildingPublic, EffectManager } = lumo;
     const reveal = (item_id: number, is_success: boolean, building_type: number) =>
       EffectManager.startupEffect(IEffectType.DevelopmentResearch, { item_id, is_success, building_type });
@@ -116,13 +125,17 @@ export class DevelopmentData extends PublicPressure {
       { building_type },
       {
         hold: ['items'],
-        answered: (answer) => this.DevelopmentCompositeBuildingResp(answer, building_type),
+        change: () => {
+          this.composite_building_type = building_type;
+          return () => void (this.composite_building_type = 0);
+        },
+        answered: (answer) => this.DevelopmentCompositeBuildingResp(answer),
         reads: () => this.getSynthesisRateList(),
       },
     );
   }
 
-  static DevelopmentCompositeBuildingResp({ list }: GResDrawingSynthesis, asked: number): void {
+  static DevelopmentCompositeBuildingResp({ list }: GResDrawingSynthesis): void {
     const effects = lumo.EffectsNotify.getInstance();
     for (const { item_id } of list) {
       const type = lumo.ConfigBuildingPublic.GetPublicTypeWithItemType(item_id);
@@ -132,9 +145,10 @@ export class DevelopmentData extends PublicPressure {
       effects.StartEffectComposite(item_id, true, type);
     }
     if (!list.length) {
-      const tried = Config.BuildingPublic[asked];
+      const tried = Config.BuildingPublic[this.composite_building_type];
       if (tried) effects.StartEffectComposite(tried.NeedDrawing, false, tried.PublicType);
       else letGo('items');
+      this.composite_building_type = 0;
     }
     notify(lumo.DevelopmentCommand.Refresh_DevelopmentResearchPanel);
     notify(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel);

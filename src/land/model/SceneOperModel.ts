@@ -13,6 +13,9 @@ const RELOCATED = 598853;
 
 /** The requests about buildings, and through its bases those of the editor and those about land. */
 export class SceneOperModel extends BuildingRequests {
+  /** The building that is on its way to another block. */
+  static shop_data: OwnBuilding | null = null;
+
   // ── Removing and relocating ────────────────────────────────────────────────────────────────────────────────────
 
   static BuildingRemoveReq(
@@ -47,10 +50,12 @@ export class SceneOperModel extends BuildingRequests {
   ) {
     const before = { ...building };
     const { map_type, server_id, x: origin_x, y: origin_y } = building;
+    this.shop_data = building;
     return request(
       ConfigProto.GReqBuildingRelocate,
       { map_type, server_id, origin_x, origin_y, target_x, target_y },
       {
+        free: () => (this.shop_data = null),
         answered: (answer) => {
           this.showRelocated(before, answer);
           const record = recordOf(before.building_id);

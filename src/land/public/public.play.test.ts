@@ -136,6 +136,7 @@ test('a refused seat is undone and not announced', async () => {
 test('a hunt for tickets works again after a refusal, and has no gold to give back', async () => {
   const game = await owning(CAROUSEL, 1, 0, (player) => void (company(player).publics[0].max_director_num = 2));
   const tickets = itemCount(game.player, TICKET);
+  lumo.PublicData.NeedGold = 50;
   await game.tap(game.view(lumo.PublicBuildingInfoPanel).m_pPosition);
   game.refuse('GReqBuildingPublicDirectorHunting');
   await game.tap(game.view(lumo.DepartmentStallPanel).btnHunt);

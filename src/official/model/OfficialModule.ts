@@ -26,21 +26,38 @@ const inform = (key: number): void => lumo.MessageTip.AddMessageInfo(text(key));
 
 /** Asks about posts, elections and impeachments, and keeps the store up to date. */
 export class OfficialModule extends OfficialRules {
+  /** An info request is on its way. */
+  static requseting = false;
+  static cacheReqOfficialId = 0;
+  static cache_join_election_official_id = 0;
+  static cache_raise_captical_official_id = 0;
+  static cache_raise_vote_official_id = 0;
+  static cache_research_official_id = 0;
   /** The mansions by their building types. */
   static buildings: Record<number, MansionRecord | undefined> = {};
 
   static {
-    atLogout(() => (this.buildings = {}));
+    atLogout(() => {
+      this.requseting = false;
+      this.buildings = {};
+    });
   }
 
   // ── Posts ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqOfficialInfo(): void {
-    request(ConfigProto.PRO_REQ_OFFICAILINFO, {}, (answer) => this.OfficialInfoRes(answer));
+    if (this.requseting) return;
+    this.requseting = true;
+    request(
+      ConfigProto.PRO_REQ_OFFICAILINFO,
+      {},
+      { answered: (answer) => this.OfficialInfoRes(answer), free: () => (this.requseting = false) },
+    );
   }
 
   static OfficialInfoRes({ official_systems, officials, role_rank }: GResOfficialInfo): void {
     const says = lumo.OfficialCommand;
+    this.requseting = false;
     Store.ElectionList = official_systems;
     Store.OfficialList = officials;
     // Only the player's own candidacies, and without their places.
@@ -97,14 +114,15 @@ export class OfficialModule extends OfficialRules {
 
   // ── Elections ──────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** One at a time: an answer without candidates does not say which post it is about. */
   static ReqOfficialRankInfo(official_id: number) {
+    this.cacheReqOfficialId = official_id;
     return request(ConfigProto.GReqOfficialRankInfo, { official_id }, (answer) =>
       this.OfficialRankInfoRes(answer, official_id),
     );
   }
 
-  /** An answer without candidates does not say which post it is about. */
-  static OfficialRankInfoRes({ official_ranks }: GResOfficialRankInfo, post: number): void {
+  static OfficialRankInfoRes({ official_ranks }: GResOfficialRankInfo, post = this.cacheReqOfficialId): void {
     Store.OfficialRankList = official_ranks.map((record, rank) => ({ ...record, rank }));
     Store.rankedPost = post;
     delete Store.MyRankInfo[post];
@@ -115,9 +133,10 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqJoinElection(official_id: number) {
+    this.cache_join_election_official_id = official_id;
     const answered = (): void => {
       this.ReqOfficialInfo();
-      this.ReqOfficialRankInfo(official_id);
+      this.ReqOfficialRankInfo(this.cache_join_election_official_id);
       inform(TEXT.joined);
     };
     return request(ConfigProto.GReqJoinElection, { official_id }, { answered, reads: () => this.ReqOfficialInfo() });
@@ -125,8 +144,9 @@ export class OfficialModule extends OfficialRules {
 
   static ReqRaiseCapital(official_id: number, capital: number): void {
     if (!capital || capital > lumo.RoleData.Cash) return lumo.MessageTip.AddMessageError2Tag(TEXT.noCash);
+    this.cache_raise_captical_official_id = official_id;
     const answered = (): void => {
-      this.ReqOfficialRankInfo(official_id);
+      this.ReqOfficialRankInfo(this.cache_raise_captical_official_id);
       inform(TEXT.raised);
     };
     request(
@@ -140,8 +160,9 @@ export class OfficialModule extends OfficialRules {
     if (!vote_count || vote_count > lumo.BagData.GetNum(ItemId.Ballot)) {
       return lumo.MessageTip.AddMessageError2Tag(TEXT.noBallots);
     }
+    this.cache_raise_vote_official_id = official_id;
     const answered = (): void => {
-      this.ReqOfficialRankInfo(official_id);
+      this.ReqOfficialRankInfo(this.cache_raise_vote_official_id);
       inform(TEXT.voted);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.voteNum);
     };
@@ -154,11 +175,9 @@ export class OfficialModule extends OfficialRules {
 
   /** Buys a look at a rival's amount. */
   static ReqResearch(official_id: number, rid: number): void {
-    request(
-      ConfigProto.GReqOfficialResearch,
-      { official_id, rid },
-      { reads: () => this.ReqOfficialRankInfo(official_id) },
-    );
+    this.cache_research_official_id = official_id;
+    const reads = (): unknown => this.ReqOfficialRankInfo(this.cache_research_official_id);
+    request(ConfigProto.GReqOfficialResearch, { official_id, rid }, { reads });
   }
 
   static ReqRaiseRecordInfo(official_id: number) {

@@ -114,7 +114,7 @@ export class SSecretary extends BasePanel {
     for (const button of [this.btn1, this.btn2]) this.tap(button, () => this.onBtnClick(this.states.get(button)));
     this.tap(this.employBtn, this.onEmploy);
     this.tap(this.img_desc, this.onClickDesc, { spring: true });
-    this.listen(this, TouchEvent.TAP, () => (this.DescInfo.visible = false));
+    this.listen(this, TouchEvent.TAP, this.onThisClick);
     this.hear(SSecretaryCommand.SSecretary_Buy_Skill, this.GResAssistantBuy);
     this.hear(SSecretaryCommand.SSecretary_Locate_Skill, (skill) => {
       const locate = (): void => this.locationSecretaryIcon(Number(skill), true);
@@ -138,6 +138,11 @@ export class SSecretary extends BasePanel {
   }
 
   // ── The strip and the chosen one ───────────────────────────────────────────────────────────────────────────────
+
+  private setSecretaryIcon(answer: GResAssistantView): void {
+    this.secretaries = secretariesOf(answer);
+    this.defaultIcon();
+  }
 
   private defaultIcon(skill: SecretarySkill = lumo.RoleData.secretary_skill_id || SecretarySkill.None): void {
     const withSkill = (id: unknown): Secretary | undefined => this.secretaries.find(({ skill_id }) => skill_id === id);
@@ -252,8 +257,7 @@ export class SSecretary extends BasePanel {
   private GReqAssistantView(then?: () => void): void {
     lumo.SecretaryModule.loadAssistants().for(this, (answer) => {
       this.secretary_skill_data = answer;
-      this.secretaries = secretariesOf(answer);
-      this.defaultIcon();
+      this.setSecretaryIcon(answer);
       then?.();
       this.m_pFunc?.();
       this.m_pFunc = null;
@@ -306,11 +310,16 @@ export class SSecretary extends BasePanel {
 
   // ── Talk and explanation ───────────────────────────────────────────────────────────────────────────────────────
 
-  private readMessage(): void {
+  private addMsg(): string[] {
     const length = Number(lumo.Config.System.Secretary_Dialogue_Num?.Value ?? 0);
     const lines = Array.from({ length }, (_, n) => lumo.Language.IsExist(TEXT.firstTalk + 100 * n) ?? []).flat();
-    this.msg_list = [];
-    for (const line of lines) this.msg_list.splice(Math.floor(Math.random() * (this.msg_list.length + 1)), 0, line);
+    const shuffled: string[] = [];
+    for (const line of lines) shuffled.splice(Math.floor(Math.random() * (shuffled.length + 1)), 0, line);
+    return shuffled;
+  }
+
+  private readMessage(): void {
+    this.msg_list = this.addMsg();
   }
 
   private getTalk(): string {
@@ -320,6 +329,10 @@ export class SSecretary extends BasePanel {
 
   private changeTalkContent(): void {
     this.TalkContent.text = this.getTalk();
+    this.TalkAction();
+  }
+
+  private TalkAction(): void {
     this.GroupAction(this.TalkGroup);
   }
 
@@ -345,6 +358,10 @@ export class SSecretary extends BasePanel {
     );
     this.DescInfo.visible = !this.DescInfo.visible;
     this.GroupAction(this.DescInfo);
+  }
+
+  private onThisClick(): void {
+    this.DescInfo.visible = false;
   }
 }
 

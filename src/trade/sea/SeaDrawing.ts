@@ -28,6 +28,8 @@ export abstract class SeaDrawing<View = unknown> extends CComponent {
   declare m_pBoatTipsView: TradeBoatTips;
   [port: `m_pPlace${number}`]: TradePort;
 
+  /** Where its left edge is on the screen. */
+  global_x = 0;
   /** By boat: calls its voyage off. */
   private readonly voyages = new Map<DisplayObject, () => void>();
 

@@ -94,6 +94,7 @@ export abstract class SeaView<Drawing extends SeaDrawing = SeaDrawing, Data = un
   /** Tiles 1 and 3 lie in whichever column on the screen is the left half of a world, 2 and 4 in the other. */
   private setMapBackgroundX(): void {
     const { x } = this.m_pMapGroup;
+    for (const map of this.maps) map.global_x = x + map.x * this.scale;
     if (!this.m_pBackground1) return;
     const first = Math.floor(-x / this.scale / TILE_WIDTH);
     const half = Math.abs(first) % 2;

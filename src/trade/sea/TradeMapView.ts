@@ -70,6 +70,9 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   m_iReqSuccessNum = 0;
   /** Boats at sea, whose arrival is to be reported. */
   time_datas = new Map<number, BoatRecord>();
+  step1_timer: Stop | null = null;
+  step2_timer: Stop | null = null;
+  cd_timer: Stop | null = null;
   private isLoaded = false;
   private readonly boats = new Collection<BoatRecord>();
 
@@ -134,8 +137,8 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.Img_Close.visible = !lumo.AppConfig.IsWxGame;
     this.location2Port(this.viewData?.port_id || HOME_PORT);
     // The work is spread, so that the view is there before its painting and its boats are.
-    this.after(10, this.createMapBg);
-    this.after(50, this.load);
+    this.step1_timer = this.after(10, this.createMapBg);
+    this.step2_timer = this.after(50, this.load);
     // Covered by a harbour's tabs, it catches up when they close.
     this.hear(TradeCommand.REFRESH_TRADE_PORT_DELIVERY, () => {
       if (UpManager.CurrentPanel === this) this.showOffers();
@@ -172,7 +175,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.tap(this.Btn_Cancel, this.cancelVoyage);
     Object.assign(this.m_pListView, { rowClass: TradeMapBoatItem, dataSource: this.boats });
     this.map_state = TradeMapState.COMMON;
-    this.every(1000, this.watchVoyages);
+    this.cd_timer = this.every(1000, this.watchVoyages);
     this.createESprites();
   }
 

@@ -34,6 +34,7 @@ export class TradePort extends CComponent2 {
   /** The harbour's id. */
   index = 0;
   boat_list: number[] = [];
+  boat_num = 0;
   isStateTweening = false;
   /** Where the state's badge rests. */
   originY = 0;
@@ -65,6 +66,7 @@ export class TradePort extends CComponent2 {
 
   /** Shows how many boats lie here, and one of them. */
   onrefresh(_harbour: number, count: number, boat_id = 0, black = false): void {
+    this.boat_num = count;
     this.Group_Tips.visible = count > 0;
     if (count > 0) this.LblTipsNum.text = String(count);
     this.Img_Icon.source = count > 0 ? IconHelper.getTradeBoatIcon(boat_id, black) : PORT_ICON;

@@ -100,7 +100,7 @@ export class DecodeView extends MatchView {
     this.initApp('activity/Decode/DecodeSkin');
   }
 
-  protected override get isWaiting(): boolean {
+  protected override get match_check_active(): boolean {
     return this.button_state === DecodeButtonState.MATCHING;
   }
 
@@ -141,7 +141,7 @@ export class DecodeView extends MatchView {
   private initEventListeners(): void {
     const { ActivityCommand: Note } = lumo;
     this.tap(this.group_match, this.onMatchClick, { spring: true });
-    this.tap(this.lbl_rules, () => notify(Note.DecodeRewardView));
+    this.tap(this.lbl_rules, this.onRulesClick);
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.hear(Note.DecodeInfo_Update, this.onInfo);
     this.hear(Note.DecodeMatch, ({ result }) => this.onMatchAnswer(result, 'decode.inQueue'));
@@ -525,5 +525,9 @@ export class DecodeView extends MatchView {
 
   protected override sendWords(words: string): void {
     lumo.DecodeModule.GReqActivtyDecodeChat(words);
+  }
+
+  private onRulesClick(): void {
+    notify(lumo.ActivityCommand.DecodeRewardView);
   }
 }

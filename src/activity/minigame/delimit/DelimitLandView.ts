@@ -154,7 +154,7 @@ export class DelimitLandView extends LandBoard {
     this.initApp('activity/DelimitLand/DelimitLandSkin');
   }
 
-  protected override get isWaiting(): boolean {
+  protected override get match_check_active(): boolean {
     return this.button_state === DelimitLandState_Enum.Matching;
   }
 
@@ -275,7 +275,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   private setButtonState(state: DelimitLandState_Enum): void {
-    const hasWaited = this.isWaiting;
+    const hasWaited = this.match_check_active;
     this.button_state = state;
     const captions: Partial<Record<DelimitLandState_Enum, number>> = {
       [DelimitLandState_Enum.Not_open]: TEXT.match,
@@ -284,7 +284,7 @@ export class DelimitLandView extends LandBoard {
     };
     const caption = captions[state];
     if (caption) this.btn_match.text = text(caption);
-    if (this.isWaiting) this.lbl_delimitLand_time.text = text('match.waits');
+    if (this.match_check_active) this.lbl_delimitLand_time.text = text('match.waits');
     else if (hasWaited) this.lbl_delimitLand_time.text = text('delimit.invites');
   }
 
@@ -364,7 +364,11 @@ export class DelimitLandView extends LandBoard {
     this.is_team_a = a.some((player) => this.isMe(player));
     [this.my_team, this.opponent_team] = this.is_team_a ? [a, b] : [b, a];
     this.markOwnTeam(this.is_team_a ? 'a' : 'b');
-    // Team B sits above, whichever team the player is in.
+    this.updateDelimitLandRoleInfo(a, b);
+  }
+
+  /** Team B sits above, whichever team the player is in. */
+  private updateDelimitLandRoleInfo(a: DelimitPlayer[], b: DelimitPlayer[]): void {
     this.seatRow(this.roles_up, b, 'up');
     this.seatRow(this.roles_down, a, 'down');
   }
@@ -379,8 +383,16 @@ export class DelimitLandView extends LandBoard {
     return [...super.roles, ...this.small_down, ...this.small_up];
   }
 
+  private updateRoleItems(step: number): void {
+    for (const role of [...this.roles_up, ...this.roles_down]) role.setSelected(role.seat === step);
+  }
+
   private get drawer(): DelimitPlayer | undefined {
     return [...this.my_team, ...this.opponent_team].find(({ seat }) => seat === this.step);
+  }
+
+  private checkIsMyTurn(): boolean {
+    return this.drawer !== undefined && this.isMe(this.drawer);
   }
 
   protected override is_my_team(seat: number): boolean {
@@ -444,11 +456,10 @@ export class DelimitLandView extends LandBoard {
     this.showBoard();
     this.generateMap();
     if (this.step > Step.LIMIT_NOT_YET) {
-      const { drawer } = this;
-      const isMine = drawer !== undefined && this.isMe(drawer);
+      const isMine = this.checkIsMyTurn();
       this.lockDecodeLock(!isMine);
       if (isMine) this.setButtonState(DelimitLandState_Enum.CONFIRM_Cut);
-      for (const role of [...this.roles_up, ...this.roles_down]) role.setSelected(role.seat === this.step);
+      this.updateRoleItems(this.step);
     }
     this.updateGameTime();
   }
@@ -587,7 +598,7 @@ export class DelimitLandView extends LandBoard {
       return;
     }
     this.lbl_residue_time.text = text(TEXT.nextRound) + formatTime(Math.max(0, this.next_open_time - this.now));
-    if (!this.isWaiting) return;
+    if (!this.match_check_active) return;
     this.cancelMatch();
     this.setButtonState(DelimitLandState_Enum.Not_open);
   }
@@ -619,6 +630,10 @@ export class DelimitLandView extends LandBoard {
 
   private updateGameTime(): void {
     this.delimitLand_time.text = lumo.Utils.formatTime(this.leftOf('Transition_Time'));
+    this.tipsPlayerTurn();
+  }
+
+  private tipsPlayerTurn(): void {
     const { drawer } = this;
     if (!drawer) return;
     this.lbl_delimitLand_time.text = this.isMe(drawer) ? text(TEXT.yourTurn) : text(TEXT.othersTurn, drawer.nick ?? '');

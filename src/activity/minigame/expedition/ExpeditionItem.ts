@@ -36,6 +36,8 @@ export class ExpeditionItem extends CComponent {
   declare lbl_num: Label;
   declare lbl_time: Label;
 
+  kind = 0;
+  event: ExplorationEvent | null = null;
   private prize: ServerRewardEntry | undefined;
 
   constructor() {
@@ -53,6 +55,8 @@ export class ExpeditionItem extends CComponent {
   }
 
   setData(kind: number, event: ExplorationEvent | null): void {
+    this.kind = kind;
+    this.event = event;
     this.prize = undefined;
     const look = LOOKS[kind];
     if (!look) return;

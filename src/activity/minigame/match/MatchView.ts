@@ -43,7 +43,7 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   private line = lumo.CSocket.getInstance().getRspLogin();
 
   /** Whether the player stands in the queue. */
-  protected abstract readonly isWaiting: boolean;
+  protected abstract readonly match_check_active: boolean;
   protected abstract sendWords(words: string): void;
   protected abstract cancelMatch(): void;
   /** Tells the server that the player still waits. */
@@ -115,15 +115,15 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
     if (line && line !== this.line) {
       this.line = line;
       // Nobody has told what happened while the line was cut.
-      if (this.isWaiting || this.game_timer_active) this.askAnew();
+      if (this.match_check_active || this.game_timer_active) this.askAnew();
     }
-    if (this.isWaiting && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
+    if (this.match_check_active && this.now - this.last_match_check_time > CHECK_EVERY) this.checkMatchState();
   }
 
   /** A server may have lost whoever waits, or seated him without his hearing of it. */
   protected hearWhetherWaiting(joinType: number): void {
     this.last_match_check_time = this.now;
-    if (this.isWaiting && joinType !== Number(JoinType.MATCHING)) this.askAnew();
+    if (this.match_check_active && joinType !== Number(JoinType.MATCHING)) this.askAnew();
   }
 
   // ── Talk ───────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -147,12 +147,12 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   // ── The way out: a match goes on without the screen, a place in the queue does not ─────────────────────────────
 
   protected onBackBtn(): void {
-    if (!this.isWaiting) return this.leave();
+    if (!this.match_check_active) return this.leave();
     lumo.UpManager.dialog(
       text(TEXT.leave),
       (isSure) => {
         if (!isSure) return;
-        if (this.isWaiting) this.cancelMatch();
+        if (this.match_check_active) this.cancelMatch();
         this.leave();
       },
       text(TEXT.noMatch),

@@ -17,14 +17,6 @@ const COMPANY_WINDOWS = [
   'CompanyBuildingInfoPanel_CompanyHeadquartersOfficer_BlockInfo',
 ];
 
-/** A paid search for a director, and the panel from which it was sent. */
-export interface Hunt {
-  position: number;
-  buildingId: number;
-  gold: number;
-  postPanel: GPanel | null;
-}
-
 /** How a director comes to his post, and where the player finds himself afterwards. Asked through `PublicData`. */
 export class DirectorSeating {
   /** The records change at once, and change back should the server not agree. */
@@ -86,8 +78,12 @@ export class DirectorSeating {
       { position, building_public_id: buildingId },
       {
         hold: ['coins'],
-        answered: (answer) =>
-          PublicData.GResBuildingPublicDirectorHunting(answer, { position, buildingId, gold, postPanel }),
+        change() {
+          Object.assign(lumo.DepartmentData, { position, building_id: buildingId });
+          PublicData.NeedGold = gold;
+          return () => {};
+        },
+        answered: (answer) => PublicData.GResBuildingPublicDirectorHunting(answer, postPanel),
         reads: () => [lumo.StaffModule.loadRoster(), lumo.GameData.reload(ConfigProto.PRO_REQ_PUBLICLIST)],
       },
     );
@@ -95,14 +91,20 @@ export class DirectorSeating {
 
   static takeHunt(
     { accumulate_hunting_account, staff }: GResBuildingPublicDirectorHunting,
-    { position, buildingId, gold, postPanel }: Hunt,
+    postPanel: GPanel | null,
   ): void {
-    lumo.ShopData.setBuildingHuntingCount(buildingId, position, accumulate_hunting_account);
+    const { DepartmentData, PublicData } = lumo;
+    lumo.ShopData.setBuildingHuntingCount(
+      DepartmentData.building_id,
+      DepartmentData.position,
+      accumulate_hunting_account,
+    );
+    const gold = PublicData.NeedGold;
     const found = staff?.head ? takeOn(staff) : null;
     const callback = (): void => {
       letGo('coins');
       if (found) returnToPosts(postPanel, [PLAIN_WINDOW]);
-      else lumo.DepartmentData.tellOfRebate(gold);
+      else DepartmentData.tellOfRebate(gold);
     };
     lumo.EffectManager.startupEffect(IEffectType.PublicOnStaffHunting, { ...found, staff: !!found, callback });
   }

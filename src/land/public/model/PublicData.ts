@@ -15,7 +15,7 @@ import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/mess
 import { isWaiting, request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
-import { DirectorSeating, type Hunt } from './DirectorSeating.ts';
+import { DirectorSeating } from './DirectorSeating.ts';
 import {
   AssociateState,
   type Director,
@@ -65,9 +65,12 @@ export class PublicData {
   /** That post with its building: whichever is looked at meanwhile, it is filled there. */
   static vacancy: Vacancy | null = null;
 
+  /** What the last hunt cost in gold. */
+  static NeedGold = 0;
+
   static {
     atLogout(() => {
-      Object.assign(this, { building_id: 0, rid: 0, from_other: false, building_type: 0 });
+      Object.assign(this, { building_id: 0, rid: 0, from_other: false, building_type: 0, NeedGold: 0 });
       Object.assign(this, { staff_data: [], other_data: null, tmp_data: null });
     });
   }
@@ -235,8 +238,11 @@ export class PublicData {
     }
   }
 
-  static GResBuildingPublicDirectorHunting(answer: GResBuildingPublicDirectorHunting, hunt: Hunt): void {
-    DirectorSeating.takeHunt(answer, hunt);
+  static GResBuildingPublicDirectorHunting(
+    answer: GResBuildingPublicDirectorHunting,
+    postPanel = lumo.UpManager.CurrentPanel,
+  ): void {
+    DirectorSeating.takeHunt(answer, postPanel);
   }
 
   // ── The people that buildings draw ─────────────────────────────────────────────────────────────────────────────

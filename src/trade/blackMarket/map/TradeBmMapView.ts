@@ -1,3 +1,4 @@
+import type { Stop } from '../../../core/chores.ts';
 import { notify } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -24,6 +25,10 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
   declare Img_Back: Image;
   declare Img_Close: Image;
 
+  step1_timer: Stop | null = null;
+  step2_timer: Stop | null = null;
+  updateTimer: Stop | null = null;
+
   constructor(cargo?: ChosenCargo) {
     super(cargo);
     this.initApp('BlackMarket/TradeBmMapViewSkin');
@@ -48,9 +53,9 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
     super.onCreate();
     this.Img_Close.visible = !lumo.AppConfig.IsWxGame;
     // In two steps, so that the view is there before its painting and its boats.
-    this.after(10, this.createMapBg);
-    this.after(50, this.load);
-    this.every(POLL, () => Data.eventLog.length && BlackMarketModel.GReqBtTradeMain());
+    this.step1_timer = this.after(10, this.createMapBg);
+    this.step2_timer = this.after(50, this.load);
+    this.updateTimer = this.every(POLL, () => Data.eventLog.length && BlackMarketModel.GReqBtTradeMain());
     this.location2Port(HOME_PORT);
     this.showChoice();
     this.atEnd(() => {
