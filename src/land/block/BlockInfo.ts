@@ -62,10 +62,10 @@ export class BlockInfo extends LandPanel {
     this.tap(this.GroupRemoveBtn, this.remove, { spring: true });
     this.tap(this.GroupMoveBtn, this.move, { spring: true });
     this.hear(lumo.SceneOperCommand.BLOCK_INFO_REFRESH, this.show);
-    this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, () => {
-      this.show();
-      if (this.block?.roleInfo.rid !== this.owner) this.askInfo();
-    });
+    // Land that is taken from the player has news of its own.
+    for (const news of [lumo.SceneOperCommand.BLOCK_LAND_REFRESH, lumo.ShopCommand.refresh_shop_removed]) {
+      this.hear(news, this.followOwner);
+    }
     this.atEnd(() => (lumo.SceneData.isClickBlock = false));
     this.show();
     this.showGuideWithType(lumo.GuideUI.BlockInfo);
@@ -96,6 +96,11 @@ export class BlockInfo extends LandPanel {
   private holds(kind: BuildingType): boolean {
     const { buildings = [] } = this.block ?? {};
     return buildings.some(({ building_type }) => lumo.ConfigBuildingShop.GetShopClassify(building_type) === kind);
+  }
+
+  private followOwner(): void {
+    this.show();
+    if (this.block?.roleInfo.rid !== this.owner) this.askInfo();
   }
 
   // ── Asking ─────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -174,6 +174,23 @@ test('a block that somebody takes over while it is looked at is his at once', as
   ]);
 });
 
+test('land that is taken back while it is looked at can no longer be built on', async () => {
+  const game = await play();
+  const { place, tile } = shownBlock(
+    ({ roleInfo, buildings }) => roleInfo.rid === lumo.RoleData.RoleID && !buildings.length,
+  );
+  lumo.SceneData.isClickBlock = true;
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, tile);
+  const { BtnBuild, GroupRemoveBtn } = game.view(lumo.BlockInfo);
+  const offered = () => [BtnBuild.visible, GroupRemoveBtn.visible];
+  const before = offered();
+  await game.push('GResLandReset', { lands: [place] });
+  expect([before, offered()]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
+
 test('the price of a block is red until the purse can pay it', async () => {
   const game = await play({ given: (player) => (player.role.cash = 0) });
   const { view } = await openFreeBlock(game);

@@ -60,6 +60,24 @@ test('four won contests open the purchase, and block and shop become the playerâ
   expect([landAt(company(site.rival), site), lumo.UpManager.havePanel]).toEqual([undefined, false]);
 });
 
+test('a neighbourâ€™s block can be had while the map shows another district', async () => {
+  let site!: Site;
+  const game = await play({
+    given(player) {
+      player.role.cash = 50_000_000;
+      site = neighbourShop(player, 'weak');
+      talksFor(player, site.rival, site).rob_rate = AGREED;
+    },
+  });
+  lumo.Utils.jumpArea(1, 4, 4, 0);
+  await game.wait(3000);
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.at({ ...site, server_id: 1 }));
+  await game.tap(game.view(lumo.BlockInfo).BtnView);
+  await game.tap(game.view(lumo.BlockFouceBuyTalks).cb_fouce_buy);
+  expect(lumo.BlockData.getBlockByPos(site.map_type, site.x, site.y, 1)).toMatchObject({ state: 2 });
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
 test('after a defeat the wait shows, and gold ends it; once it has run out nothing is charged', async () => {
   const { game, view } = await talksWith('strong');
   const gold = () => game.player.role.gold + game.player.role.binding_gold;

@@ -220,12 +220,17 @@ export class BlockData {
 
   // ── Takeovers ──────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** Whether one of the four blocks around it is the player's, whatever part of the world the map shows. */
+  private static isBesideOwn({ col, row, mapType, serverId, host }: TileGID): boolean {
+    if (host.clan_id || host.other_rid) return false;
+    return this.getBlockInServer(mapType, serverId).some(({ x, y }) => Math.abs(x - col) + Math.abs(y - row) === 1);
+  }
+
   static InitFouceBuyState(tile: TileGID): FouceBuyState {
     const { ClanInfo, ConfigBuildingShop, ConfigMap, Utils } = lumo;
-    const { col, row, mapType } = tile;
+    const { mapType } = tile;
     const block = this.getBlockData(tile);
-    const sides = [-1, 1].flatMap((step) => [this.GetCellData(col + step, row), this.GetCellData(col, row + step)]);
-    if (!block || !this.isOnShownMap(tile) || !sides.includes(true)) return FouceBuyState.NoNeighbour;
+    if (!block || !this.isBesideOwn(tile)) return FouceBuyState.NoNeighbour;
     const limit = Config.District[mapType]?.ForcedBuyLimit ?? Infinity;
     if (!ConfigMap.GetMapIsCouldFouceBuy(mapType) || this.GetFouceBuyNum(mapType) >= limit) {
       return FouceBuyState.LimitReached;
