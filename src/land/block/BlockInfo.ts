@@ -62,10 +62,9 @@ export class BlockInfo extends LandPanel {
     this.tap(this.GroupRemoveBtn, this.remove, { spring: true });
     this.tap(this.GroupMoveBtn, this.move, { spring: true });
     this.hear(lumo.SceneOperCommand.BLOCK_INFO_REFRESH, this.show);
+    this.hear(lumo.SceneOperCommand.BLOCK_LAND_REFRESH, this.followOwner);
     // Land that is taken from the player has news of its own.
-    for (const news of [lumo.SceneOperCommand.BLOCK_LAND_REFRESH, lumo.ShopCommand.refresh_shop_removed]) {
-      this.hear(news, this.followOwner);
-    }
+    this.hear(lumo.ShopCommand.refresh_shop_removed, this.followOwner);
     this.atEnd(() => (lumo.SceneData.isClickBlock = false));
     this.show();
     this.showGuideWithType(lumo.GuideUI.BlockInfo);

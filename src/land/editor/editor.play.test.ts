@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { company, TOWN } from '../../../practice/company.ts';
 import { give, itemCount, MoneyEvent, pay } from '../../../practice/kit/index.ts';
-import { blockAt, landAt } from '../../../practice/land/ground.ts';
+import { blockAt, landAt, squareFrom } from '../../../practice/land/ground.ts';
+import { addLand, openLand } from '../../../practice/land/holdings.ts';
 import { asRefresh } from '../../../practice/land/messages.ts';
 import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { bareShop, emptyBlock, emptyPlot } from '../../../practice/land/sites.ts';
@@ -10,6 +11,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import type { BlockLayout } from './BlockLayout.ts';
 import { EXPANSION_CARD } from './costs.ts';
@@ -245,6 +247,28 @@ test('a large building takes the whole plot, from whichever of its blocks it is 
     notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.NPCOPEN, col, row });
     expect(drawn()).toHaveLength(1);
   }
+});
+
+test('a large building near the upper edge takes its own plot, and nothing from a far street', async () => {
+  const plot = squareFrom({ map_type: 2, x: 6, y: 25 });
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      grant(player, drawingOf(STADIUM));
+      for (const place of plot) {
+        openLand(player, place);
+        addLand(player, company(player), place);
+      }
+    },
+  });
+  lumo.Utils.jumpArea(2, 23, 9, 1);
+  await game.wait(4000);
+  await edit(game, { x: 7, y: 25 });
+  await choose(game, STADIUM, 1);
+  await game.tap(game.view(lumo.BlockLayout).imgConfirm);
+  const isStadium = ({ buildings }: MapListsInfo) => buildings.some((one) => one.building_type === STADIUM);
+  const taken = Object.values(lumo.SceneData.CellGameData).filter(isStadium);
+  expect(taken.map(({ col, row }) => [col, row].join()).sort()).toEqual(plot.map(({ x, y }) => [x, y].join()).sort());
 });
 
 test('one key plants up to the maximum; the rise is celebrated; all can be cleared again', async () => {

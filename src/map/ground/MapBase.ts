@@ -297,7 +297,7 @@ export class MapBase extends TileMap {
     if (kind !== BuildingType.Environment) {
       let size = IBuildEffectType.One;
       if (isLarge(data) && tile.groups.length > 1) {
-        for (const other of tile.groups) put(this.blockOf(other), data);
+        for (const other of tile.neighbours) put(this.blockOf(other), data);
         start = tile.groupStartGid();
         size = IBuildEffectType.Four;
       }
@@ -332,7 +332,7 @@ export class MapBase extends TileMap {
     const at = block.buildings.findLastIndex((building) => building.building_id === data.building_id);
     const building = at < 0 ? data : block.buildings.splice(at, 1)[0];
     if (isLarge(building)) {
-      for (const other of tile.groups) {
+      for (const other of tile.neighbours) {
         const rest = this.blockOf(other);
         if (rest) rest.buildings.length = 0;
         this.redraw(other);
@@ -344,7 +344,7 @@ export class MapBase extends TileMap {
 
   /** Gives the land up, and with it the other blocks of its plot when all of them are meant. */
   blockDiscard(vertex: TileVertex, wholePlot = false): void {
-    if (wholePlot) for (const other of vertex.groups) this.blockReset(other);
+    if (wholePlot) for (const other of vertex.neighbours) this.blockReset(other);
     this.blockReset(vertex);
   }
 

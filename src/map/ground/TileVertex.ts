@@ -13,7 +13,7 @@ export class TileVertex {
   mapX = 0;
   mapY = 0;
   groupId = 0;
-  /** The other blocks of its plot. */
+  /** The other blocks of its plot in the layout; each may stand for another copy at the moment. */
   groups: TileVertex[] = [];
 
   constructor(
@@ -63,9 +63,13 @@ export class TileVertex {
     };
   }
 
-  /** All blocks of the plot as they lie beside this one. */
+  /** The other blocks of the plot as they lie beside this one. */
+  get neighbours(): TileVertex[] {
+    return this.groups.map((other) => this.neighbourOf(other));
+  }
+
   get plot(): TileVertex[] {
-    return [this, ...this.groups.map((other) => this.neighbourOf(other))];
+    return [this, ...this.neighbours];
   }
 
   /** The block of the plot with the smallest column, then the smallest row. */
@@ -75,7 +79,7 @@ export class TileVertex {
 
   /** The plot's blocks, this one last. */
   getGroups(): TileVertex[] {
-    return [...this.groups, this];
+    return [...this.neighbours, this];
   }
 
   /** The middle of the plot. */

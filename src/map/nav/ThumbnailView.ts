@@ -307,11 +307,10 @@ export class ThumbnailView extends BasePanel {
       MessageTip.AddMessageError2Tag(16005);
       return;
     }
-    let [col, row] = [Number(this.InputX.text), Number(this.InputY.text)];
-    if (this.cur_map_type === AppConfig.MAP_TOWN) {
-      [col, row] = [Math.min(TOWN_EDGE, col), Math.min(TOWN_EDGE, row)];
-      if (row === 0 && TOWN_GAPS.includes(col)) row = 1;
-    }
+    const inTown = this.cur_map_type === AppConfig.MAP_TOWN;
+    const col = Math.min(Number(this.InputX.text), inTown ? TOWN_EDGE : this.map_width - 1);
+    let row = Math.min(Number(this.InputY.text), inTown ? TOWN_EDGE : this.map_height - 1);
+    if (inTown && row === 0 && TOWN_GAPS.includes(col)) row = 1;
     const isVisit = SceneData.isOnlyLook && this.cur_map_type === SceneData.MapType;
     Utils.jumpArea(this.cur_map_type, row, col, this.cur_server_id, true, !isVisit);
   }

@@ -267,6 +267,13 @@ test.each([
   expect(view.InputX.text).toBe(shown);
 });
 
+test('in a district the thumbnail leads no further than the last block', () => {
+  const view = openThumbnail();
+  view.InputX.text = view.InputY.text = '60';
+  view.jump();
+  expect(jumps).toEqual([[2, 59, 59, 1]]);
+});
+
 test('in the town the thumbnail leads to blocks that exist', () => {
   lumo.SceneData.show(1);
   const view = openThumbnail();
