@@ -110,7 +110,7 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     const look = isMet
       ? { textColor: 0x00e142, strokeColor: 0x0d223c }
       : { textColor: 0xff0000, strokeColor: 0x0a223f };
-    Object.assign(this.Lbl_Vip.label, look, { stroke: 2 });
+    Object.assign(this.Lbl_Vip.label, look, { stroke: 1 });
     this.Lbl_Vip.visible = vip > 0;
     this.Lbl_Vip.text = isMet ? line : `<clk=vip_level>${line}</clk>`;
     this.Btn_Left.whyNot = this.Btn_Right.whyNot = isMet ? null : text(TEXT.vipTooLow);
