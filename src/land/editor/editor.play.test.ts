@@ -271,6 +271,23 @@ test('a large building near the upper edge takes its own plot, and nothing from 
   expect(taken.map(({ col, row }) => [col, row].join()).sort()).toEqual(plot.map(({ x, y }) => [x, y].join()).sort());
 });
 
+test('a large building leaves its whole plot idle, whichever of its blocks is cleared', async () => {
+  const game = await play({ like: 'tycoon', given: emptyPlot });
+  grant(game.player, drawingOf(STADIUM));
+  const plot = lumo.SceneData.LandList.slice(-4);
+  const last = plot.at(-1)!;
+  lumo.Utils.jumpArea(last.map_type, last.y, last.x, last.server_id);
+  await game.wait(4000);
+  await edit(game, last);
+  await choose(game, STADIUM, 1);
+  await game.tap(game.view(lumo.BlockLayout).imgConfirm);
+  await game.until(() => !lumo.EffectManager.m_bIsLock);
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(last.y, last.x));
+  await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
+  await game.tap(game.view(lumo.RemoveView).btnConfirm);
+  expect(plot.map(({ type }) => type)).toEqual(Array(4).fill(IMiniMapType.Buy));
+});
+
 test('one key plants up to the maximum; the rise is celebrated; all can be cleared again', async () => {
   const game = await inTown((player) => bareShop(player, SITE, BAKERY));
   const { silver } = game.player.role;

@@ -314,7 +314,9 @@ export class MapBase extends TileMap {
   }
 
   /** With `first`, one of the buildings: the server's own news of the block may have taken them all away already. */
-  blockRemoveAll(vertex: TileVertex, first?: MapBuilding): void {
+  blockRemoveAll(tile: TileVertex, first?: MapBuilding): void {
+    // Lands are told of a large building by its first block, whichever was tapped.
+    const vertex = first && isLarge(first) ? tile.groupStartGid() : tile;
     const block = this.blockOf(vertex);
     if (!block) return;
     if (!block.buildings.length) this.setUse(vertex, first?.building_type ?? 0, IMiniMapType.Buy);
