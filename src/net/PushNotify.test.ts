@@ -68,6 +68,7 @@ beforeEach(() => {
     RoleData: role,
     BagData: spy('BagData'),
     SecretaryModule: { secretary_receive_item: false },
+    TradeData: { map_state: 1 },
     EffectManager: spy('EffectManager'),
     EffectsNotify: { getInstance: () => spy('EffectsNotify') },
     TimerQueue: spy('TimerQueue'),

@@ -11,6 +11,7 @@ type Reaction = (msg: string, error: GResError) => void;
 export function answerError(message: GResError): void {
   const { error, msg } = message;
   if (AppConfig.PLATFORM === 'temp') console.log('ERROR', message);
+  lumo.TradeData.map_state = 0;
   const instead = INSTEAD_OF_TOAST[error];
   if (instead) {
     instead(msg ?? '', message);

@@ -67,6 +67,8 @@ export class TradeData {
   static store_level = 0;
   /** When the harbours' offers change next. */
   static port_update_time = -1;
+  /** 1 while a departure waits for its answer. A sea map that opens meanwhile does not wait for it. */
+  static map_state = 0;
   /** The harbour that was opened last. */
   static cur_port_id = 0;
   /** By boat: the state that its row showed last. */
@@ -80,14 +82,9 @@ export class TradeData {
   static {
     atLogout(() => {
       this.clear();
-      Object.assign(this, { store_level: 0, port_update_time: -1 });
+      Object.assign(this, { store_level: 0, port_update_time: -1, map_state: 0 });
     });
     atMidnight(() => this.TradeAcrossDay());
-  }
-
-  /** 1 while a departure waits for its answer. */
-  static get map_state(): number {
-    return Number(isWaiting(ConfigProto.GReqTradeBoatTravelStart));
   }
 
   /** A purchase of goods is on its way. */

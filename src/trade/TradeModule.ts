@@ -165,6 +165,7 @@ export class TradeModule {
       { boat_id, target_harbour_id },
       {
         change: () => amend(boatOf(boat_id), goods_price === undefined ? {} : { goods_price }),
+        free: () => (TradeData.map_state = 0),
         answered({ new_order, travel_time_start, travel_time_end }) {
           const boat = boatOf(boat_id);
           if (boat) {

@@ -210,7 +210,7 @@ function isChosen({ row, count }: Deal): boolean {
 
 function purchase(deal: Deal): void {
   const { row, boat, count, flight } = deal;
-  if (TradeData.is_buy) return;
+  if (isWaiting(ConfigProto.GReqTradeBoatBuyGoods, { boat_id: boat.boat_id })) return;
   if (leaseIsOver(boat)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.ReletBoat, boat);
   if (count + boat.goods_num > Config.TradeBoat[boat.boat_id].Capacity || !isChosen(deal)) return;
   const send = (): void =>

@@ -134,6 +134,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
 
   override onCreate(): void {
     super.onCreate();
+    TradeData.map_state = 0;
     this.Img_Close.visible = !lumo.AppConfig.IsWxGame;
     this.location2Port(this.viewData?.port_id || HOME_PORT);
     // The work is spread, so that the view is there before its painting and its boats are.
@@ -329,6 +330,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.location2Port(berth);
     const row = this.getListBoatItem(boat_id);
     row?.setEnable(false);
+    TradeData.map_state = 1;
     TradeModule.ReqTradeBoatTravelStart(boat_id, port_id, goods_price).for(this, () => {
       // The animation's own refresh came too early for this answer.
       if (row?.isEnable) this.onrefresh();

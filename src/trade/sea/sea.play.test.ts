@@ -92,6 +92,18 @@ test('a refused boat, lease, purchase or departure leaves the fleet as it was', 
   await game.until(() => view.getListBoatItem(5)!.isEnable);
 });
 
+test('a map that opens while a departure still waits for its answer takes taps on the boats', async () => {
+  const game = await play({ like: 'tycoon' });
+  const view = await openMap(game);
+  game.lose('GReqTradeBoatTravelStart');
+  await prepare(game, 5);
+  await tapPort(game, view, 9);
+  await setSail(game);
+  lumo.UpManager.closeAll(false);
+  await game.tap((await openMap(game)).getListBoatItem(1)!);
+  expect(game.shows(lumo.TradePortView)).toBe(true);
+});
+
 test('cargo moves between boats and the warehouse alike on both sides, also when asked for at once', async () => {
   const game = await play({ like: 'tycoon' });
   const { TradeData, TradeModule } = lumo;

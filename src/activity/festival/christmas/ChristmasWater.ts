@@ -81,6 +81,7 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     const { BlockData, ChristmasData, MapCommand, Sound } = lumo;
     // Nobody is left to tell of what a watering brings, though its answer may still be on the way.
     if (!this.can_play || !ChristmasData.can_request) letGo('items');
+    ChristmasData.can_request = true;
     Sound.loadSound('Music1', true);
     // By now the map on show may be another, with a block of its own at that place.
     const tile = this.tree.remainCount === 0 && BlockData.vertexOf(TileGID.at(this.tree));

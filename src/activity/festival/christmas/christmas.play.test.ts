@@ -6,12 +6,13 @@ import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 
 const PLACE = { map_type: 2, x: 30, y: 30 };
+const ANOTHER = { ...PLACE, x: 40 };
 
 async function openTree(needs: number, chances = 10) {
   const game = await play({
     given(player, world) {
       chooseSeason(world, 'winter');
-      plantTrees(player, [PLACE]);
+      plantTrees(player, [PLACE, ANOTHER]);
       treeAt(player, PLACE)!.count = needs;
       watering(player).count = chances;
     },
@@ -67,6 +68,18 @@ test('what a watering brings is not held back when its view was closed before th
   await game.close();
   await game.release('GReqSeekNPCAction');
   expect([treeAt(game.player, PLACE)!.count, lumo.PushNotify.IsStopPlayItem]).toEqual([4, false]);
+});
+
+test('another tree can be watered while the first, since closed, still waits for its answer', async () => {
+  const { game } = await openTree(5);
+  const before = treeAt(game.player, ANOTHER)!.count;
+  game.lose('GReqSeekNPCAction');
+  await game.tap(game.view(lumo.ChristmasWater).btn_water);
+  await game.close();
+  lumo.ChristmasData.getSeekNPCData(2, ANOTHER.map_type, ANOTHER.x, ANOTHER.y, 0);
+  await game.until(() => game.shows(lumo.ChristmasWater));
+  await game.tap(game.view(lumo.ChristmasWater).btn_water);
+  await game.until(() => treeAt(game.player, ANOTHER)!.count === before - 1);
 });
 
 test('a tree that is answered late opens over no other window', async () => {

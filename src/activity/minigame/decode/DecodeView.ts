@@ -282,10 +282,10 @@ export class DecodeView extends MatchView {
     this.showBigNumber('', text(TEXT.timeLeft));
     this.updateGameTime();
     const me = this.my_team.find((player) => this.isMe(player));
-    if (!me) return;
+    const isHisTurn = info.step === DecodeStepType.ROUND_LAST || this.dialler === me;
+    const guess = this.isGuessingStep ? me?.value : me?.last_value;
     // A server may leave out a guess that there is not.
-    if (this.isGuessingStep) this.letDial(this.dialler === me && (me.value ?? NONE) === NONE);
-    else if (info.step === DecodeStepType.ROUND_LAST) this.letDial((me.last_value ?? NONE) === NONE);
+    this.letDial(me !== undefined && isHisTurn && (guess ?? NONE) === NONE);
   }
 
   private letDial(mayDial: boolean): void {

@@ -218,6 +218,15 @@ test('leaving the queue is asked about; a kick stops the countdowns', async () =
   expect(view.lbl_match.text).toBe(text('decode.rematch'));
 });
 
+test('who finds himself in a match between its steps waits no more', async () => {
+  const game = await inSeason();
+  const view = await openLock(game);
+  await game.tap(view.group_match);
+  const info = { ...asTold(game.player, decode.start(game.player)), step: DecodeStepType.END };
+  notify(lumo.ActivityCommand.DecodeInfo_Update, { join_type: JoinType.GAMEING, info } as DecodeInfo);
+  expect(view.lbl_match.text).toBe(text('decode.confirm'));
+});
+
 test('whom the server has lost from the queue does not wait for ever', async () => {
   const game = await inSeason();
   const view = await openLock(game);

@@ -51,6 +51,7 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
 
   override onCreate(): void {
     super.onCreate();
+    TradeData.map_state = 0;
     this.Img_Close.visible = !lumo.AppConfig.IsWxGame;
     // In two steps, so that the view is there before its painting and its boats.
     this.step1_timer = this.after(10, this.createMapBg);

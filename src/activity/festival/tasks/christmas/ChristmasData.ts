@@ -2,7 +2,7 @@ import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ExchangeCount, GResSeekNPCView } from '../../../../net/messages.ts';
-import { isWaiting, request } from '../../../../net/request.ts';
+import { request } from '../../../../net/request.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
 
@@ -36,20 +36,19 @@ export class ChristmasData {
   /** How often each exchange was made, in the order of their types. Null until it is known. */
   static hasExchangeList: ExchangeCount[] | null = null;
 
+  /** No watering is on its way. */
+  static can_request = true;
+
   static {
     atMidnight(() => (this.isOpen &&= Number(this.endTime) > lumo.Utils.getServerTime()));
   }
 
   static clear(): void {
+    this.can_request = true;
     Object.assign(this, { isOpen: false, startTime: null, endTime: null, hasExchangeList: null });
   }
 
   // ── The trees in the city ──
-
-  /** No watering is on its way. */
-  static get can_request(): boolean {
-    return !isWaiting(lumo.ConfigProto.GReqSeekNPCAction);
-  }
 
   static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
     const place = { npc_id, map_type, x, y, server_id };
@@ -74,10 +73,12 @@ export class ChristmasData {
 
   /** What is won flies into the bag when the tree's light has faded. */
   static waterChristmasTrees(tree: FestiveTree) {
+    this.can_request = false;
     const { npc_id, map_type, x, y, server_id } = tree;
     const place = { npc_id, map_type, x, y, server_id };
     return request(lumo.ConfigProto.GReqSeekNPCAction, place, {
       hold: ['items'],
+      free: () => (this.can_request = true),
       answered: (answer, isKnown) => {
         const news = { ...answer, changeRemainCount: !isKnown, remainCount: answer.count };
         notify(lumo.ActivityCommand.ChristmasWater_Refresh, news);
