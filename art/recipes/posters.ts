@@ -103,10 +103,10 @@ export const posters = pictures('FPosters', {
   FPosters_BlackMarket_png: scene(560, '#1d3f66', '#11233d', () =>
     things([
       ['crescent-moon', 530, 30, 96],
-      ['ship', 130, 90, 400],
+      ['ship', 284, 110, 400],
       ['package', 50, 380, 150],
       ['gem-stone', 210, 450, 88],
-      ['coin', 530, 410, 92],
+      ['coin', 90, 250, 92],
     ]),
   ),
   FPosters_Date_png: iconPicture('spiral-calendar', 44),

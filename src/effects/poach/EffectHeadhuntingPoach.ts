@@ -140,14 +140,16 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   }
 
   private doLevelAndNameMoveAni(): void {
-    const { width } = this.Lbl_StaffLevel;
+    const { width, textWidth } = this.Lbl_StaffLevel;
+    // A long name moves the pair to the left, so that both together stand under the portrait.
+    const shift = (textWidth - this.Lbl_StaffName.textWidth) / 2;
     this.move(this.Lbl_StaffLevel, { x: -width }, [
-      [{ x: 430 - width }, 3],
-      [{ x: 360 - width }, 2],
+      [{ x: 430 + shift - width }, 3],
+      [{ x: 360 + shift - width }, 2],
     ]);
     this.move(this.Lbl_StaffName, { x: 750 }, [
-      [{ x: 320 }, 3],
-      [{ x: 390 }, 2],
+      [{ x: 320 + shift }, 3],
+      [{ x: 390 + shift }, 2],
     ]);
   }
 

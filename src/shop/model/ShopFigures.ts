@@ -258,7 +258,12 @@ export class ShopFigures extends ShopAdditions {
   }
 
   static isShopCanExpand(shop: Sized | null | undefined): boolean {
-    return !!shop && !this.isLargest(shop) && lumo.RoleData.CompanyLevel >= (shop.scale_size < 2 ? 30 : 50);
+    return !!shop && !this.isLargest(shop) && lumo.RoleData.CompanyLevel >= this.expansionLevel(shop);
+  }
+
+  /** The company level that the next size takes. */
+  static expansionLevel(shop: Sized): number {
+    return shop.scale_size < 2 ? 30 : 50;
   }
 
   // ── For lists ──────────────────────────────────────────────────────────────────────────────────────────────────

@@ -64,6 +64,7 @@ export class ShopUpgradeLeft extends BasePanel {
   declare grpCost: Group;
   declare cashCost: Cost;
   declare silverCost: Cost;
+  declare lblExpand: Label;
   declare btnHunt: ComButton;
   declare btnUpgrade: ComButton;
 
@@ -177,8 +178,11 @@ export class ShopUpgradeLeft extends BasePanel {
     if (holder) this.holderSkills.show(holder.skill, 'small');
   }
 
-  private showOffers({ building_id }: ShopRecord, isAtTop: boolean): void {
-    const { cash, silver } = lumo.ConfigBuildingShop.getUpgradePrice(building_id);
+  private showOffers(shop: ShopRecord, isAtTop: boolean): void {
+    const { ConfigBuildingShop, SceneData, ShopData } = lumo;
+    const { cash, silver } = ConfigBuildingShop.getUpgradePrice(shop.building_id);
+    this.lblExpand.visible = isAtTop && !ShopData.isLargest(shop) && !SceneData.inBcMap;
+    this.lblExpand.text = text('shopWork.expandHint', ShopData.expansionLevel(shop));
     this.btnHunt.visible = this.huntPrice.visible = !isAtTop && !this.holder;
     this.grpCost.visible = !isAtTop && !!this.holder;
     this.showHuntPrice();

@@ -82,7 +82,9 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
           <Cost part="cashCost" />
           <Cost part="silverCost" />
         </Row>
-        <Title text={text(508835)} height={120} textColor={colours.gold} textAlign="center" {...atTop} />
+        <Title text={text(508835)} textColor={colours.gold} textAlign="center" {...atTop} />
+        <Body part="lblExpand" textAlign="center" />
+        <Space />
         <Actions paddingTop={0} {...belowTop}>
           <ComButton part="btnHunt" currentState="Blue" text={text(602007)} />
           <ComButton part="btnUpgrade" currentState="Yellow" />

@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { rich, text } from '../../../core/words.ts';
+import { discount, rich, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -16,7 +16,7 @@ const LOOKS: Record<number, { picture: string; tip: number } | undefined> = {
   [ActivityTyps.StaffLuckyDiscount]: { picture: 'FActivity_Discount_lucky_png', tip: 724703 },
 };
 
-/** One discount, in tenths of the price as shop windows have it. */
+/** One discount. */
 export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
   declare imgBg: Image;
   declare lblTip: Rich;
@@ -35,6 +35,6 @@ export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
     const look = LOOKS[type];
     const rate = lumo.ActivityData.StaffDiscount[type]?.rate;
     this.imgBg.source = look?.picture ?? '';
-    this.lblTip.text = look ? rich(look.tip, rate ? rate / 100 : FULL_PRICE) : '';
+    this.lblTip.text = look ? rich(look.tip, discount(rate ? rate / 100 : FULL_PRICE)) : '';
   }
 }
