@@ -31,10 +31,15 @@ const COMPUTER: Fighter = { ...NOBODY, savvy: 3, is_npc: 1 };
 const KEPT_BATTLES = 500;
 
 /** There is no luck in it: the client decides each duel again from the scores. Who asks is the attacker. */
-export function fight(attackers: Side, defenders: Side): GResBattle {
+export function fight(challengers: Side, defenders: Side): GResBattle {
+  const attackers = challengers.map((fighter, seat) => withEdge(fighter, defenders[seat]));
   const rounds = SEATS.map((seat) => ({ attacker: attackers[seat] ?? null, defender: defenders[seat] ?? null }));
   return { rounds, ...countPoints({ attackers, defenders }) };
 }
+
+/** Between equals it takes courage to challenge: that is worth a point, so that nobody loses to his own number. */
+const withEdge = (fighter: Fighter | null, other: Fighter | null | undefined): Fighter | null =>
+  fighter?.score && fighter.score === other?.score ? { ...fighter, score: fighter.score + 1 } : fighter;
 
 /**
  * A company's side: one of its standing teams, or any six in the order of their seats (a department's team), with

@@ -14,6 +14,8 @@ import type { DuelCard } from './DuelCard.ts';
 import { skipRights } from './skipRights.ts';
 
 const SKIP_AFTER = 2000;
+/** What a fighter may say, as text keys. */
+const SAYINGS = { first: 308421, last: 308430 };
 /** What the two rows of cards take of the screen's height. */
 const CARDS_ROOM = 420;
 
@@ -154,7 +156,7 @@ export class AthleticeVsView extends BasePanel<Replay> {
       script
         .call(() => this.callUp(seat))
         .wait(duelTimes.slide)
-        .call(both((corner) => corner.speak(seat)))
+        .call(() => this.talk(seat))
         .wait(duelTimes.talk)
         .call(() => this.decide(seat))
         .wait(duelTimes.verdict)
@@ -169,6 +171,15 @@ export class AthleticeVsView extends BasePanel<Replay> {
     const distance = (this.width + 10) / this.m_pArena.scaleX;
     this.above.enter(seat, distance);
     this.below.enter(seat, distance, lumo.RoleData.Nick);
+  }
+
+  /** Never both the same line. */
+  private talk(seat: number): void {
+    const { GetRandomNum } = lumo.Utils;
+    const said = GetRandomNum(SAYINGS.first, SAYINGS.last);
+    const answer = GetRandomNum(SAYINGS.first, SAYINGS.last - 1);
+    this.above.speak(seat, said);
+    this.below.speak(seat, answer < said ? answer : answer + 1);
   }
 
   private decide(seat: number): void {

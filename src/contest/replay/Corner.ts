@@ -28,7 +28,7 @@ export type Animate = <Target extends object>(target: Target) => Tween<Target>;
 /** The steps of a duel, in milliseconds. */
 export const duelTimes = { slide: 400, talk: 350, verdict: 600 };
 
-const TEXT = { tally: 308401, score: 308404, beforeSayings: 308400 };
+const TEXT = { tally: 308401, score: 308404 };
 const CARD = { stagger: 250, fall: 200, bounce: 100, overshoot: 40, beyond: 20 };
 
 /** How long until that card has landed. */
@@ -88,11 +88,11 @@ export class Corner {
       .to({ x: panel.x }, duelTimes.slide, Ease.cubicIn);
   }
 
-  speak(seat: number): void {
-    const { bubble, saying, scoreGround } = this.parts;
+  speak(seat: number, saying: number): void {
+    const { bubble, saying: words, scoreGround } = this.parts;
     scoreGround.visible = true;
     bubble.visible = Boolean(this.fighters[seat]);
-    saying.text = text(TEXT.beforeSayings + lumo.Utils.GetRandomNum(21, 30));
+    words.text = text(saying);
     bubble.scaleX = 0.5;
     this.animate(bubble).to({ scaleX: 1 }, duelTimes.talk, Ease.backOut);
   }

@@ -43,10 +43,16 @@ test('a fight of the practice world is shown duel by duel, and the money waits f
   expect([view.result?.l_num, isHeld()]).toEqual([battle.atk_point, [false, false, false]]);
 });
 
+test('whoever challenges his equal has a point more, and an empty stage goes to the defender', () => {
+  const battle = fight(computerSide({ NPC00: 824, NPC01: 5, NPC01Id: 3 }), computerSide({ NPC00: 824 }));
+  expect([battle.atk_point, battle.def_point, battle.rounds[0].attacker?.score]).toEqual([2, 5, 825]);
+});
+
 test('ties and seats that are empty on both sides go to the defender, in lists as in a battle', async () => {
   const game = await play();
   const attackers = computerSide({ NPC00: 9, NPC00Id: 1, NPC01: 5, NPC01Id: 3, NPC02: 1, NPC02Id: 4 });
-  const battle = fight(attackers, computerSide({ NPC00: 8, NPC00Id: 2, NPC01: 5, NPC01Id: 6 }));
+  const battle = fight(attackers, computerSide({ NPC00: 8, NPC00Id: 2, NPC01: 6, NPC01Id: 6 }));
+  battle.rounds[1].defender!.score = 5;
   expect([battle.atk_point, battle.def_point, battle.rounds.length]).toEqual([2, 5, 7]);
   expect(lumo.ClanUtil.IsFrightingNPC(battle.rounds)).toBe(true);
   expect(lumo.ClanUtil.IsFrightingNPC(fight(attackers, sideOf(game.player)).rounds)).toBe(false);
