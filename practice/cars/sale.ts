@@ -1,7 +1,18 @@
 // The car auction: one car at a time, brought in when somebody looks. Every bidder's money stays held until the end.
 import type { CarBid } from '../../data/schema/messages.d.ts';
-import { corner, dueInWorld, give, MoneyEvent, type Player, table, tried, type World } from '../kit/index.ts';
-import { carRow, parkCar } from './carport.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import {
+  corner,
+  dueInWorld,
+  give,
+  MoneyEvent,
+  MsgRule,
+  type Player,
+  sendMail,
+  table,
+  type World,
+} from '../kit/index.ts';
+import { carRow } from './carport.ts';
 
 const ON_SHOW = 20;
 /** So long the result stays up. */
@@ -62,9 +73,13 @@ const hammerFalls = dueInWorld('car-sold', (world) => {
   for (const [rid, personalCash] of Object.entries(sale.stakes)) {
     const bidder = world.playerOf(Number(rid));
     if (!bidder) continue;
-    // A winner whose carport has filled up meanwhile gets the money back.
-    const hasCar =
-      sale.bids[0].rid === bidder.role.rid && tried(() => parkCar(bidder, sale.car_id, carRow(sale.car_id).ExpiryTime));
-    if (!hasCar) give(bidder, { personalCash }, MoneyEvent.CarBidReceive);
+    const car = [MsgRule.CarId, sale.car_id] as const;
+    if (sale.bids[0].rid === bidder.role.rid) {
+      const goods = { car: [{ id: sale.car_id, etime: carRow(sale.car_id).ExpiryTime }] };
+      sendMail(bidder, SecretaryType.MCarBuySend, { detail: [personalCash, car], goods });
+    } else {
+      give(bidder, { personalCash }, MoneyEvent.CarBidReceive);
+      sendMail(bidder, SecretaryType.RCarReturn, { detail: [car, personalCash] });
+    }
   }
 });

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { carport, heldCars, luckyCarOf, parkCar } from '../../../practice/cars/carport.ts';
 import { bidOnCar, currentSale, endOf, priceAfter } from '../../../practice/cars/sale.ts';
 import { dividendTaxOf } from '../../../practice/company/holders.ts';
+import { claimMail, inbox } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResCarOpen } from '../../net/messages.ts';
@@ -37,6 +39,10 @@ test('from an empty place to the auction, where a car is won against a rival', a
   await game.skip({ seconds: endOf(sale) - world.seconds });
   await game.until(() => view.NoPer.visible);
   expect(view.NoPer.text).toContain(player.role.nick);
+  const [letter] = inbox(player).mails;
+  expect(letter.type).toBe(SecretaryType.MCarBuySend);
+  world.act(() => claimMail(player, letter));
+  await game.wait(100);
   expect(lumo.RoleData.CarData).toMatchObject([{ car_id: sale.car_id }]);
   expect(Number(lumo.ShopData.ExpIncome)).toBeGreaterThan(income);
 });
@@ -57,6 +63,7 @@ test('whoever is outbid has the money back at the end', async () => {
   world.isLively = false;
   await game.skip({ minutes: 3 });
   expect([lumo.RoleData.PersonalCash, heldCars(player)]).toEqual([money, []]);
+  expect(inbox(player).mails.some(({ type }) => type === SecretaryType.RCarReturn)).toBe(true);
 });
 
 test('a bid that is confirmed too late does not go to the next car', async () => {
