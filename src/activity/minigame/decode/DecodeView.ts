@@ -52,6 +52,8 @@ const TEXT = {
   seconds: 719008,
 };
 const NONE = -1;
+/** Milliseconds in which a tap on the button was still meant for the match that has just ended. */
+const LATE_TAP = 1500;
 
 /** Guess the code, three against three: a brass lock between both teams, and the dials in the hands of one at a time. */
 export class DecodeView extends MatchView {
@@ -94,6 +96,7 @@ export class DecodeView extends MatchView {
   private end_time = NONE;
   private next_open_time = 0;
   private wheels: CodeWheel[] = [];
+  private hasJustEnded = false;
 
   constructor(private autoMatch = false) {
     super();
@@ -295,6 +298,7 @@ export class DecodeView extends MatchView {
 
   private onMatchClick(): void {
     const { DecodeModule } = lumo;
+    if (this.hasJustEnded) return;
     if (this.button_state === DecodeButtonState.CONFIRM_CODE) this.confirmCode();
     else if (this.button_state === DecodeButtonState.MATCHING) this.cancelMatch();
     // He may be in the queue already.
@@ -373,6 +377,8 @@ export class DecodeView extends MatchView {
     this.updateDecodeRoleInfo();
     this.game_timer_active = false;
     this.setButtonState(DecodeButtonState.REMATCH);
+    this.hasJustEnded = true;
+    this.after(LATE_TAP, () => (this.hasJustEnded = false));
     this.lockDecodeLock(true);
     this.showGame(true);
     this.lbl_decode_tips.text = text(TEXT.codeWas);
