@@ -14,6 +14,8 @@ import type { TreasureTab } from './TimelimitIndianaData.ts';
 
 const TABS_IN_VIEW = 5;
 const USED = 2;
+/** Milliseconds from the end of a round until its winners are known. */
+const DRAW_TAKES = 2000;
 
 /** A page about all rounds, and one for each treasure of the round. */
 export class TimelimitIndianaPanel extends BasePanel {
@@ -57,12 +59,23 @@ export class TimelimitIndianaPanel extends BasePanel {
   override onrefresh(): void {
     lumo.TimelimitIndianaData.getRoundMoneyInfo();
     const round = lumo.TimelimitIndianaData.getCurRound();
-    if (round !== this.round) this.removePages();
+    if (round !== this.round) {
+      this.awaitDraw();
+      this.removePages();
+    }
     this.round = round;
     this.tabs = new Collection(lumo.TimelimitIndianaData.getCurRoundItemList());
     this.m_pListView.dataSource = this.tabs;
     this.showKey(this.shownKey ?? 0);
     this.later(this.showArrows);
+  }
+
+  /** Whoever holds a share of the treasure that he watches sees who has won it. */
+  private awaitDraw(): void {
+    const { round, shownKey } = this;
+    const page = this.pages.get(shownKey ?? 0);
+    if (!shownKey || !(page instanceof lumo.IndianaPanel) || !page.viewData.snatchTime) return;
+    this.after(DRAW_TAKES, () => lumo.TimelimitIndianaData.getItemDetailInfo(round, shownKey));
   }
 
   /** While the window was open, another round may have begun. */

@@ -54,8 +54,7 @@ test('the player buys shares, rivals take the rest, and the result names the win
   expect(inbox(game.player).mails.map(({ type }) => type)).toEqual(
     expect.arrayContaining([SecretaryType.TimelimitIndianaReward, SecretaryType.TimelimitIndianaExtra]),
   );
-  data.getItemDetailInfo(3, treasure.key);
-  await game.wait();
+  await game.until(() => game.shows(lumo.IndianaResult));
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.player.role.nick);
 });
 
