@@ -3,7 +3,7 @@ import { isKnockout, PCWST } from '../../src/crosswar/personal/stages.ts';
 import { corner, due, type Player, when } from '../kit/index.ts';
 import { bracketOf, championOf, pairRings, payOut, playRound, ringInfo } from './knockout.ts';
 import { drawGroups, gatherSeniors, raceRecord, seedFinalists, settleRace } from './races.ts';
-import { fighterOf, freshSeason, GROUPS, isIn, MATCHES, OWN_GROUP, ROUND_TIMES, season, STAGE_LENGTH } from './war.ts';
+import { fighterOf, freshSeason, GROUPS, isIn, MATCHES, OWN_GROUP, ROUND_TIMES, season } from './war.ts';
 import { standings, startOf } from './war.ts';
 
 const { SIGNUP, POINT_RACE_CG, SENIOR_RACE_CG, QUARTER_RACE_CG, HALF_RACE_CG, FINAL_RACE_CG, SHOW_TIME_CG, RACE_END } =
@@ -49,15 +49,13 @@ function tell(player: Player): void {
 }
 
 interface Step {
-  /** Seconds into the season. */
-  at: number;
+  stage: PCWST;
+  /** Into the stage. */
+  seconds: number;
   work(player: Player): void;
 }
 
-const during = (stage: PCWST, seconds: number, work: Step['work']): Step => ({
-  at: (stage - SIGNUP) * STAGE_LENGTH + seconds,
-  work,
-});
+const during = (stage: PCWST, seconds: number, work: Step['work']): Step => ({ stage, seconds, work });
 
 /** `prepare` still sees the stage before. */
 const opening = (stage: PCWST, ...prepare: ((player: Player, stage: PCWST) => void)[]): Step =>
@@ -108,12 +106,14 @@ const STEPS: Step[] = [
 
 const nextStep = due('personal-war-step', (player) => catchUp(player));
 
+const timeOf = (player: Player, { stage, seconds }: Step): number => startOf(player, stage) + seconds;
+
 function catchUp(player: Player): void {
   const war = season(player);
-  const isDue = (step?: Step): boolean => step !== undefined && war.start + step.at <= player.seconds;
+  const isDue = (step?: Step): boolean => step !== undefined && timeOf(player, step) <= player.seconds;
   while (isDue(STEPS[war.steps])) STEPS[war.steps++].work(player);
   nextStep.cancel(player);
-  if (STEPS[war.steps]) nextStep.at(player, war.start + STEPS[war.steps].at, {});
+  if (STEPS[war.steps]) nextStep.at(player, timeOf(player, STEPS[war.steps]), {});
 }
 
 function stopWatching(player: Player): void {

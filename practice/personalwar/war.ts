@@ -2,9 +2,8 @@
 import type { CombatRecord, GResBattle } from '../../data/schema/messages.d.ts';
 import { FINALISTS, PCWST, type PointRule, raceNumber } from '../../src/crosswar/personal/stages.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, type Goods, MINUTE, named, type Player, table } from '../kit/index.ts';
+import { corner, type Goods, named, type Player, table } from '../kit/index.ts';
 
-export const STAGE_LENGTH = 3 * MINUTE;
 /** Seconds into a point race. What is left after its end is for the last replay and the verdict. */
 export const MATCHES = { from: 10, until: 155, free: 5 };
 /** Seconds into a stage of the knockout. */
@@ -61,8 +60,12 @@ export const setting = (key: string): number =>
 export const pointRule = (rule: PointRule, race: PCWST) =>
   table('SingleCompetitionPointReward').find(({ Type, Stage }) => Type === rule && Stage === raceNumber(race))!;
 
+/** Seconds into the season. */
+export const openingOf = (stage: PCWST): number =>
+  table('SingleCompetitionTime').find(({ Stage }) => Stage === stage)!.StartTime;
+
 export const startOf = (player: Player, stage = season(player).stage): number =>
-  season(player).start + (stage - PCWST.SIGNUP) * STAGE_LENGTH;
+  season(player).start + openingOf(stage);
 
 export const isRace = (stage: PCWST): boolean => stage === PCWST.POINT_RACE_CG || stage === PCWST.SENIOR_RACE_CG;
 export const isIn = (player: Player): boolean => season(player).reached >= season(player).stage;

@@ -281,3 +281,12 @@ test('a coin among the rewards leads to the shop, which sells as far as coins an
   await game.tap(game.view(lumo.PCWShopBuyView).cb_gold_buy);
   expect(game.toasts.at(-1)).toBe(text(717605));
 });
+
+test('the rules tell when each stage begins, by the clock for a season of minutes', async () => {
+  const game = await enter(PCWST.SIGNUP);
+  await game.tap(text(717400));
+  const view = game.view(lumo.PCWRuleView);
+  const at = (stage: PCWST): string => lumo.Utils.dateFormat('hh:mm', startOf(game.player, stage));
+  expect(view.lbl_time.text).toBe(`${at(PCWST.SIGNUP)}-${at(PCWST.RACE_END)}`);
+  expect(view.list_rule.items.map(({ time }) => time)).toEqual(['', ...[1, 2, 3, 4, 4, 7].map(at)]);
+});

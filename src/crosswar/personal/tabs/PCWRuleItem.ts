@@ -8,12 +8,10 @@ export interface Rule {
   title: string;
   /** Mark-up. */
   des: string;
-  /** 0 for a rule that has no day. */
-  time: number;
+  /** Empty for a rule that is about the whole war. */
+  time: string;
   picture: string;
 }
-
-export const dateOf = (seconds: number): string => lumo.Utils.dateFormat('yyyy.MM.dd', seconds);
 
 export class PCWRuleItem extends ListItemRenderer<Rule> {
   declare img_rule: Image;
@@ -32,7 +30,6 @@ export class PCWRuleItem extends ListItemRenderer<Rule> {
     this.img_rule.source = picture;
     this.lbl_title.text = title;
     this.lbl_des.text = des;
-    this.lbl_time.visible = time !== 0;
-    this.lbl_time.text = dateOf(time);
+    this.lbl_time.text = time;
   }
 }

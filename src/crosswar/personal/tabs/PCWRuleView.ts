@@ -7,20 +7,25 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { PCWData } from '../PCWData.ts';
 import { PCWST, PointRule } from '../stages.ts';
 import { advancing, beacon, exchangeRate, pointRule } from '../terms.ts';
-import { dateOf, PCWRuleItem, type Rule } from './PCWRuleItem.ts';
+import { PCWRuleItem, type Rule } from './PCWRuleItem.ts';
 
 const TEXT = { firstTitle: 717411, firstDescription: 717412, perRule: 10 };
-const DAY = 86400;
-/** The rules in their order, each with the day of the season that it is about. */
-const RULES: { day?: number; race?: PCWST }[] = [
+/** The rules in their order, each with the stage that it is about. */
+const RULES: { stage?: PCWST; isRace?: boolean }[] = [
   {},
-  { day: 0 },
-  { day: 1, race: PCWST.POINT_RACE_CG },
-  { day: 2, race: PCWST.SENIOR_RACE_CG },
-  { day: 3 },
-  { day: 3 },
-  { day: 4 },
+  { stage: PCWST.SIGNUP },
+  { stage: PCWST.POINT_RACE_CG, isRace: true },
+  { stage: PCWST.SENIOR_RACE_CG, isRace: true },
+  { stage: PCWST.QUARTER_RACE_CG },
+  { stage: PCWST.QUARTER_RACE_CG },
+  { stage: PCWST.SHOW_TIME_CG },
 ];
+
+const DAY = 86400;
+
+const startOf = (stage: PCWST): number =>
+  PCWData.create_time +
+  (Object.values(lumo.Config.SingleCompetitionTime).find(({ Stage }) => Stage === stage)?.StartTime ?? 0);
 
 const figuresOf = (race: PCWST): number[] => [
   ...exchangeRate(race),
@@ -40,14 +45,15 @@ export class PCWRuleView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     beacon.shown(ActivityDot.PCWRule);
-    const start = PCWData.create_time;
-    const last = Object.values(lumo.Config.SingleCompetitionTime).find(({ Stage }) => Stage === PCWST.RACE_END);
-    this.lbl_time.text = `${dateOf(start)}-${dateOf(start + (last?.StartTime ?? 0))}`;
+    const [start, end] = [startOf(PCWST.SIGNUP), startOf(PCWST.RACE_END)];
+    const pattern = end - start < DAY ? 'hh:mm' : 'yyyy.MM.dd';
+    const told = (time: number): string => lumo.Utils.dateFormat(pattern, time);
+    this.lbl_time.text = `${told(start)}-${told(end)}`;
     this.list_rule.rowClass = PCWRuleItem;
-    this.list_rule.items = RULES.map(({ day, race }, n) => ({
+    this.list_rule.items = RULES.map(({ stage, isRace }, n) => ({
       title: text(TEXT.firstTitle + n * TEXT.perRule),
-      des: rich(TEXT.firstDescription + n * TEXT.perRule, ...(race ? figuresOf(race) : [])),
-      time: day === undefined ? 0 : start + day * DAY,
+      des: rich(TEXT.firstDescription + n * TEXT.perRule, ...(stage && isRace ? figuresOf(stage) : [])),
+      time: stage ? told(startOf(stage)) : '',
       picture: `FPersonalCW_Rule${n}_png`,
     }));
   }
