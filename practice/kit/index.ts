@@ -27,7 +27,7 @@ export { addsIncome, celebrateIncome, incomeOf, incomeToTell } from './income.ts
 export { pageOf, ranking, rankOf } from './lists.ts';
 export { asMessage, claimMail, hasGoods, inbox, isReminder, type Mail, sendMail, writeArguments } from './mail.ts';
 export { balances, moneyLog } from './purse.ts';
-export { addsToRole, roleInfo } from './role.ts';
+export { addsToRole, isOpenTo, openingLevel, roleInfo } from './role.ts';
 export { kindOf, share } from './shares.ts';
 export { isPartOf, isSameName, named } from './texts.ts';
 export { daily, DAY, dayOf, HOUR, midnight, MINUTE } from './time.ts';

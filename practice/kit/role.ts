@@ -2,6 +2,7 @@ import type { GResRoleInfo } from '../../data/schema/messages.d.ts';
 import { copyOf, merge } from '../merge.ts';
 import type { Player } from '../Player.ts';
 import type { Fields, Fitting } from '../rule.ts';
+import { table } from '../tables.ts';
 
 const parts: ((player: Player) => object)[] = [];
 
@@ -17,6 +18,12 @@ export function roleInfo(player: Player): Fields<GResRoleInfo> {
   for (const part of parts) merge(info, copyOf(part(player)));
   return info;
 }
+
+/** From which company level on a feature is there, by its `FuncName`. */
+export const openingLevel = (feature: string): number =>
+  table('FunctionLimit').find(({ FuncName }) => FuncName === feature)?.CompanyLevel ?? 0;
+
+export const isOpenTo = ({ role }: Player, feature: string): boolean => role.company_level >= openingLevel(feature);
 
 /** What the client reckons with even for a company that has none of it. */
 const PLAIN_DETAIL = {

@@ -1,7 +1,18 @@
 import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
 import { membership } from '../clan/membership.ts';
-import { happened, MINUTE, MoneyEvent, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import {
+  happened,
+  isOpenTo,
+  MINUTE,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  rivalsAct,
+  table,
+} from '../kit/index.ts';
 import { holdings } from '../official/government.ts';
 import { callOf, callOut, OnlineMessageType as Kind } from '../social/calls.ts';
 import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
@@ -14,7 +25,15 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const FROM_TOWN = [Kind.OfficerVote, Kind.OfficerImpeach, Kind.Lottery, Kind.Car, Kind.AuctionHouse, Kind.Trade];
+/** Each with the feature to which it calls. */
+const FROM_TOWN: [kind: number, feature: string][] = [
+  [Kind.OfficerVote, 'Official'],
+  [Kind.OfficerImpeach, 'Official'],
+  [Kind.Lottery, 'Ticket'],
+  [Kind.Car, 'Car'],
+  [Kind.AuctionHouse, 'Auction'],
+  [Kind.Trade, 'TradeBtn'],
+];
 /** What a call to vote on an official is about: there has to be one. */
 const ON_OFFICIALS = new Map<number, OfficialDelateType>([
   [Kind.OfficerVote, OfficialDelateType.Public],
@@ -54,7 +73,8 @@ rivalsAct('calls', 2 * MINUTE, (rival, player) => {
   if (player.role.company_level < FIRST_LEVEL) return;
   const fellows = fellowsOf(player, ChatServerTypeConfig.Clan, world.rivals);
   const ofClans = membership(player).clan_id ? [Kind.ClanTradeWarInvite] : [Kind.ClanRecruitment];
-  const kind = world.dice.pick<number>([...FROM_TOWN, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
+  const ofTown = FROM_TOWN.flatMap(([kind, feature]) => (isOpenTo(player, feature) ? kind : []));
+  const kind = world.dice.pick<number>([...ofTown, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
   const caller = FROM_CLAN.some((one) => one === kind) ? world.dice.pick(fellows) : rival;
   const motion = holdings(world).find((one) => one.impeach_time && one.against_type === ON_OFFICIALS.get(kind));
   if (ON_OFFICIALS.has(kind) && !motion) return;

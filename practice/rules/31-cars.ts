@@ -1,7 +1,7 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { carport, carRow, heldCars, luckyCarOf, requireSpace } from '../cars/carport.ts';
 import { bidOnCar, currentSale, endOf, priceAfter } from '../cars/sale.ts';
-import { happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { happened, isOpenTo, MoneyEvent, on, openingLevel, pay, type Player, refuse, table } from '../kit/index.ts';
 import { clearRedPoint } from '../redPoints.ts';
 
 declare module '../kit/happenings.ts' {
@@ -29,8 +29,7 @@ on('GReqCarOpen', (_, player, world) => {
 });
 
 on('GReqCarBid', ({ add_money }, player, world) => {
-  const level = table('FunctionLimit').find(({ FuncName }) => FuncName === 'Car')?.CompanyLevel ?? 0;
-  if (player.role.company_level < level) refuse('refused.carLevel', level);
+  if (!isOpenTo(player, 'Car')) refuse('refused.carLevel', openingLevel('Car'));
   const sale = currentSale(world);
   if (world.seconds < sale.start_time || world.seconds >= endOf(sale)) refuse('refused.noBidding');
   requireSpace(player);

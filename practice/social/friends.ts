@@ -2,7 +2,18 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SalesAdditionType } from '../../src/shop/model/enums.ts';
 import { company } from '../company.ts';
-import { corner, due, incomeOf, kindOf, MINUTE, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import {
+  corner,
+  due,
+  incomeOf,
+  isOpenTo,
+  kindOf,
+  MINUTE,
+  type Player,
+  refuse,
+  rivalsAct,
+  table,
+} from '../kit/index.ts';
 import { isShop } from '../land/ground.ts';
 import { housesAround } from '../land/surroundings.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
@@ -36,8 +47,7 @@ export const circle = corner('friends', () => ({
 export const friendSetting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)!.Value);
 export const limitsOf = ({ role }: Player) => table('CompanyLevel')[role.company_level - 1];
 
-export const mayHaveFriends = ({ role }: Player): boolean =>
-  role.company_level >= table('FunctionLimit').find(({ FuncName }) => FuncName === 'Friend')!.CompanyLevel;
+export const mayHaveFriends = (player: Player): boolean => isOpenTo(player, 'Friend');
 
 /** Another company that a request names. */
 export function otherOf(player: Player, rid: number): Player {

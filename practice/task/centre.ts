@@ -1,6 +1,6 @@
 // Daily tasks and achievements, and the dots that tell of a reward among them.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
-import { corner, daily, type Player, type Row, share, table, tally, when } from '../kit/index.ts';
+import { corner, daily, isOpenTo, type Player, type Row, share, table, tally, when } from '../kit/index.ts';
 import { roleShare } from '../role/share.ts';
 import { businessShare } from '../shop/business.ts';
 import { afterEachDeed } from '../world.ts';
@@ -64,9 +64,6 @@ export function achievementsOf(player: Player) {
   });
 }
 
-const isOpen = ({ role }: Player, name: string): boolean =>
-  role.company_level >= (table('FunctionLimit').find(({ FuncName }) => FuncName === name)?.CompanyLevel ?? 0);
-
 function dailyRewards(player: Player): string[] {
   const [{ claimed, boxes }, score] = [today(player), activityScore(player)];
   const tasks = table('TaskDaily').filter((row) => !claimed.includes(row.Index) && doneToday(player, row) >= row.Value);
@@ -78,8 +75,8 @@ const achievementRewards = (player: Player): string[] =>
   achievementsOf(player).flatMap(({ type, level, isReached }) => (isReached ? `${type} ${level}` : []));
 
 const rewardsWaiting = (player: Player): [dot: RedPointType, rewards: string[]][] => [
-  [RedPointType.TaskDaily, isOpen(player, 'Daily') ? dailyRewards(player) : []],
-  [RedPointType.TaskAchievement, isOpen(player, 'Achievement') ? achievementRewards(player) : []],
+  [RedPointType.TaskDaily, isOpenTo(player, 'Daily') ? dailyRewards(player) : []],
+  [RedPointType.TaskAchievement, isOpenTo(player, 'Achievement') ? achievementRewards(player) : []],
 ];
 
 export const taskDots = (player: Player): RedPointType[] =>

@@ -71,3 +71,13 @@ test('a call to the clan costs silver, and its line keeps its link', async () =>
     chat_msg: { chat_data: expect.stringContaining('<clk=43,1>') },
   });
 });
+
+test('the town calls nobody to what his level does not open yet', async () => {
+  const game = await play({ given: ({ role }) => (role.company_level = 7) });
+  game.world.isLively = true;
+  for (let n = 0; n < 20; n++) await game.skip({ minutes: 2 });
+  game.world.isLively = false;
+  const kinds = lumo.OnlineMessageModule.MessageList.map(({ push_id }) => push_id);
+  expect(kinds).toContain(Kind.Car);
+  for (const closed of [Kind.Trade, Kind.AuctionHouse, Kind.Lottery]) expect(kinds).not.toContain(closed);
+});
