@@ -75,7 +75,10 @@ export class TimelimitIndianaPanel extends BasePanel {
     const { round, shownKey } = this;
     const page = this.pages.get(shownKey ?? 0);
     if (!shownKey || !(page instanceof lumo.IndianaPanel) || !page.viewData.snatchTime) return;
-    this.after(DRAW_TAKES, () => lumo.TimelimitIndianaData.getItemDetailInfo(round, shownKey));
+    this.after(DRAW_TAKES, () => {
+      const isInView = lumo.UpManager.CurrentPanel?.contains(this);
+      if (isInView) lumo.TimelimitIndianaData.getItemDetailInfo(round, shownKey);
+    });
   }
 
   /** While the window was open, another round may have begun. */
