@@ -279,7 +279,7 @@ test('an English player reads names and refusals in English', async () => {
   const archive = await fetch(`${practice.url}?action=game.h5Download&file=h5-LanguageEn`);
   const cookie = archive.headers.get('set-cookie')!.split(';')[0];
   const { sign, time, server } = await platformLogin(practice, 'complete', cookie);
-  expect(server).toMatchObject({ name: 'Dawn City', area_name: 'Practice 1' });
+  expect(server).toMatchObject({ name: 'Dawn City', area_name: 'Area 1' });
   const client = await connect(practice, { cookie });
   await client.ask('GReqLogin', { open_id: 'complete', platform: 'temp', sign, time });
   expect((await client.ask('GReqRoleInfo')).nick).toBe('Dawn Group');

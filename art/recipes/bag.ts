@@ -106,7 +106,7 @@ export const bagItems = pictures('BagItems', {
   ...from(9060, [
     ticket(orange, 'gem-stone'),
     item('red-envelope', 'dollar-banknote'),
-    item('purse', 'coin'),
+    picture(110, 110, () => icon('purse', 9, 7, 92) + tinted(icon('coin', 62, 62, 46), '#8fa5b5')),
     item('wrapped-gift', 'office-worker'),
     item('package', 'red-question-mark'),
   ]),

@@ -59,7 +59,7 @@ export class StaffTrainUp extends StaffTrainPage {
     const [lack] = lacksOf(staff);
     if (lack) return { ...now, remark: text('staff.train.lacks', lack), tone: 'unmet' };
     const raise = Config.StaffLevel[level + 1].SalaryIncreaseRate / 10 - 100;
-    return { ...now, figure: `${level} → ${level + 1}`, remark: text('staff.train.pay', raise), tone: 'met' };
+    return { ...now, figure: `${level} → ${level + 1}`, remark: text('staff.train.pay', raise), tone: 'soft' };
   }
 
   /** The guide's lesson raises no more wages than its task asks for. */

@@ -27,9 +27,9 @@ export const TimelimitIndiana_TimelimitIndianaItem = skin<TimelimitIndianaItem>(
       bold
       lineSpacing={0}
       textColor={colours.text}
-      size={19}
-      left={6}
-      right={6}
+      size={18}
+      left={2}
+      right={2}
       top={87}
       height={46}
       maxLines={2}
