@@ -116,6 +116,10 @@ export const samples: Samples = {
   },
   'ShopUpgradeLeft.vacant': upgradeOf(1, 0),
   'ShopUpgradeLeft.top': { like: 'tycoon', open: upgradeOf(0, 0) },
+  'ShopUpgradeLeft.small': {
+    arrange: (player) => void (company(player).shops[0].level = 5),
+    open: upgradeOf(0, 0),
+  },
   ShopUpgradePanel: {
     arrange: (player) => unseat(player, holderOf(player, StaffPost.KEEPER + 2, company(player).shops[4].building_id)!),
     open: upgradeOf(4, 1),
