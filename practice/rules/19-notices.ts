@@ -1,4 +1,5 @@
 // What the town hears of: notices of what has happened, and a bulletin after the login.
+import { company } from '../company.ts';
 import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
 import { announce, ChatServerTypeConfig, fellowsOf, Notice, who } from '../social/chat.ts';
 
@@ -35,7 +36,8 @@ rivalsAct('in-the-news', 10 * MINUTE, (rival) => tellOfLevel(rival, rival.role.c
 const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
 
 const bulletinOpens = due('bulletin-opens', (player) => {
-  const content = [named('chat.bulletin')];
+  const isSoldOut = company(player).shops.some(({ inventory }) => !inventory);
+  const content = [named(isSoldOut ? 'chat.soldOut' : 'chat.bulletin')];
   player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 40, content, roll_interval: 20 });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
 });

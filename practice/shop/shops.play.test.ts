@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { text } from '../../src/core/words.ts';
 import { lumo } from '../../src/lumo.ts';
 import { play } from '../../tests/support/play.ts';
 import { company } from '../company.ts';
-import { incomeOf } from '../kit/index.ts';
+import { inbox, incomeOf } from '../kit/index.ts';
 import { dailyCosts } from './shops.ts';
 
 test('a shop sells by the clock until its shelves are empty, and the client hears of both', async () => {
@@ -20,6 +22,19 @@ test('a shop sells by the clock until its shelves are empty, and the client hear
   await game.skip({ hours: 1 });
   expect([seen().inventory, seen().expected_income]).toEqual([0, 0]);
   expect(lumo.ShopData.ExpIncome).toBe(incomeOf(game.player));
+});
+
+test('whose shelves run empty is reminded of it once, and again by the next welcome', async () => {
+  const game = await play({ at: Date.UTC(2026, 5, 1, 2) });
+  const reminders = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RShopInventoryEmpty);
+  const [shop] = company(game.player).shops;
+  shop.inventory = 1;
+  await game.skip({ hours: 3 });
+  await game.skip({ hours: 3 });
+  expect([shop.inventory, reminders().length]).toEqual([0, 1]);
+  game.world.isLively = true;
+  await game.reload();
+  await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.soldOut'));
 });
 
 test('wages and upkeep are paid at midnight', async () => {

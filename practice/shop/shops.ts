@@ -2,6 +2,7 @@
 // changes staff, land, skills or a shop's record need not tell anything: that is done after each deed.
 import type { LandBuilding, Shop } from '../../data/schema/messages.d.ts';
 import { raised, shopSkills, sumOf, upkeep } from '../../src/shop/model/formulas.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
 import {
   addsIncome,
@@ -13,9 +14,11 @@ import {
   looking,
   MINUTE,
   MoneyEvent,
+  MsgRule,
   pay,
   type Player,
   refuse,
+  sendMail,
   untold,
   when,
 } from '../kit/index.ts';
@@ -71,6 +74,9 @@ function settle(player: Player, shop: Shop): void {
   till.settled = Math.max(till.settled, player.seconds);
   till.goods = shop.inventory ? due - sold : 0;
   till.cash = takings % 1;
+  if (sold && !shop.inventory) {
+    sendMail(player, SecretaryType.RShopInventoryEmpty, { detail: [[MsgRule.Building, shop.building_type]] });
+  }
 }
 
 /** Goods leave the stock and their price enters the till. */
