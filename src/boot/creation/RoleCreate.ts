@@ -234,19 +234,20 @@ export class RoleCreate extends CreationScreen {
   }
 
   /** Text key of what is wrong with a name, 0 for a good one. */
-  private faultOf(name: string): number {
-    const { Utils, Config } = lumo;
+  private faultOf(name: string, most: number): number {
+    const { Utils } = lumo;
     if (!name) return 111913;
-    if (Utils.checkStringLength(name) > Number(Config.System.Register_Character_Length?.Value)) return 111936;
+    if (Utils.checkStringLength(name) > most) return 111936;
     return Utils.hasNameEnable(name) ? 0 : 111937;
   }
 
   requestCreateRole(): void {
     if (isWaiting(lumo.ConfigProto.PRO_REQ_ROLECREATE)) return;
     const nick = this.input_Name.text.trim();
-    const fault = this.faultOf(nick);
+    const most = Number(lumo.Config.System.Register_Character_Length?.Value);
+    const fault = this.faultOf(nick, most);
     if (fault) {
-      lumo.MessageTip.AddMessageError2Tag(fault);
+      lumo.MessageTip.AddMessageError2Tag(fault, most);
       return;
     }
     const { ConfigProto, RoleData } = lumo;

@@ -14,7 +14,7 @@ import type { UseRecord } from '../BagData.ts';
 import { BagModule } from '../BagModule.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
 import { expires, timeLeftText } from './bagRows.ts';
-import { type RenameCard, renameCards } from './renameCards.ts';
+import { NAME_LENGTH, type RenameCard, renameCards } from './renameCards.ts';
 
 const TEXT = {
   notice: 720153,
@@ -38,7 +38,7 @@ const MOST_LETTERS = 9;
 const within = (id: number, first: number, last: number): boolean => id >= first && id <= last;
 const isStaffLetter = (id: number): boolean => within(id, 9071, 9080) || within(id, 9831, 9833);
 const isHireTicket = (id: number): boolean => within(id, 9022, 9024);
-const refuse = (key: number): void => lumo.MessageTip.AddMessageError(text(key));
+const refuse = (key: number, ...values: number[]): void => lumo.MessageTip.AddMessageError(text(key, ...values));
 
 /** One stack, and all that can be done with it. */
 export class ItemUsePanel extends BasePanel<UseRecord> {
@@ -171,7 +171,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
     const { item_id, expire_time } = this.itemData;
     const nick = this.input_Name.text;
     const objection = card.objection(nick);
-    if (objection) refuse(objection);
+    if (objection) refuse(objection, NAME_LENGTH.most);
     else card.send({ item_id, expire_time, nick }, this, () => this.close());
   }
 

@@ -248,7 +248,7 @@ test("a rename card puts the new name on the menu bar and on the company's tower
   ] as const) {
     await game.type(view.input_Name, name);
     await game.tap(view.m_btnUse);
-    await game.until(() => game.toasts.at(-1) === text(objection));
+    await game.until(() => game.toasts.at(-1) === text(objection, 12));
   }
   expect(game.requests).not.toContain('GReqChangeNick');
   await game.type(view.input_Name, 'Northwind');

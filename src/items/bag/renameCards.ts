@@ -7,7 +7,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Closable, request } from '../../net/request.ts';
 
 /** In the weight of `getStringBytesLengthSpecial`, where an ideograph counts three. */
-const LENGTH = { least: 2, most: 12 };
+export const NAME_LENGTH = { least: 2, most: 12 };
 const ODD_CHARACTER = 111937;
 
 interface Wish {
@@ -26,8 +26,8 @@ export interface RenameCard {
 
 function faultOf(name: string, present: string, texts: { short: number; long: number; same: number }): number {
   const length = lumo.Utils.getStringBytesLengthSpecial(name);
-  if (length > LENGTH.most) return texts.long;
-  if (length < LENGTH.least) return texts.short;
+  if (length > NAME_LENGTH.most) return texts.long;
+  if (length < NAME_LENGTH.least) return texts.short;
   if (!lumo.Utils.hasNameEnable(name)) return ODD_CHARACTER;
   return name === present ? texts.same : 0;
 }

@@ -27,8 +27,8 @@ export class MessageTip {
   }
 
   /** An error that has no words of its own still says that something failed. */
-  static AddMessageError2Tag(key: string | number): void {
-    MessageTip.message(lumo.Language.getLanguage(key) || text('refused.unknown', key), true);
+  static AddMessageError2Tag(key: string | number, ...values: number[]): void {
+    MessageTip.message(text(key, ...values) || text('refused.unknown', key), true);
   }
 
   static message(text: string, isError: boolean): void {

@@ -43,13 +43,13 @@ export class SearchFriendsListView extends RoleListPage<Candidate> {
   private keepToLimit(): void {
     if (weightOf(this.searchLabel.text) <= NAME_LIMIT) return;
     this.searchLabel.text = cutToLimit(this.searchLabel.text);
-    lumo.MessageTip.AddMessageError2Tag(FAULT.tooLong);
+    lumo.MessageTip.AddMessageError2Tag(FAULT.tooLong, NAME_LIMIT);
   }
 
   private search(): void {
     const name = this.searchLabel.text;
     const fault = faultOf(name);
-    if (fault) lumo.MessageTip.AddMessageError2Tag(fault);
+    if (fault) lumo.MessageTip.AddMessageError2Tag(fault, NAME_LIMIT);
     else SocialFriendsModule.GReqFriendSearch(name);
   }
 }
