@@ -86,6 +86,22 @@ test('after a new shop the secretary waits until its task has been celebrated', 
   await game.until(() => talk.TalkGroup.visible && talk.NextIcon.visible);
 });
 
+test('who taps on through her words does not press what opens under his finger', async () => {
+  const game = await awake({
+    like: 'unattended',
+    given: ({ role }) => Object.assign(role, { secretary_id: 3, cash: 200_000 }),
+  });
+  await followGuide(game, () => game.shows(lumo.GuidanceTalk));
+  const quick = { hold: 20, wait: 20 };
+  while (!game.shows(lumo.StaffAdjustIn)) await game.tap(ANYWHERE, quick);
+  const button = game.view(lumo.StaffAdjustIn).Btn_Com;
+  for (let taps = 0; taps < 5; taps++) await game.tap(middleOf(button), quick);
+  expect(game.requests.filter((name) => name.includes('StaffAdjust'))).toEqual([]);
+  await game.wait(1000);
+  await game.tap(button);
+  expect(game.requests.filter((name) => name.includes('StaffAdjust'))).toHaveLength(1);
+});
+
 test('who closes the hiring list too early is led back, and hears the lines only once', async () => {
   const game = await young();
   await followGuide(game, () => game.shows(lumo.StaffHireList));
