@@ -1,6 +1,8 @@
 // The luxury auction: rounds of sealed bids, each begun when somebody looks.
 import { AuctionType, RoundState } from '../../src/items/auction/auctionTypes.ts';
-import { corner, dueInWorld, give, MoneyEvent, pay, type Player, table, tried, type World } from '../kit/index.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { corner, dueInWorld, give, MoneyEvent, MsgRule, pay, type Player, sendMail } from '../kit/index.ts';
+import { table, tried, type World } from '../kit/index.ts';
 import { assistant, budgetLeft, noteOutcome } from './assistant.ts';
 import { auctionSetting, handOver, isAuctionTime } from './house.ts';
 
@@ -83,9 +85,13 @@ const envelopesOpen = dueInWorld('auction-envelopes', (world) => {
   for (const { rid, value, by } of bids) {
     const player = by !== 'rival' && world.playerOf(rid);
     if (!player || !best) continue;
-    if (rid === best.rid) handOver(player, round.item_id);
+    const hasWon = rid === best.rid;
+    if (hasWon) handOver(player, round.item_id);
     else give(player, { cash: value }, MoneyEvent.AuctionBidReturn);
+    const item = [MsgRule.ItemID, round.item_id] as const;
     if (by === 'assistant') noteOutcome(player, LuxuryAuction, round.item_id, value, best);
+    else if (hasWon) sendMail(player, SecretaryType.MAuctionWin, { detail: [value, item] });
+    else sendMail(player, SecretaryType.RAuctionFail, { detail: [item, value] });
   }
   for (const player of world.present) {
     player.push('GResNewAuctionNotice', { bidder: best && { rid: best.rid, nick: best.nick } });

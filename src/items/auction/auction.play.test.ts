@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { assistant } from '../../../practice/auction/assistant.ts';
 import { currentLot, saleroom } from '../../../practice/auction/openSale.ts';
 import { salon } from '../../../practice/auction/sealedSale.ts';
-import { itemCount, tally } from '../../../practice/kit/index.ts';
+import { inbox, itemCount, tally } from '../../../practice/kit/index.ts';
 import { useFromBag } from '../../../practice/items/uses.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AuctionRecord } from '../../net/messages.ts';
@@ -74,6 +75,7 @@ test('a large sealed bid is sent as it was confirmed, bars the other saleroom, a
   await game.skip({ seconds: 45 });
   expect([player.role.cash, lumo.AuctionData.auction_type]).toEqual([2 * price, 0]);
   expect(game.toasts).toContain(text(740877));
+  expect(inbox(player).mails.some(({ type }) => type === SecretaryType.RAuctionFail)).toBe(true);
 });
 
 test('a sealed bid and an order to the assistant count although their answers are lost', async () => {
