@@ -28,6 +28,7 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btnUp, this.goOn);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.beginDay);
     this.beginDay();
   }
 
@@ -42,7 +43,7 @@ export class ShopPublicizeLvUpView extends BasePanel<ShopRecord> {
     this.btnUp.whyNot = isFamous(shop) ? text(TEXT.famous) : null;
     this.later(() => {
       this.slider.canAutoChangeTipText(false);
-      this.slider.initSlider(0, most, most);
+      this.slider.offer(0, most, most);
       this.slider.addChangeCallBack(this.showAmount, this);
       this.showAmount();
     });

@@ -61,7 +61,8 @@ export class TicketBetView extends BasePanel {
       const drawnFor = lumo.Utils.getServerTime() - (CharityData.bet_end_time ?? Infinity);
       if (drawnFor > 0 && drawnFor < LONGEST_DRAW) this.fetch();
     });
-    this.hear(lumo.CharityCommand.CHARITY_TICKET_REFRESH, this.onrefresh);
+    const { CharityCommand, MenuCommand } = lumo;
+    for (const news of [CharityCommand.CHARITY_TICKET_REFRESH, MenuCommand.UPDATEINFO]) this.hear(news, this.onrefresh);
     this.onrefresh();
     this.fetch();
     lumo.MainTaskModule.ReqTaskFinishByKey('openLotteryView');
