@@ -2,6 +2,7 @@ import { company } from '../company.ts';
 import { celebrateIncome, MoneyEvent, on, pay } from '../kit/index.ts';
 import * as building from '../land/building.ts';
 import { isShop, ownLand } from '../land/ground.ts';
+import { placesOf } from '../land/holdings.ts';
 import { redraw } from '../land/messages.ts';
 import { figuresOf } from '../shop/figures.ts';
 import { settleShops, shopOf } from '../shop/shops.ts';
@@ -17,7 +18,7 @@ on('GReqBuildingAdd', (request, player) => {
   pay(player, price, isShop(request.building_type) ? MoneyEvent.BuildingShopAdd : MoneyEvent.BuildingPublicAdd);
   const record = building.addHouse(player, holdings, request, request);
   celebrateIncome(player);
-  redraw(player, request);
+  for (const place of placesOf(request, record)) redraw(player, place);
   return record;
 });
 

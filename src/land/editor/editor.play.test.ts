@@ -271,6 +271,31 @@ test('a large building near the upper edge takes its own plot, and nothing from 
   expect(taken.map(({ col, row }) => [col, row].join()).sort()).toEqual(plot.map(({ x, y }) => [x, y].join()).sort());
 });
 
+test('news of the land during the construction of a large building leave nothing but its scaffold', async () => {
+  const plot = squareFrom({ map_type: 2, x: 38, y: 38 });
+  const game = await play({
+    like: 'tycoon',
+    given(player) {
+      grant(player, drawingOf(STADIUM));
+      for (const place of plot) {
+        openLand(player, place);
+        addLand(player, company(player), place);
+      }
+    },
+  });
+  lumo.Utils.jumpArea(2, 40, 40, 1);
+  await game.wait(4000);
+  await edit(game, plot[0]);
+  await choose(game, STADIUM, 1);
+  await game.tap(game.view(lumo.BlockLayout).imgConfirm);
+  const isSeen = () =>
+    [...lumo.MapBlockManager.m_pBlocks.values()].some(({ shop, visible }) => visible && shop?.buildType === STADIUM);
+  await game.push('GResLandRefresh', asRefresh(blockAt(game.player, plot[0])!, game.player));
+  expect(isSeen()).toBe(false);
+  await game.until(() => !lumo.EffectManager.m_bIsLock);
+  expect(isSeen()).toBe(true);
+});
+
 test('a large building leaves its whole plot idle, whichever of its blocks is cleared', async () => {
   const game = await play({ like: 'tycoon', given: emptyPlot });
   grant(game.player, drawingOf(STADIUM));

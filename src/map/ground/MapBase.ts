@@ -54,8 +54,8 @@ export class MapBase extends TileMap {
   m_pMapListsInfo: Record<number, MapListsInfo> = {};
   /** Something is being built; the map takes no touches. */
   m_pIsBulding = false;
-  /** Its block, which is hidden while the scaffold stands. */
-  private site: TileVertex | null = null;
+  /** Its blocks, which are hidden while the scaffold stands: any one of them may draw it. */
+  private site: TileVertex[] = [];
   /** Scale and place before a block was shown large. */
   m_pScaleBuildScale = 1;
   m_pOrignPos: Point | null = null;
@@ -177,7 +177,7 @@ export class MapBase extends TileMap {
     for (const vertex of vertices) {
       blocks.shopBlockData(vertex, this.m_pMapListsInfo[GameData.GenPosHash(vertex.realCol, vertex.realRow)]);
     }
-    this.hideSite();
+    this.showSite(false);
     this.buildingsSort();
     SceneData.IsChanging = false;
     this.stopGuide();
@@ -376,16 +376,16 @@ export class MapBase extends TileMap {
     effect.row = vertex.realRow;
     effect.col = vertex.realCol;
     this.m_pIsBulding = true;
-    this.site = vertex;
+    this.site = size === IBuildEffectType.Four ? vertex.plot : [vertex];
     effect.showEffect(data);
     this.m_pObjectLayer.addChild(effect);
     this.setBuildingPos(vertex, effect);
-    this.hideSite();
+    this.showSite(false);
     this.buildingsSort();
   }
 
-  protected hideSite(): void {
-    if (this.site) lumo.MapBlockManager.blockVisible(this.site.realCol, this.site.realRow, false);
+  protected showSite(visible: boolean): void {
+    for (const { realCol, realRow } of this.site) lumo.MapBlockManager.blockVisible(realCol, realRow, visible);
   }
 
   /** The scaffold has gone: the building stands, and the blocks around feel it. */
@@ -393,8 +393,8 @@ export class MapBase extends TileMap {
     if (!this.m_pIsBulding) return;
     const { type, tile, buildInfo } = data;
     const blocks = lumo.MapBlockManager;
-    this.site = null;
-    blocks.blockVisible(tile.realCol, tile.realRow);
+    this.showSite(true);
+    this.site = [];
     const reached = blocks.getPublicBuildingRadiationBlocks(type, tile, buildInfo);
     if (!reached.length) this.allEffectComplete(data);
     reached.forEach(({ row, col, x, y }: { row: number; col: number } & Point, i: number) => {

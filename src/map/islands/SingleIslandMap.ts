@@ -158,7 +158,7 @@ export class SingleIslandMap extends MapBase {
       const record = this.m_pMapListsInfo[hashOf(vertex)];
       if (record) blocks.shopBlockData(vertex, record);
     }
-    this.hideSite();
+    this.showSite(false);
     this.buildingsSort();
     SceneData.IsChanging = false;
   }
