@@ -158,9 +158,14 @@ export class TileMap extends Container {
     return new TileGID(row, Math.trunc((stageWidth / 2 - this.x) / this.tileWidth) + 0);
   }
 
-  /** Lays the ground anew once another picture has come to the middle. */
+  /**
+   * Lays the ground anew once another picture has come to the middle. Beyond the first picture, to the left or above, that
+   * is the one before: otherwise the ground would end within a tall screen.
+   */
   showMap(): void {
-    const center = this.getCenterGid();
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const { row, col } = this.getCenterGid();
+    const center = new TileGID(row - Number(this.y > stageHeight / 2), col - Number(this.x > stageWidth / 2));
     if (center.equals(this.m_pMoveGid)) return;
     this.sortMap(center);
     this.m_pMoveGid = center;

@@ -68,6 +68,19 @@ test('a tall screen shows the blocks at its lower edge, not their copies above i
   }
 });
 
+test('the ground fills a tall screen, also above and to the left of where it begins', () => {
+  game.stage.resizeTo(750, 1660);
+  const map = enterCity(30, 30);
+  for (let place = -3000; place <= 3000; place += 75) {
+    map.setPosition(place, place);
+    map.showMap();
+    const [lefts, tops] = [map.m_pCacheMaps.map(({ x }) => x), map.m_pCacheMaps.map(({ y }) => y)];
+    const [left, top] = [Math.min(...lefts), Math.min(...tops)].map((edge) => edge * map.scale + place);
+    const [right, bottom] = [Math.max(...lefts) + 409, Math.max(...tops) + 818].map((e) => e * map.scale + place);
+    expect([left <= 0, top <= 0, right >= 750, bottom >= 1660]).toEqual([true, true, true, true]);
+  }
+});
+
 /** All blocks of the layout in all repeats around the screen. */
 function everyCopy(map: CityMap) {
   const copies = [];
