@@ -27,6 +27,8 @@ const standing = new Set<BasePanel>();
 
 /** Base of the feature panels: hears notifications while it is open, and releases all it registered when it closes. */
 export class BasePanel<Data = unknown> extends GPanel<Data> {
+  /** Set by the panel's mediator. */
+  declare BaseMediatorName?: string;
   private ownMediator: Mediator | null = null;
 
   override onCreate(): void {
@@ -81,12 +83,15 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     return lumo.UpManager.CurrentPanel?.contains(this) ? 2 : 1;
   }
 
-  override onDestroy(): void {
+  override onDestroy(mediatorName?: string): void {
     this.m_bIsClose = true;
     this.viewData = null as Data;
     this.lan = null;
     lumo.EventManager.removeEventListeners(this);
+    const name = mediatorName ?? this.BaseMediatorName;
+    const isOwn = name === this.ownMediator?.mediatorName;
     this.endChores();
+    if (name && !isOwn) lumo.ApplicationFacade.getInstance().removeMediator(name);
     // Some panels open over the login screen, before there are clans.
     const clan = early.ClanInfo;
     if (clan?.IsOpenClanView) clan.IsOpenClanView = false;

@@ -83,7 +83,7 @@ export class GPanel<Data = unknown> extends CComponent {
   /** The panel is the one on view again: uncovered, or chosen by its tab. */
   comeIntoView(): void {}
 
-  onDestroy(): void {}
+  onDestroy(_mediatorName?: string): void {}
 
   /** A window that fails is closed; a page or a panel inside another leaves that to its window. */
   takeAway(): boolean {
