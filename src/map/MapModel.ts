@@ -99,7 +99,7 @@ export class MapModel {
   ): void {
     const { needClosePop, isFirstEnterGame } = this;
     const animate = !isFirstEnterGame;
-    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, done, undefined, owner);
+    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, false, done, undefined, owner);
     this.needClosePop = false;
     this.isFirstEnterGame = false;
   }

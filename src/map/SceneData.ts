@@ -184,7 +184,7 @@ export class SceneData {
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
     const clouds = visit.special_effects;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, done, clouds, { visit });
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds, { visit });
   }
 
   /** Whether that part of the map was the last one asked for; it counts as asked for from now on. */

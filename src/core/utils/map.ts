@@ -77,6 +77,7 @@ export function jumpArea(
   animate = true,
   offsetX = 0,
   offsetY = 0,
+  _leaveLookOnly = false,
   done?: (() => void) | null,
   cloudStyle?: number,
   owner?: MapOwner,

@@ -133,7 +133,7 @@ export class IslandsModel {
 
   static visit(island: IslandLocation, row: number, col: number, dx = 0, dy = 0): void {
     const { AppConfig, Utils } = lumo;
-    Utils.jumpArea(AppConfig.MAP_ISLAND, row, col, 0, true, true, dx, dy, null, undefined, { island });
+    Utils.jumpArea(AppConfig.MAP_ISLAND, row, col, 0, true, true, dx, dy, false, null, undefined, { island });
   }
 
   /** Follows a link to somebody's island. */
