@@ -49,8 +49,13 @@ function openHub(lastPage: 'ExpandPanel1' | 'FAQView', tab: number): void {
   const titles = UpManager.tabTitles([TAB.secretaries, TAB.reminders, TAB.mail, TAB.more]);
   const hub = UpManager.tabView(text(TITLE.hub), titles, ['SSecretary', 'RemindView', 'EmailView', lastPage], tab);
   UpManager.setTitleIcon('Secretary');
-  const unread = [SPT_PANEL_REMIND, SPT_PANEL_EMAIL].filter((panel) => SecretaryData.IsNeedPop(panel));
-  // Reminders that are on view need no dot.
-  const dots = tab === SPT_PANEL_REMIND ? unread.filter((panel) => panel !== tab) : unread;
-  UpManager.showTagTips(hub, HUB_TIPS, SecretaryData.isSupportCalling ? [...dots, LAST_TAB] : dots);
+  if (!hub) return;
+  const mark = (): void => {
+    const unread = [SPT_PANEL_REMIND, SPT_PANEL_EMAIL].filter((panel) => SecretaryData.IsNeedPop(panel));
+    // Reminders that are on view need no dot.
+    const dots = hub.curViewIndex === SPT_PANEL_REMIND ? unread.filter((panel) => panel !== SPT_PANEL_REMIND) : unread;
+    UpManager.showTagTips(hub, HUB_TIPS, SecretaryData.isSupportCalling ? [...dots, LAST_TAB] : dots);
+  };
+  mark();
+  hub.hear(SSecretaryCommand.Refresh_Secretary_Remind, mark);
 }
