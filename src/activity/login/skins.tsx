@@ -71,17 +71,7 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
     <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />
-      <Label
-        part="lblVip"
-        size={16}
-        bold
-        textColor={colours.white}
-        textAlign="center"
-        fit="shrink"
-        left={4}
-        right={4}
-        verticalCenter={0}
-      />
+      <Label part="lblVip" size={16} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Group part="takenMark" {...fill}>
       <Image source="FActivityHub_Veil_png" {...fill} />
