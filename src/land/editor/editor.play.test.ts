@@ -249,18 +249,18 @@ test('a large building takes the whole plot, from whichever of its blocks it is 
   }
 });
 
+/** Land for a stadium, and the drawing of one. */
+const ownerOf = (plot: ReturnType<typeof squareFrom>) => (player: Player) => {
+  grant(player, drawingOf(STADIUM));
+  for (const place of plot) {
+    openLand(player, place);
+    addLand(player, company(player), place);
+  }
+};
+
 test('a large building near the upper edge takes its own plot, and nothing from a far street', async () => {
   const plot = squareFrom({ map_type: 2, x: 6, y: 25 });
-  const game = await play({
-    like: 'tycoon',
-    given(player) {
-      grant(player, drawingOf(STADIUM));
-      for (const place of plot) {
-        openLand(player, place);
-        addLand(player, company(player), place);
-      }
-    },
-  });
+  const game = await play({ like: 'tycoon', given: ownerOf(plot) });
   lumo.Utils.jumpArea(2, 23, 9, 1);
   await game.wait(4000);
   await edit(game, { x: 7, y: 25 });
@@ -273,16 +273,7 @@ test('a large building near the upper edge takes its own plot, and nothing from 
 
 test('news of the land during the construction of a large building leave nothing but its scaffold', async () => {
   const plot = squareFrom({ map_type: 2, x: 38, y: 38 });
-  const game = await play({
-    like: 'tycoon',
-    given(player) {
-      grant(player, drawingOf(STADIUM));
-      for (const place of plot) {
-        openLand(player, place);
-        addLand(player, company(player), place);
-      }
-    },
-  });
+  const game = await play({ like: 'tycoon', given: ownerOf(plot) });
   lumo.Utils.jumpArea(2, 40, 40, 1);
   await game.wait(4000);
   await edit(game, plot[0]);
