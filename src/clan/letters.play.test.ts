@@ -33,7 +33,7 @@ test.each([
   });
   const { cash, personal_cash } = game.player.role;
   const mail = await readNewest(game);
-  expect(String(game.read(mail.Message))).toContain('1% of the company');
+  expect(String(game.read(mail.Message))).toContain('1% of your company');
   await game.tap(mail[button]);
   await game.wait(400);
   expect([lumo.RoleData.Cash, lumo.RoleData.PersonalCash, ownClan(game.player).cash]).toEqual([
