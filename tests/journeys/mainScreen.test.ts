@@ -60,6 +60,8 @@ journey('every control of the main screen opens something or says why not', { ti
     await page.mouse.up();
     const now = expect.poll(() => page.evaluate(reaction), { timeout: 5000 });
     await now.not.toBe(before).catch(() => silent.push(name));
+    // After a word there may come a window, too.
+    await player.caughtUp();
     await page.evaluate(() => lumo.UpManager.closeAll(false));
   }
   expect(silent).toEqual([]);
