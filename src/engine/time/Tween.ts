@@ -149,6 +149,8 @@ export class Tween<T extends object = object> extends EngineObject {
           break;
         }
         this.index = 0;
+        // A page that was hidden for hours would play thousands of rounds in its first frame. They change nothing.
+        left %= this.steps.reduce((sum, { duration }) => sum + duration, 0) || Infinity;
         continue;
       }
       if (!this.begun) {

@@ -97,6 +97,16 @@ test('a removed tween never calls back, also when it is removed by its own call'
   expect(never).not.toHaveBeenCalled();
 });
 
+test('a loop that was out of sight for hours does not play all the rounds that it missed', () => {
+  const seen = vi.fn();
+  Tween.get({}, { loop: true }).wait(300).follow(700, seen);
+  time.frames();
+  time.skip(8 * 3_600_000 + 650);
+  time.frames();
+  expect(seen.mock.lastCall![0]).toBeCloseTo(0.55, 1);
+  expect(seen.mock.calls.length).toBeLessThan(5);
+});
+
 test('loops go on, also empty ones that take no time', () => {
   const target = { n: 0 };
   Tween.get(target, { loop: true })
