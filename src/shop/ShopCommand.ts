@@ -36,14 +36,13 @@ export class ShopCommand extends FeatureCommand {
   static readonly shop_upgrade_view = this.answers(
     'shop_upgrade_view',
     (wish: { index?: number; shopId?: number } | undefined) => {
+      const { ShopData, UpManager } = lumo;
       const pages = ['ShopUpgradeLeft', 'ShopUpgradePanel'] as const;
-      lumo.UpManager.tabView(
-        text(SHOP_TITLE),
-        [text(508801), text(508851)],
-        pages,
-        wish?.index ?? 0,
-        lumo.ShopData.building_id,
-      );
+      const titles = [text(508801), text(508851)];
+      const view = UpManager.tabView(text(SHOP_TITLE), titles, pages, wish?.index ?? 0, ShopData.building_id);
+      // Once a supervisor is chosen, the way back leads past the choice.
+      const choice = view && UpManager.openPanel('ShopCommissionPanel');
+      if (choice) UpManager.dismiss(choice);
       notify(this.CheckManagerUpgradeRedPoint, wish?.shopId);
     },
   );

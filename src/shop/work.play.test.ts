@@ -141,6 +141,9 @@ test('an unknown shop is advertised, gets a supervisor and is upgraded', async (
   await game.tap(status.uButtomBtn1);
   await game.tap(game.view(lumo.ShopCommissionPanel).btnCommission);
   await game.celebrate();
+  await game.tap(lumo.UpManager.getBackBtn()!);
+  await expectOneStory(game);
+  await game.tap(status.uButtomBtn1);
   const upgrade = game.view(lumo.ShopUpgradeLeft);
   const { cash, silver } = game.player.role;
   const prices = [upgrade.cashCost.price!.amount, upgrade.silverCost.price!.amount];

@@ -463,6 +463,13 @@ test('the guide points at a shop that has no competitor, and then at confirm; a 
   expect(editor.card.InfoConsumeHint.text).toContain(String(lumo.CompeteModel.CompeteData!.wealth_index));
 });
 
+test('who looks at parks while the guide wants a shop is led back to the shops, not to the park', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const editor = await edit(game);
+  await choose(game, PARK, 1);
+  expect(editor.getGuideNode({ Param: 0 }) === editor.TabList.rowAt(0)).toBe(true);
+});
+
 test('a recommended shop is chosen, on its page', async () => {
   const game = await inTown((player) => emptyBlock(player, SITE));
   await game.open(lumo.SceneOperCommand.BLOCK_RECOMMEND_BUILD, {

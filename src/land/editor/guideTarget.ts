@@ -15,15 +15,22 @@ export interface EditorStep extends GuideStep {
   ArrowPos?: number;
 }
 
-const [SHOP_TAB, PUBLIC_TAB] = [0, 1];
+const SHOP_TAB = 0;
 const CONFIRM_OFFSET = -5;
 
 /** The control of the editor that the tutorial's arrow points at. */
 export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObject | null {
-  if (editor.decorator.isOneKeyBuilding) return null;
-  if (step.Param === PUBLIC_TAB && editor.TabList.selectedIndex !== PUBLIC_TAB) return editor.TabList.rowAt(PUBLIC_TAB);
-  if (step.Param === SHOP_TAB) return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
-  return step.IsEvir ? nextItem(editor, step) : null;
+  const { decorator, m_pisSpecialBuilded: isBuiltOn, TabList } = editor;
+  if (decorator.isOneKeyBuilding) return null;
+  if (step.IsEvir) return nextItem(editor, step);
+  if (isBuiltOn || step.Param === undefined) return null;
+  // On another tab the arrow would ask the player to pay for what the task does not want.
+  if (TabList.selectedIndex !== step.Param) {
+    step.ArrowPos = lumo.ArrowPos.TOP;
+    return TabList.rowAt(step.Param);
+  }
+  if (step.Param !== SHOP_TAB) return null;
+  return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
 }
 
 function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {

@@ -198,7 +198,7 @@ export abstract class ShopBoard extends BasePanel {
   private showAddition(shop: Shown): void {
     if (isOwn(shop)) lumo.ShopData.catchUpAddition(shop);
     const addition = shop.sales_addition ?? shop.addition ?? 0;
-    const most = lumo.ShopData.GetShopAdditionUpperLimit();
+    const most = lumo.ShopData.GetShopAdditionUpperLimit(shop.building_id);
     this.uAdditionPro.caption = text('shop.additionUpTo', Math.floor(most / 10));
     this.uAdditionPro.progress = [addition, most];
     this.uAdditionLbl.text = percent(addition);

@@ -9,8 +9,6 @@ import { SpeechPanel } from './SpeechPanel.ts';
 
 const NEEDS_STAFF = 599849;
 const LOOK_TIME = 100;
-/** Whoever taps on through her words is not to press what opens under his finger. */
-const LATE_TAPS = 700;
 
 /** The shop may have finished a task. From the question about that on, lines of income wait for its celebration. */
 const isCelebrating = (): boolean => lumo.EffAddLabel.IsLock || lumo.EffectManager.getIsPlaying();
@@ -66,7 +64,6 @@ export class GuidanceTalk extends SpeechPanel {
       const shop = lumo.ShopData.getNoStaffShopWithType(lumo.TaskData.CreateShopType);
       const wish = shop && { building_id: shop.building_id, building_type: shop.building_type, from: 'guide' };
       notify(lumo.StaffCommand.STAFF_ADJUST_IN, wish);
-      lumo.UpManager.showTransMask(LATE_TAPS);
     });
   }
 }
