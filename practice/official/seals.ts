@@ -8,7 +8,7 @@ import { asRefresh, marksBlocks } from '../land/messages.ts';
 import { placeLink } from '../secretary/specimens.ts';
 import { closures } from '../shop/figures.ts';
 import { settleShops } from '../shop/shops.ts';
-import { who } from '../social/chat.ts';
+import { announce, Notice, who } from '../social/chat.ts';
 import { type Holding, holdings, isRival, officialSetting } from './government.ts';
 
 /** How long a rival keeps a player sealed. */
@@ -51,7 +51,12 @@ const closureOf = (world: World, { expire_time, official_id, official_rid }: Sea
 });
 
 /** Settled in the seal's last second, the closed hours sell nothing. */
-const sealEnds = due<object>('official-seal-ends', (sealed) => settleShops(sealed));
+const sealEnds = due<object>('official-seal-ends', (sealed) => {
+  settleShops(sealed);
+  if (sealsOn(sealed).every(({ expire_time }) => expire_time <= sealed.seconds + 1)) {
+    announce([sealed], Notice.ShopsOpen);
+  }
+});
 
 export function sealCompany(holding: Holding, sealed: Player, seconds?: number): void {
   const [{ world }, { unique_id, official_id, rid: official_rid }] = [sealed, holding];
@@ -67,8 +72,9 @@ export function sealCompany(holding: Holding, sealed: Player, seconds?: number):
   sealEnds.at(sealed, expire_time - 1, {});
   sealed.push('GResOfficialClose', { rid, close_type, expire_time });
   if (!isRival(sealed)) {
-    const detail = [...who(world.playerOf(official_rid)!), String(placeLink(sealed))];
-    sendMail(sealed, SecretaryType.ROfficialCloseDown, { detail });
+    const official = who(world.playerOf(official_rid)!);
+    announce([sealed], Notice.ShopsClosed, [...official, Math.ceil((expire_time - world.seconds) / MINUTE)]);
+    sendMail(sealed, SecretaryType.ROfficialCloseDown, { detail: [...official, String(placeLink(sealed))] });
   }
   for (const land of company(sealed).lands.filter(({ map_type }) => DISTRICTS.includes(map_type))) {
     const block = blockAt(sealed, land);

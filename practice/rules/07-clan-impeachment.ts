@@ -5,6 +5,8 @@ import { clanSetting, findClan, lastSeen, membersOf, ownClan, presidentOf } from
 import { membership } from '../clan/membership.ts';
 import { appoint, remindFellows, tellChanged } from '../clan/posts.ts';
 import { dueInWorld, kindOf, MINUTE, on, type Player, refuse, rivalsAct, tried } from '../kit/index.ts';
+import { callOf, callOut, OnlineMessageType } from '../social/calls.ts';
+import { ChatServerTypeConfig, fellowsOf } from '../social/chat.ts';
 
 const SECONDS_BETWEEN_VOTES = 20;
 
@@ -50,6 +52,8 @@ function beginVote(initiator: Player): void {
     rivalVotes.after(world, (n + 1) * SECONDS_BETWEEN_VOTES, { clan_id, rid, isFor: n % 3 !== 1 });
   });
   remindFellows(initiator, SecretaryType.RClanPresidentBeImpeached);
+  const fellows = fellowsOf(initiator, ChatServerTypeConfig.Clan, world.present);
+  callOut(fellows, OnlineMessageType.ClanImpeach, callOf(OnlineMessageType.ClanImpeach, initiator));
 }
 
 on('GReqClanImpeachmentPresident', (_, player) => beginVote(player));

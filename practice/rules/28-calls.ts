@@ -39,14 +39,7 @@ const ON_OFFICIALS = new Map<number, OfficialDelateType>([
   [Kind.OfficerVote, OfficialDelateType.Public],
   [Kind.OfficerImpeach, OfficialDelateType.Delate],
 ]);
-const FROM_CLAN = [
-  Kind.ClanSea,
-  Kind.ClanPurchase,
-  Kind.ClanLandmark,
-  Kind.ClanImpeach,
-  Kind.ClanTradeWar,
-  Kind.ClanSeaInvite,
-];
+const FROM_CLAN = [Kind.ClanSea, Kind.ClanPurchase, Kind.ClanLandmark, Kind.ClanTradeWar, Kind.ClanSeaInvite];
 /** Below it a company is left in peace with its tutorial. */
 const FIRST_LEVEL = 7;
 

@@ -34,6 +34,8 @@ export enum Notice {
   LevelForServers = 6,
   StockProfit = 7,
   Muted = 8,
+  ShopsClosed = 9,
+  ShopsOpen = 10,
   StandsForPost = 21,
   Impeached = 22,
   FacesReferendum = 23,

@@ -325,6 +325,7 @@ test('he impeaches the absent president, votes once and wins', async () => {
   expect([vote.btnVote.enabled, vote.lblFor.text]).toEqual([false, '1']);
   await game.skip({ minutes: 6 });
   await game.until(() => lumo.ClanInfo.Position === President && !game.shows(lumo.ImpeachmentView));
+  expect(game.toasts).toContain(text(306010));
   expect(presidentOf(game.world, ownClan(game.player))).toBe(game.player);
 });
 
@@ -356,7 +357,12 @@ test('who leaves that to others for long gets a rival for his president', async 
   const game = await playAs(Member, NEGLECTED);
   const absent = presidentOf(game.world, ownClan(game.player));
   game.world.isLively = true;
-  for (const minutes of [1, 11, 6]) await game.skip({ minutes });
+  for (const minutes of [1, 11]) await game.skip({ minutes });
+  const { OnlineMessageModule, OnlineMessageType, OnlineMessageUtil } = lumo;
+  const call = OnlineMessageModule.MessageList.find(({ push_id }) => push_id === OnlineMessageType.ClanImpeach)!;
+  OnlineMessageUtil.MessageController(call, () => {});
+  await game.until(() => game.shows(lumo.ImpeachmentView));
+  await game.skip({ minutes: 6 });
   expect([absent, game.player]).not.toContain(presidentOf(game.world, ownClan(game.player)));
 });
 

@@ -182,6 +182,8 @@ test('a seal on the player stops his income, which returns afterwards', async ()
   const income = lumo.ShopData.ExpIncome;
   await meanwhile(game, () => sealCompany(holding(game), game.player, 60));
   expect(lumo.ShopData.ExpIncome).toBeLessThan(income / 2);
+  expect(lumo.ShopData.shops.every(({ building_id }) => lumo.ShopData.isSealUp(building_id))).toBe(true);
+  expect(lumo.ChatModel.GetLastBoardcastInfo().chat_msg.chat_data).toContain('has closed your shops');
   await game.skip({ minutes: 2 });
   expect(lumo.ShopData.ExpIncome).toBe(incomeOf(game.player));
   expect(lumo.ShopData.ExpIncome).toBeGreaterThan(income * 0.9);

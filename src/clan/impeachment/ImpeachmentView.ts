@@ -93,7 +93,7 @@ export class ImpeachmentView extends AccusedView {
   }
 
   private finish(): void {
-    const { ClanInfo, ClanMudule } = lumo;
+    const { ClanInfo, ClanMudule, MessageTip } = lumo;
     if (!ClanInfo.ImpeachmentData) return;
     ClanInfo.ImpeachmentState = 0;
     ClanInfo.ImpeachmentData = null;
@@ -101,8 +101,9 @@ export class ImpeachmentView extends AccusedView {
     const isOnTop = lumo.UpManager.CurrentPanel?.contains(this);
     closeWindow(this);
     // The list of members follows the answer.
-    if (isOnTop) ClanMudule.CheckJoinClan();
-    else ClanMudule.ShowInfoClan();
+    if (!isOnTop) return void ClanMudule.ShowInfoClan();
+    MessageTip.AddMessageInfo(text(TEXT.ended));
+    ClanMudule.CheckJoinClan();
   }
 
   private vote(): void {

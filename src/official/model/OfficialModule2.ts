@@ -68,8 +68,9 @@ export class OfficialModule2 {
     return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, { answered, reads });
   }
 
-  /** When a seal on the player's company ends, his income is asked for again. */
+  /** A seal closes all shops of the player's company. When it ends, his income is asked for again. */
   static pushCloseTime({ close_type, expire_time }: Pick<SealedRole, 'close_type' | 'expire_time'>): void {
+    lumo.ShopData.closeShops(expire_time);
     lumo.TimerQueue.callAt(CLOSE_TIMER + close_type, expire_time + GRACE, () => {
       request(ConfigProto.GReqExpectedIncome);
     });

@@ -140,7 +140,7 @@ const stories: Record<string, Story> = {
     },
     minutes: 6,
     letters: {
-      RClanPresidentBeImpeached: ['RoleCardInfo', 'ClanInfoSubView'],
+      RClanPresidentBeImpeached: ['RoleCardInfo', 'ClanInfoSubView: The vote is over'],
       RClanPresidentReplace: ['RoleCardInfo'],
     },
   },

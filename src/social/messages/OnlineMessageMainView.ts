@@ -4,6 +4,9 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { OnlineMessage } from './OnlineMessageModule.ts';
 
+/** How long a finger that was on its way to a call may take. */
+const ON_ITS_WAY = 600;
+
 export class OnlineMessageMainView extends BasePanel {
   declare message_list: ListBox<OnlineMessage>;
 
@@ -14,7 +17,14 @@ export class OnlineMessageMainView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.OnlineMessageCommand.REFRESH, this.RefreshData);
+    this.hear(lumo.OnlineMessageCommand.REFRESH, this.moveUp);
+    this.RefreshData();
+  }
+
+  /** Nobody who is about to tap a call shall hit the one that takes its place. */
+  private moveUp(): void {
+    this.message_list.touchChildren = false;
+    this.after(ON_ITS_WAY, () => (this.message_list.touchChildren = true));
     this.RefreshData();
   }
 

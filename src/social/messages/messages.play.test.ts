@@ -34,6 +34,18 @@ test('calls light the button, and each goes by itself when it is dealt with', as
   expect(isLit()).toBe(false);
 });
 
+test('a call that slides in under the finger is not taken for the one that was there', async () => {
+  const game = await play();
+  await game.push('GResPushingListen', { push_id: Kind.Lottery });
+  await game.open(lumo.OnlineMessageCommand.MAIN);
+  const { message_list } = game.view(lumo.OnlineMessageMainView);
+  const button = game.row<MessageItemView>(message_list.list, 0).GoBtn;
+  await game.push('GResPushingListen', { push_id: Kind.Trade });
+  expect(game.obstacle(button)).toBeTruthy();
+  await game.wait(700);
+  expect(game.obstacle(button)).toBeFalsy();
+});
+
 test('a call shows the time of its arrival', async () => {
   const game = await play({ at: new Date(2026, 1, 17, 9, 30).getTime() });
   await game.push('GResPushingListen', { push_id: Kind.Trade });
