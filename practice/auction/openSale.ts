@@ -1,5 +1,6 @@
 // The traditional auction: a lot a minute, put up when somebody looks. Only the top bid's cash is held.
 import type { AuctionRecord } from '../../data/schema/messages.d.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { AuctionType, LotEvent } from '../../src/items/auction/auctionTypes.ts';
 import {
   corner,
@@ -7,8 +8,10 @@ import {
   give,
   MINUTE,
   MoneyEvent,
+  MsgRule,
   pay,
   type Player,
+  sendMail,
   table,
   tried,
   type World,
@@ -131,6 +134,7 @@ const hammerFalls = dueInWorld('auction-sold', (world) => {
     const hasWon = player.role.rid === rid;
     if (hasWon) handOver(player, item_id);
     if (assistantsBid) noteOutcome(player, TraditionAuction, item_id, assistantsBid, { rid, nick, value: price });
+    else if (hasWon) sendMail(player, SecretaryType.MAuctionWin, { detail: [price, [MsgRule.ItemID, item_id]] });
     player.push('GResAuctionResult', { item_id: hasWon ? item_id : 0 });
   }
 });

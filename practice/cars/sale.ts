@@ -2,6 +2,7 @@
 import type { CarBid } from '../../data/schema/messages.d.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
+  celebrateIncome,
   corner,
   dueInWorld,
   give,
@@ -10,6 +11,7 @@ import {
   type Player,
   sendMail,
   table,
+  tried,
   type World,
 } from '../kit/index.ts';
 import { carRow } from './carport.ts';
@@ -75,7 +77,10 @@ const hammerFalls = dueInWorld('car-sold', (world) => {
     if (!bidder) continue;
     const car = [MsgRule.CarId, sale.car_id] as const;
     if (sale.bids[0].rid === bidder.role.rid) {
-      const goods = { car: [{ id: sale.car_id, etime: carRow(sale.car_id).ExpiryTime }] };
+      // Should the garage have filled up since the bid, the letter brings the car.
+      const won = { car: [{ id: sale.car_id, etime: carRow(sale.car_id).ExpiryTime }] };
+      const goods = tried(() => give(bidder, won, MoneyEvent.CarBidCost)) ? undefined : won;
+      celebrateIncome(bidder);
       sendMail(bidder, SecretaryType.MCarBuySend, { detail: [personalCash, car], goods });
     } else {
       give(bidder, { personalCash }, MoneyEvent.CarBidReceive);

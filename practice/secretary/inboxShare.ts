@@ -1,11 +1,14 @@
 // What lies in a grown company's inbox: a few letters, and for the tycoon three pages of every sort.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { sumOf } from '../../src/shop/model/formulas.ts';
 import { clanShare } from '../clan/share.ts';
+import { company } from '../company.ts';
 import { consortiums, invite } from '../consortium/consortiums.ts';
 import { consortiumShare } from '../consortium/rivals.ts';
 import { DAY, HOUR, inbox, MINUTE, named, type Player, sendMail, share } from '../kit/index.ts';
 import type { Letter } from '../kit/mail.ts';
 import { businessShare } from '../shop/business.ts';
+import { dailyCosts } from '../shop/shops.ts';
 import { remember } from '../social/chat.ts';
 import { callForCapital } from './capital.ts';
 import { specimen } from './specimens.ts';
@@ -24,9 +27,16 @@ const PAST = {
   ].flat(),
 };
 
+/** Sums that the player can check against the shops. */
+const OWN_SUMS: Partial<Record<SecretaryType, (player: Player) => number>> = {
+  [T.RCompanyMaintainCost]: (player) => sumOf(Object.values(dailyCosts(player)), Number),
+  [T.RCompanyIncomeCollect]: (player) => sumOf(company(player).shops, (shop) => shop.income),
+};
+
 /** A specimen that speaks of the rival of that number. */
 function write(player: Player, type: SecretaryType, more: Letter = {}, rival = 0) {
-  return sendMail(player, type, { ...specimen(type, player, player.world.rivals[rival]), ...more });
+  const own = OWN_SUMS[type] && { detail: [OWN_SUMS[type](player)] };
+  return sendMail(player, type, { ...specimen(type, player, player.world.rivals[rival]), ...own, ...more });
 }
 
 function writeTycoons(player: Player): void {

@@ -44,6 +44,7 @@ test('a rival overbids and the cash returns; the next bid wins the lot', async (
   await game.until(() => view.stamp.visible);
   expect([player.role.cash, itemCount(player, lot.item_id)]).toEqual([cash - price, 1]);
   expect(game.toasts).toContain(text(740816));
+  expect(inbox(player).mails[0].type).toBe(SecretaryType.MAuctionWin);
   expect([tally(player, 'auctionTimes').ever, tally(player, 'auctionWinCount').ever]).toEqual([2, 1]);
 
   const silver = player.role.silver;

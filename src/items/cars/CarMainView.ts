@@ -58,6 +58,7 @@ export class CarMainView extends BasePanel {
   declare SliderBuy: SelectProgress;
   declare StageGroup: Group;
   declare PersonCash: Label;
+  declare lblPurse: Label;
   declare ToPrice: ComButton;
 
   private sale: GResCarOpen | null = null;
@@ -113,6 +114,7 @@ export class CarMainView extends BasePanel {
     this.StageGroup.visible = !hasBids;
     this.PersonCash.text = lumo.Utils.ConvertNumberCommon(opening, 0, false);
     this.PersonCash.textColor = opening > personalCash() ? TOO_DEAR : colours.white;
+    this.lblPurse.text = short(personalCash());
     this.ToPrice.text = text(hasBids ? TEXT.raise : TEXT.bid);
     this.ToPrice.gray = sale.my_price > 0 && sale.now_price === sale.my_price;
     this.lost_time_label.text = lumo.TimeUtil.FormatTime(this.log.secondsLeft, 3);

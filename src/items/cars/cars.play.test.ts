@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { carport, heldCars, luckyCarOf, parkCar } from '../../../practice/cars/carport.ts';
 import { bidOnCar, currentSale, endOf, priceAfter } from '../../../practice/cars/sale.ts';
 import { dividendTaxOf } from '../../../practice/company/holders.ts';
-import { claimMail, inbox } from '../../../practice/kit/index.ts';
+import { claimMail, hasGoods, inbox } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { notify, text } from '../../core/words.ts';
@@ -40,11 +40,24 @@ test('from an empty place to the auction, where a car is won against a rival', a
   await game.until(() => view.NoPer.visible);
   expect(view.NoPer.text).toContain(player.role.nick);
   const [letter] = inbox(player).mails;
-  expect(letter.type).toBe(SecretaryType.MCarBuySend);
-  world.act(() => claimMail(player, letter));
-  await game.wait(100);
+  expect([letter.type, hasGoods(letter)]).toEqual([SecretaryType.MCarBuySend, false]);
   expect(lumo.RoleData.CarData).toMatchObject([{ car_id: sale.car_id }]);
   expect(Number(lumo.ShopData.ExpIncome)).toBeGreaterThan(income);
+});
+
+test('a car that finds the garage full waits in its letter', async () => {
+  const game = await play();
+  const { player, world } = game;
+  await game.open(lumo.CarCommand.CAR_OPEN);
+  const sale = currentSale(world);
+  await game.skip({ seconds: 21 });
+  await game.tap(game.view(lumo.CarMainView).ToPrice);
+  world.act(() => [7, 8].forEach((id) => parkCar(player, id)));
+  await game.skip({ seconds: endOf(sale) - world.seconds });
+  const [letter] = inbox(player).mails;
+  carport(player).cars = [];
+  world.act(() => claimMail(player, letter));
+  expect(heldCars(player)).toMatchObject([{ car_id: sale.car_id }]);
 });
 
 test('whoever is outbid has the money back at the end', async () => {

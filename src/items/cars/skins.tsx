@@ -8,7 +8,7 @@ import type { RoleCarView } from './RoleCarView.ts';
 const onDark = { textColor: 0xcfe6f5 } as const;
 
 export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Card, Title, Heading, Body, Tag, Rich, Icon, Space, Actions } = tags;
+  const { Page, Group, Image, Row, Column, Card, Title, Heading, Body, Small, Tag, Rich, Icon, Space } = tags;
   const { Bidders, SelectProgress, ComButton } = tags;
   return (
     <Page height={980} gap={10}>
@@ -55,9 +55,16 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
           </Row>
         </Group>
       </Group>
-      <Actions paddingTop={0}>
+      <Row gap={16}>
+        <Column grow gap={2} paddingLeft={16}>
+          <Small text={text('car.purse')} />
+          <Row gap={8}>
+            <Icon source="FCommon_PersonalCash_png" size={40} />
+            <Heading part="lblPurse" size={30} />
+          </Row>
+        </Column>
         <ComButton part="ToPrice" currentState="Yellow" width={280} />
-      </Actions>
+      </Row>
     </Page>
   );
 });

@@ -32,6 +32,10 @@ export class RemindView extends CommonView {
     this.displayDataList();
   }
 
+  override onGotoOther(): void {
+    this.readAll();
+  }
+
   displayDataList(): void {
     this.contentList.items = this.data_list = this.GetListData();
   }

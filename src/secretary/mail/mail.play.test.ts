@@ -70,6 +70,11 @@ test('a robbed shop lights the dot, and its reminder leads there', async () => {
 
   lumo.UpManager.closeAll(false);
   expect(lumo.SecretaryData.Secre_Red).toBe(false);
+
+  await game.skip({ hours: 3 });
+  lumo.SecretaryModule.clickHyperlinks(link);
+  await game.wait();
+  expect([game.shows(lumo.SituationPanel), game.toasts]).toEqual([true, [text(508536)]]);
 });
 
 test('a reminder that comes while the others are read joins them, and is new', async () => {
@@ -80,6 +85,8 @@ test('a reminder that comes while the others are read joins them, and is new', a
   await game.wait(500);
   const row = game.row<SecretaryRemindItem>(list, 0);
   expect([row.data?.type, row.NewImg.visible]).toEqual([T.RShopInventoryEmpty, true]);
+  await game.tap(text(10000001));
+  expect(lumo.SecretaryData.IsNeedPop(lumo.SecretaryPanelType.SPT_PANEL_REMIND)).toBe(false);
 });
 
 test('a mail pays once, after a refusal too', async () => {

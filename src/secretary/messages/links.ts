@@ -13,6 +13,7 @@ const TEXT = {
   noReferendum: 741299,
   notRunning: 744199,
   noShop: 17001,
+  customersAreBack: 508536,
   noBuilding: 'refused.noBuilding',
   noDesk: 'letters.noDesk',
 };
@@ -139,6 +140,7 @@ const LINKS: Partial<Record<MsgRule, (...numbers: number[]) => unknown>> = {
   [MsgRule.ShopRobFightBackClk]: (id) =>
     inShop(id, (shop_detail) => {
       if (lumo.RobbedData.GetSelfRobbedData(id)) notify(lumo.RobbedCommand.RobbedShopBaseView, { shop_detail });
+      else inform(TEXT.customersAreBack);
     }),
   [MsgRule.ShopCompeteClk]: (id) => ifItStands(id, () => notify(lumo.SceneOperCommand.BlockCompetitionShop, id)),
   [MsgRule.PublicStaffClk]: openPublicStaff,

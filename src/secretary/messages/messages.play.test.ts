@@ -97,7 +97,7 @@ describe('links', () => {
         '81,4',
         '92,1',
       ],
-      ...[48, 66, 73, 74].map((kind) => `${kind},${shop}`),
+      ...[66, 73, 74].map((kind) => `${kind},${shop}`),
       ...[41, 44, 47, 56, 58, 59, 60, 61, 62, 68, 69, 70, 71, 75, 80, 86, 118, 119, 120].map((kind) => `${kind},0`),
       // Of these the player is in no team: there are others to join.
       ...[99, 106, 108, 115, 116].map((kind) => `${kind},0`),

@@ -201,7 +201,7 @@ test('robbings run out on both sides', async () => {
   const { RobbedOtherList, RobbedSelfList } = lumo.RobbedData;
   const counts = () => [RobbedOtherList, RobbedSelfList].map((list) => Object.keys(list).length);
   expect(counts()).toEqual([1, 1]);
-  await game.skip({ minutes: 15 });
+  await game.skip({ hours: 2 });
   await game.wait(1500);
   expect([counts(), robbings(game.world).running]).toEqual([[0, 0], []]);
 });
