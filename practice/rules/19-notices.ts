@@ -36,12 +36,14 @@ rivalsAct('in-the-news', 10 * MINUTE, (rival) => tellOfLevel(rival, rival.role.c
 const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
 
 const bulletinOpens = due('bulletin-opens', (player) => {
-  const isSoldOut = company(player).shops.some(({ inventory }) => !inventory);
-  const content = [named(isSoldOut ? 'chat.soldOut' : 'chat.bulletin')];
+  const { shops } = company(player);
+  const isSoldOut = shops.some(({ inventory }) => !inventory);
+  const hasTakings = shops.some(({ income }) => income > 0);
+  const content = [named(isSoldOut ? 'chat.soldOut' : hasTakings ? 'chat.takings' : 'chat.bulletin')];
   player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 40, content, roll_interval: 20 });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
 });
 
 when('login', (player) => {
-  if (player.world.isLively) bulletinOpens.after(player, 12, {});
+  if (player.world.isLively) bulletinOpens.after(player, 8, {});
 });

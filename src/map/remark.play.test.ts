@@ -20,9 +20,8 @@ test('what a shop has to say can be read over the page that the tap on its "!" o
   const { game, block } = await shopWithRemark();
   const { globalBounds: board } = block.item!;
   await game.tap({ x: board.x + board.width / 2, y: board.y + board.height / 2 });
-  await game.until(() => game.shows(lumo.SituationPanel));
   const bubble = block.item as EventBoardItem;
-  expect(game.toasts).toEqual([bubble.word]);
+  await game.until(() => game.shows(lumo.SituationPanel) && game.toasts.includes(bubble.word));
   await game.wait(15_000);
   await game.close();
   await game.until(() => bubble.eventText.text === bubble.word);

@@ -1,4 +1,5 @@
 import { rich } from '../../core/words.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
@@ -8,6 +9,8 @@ import type { BlockSprite, MapBlock } from './MapBlock.ts';
 import type { Hit } from '../ground/TileMap.ts';
 
 const DONE: Hit = [iBlockClick.Item, null];
+/** By then the player looks at the page that he has opened. */
+const PAGE_OPENS = 600;
 
 /** What a tap on each board does; boards that are not named let the tap through to the building. */
 const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit } = {
@@ -43,7 +46,7 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     block.addBoardItem(Board.EventTip);
     // The building's page, which the same tap opens, covers the bubble: that waits until the page has closed.
     const { word } = block.item as EventBoardItem;
-    if (word) lumo.MessageTip.AddMessageInfo(word);
+    if (word) clock.after(PAGE_OPENS, () => lumo.MessageTip.AddMessageInfo(word));
     return [iBlockClick.Item, sprite];
   },
   [Board.Gift]: ({ col, row }, { buildingId, roleID }) => {
