@@ -252,6 +252,7 @@ const cap =
 
 const shine = (): Svg => curve('M134 92 Q150 70 182 66', '#ffffff', 9, { 'stroke-opacity': 0.16 });
 
+const LONG_HAIR = 4;
 const menHair: Cut[] = [
   {
     back: nothing,
@@ -358,17 +359,19 @@ export function castMember(number: number): Person {
   const suits = ['#3b4a7a', '#b4485c', '#2f7f86', '#5a4a8a', '#3f4a56', '#c2703a', '#3a7bb5'];
   const ties = ['#d1495b', '#ffc53d', '#4cc38a', '#3aa0e8'];
   const woman = number % 2 === 0;
+  const cut = Math.floor(number / 2);
   const wears: Wear[] = woman ? ['blouse', 'bow', 'open', 'scarf', 'knit'] : ['tie', 'open', 'knit', 'tie', 'vest'];
   return {
     woman,
     skin: skins[number % skins.length],
     hair: hairs[(number * 3) % hairs.length],
-    cut: Math.floor(number / 2),
+    cut,
     suit: suits[(number * 5) % suits.length],
     tie: ties[number % ties.length],
-    wear: wears[Math.floor(number / 2) % wears.length],
+    wear: wears[cut % wears.length],
     glasses: number % 5 === 3,
-    beard: !woman && number % 7 === 5,
+    // With long hair and a smooth chin, a small head would pass for a woman's.
+    beard: !woman && (number % 7 === 5 || cut % menHair.length === LONG_HAIR),
     laughs: number % 3 === 0,
   };
 }
