@@ -36,6 +36,9 @@ export const membership = corner('membership', () => ({
   seen: 0,
 }));
 
+export const areFellows = (one: Holder, other: Holder): boolean =>
+  membership(one).clan_id > 0 && membership(one).clan_id === membership(other).clan_id;
+
 /** Cash that a company has given today, and has put into skills. */
 export const clanToday = daily('clan-today', () => ({ donated: 0, intoSkills: 0 }));
 

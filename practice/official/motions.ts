@@ -5,8 +5,19 @@ import { OfficialDelateType as Kind } from '../../src/official/model/enums.ts';
 import { findClan, membersOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { remind, remindFellows } from '../clan/posts.ts';
-import { corner, dueInWorld, happened, MINUTE, MsgRule, type Player, rivalsAct, sendMail, when } from '../kit/index.ts';
-import type { World } from '../kit/index.ts';
+import {
+  corner,
+  dueInWorld,
+  happened,
+  isOpenTo,
+  MINUTE,
+  MsgRule,
+  type Player,
+  rivalsAct,
+  sendMail,
+  when,
+  type World,
+} from '../kit/index.ts';
 import { announce, Notice, who } from '../social/chat.ts';
 import { type Holding, holdings, holdingsOf, isRival, News, postRow, putOnBoard } from './government.ts';
 import { tellOfficials, UNCHALLENGED, unseat } from './government.ts';
@@ -150,6 +161,7 @@ when('unseated', ({ world }, { holding }) => void delete motions(world).on[holdi
 
 // Once in a term a rival tries the player, then those of his clan, with too few friends to succeed by themselves.
 rivalsAct('official-rival-impeaches', 20 * MINUTE, (rival, player) => {
+  if (!isOpenTo(player, 'Official')) return;
   const { world } = player;
   const clan = findClan(world, membership(player).clan_id);
   const others = clan ? membersOf(world, clan).filter((member) => member !== rival) : [];

@@ -1,4 +1,5 @@
 // The rivals rob the players' shops, and fight for their own.
+import { areFellows } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { attackerWon } from '../contest/battle.ts';
 import { due, MINUTE, type Player, rivalsAct, when } from '../kit/index.ts';
@@ -7,7 +8,7 @@ import { duelBetween, fightBack, findShop, heldLike, rob, robbingOf, robbings } 
 
 const AFTER_LOGIN = 3 * MINUTE;
 
-/** The smallest rival that can win comes for a shop in a district. A player has one such trouble at a time. */
+/** The smallest rival that can win comes for a shop in a district, but no fellow of the clan does. One at a time. */
 export function rivalRobs(player: Player): void {
   const { world, role } = player;
   const shops = company(player).shops.filter(
@@ -15,7 +16,7 @@ export function rivalRobs(player: Player): void {
   );
   if (!shops.length || robbings(world).running.some(({ owner }) => owner === role.rid)) return;
   const shop = world.dice.pick(shops);
-  const able = world.rivals.filter((rival) => !heldLike(rival, shop));
+  const able = world.rivals.filter((rival) => !areFellows(rival, player) && !heldLike(rival, shop));
   able.sort((a, b) => a.role.company_level - b.role.company_level);
   const robber = able.find((rival) => attackerWon(duelBetween(rival, player))) ?? able.at(-1);
   if (robber) rob(robber, findShop(player, shop.building_id));

@@ -1,4 +1,4 @@
-import { membership } from '../clan/membership.ts';
+import { areFellows, membership } from '../clan/membership.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, strengthOfSide } from '../contest/battle.ts';
 import { incomeToTell, kindOf, MINUTE, on, refuse } from '../kit/index.ts';
@@ -40,8 +40,7 @@ on('GReqDefendInfo', ({ building_shop_id }, player, world) => {
 on('GReqShopRobFight', ({ building_id }, player, world) => {
   const target = findShop(player, building_id);
   const { owner, shop } = target;
-  const { clan_id } = membership(player);
-  const isFriend = owner === player || (clan_id > 0 && clan_id === membership(owner).clan_id);
+  const isFriend = owner === player || areFellows(player, owner);
   const gaining = shopsLike(player, shop);
   if (isFriend || !DISTRICTS.includes(shop.map_type) || !gaining.length || heldLike(player, shop))
     refuse('refused.cannotRob');
