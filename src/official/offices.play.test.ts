@@ -7,6 +7,7 @@ import { holdersOf, seat, tellOfficials, unseat } from '../../practice/official/
 import { mansions, raiseMansion } from '../../practice/official/mansions.ts';
 import { startMotion } from '../../practice/official/motions.ts';
 import { sealCompany } from '../../practice/official/seals.ts';
+import { closures } from '../../practice/shop/figures.ts';
 import { ban, record, speakerOf } from '../../practice/social/chat.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
@@ -180,9 +181,14 @@ test('a minister finds a company by its clan and seals it, until the time is up'
 test('a seal on the player stops his income, which returns afterwards', async () => {
   const game = await tycoon();
   const income = lumo.ShopData.ExpIncome;
-  await meanwhile(game, () => sealCompany(holding(game), game.player, 60));
+  const closed = company(game.player).shops.map(({ building_id }) => building_id);
+  const spared = closed.pop()!;
+  await meanwhile(game, () => {
+    sealCompany(holding(game), game.player, 60);
+    delete closures(game.player).shops[spared];
+  });
   expect(lumo.ShopData.ExpIncome).toBeLessThan(income / 2);
-  expect(lumo.ShopData.shops.every(({ building_id }) => lumo.ShopData.isSealUp(building_id))).toBe(true);
+  expect([...closed, spared].filter((id) => lumo.ShopData.isSealUp(id))).toEqual(closed);
   expect(lumo.ChatModel.GetLastBoardcastInfo().chat_msg.chat_data).toContain('has closed your shops');
   await game.skip({ minutes: 2 });
   expect(lumo.ShopData.ExpIncome).toBe(incomeOf(game.player));

@@ -68,9 +68,10 @@ export class OfficialModule2 {
     return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, { answered, reads });
   }
 
-  /** A seal closes all shops of the player's company. When it ends, his income is asked for again. */
+  /** Which of the player's shops a seal closes, each of them tells. When it ends, his income is asked for again. */
   static pushCloseTime({ close_type, expire_time }: Pick<SealedRole, 'close_type' | 'expire_time'>): void {
-    lumo.ShopData.closeShops(expire_time);
+    const { ShopData } = lumo;
+    for (const { building_id } of ShopData.shops) ShopData.BuildingInfoReq(building_id);
     lumo.TimerQueue.callAt(CLOSE_TIMER + close_type, expire_time + GRACE, () => {
       request(ConfigProto.GReqExpectedIncome);
     });

@@ -251,13 +251,6 @@ export class ShopData extends ShopFigures {
     if (shop) shop.mortgage_time = time;
   }
 
-  /** An official has closed the company. The status screen asks each shop for the official's name. */
-  static closeShops(until: number): void {
-    for (const shop of Object.values<ShopRecord>(lumo.GameData.ShopList)) {
-      shop.close_time = Math.max(shop.close_time ?? 0, until);
-    }
-  }
-
   static removeShopData(buildingId: number): void {
     delete lumo.GameData.ShopList[buildingId];
   }

@@ -251,9 +251,9 @@ export class SituationPanel extends ShopBoard {
     this.PopulationBtn.visible = Boolean(RobbedData.GetOtherRobbedDataWithType(shop.building_type, shop.map_type));
     for (const button of [this.DefandBtn, this.PopulationBtn]) this.pulse(button, button.visible);
 
-    this.m_imgClosure.visible = ShopData.isSealUp(shop.building_id);
-    this.m_gpLimit.visible = this.m_imgClosure.visible && Boolean(shop.official_id);
-    if (!this.m_gpLimit.visible) return;
+    const isClosed = ShopData.isSealUp(shop.building_id);
+    this.m_gpLimit.visible = this.m_imgClosure.visible = isClosed;
+    if (!isClosed) return;
     const post = NetArgDecoder.OfficialHandler([String(shop.official_id)]);
     this.m_lblLimit.text = rich(TEXT.closedBy, markup(post), '', shop.official_nick ?? '');
   }

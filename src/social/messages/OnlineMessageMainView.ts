@@ -1,3 +1,4 @@
+import type { Stop } from '../../core/chores.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -9,6 +10,7 @@ const ON_ITS_WAY = 600;
 
 export class OnlineMessageMainView extends BasePanel {
   declare message_list: ListBox<OnlineMessage>;
+  private endPause: Stop = () => {};
 
   constructor() {
     super();
@@ -24,7 +26,8 @@ export class OnlineMessageMainView extends BasePanel {
   /** Nobody who is about to tap a call shall hit the one that takes its place. */
   private moveUp(): void {
     this.message_list.touchChildren = false;
-    this.after(ON_ITS_WAY, () => (this.message_list.touchChildren = true));
+    this.endPause();
+    this.endPause = this.after(ON_ITS_WAY, () => (this.message_list.touchChildren = true));
     this.RefreshData();
   }
 
