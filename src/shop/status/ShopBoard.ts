@@ -200,7 +200,8 @@ export abstract class ShopBoard extends BasePanel {
     const addition = shop.sales_addition ?? shop.addition ?? 0;
     const most = lumo.ShopData.GetShopAdditionUpperLimit(shop.building_id);
     this.uAdditionPro.caption = text('shop.additionUpTo', Math.floor(most / 10));
-    this.uAdditionPro.progress = [addition, most];
+    // It counts as full without what supervisors' skills may add.
+    this.uAdditionPro.progress = [addition, lumo.ShopData.GetShopAdditionUpperLimit()];
     this.uAdditionLbl.text = percent(addition);
   }
 
