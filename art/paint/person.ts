@@ -364,7 +364,8 @@ export function castMember(number: number): Person {
   return {
     woman,
     skin: skins[number % skins.length],
-    hair: hairs[(number * 3) % hairs.length],
+    // Every cut comes in every colour.
+    hair: hairs[(number * 3 + Math.floor(number / 10)) % hairs.length],
     cut,
     suit: suits[(number * 5) % suits.length],
     tie: ties[number % ties.length],

@@ -154,7 +154,7 @@ export const buildingMaps = pictures(
 /** The staff. The first dozen of the cast are founders, the next eight secretaries. */
 export const staff = pictures(
   'StaffHalf',
-  numbered(24, (n) => [[`StaffHalf_${n}_png`, halfFigure(n + 20)]]),
+  numbered(48, (n) => [[`StaffHalf_${n}_png`, halfFigure(n + 20)]]),
   {
     scale: 0.6,
   },

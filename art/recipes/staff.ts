@@ -9,7 +9,7 @@ import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, violet, orange, red, yellow } = palette;
 
-const HEADS = 24;
+const HEADS = 48;
 /** Faces that the contests and the events name by numbers of their own. */
 const GUEST_HEADS = [
   10108, 10112, 10113, 10115, 10116, 10119, 10202, 10403, 10407, 10504, 10506, 10601, 10701, 10802, 10804, 10806, 10901,
