@@ -101,7 +101,7 @@ function resultOn(player: Player, day: number, now: number): Result | null {
   }
   if (player.role.company_level < level()) return null;
   const dice = diceFor('quiz', player.role.rid, day);
-  return { score: 40 * dice.between(6, 52), used_time: dice.between(70, 420) };
+  return { score: 40 * dice.between(6, 44), used_time: dice.between(70, 420) };
 }
 
 /** The higher score leads, then the faster run. */

@@ -68,16 +68,8 @@ const mateReplies = due('quiz-reply', (player, { question, num }: { question: nu
   const option = dice.chance(0.8) ? RightOption : dice.pick(OPTIONS);
   const words = textIn(player.line?.language ?? 'Cn', 80_000_001 + 10_000 * Type + 10 * Index + option);
   const { rid, nick } = player.role;
-  say(
-    mate,
-    player,
-    REPLY,
-    `${MsgRule.RoleId},${rid}`,
-    nick,
-    num,
-    `${'ABCD'[option - 1]}.${words}`,
-    MsgRule.KnowAnswerClk,
-  );
+  // Each player sees the options in another order, so their letters say nothing.
+  say(mate, player, REPLY, `${MsgRule.RoleId},${rid}`, nick, num, words, MsgRule.KnowAnswerClk);
 });
 
 on('GReqAnswerSeekAssist', (_, player, world) => {
