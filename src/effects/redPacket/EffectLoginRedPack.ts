@@ -1,4 +1,5 @@
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { RedPacketScene } from './RedPacketScene.ts';
 
@@ -27,6 +28,7 @@ export class EffectLoginRedPack extends RedPacketScene<null> {
     this.after(BEFORE, () =>
       this.playPacket(ImageEffectType.Eff_RedPack_Show, PLACE, () => {
         this.state = RedPackState.Show;
+        this.lblGreeting.text = text('posters.redPackTip');
         this.playPacket(ImageEffectType.Eff_RedPack_Loop, PLACE, () => {});
       }),
     );
@@ -39,6 +41,7 @@ export class EffectLoginRedPack extends RedPacketScene<null> {
 
   private open(): void {
     this.state = RedPackState.Open;
+    this.lblGreeting.text = '';
     this.playPacket(ImageEffectType.Eff_RedPack_Open, PLACE, () => {
       this.state = RedPackState.Opened;
       this.settle();

@@ -1,5 +1,6 @@
 import type { SpritePlace } from '../../core/chores.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import type { TapRule } from '../Celebration.ts';
 import { ClaimScene } from '../claim/ClaimScene.ts';
 
@@ -7,6 +8,8 @@ import { ClaimScene } from '../claim/ClaimScene.ts';
 export abstract class RedPacketScene<Data> extends ClaimScene<Data> {
   /** Its origin is the middle of the packet. */
   declare m_pRedPackGroup: Group;
+  /** For a packet that nobody has asked for. */
+  declare lblGreeting: Label;
 
   constructor(taps: TapRule) {
     super({ skin: 'LoginRedPack/EffectLoginRedPackSkin', taps });
