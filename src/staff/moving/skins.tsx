@@ -47,7 +47,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Ico
         {Array.from({ length: shopsInStrip }, () => (
           <Group width={134} height={170}>
             <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-            <Icon name="picture" size={88} horizontalCenter={0} top={6} />
+            <Icon name="picture" size={80} horizontalCenter={0} top={4} />
             <Small
               name="name"
               size={18}
@@ -57,10 +57,10 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Ico
               verticalAlign="middle"
               left={6}
               right={6}
-              top={94}
-              height={42}
+              top={84}
+              height={52}
             />
-            <Small name="count" textColor={colours.gold} bold horizontalCenter={0} bottom={10} />
+            <Small name="count" textColor={colours.gold} bold horizontalCenter={0} bottom={8} />
             <Image name="chosen" source="FCommon_Chosen_png" {...fill} />
           </Group>
         ))}
