@@ -18,8 +18,7 @@ type SourceRow = Row<'BuildingShopAddition'>;
 const GROUP_NAMES = 500483;
 const SOURCE_NAMES = 502000;
 
-const outOf = (...percent: [value: number, cap: number]): string =>
-  percent.map((amount) => `${lumo.Utils.ConvertNumberCommon(amount)}%`).join('/');
+const outOf = (value: number, cap: number): string => `${value}%/${cap}%`;
 
 /** The sources by their kind. Only the first of a kind shows without an `Index`. */
 function groupedSources(): SourceRow[][] {

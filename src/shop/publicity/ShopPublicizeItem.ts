@@ -38,7 +38,7 @@ export class ShopPublicizeItem extends TickRow<PublicityRow> {
     const next = nextThreshold(popularity);
     this.fame.progress = [popularity, next];
     this.lblLevelName.text = text(TEXT.level, '');
-    this.lblFame.text = text(TEXT.progress, ...[popularity, next].map((fame) => lumo.Utils.ConvertNumberCommon(fame)));
+    this.lblFame.text = text(TEXT.progress, popularity, next);
     this.showLevel(lumo.ShopData.CalculatePopularityLevel(popularity), 1);
     this.showTicked(row, row.shop_data);
   }

@@ -24,7 +24,7 @@ const [HALF_CELL, STEP] = [4.95, 0.408];
 
 export const isOwn = (shop: Shown): shop is ShopRecord => !('running' in shop);
 
-const percent = (thousandths: number): string => `${lumo.Utils.ConvertNumberCommon(Math.floor(thousandths / 10))}%`;
+const percent = (thousandths: number): string => `${Math.floor(thousandths / 10)}%`;
 const size = (scale: number) => ({ scaleX: scale, scaleY: scale });
 
 function write(label: Label, words: string, isWarning = false): void {
@@ -199,7 +199,7 @@ export abstract class ShopBoard extends BasePanel {
     if (isOwn(shop)) lumo.ShopData.catchUpAddition(shop);
     const addition = shop.sales_addition ?? shop.addition ?? 0;
     const most = lumo.ShopData.GetShopAdditionUpperLimit(shop.building_id);
-    this.uAdditionPro.caption = text('shop.additionUpTo', percent(most));
+    this.uAdditionPro.caption = text('shop.additionUpTo', Math.floor(most / 10));
     // It counts as full without what supervisors' skills may add.
     this.uAdditionPro.progress = [addition, lumo.ShopData.GetShopAdditionUpperLimit()];
     this.uAdditionLbl.text = percent(addition);

@@ -142,7 +142,7 @@ export class YProgressBar extends CComponent2 {
   }
 
   private showNumbers(value: number, maximum: number): void {
-    this.lb_Value.text = [value, maximum].map((amount) => lumo.Utils.currencyForamt(amount) + this.unit).join('/');
+    this.lb_Value.text = `${value}${this.unit}/${maximum}${this.unit}`;
   }
 
   // ── Counting ───────────────────────────────────────────────────────────────────────────────────────────────────

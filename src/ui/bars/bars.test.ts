@@ -79,8 +79,8 @@ function valueBar(): { bar: YProgressBar; seen: () => [number, string] } {
 
 test.each([
   [50, 100, 500, '50/100'],
-  [1, 1000, 15, '1/1,000'],
-  [0, 1000, 0, '0/1,000'],
+  [1, 1000, 15, '1/1000'],
+  [0, 1000, 0, '0/1000'],
   [120, 100, 1000, '120/100'],
   [5, 0, 0, '5/0'],
 ])('%i of %i fills %i', (value, maximum, width, text) => {

@@ -1,7 +1,6 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Vacancy } from '../../../land/public/model/records.ts';
-import { lumo } from '../../../lumo.ts';
 import type { Candidate } from './candidates.ts';
 import { DepartmentStallPanel } from './DepartmentStallPanel.ts';
 
@@ -30,7 +29,7 @@ export class CompanyBuildingStallPanel extends DepartmentStallPanel {
       ['loyalty', this.lblLoyalty, this.imgLoyaltyMark],
     ] as const) {
       const has = candidate?.[measure] ?? 0;
-      label.text = [has, this.post[measure]].map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join('/');
+      label.text = `${has}/${this.post[measure]}`;
       mark.visible = has < this.post[measure];
     }
   }
