@@ -6,7 +6,7 @@ import { MsgRule } from '../../../net/MsgRule.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { KnowQuestionPanel } from './KnowQuestionPanel.ts';
-import { optionText, type Question, questionText } from './questions.ts';
+import { letterOf, optionText, type Question, questionText } from './questions.ts';
 
 const REPLY = 741837;
 
@@ -51,13 +51,10 @@ export class KnowHelpPanel extends KnowQuestionPanel<HelpCall> {
   }
 }
 
-/**
- * All that came with the link was written by another player's client. The asker sees the options in another order, so
- * a letter would name the wrong one.
- */
+/** All that came with the link was written by another player's client. */
 function replyTo(call: HelpCall, place: number): string {
   const asker = `${MsgRule.RoleId},${Number(call.rid)}`;
-  const option = text(optionText(call, place + 1));
+  const option = `${letterOf(place)}.${text(optionText(call, place + 1))}`;
   const number = Math.floor(Number(call.num)) || 0;
   return text(REPLY, asker, lumo.Utils.escapeRich(call.nick), number, option, `${MsgRule.KnowAnswerClk}`);
 }

@@ -121,8 +121,7 @@ test('a name with a comma reaches the clan whole, and a mate opens the same ques
   await game.tap(help.btn_commit);
   const reply = lumo.ChatModel.GetChatData().at(-1)!.chat_msg.chat_data;
   expect([reply.includes(`<clk=15,${mate.role.rid}>`), reply.includes('<clk=15>')]).toEqual([true, false]);
-  // In words alone: the asker sees the options in an order of his own.
-  expect(reply).toContain(`“${text(80030014)}”`);
+  expect(reply).toContain(`C.${text(80030014)}`);
   expect(game.shows(lumo.KnowHelpPanel)).toBe(false);
 });
 
