@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, clipped, gradient, type Point, polygon, rect, stroke, type Svg, topRounded } from '../paint/svg.ts';
 import { field, plaque } from '../paint/widgets.ts';
@@ -119,7 +119,10 @@ export const activityHub = pictures('FActivityHub', {
 
   FActivityHub_SevenDays_png: poster(
     '#7654c8',
-    () => icon('balloon', 420, 14, 70) + icon('wrapped-gift', 520, 16, 116) + icon('racing-car', 430, 12, 180),
+    () =>
+      icon('balloon', 420, 14, 70) +
+      icon('wrapped-gift', 520, 16, 116) +
+      tinted(icon('automobile', 430, 12, 180), '#cdd8e2'),
   ),
   FActivityHub_Leaf_png: picture(
     80,

@@ -37,11 +37,13 @@ test('whose shelves run empty is reminded of it once, and again by the next welc
   await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.soldOut'));
 });
 
-test('wages and upkeep are paid at midnight', async () => {
+test('wages and upkeep are paid at midnight, and the secretary tells of it', async () => {
   const game = await play();
   const { upkeep, wages } = dailyCosts(game.player);
   const { cash } = game.player.role;
   await game.skip({ hours: 24 });
   expect(upkeep * wages).toBeGreaterThan(0);
   expect(lumo.RoleData.Cash).toBe(cash - upkeep - wages);
+  const [letter] = inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RCompanyMaintainCost);
+  expect(JSON.stringify(letter)).toContain(String(upkeep + wages));
 });

@@ -181,10 +181,12 @@ export function dailyCosts(player: Player): { upkeep: number; wages: number } {
 /** Nobody runs into debt: what cannot be paid costs the staff's loyalty. */
 function payDay(player: Player): void {
   const costs = dailyCosts(player);
-  const isShort = player.role.cash < costs.wages + costs.upkeep;
+  const total = costs.wages + costs.upkeep;
+  const isShort = player.role.cash < total;
   pay(player, { cash: Math.min(costs.wages, player.role.cash) }, MoneyEvent.StaffSalary);
   pay(player, { cash: Math.min(costs.upkeep, player.role.cash) }, MoneyEvent.CompanyMaintainCosts);
   if (isShort) leaveWagesUnpaid(player);
+  else if (total) sendMail(player, SecretaryType.RCompanyMaintainCost, { detail: [[MsgRule.ScienceNumber, total]] });
 }
 
 /** Fame fades, though never below that of a new shop; customers forgive an open door and resent a shut one. */
