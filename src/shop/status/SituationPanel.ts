@@ -102,9 +102,7 @@ export class SituationPanel extends ShopBoard {
     const isDone = TaskGuidanceUtil.isShopDone();
     step.ArrowPos = isDone ? ArrowPos.BOTTOM : ArrowPos.TOP;
     if (isDone) return UpManager.getCloseBtn();
-    if (!deeds.hasStaff(this.address)) return this.uButtomBtn3;
-    // An unknown shop would only refuse the upgrade.
-    return this.shop_data && lumo.ShopData.IsCanUpgrade(this.shop_data) ? this.uButtomBtn2 : this.uButtomBtn1;
+    return deeds.hasStaff(this.address) ? this.uButtomBtn1 : this.uButtomBtn3;
   }
 
   // ── Opening and closing ────────────────────────────────────────────────────────────────────────────────────────

@@ -139,12 +139,10 @@ export class GuidePlaces {
     return ownShops().find(({ building_id }) => !lumo.StaffData.GetShopkeeperData(building_id));
   }
 
-  /** Of those that are too low, one that can rise at once, or else without being enlarged first. */
+  /** Of those that are too low, one that can still rise without being enlarged first. */
   static getUnLevelShop(level: number) {
-    const { ShopData } = lumo;
     const low = ownShops().filter((shop) => shop.level < level);
-    const growing = low.filter((shop) => !ShopData.isShopMaxLv(shop));
-    return growing.find((shop) => !ShopData.IsCanUpgrade(shop)) ?? growing[0] ?? low[0];
+    return low.find((shop) => !lumo.ShopData.isShopMaxLv(shop)) ?? low[0];
   }
 
   static getUnPublicDirNum() {

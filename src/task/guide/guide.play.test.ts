@@ -158,20 +158,6 @@ test('on the upgrade page of a shop that is high enough, the arrow leads out', a
   expect([game.shows(lumo.ShopUpgradeLeft), pointedAt() === lumo.UpManager.getCloseBtn()]).toEqual([true, true]);
 });
 
-test('the arrow leads to a shop that can rise at once, and in an unknown one to its publicity', async () => {
-  const game = await awake();
-  const shops = lumo.ShopData.shops.filter(({ map_type }) => map_type === lumo.SceneData.MapType);
-  const known = shops.at(-1)!;
-  for (const shop of lumo.ShopData.shops) shop.popularity = shop === known ? shop.popularity : 100;
-  expect(lumo.TaskGuidanceUtil.getUnLevelShop(99)).toBe(known);
-  lumo.ShopData.OPEN_SITUATION_DATA = { ...shops[0] };
-  lumo.ShopCommand.showSituationPanel();
-  await game.wait();
-  const status = game.view(lumo.SituationPanel);
-  lumo.ShopData.GetShopData(shops[0].building_id)!.popularity = 100;
-  expect(status.getGuideNode({}) === status.uButtomBtn2).toBe(true);
-});
-
 test('a dialogue that was announced and does not come is forgotten', async () => {
   await young();
   lumo.TaskData.IsTalk = true;
