@@ -44,12 +44,12 @@ const table = (width: number, top: number, height: number): Svg =>
   rect(12, top + 12, width - 24, height, shade(WOOD, 0.72)) + rect(0, top, width, 16, shade(WOOD, 1.15), 6);
 
 export const offices = pictures('FOfficial_3', {
-  FOfficial_Agree_png: side(green, 'thumbs-up'),
-  FOfficial_Oppose_png: side(red, 'thumbs-down'),
-  FOfficial_AgreeBar_png: share(green),
-  FOfficial_OpposeBar_png: share(red),
-  FOfficial_AgreeArrow_png: arrow(32, green, 'up'),
-  FOfficial_OpposeArrow_png: arrow(32, red, 'up'),
+  FOfficial_ThumbUp_png: side(green, 'thumbs-up'),
+  FOfficial_ThumbDown_png: side(red, 'thumbs-down'),
+  FOfficial_AgreeBar_png: share(red),
+  FOfficial_OpposeBar_png: share(green),
+  FOfficial_AgreeArrow_png: arrow(32, red, 'up'),
+  FOfficial_OpposeArrow_png: arrow(32, green, 'up'),
   FOfficial_Check_png: iconPicture('check-mark-button', 40),
   FOfficial_Clan_png: iconPicture('handshake', 56),
   FOfficial_Gavel_png: iconPicture('balance-scale', 32),

@@ -123,7 +123,9 @@ on('GReqClanAllLog', ({ type }, player, world) => ({
 
 share('clan-donations', [clanShare], (player, { kind, dice }) => {
   if (kind === 'complete') return;
-  writeLog(ownClan(player), ClanDonationLogType.LOG_TYPE_GOLD, player, 0, dice.between(5, 90) * CASH_UNIT);
+  const cash = dice.between(5, 90) * CASH_UNIT;
+  clanToday(player).donated += cash;
+  writeLog(ownClan(player), ClanDonationLogType.LOG_TYPE_GOLD, player, 0, cash);
   if (membership(player).position === ClanPosition.President) logSkill(player, ClanSkillType.TalkFight, 300_000);
 });
 

@@ -4,7 +4,18 @@ import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { listsPost, needsNoPost, treeOf } from '../../src/official/model/posts.ts';
 import { HIDDEN_AMOUNT } from '../../src/official/model/records.ts';
 import { membership } from '../clan/membership.ts';
-import { dueInWorld, happened, MoneyEvent, MsgRule, on, pay, type Player, refuse, type World } from '../kit/index.ts';
+import {
+  dueInWorld,
+  happened,
+  MINUTE,
+  MoneyEvent,
+  MsgRule,
+  on,
+  pay,
+  type Player,
+  refuse,
+  type World,
+} from '../kit/index.ts';
 import { asOfficial, type Candidate, candidaciesOf, government, holdingIn, holdings } from '../official/government.ts';
 import { looksOf, officialSetting, type Poll, polls, POST_HAS_CHANGED, postRow } from '../official/government.ts';
 import { requireHolding, stateOfPosts, tellOfficials, updateOf } from '../official/government.ts';
@@ -100,6 +111,7 @@ function enter(world: World, post: number): Poll {
   if (!poll.isBinding) {
     bind(world, poll, world.seconds + LAST_ROUND);
     tellOfficials(world);
+    announce(world.present, Notice.LastOfRace, [[MsgRule.Official, post], LAST_ROUND / MINUTE]);
   }
   return poll;
 }

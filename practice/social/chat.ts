@@ -36,6 +36,8 @@ export enum Notice {
   Muted = 8,
   ShopsClosed = 9,
   ShopsOpen = 10,
+  WarRound = 11,
+  LastOfRace = 12,
   StandsForPost = 21,
   Impeached = 22,
   FacesReferendum = 23,

@@ -3,6 +3,7 @@ import type { TeamWarStage } from '../../data/schema/messages.d.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { ACCOUNT_TIME, TIE_BOUTS, WAR_GROUPS } from '../../src/crosswar/team/stages.ts';
 import { activity, diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table } from '../kit/index.ts';
+import { announce, Notice } from '../social/chat.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
 import { addTeam, freshSeason, ownTeam, Round, setting, standings, type Team, TEAM_SIZE } from './war.ts';
@@ -250,7 +251,8 @@ const roundBegins = due('team-war-round-begins', (player, { round }: { round: Ro
   const team = ownTeam(player);
   if (round <= Round.Points && team && team.group !== null && !team.isOut) {
     Object.assign(war(player), { matchesLeft: matchesOf(round), purchases: 0 });
-    if (team.leader !== player.role.rid) planMatches(player, round);
+    if (team.leader === player.role.rid) announce([player], Notice.WarRound, [LENGTH.round / MINUTE]);
+    else planMatches(player, round);
   }
   tellTeam(player);
 });

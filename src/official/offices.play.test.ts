@@ -64,9 +64,9 @@ test('an impeachment is paid, voted on and recorded, and the holder falls', asyn
   expect(view.Img_AgreeShare.width).toBeGreaterThan(before);
 
   await game.tap(view.Lbl_Records);
-  expect(game.read()).toContain(`${lumo.RoleData.Nick} cast 10 in favour`);
+  expect(game.read()).toContain(`${lumo.RoleData.Nick} cast 10 to remove`);
   await toTab(game, 1);
-  expect(game.read()).toContain('10 in favour, 0 against');
+  expect(game.read()).toContain('10 to remove, 0 to keep');
 
   // The end of the vote closes its own window, not the records that lie on top.
   await game.skip({ minutes: 4 });

@@ -89,7 +89,8 @@ export class ClanUpgradeView extends BasePanel {
     addLine(effects, share(TEXT.ofMembers, ClanPosition.Member)).m_pIcon.visible = false;
     addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber));
     for (const [key, column] of RISING) {
-      addLine(effects, rich(key) + short(now[column]) + rich(TEXT.rise, short(next[column] - now[column])));
+      const rise = next[column] - now[column];
+      addLine(effects, rich(key) + short(now[column]) + (rise ? rich(TEXT.rise, short(rise)) : ''));
     }
   }
 

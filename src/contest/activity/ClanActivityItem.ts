@@ -8,7 +8,7 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { ENTRIES } from './entries.ts';
 
-const CLOSED = 320481;
+const [CLOSED, ENDS_IN] = [320481, 322503];
 const TIP_STATE = 6;
 
 /** The banner of one contest. */
@@ -74,7 +74,7 @@ export class ClanActivityItem extends ListItemRenderer<{ id: number }> {
     const tick = (): void => {
       this.diffTime = Math.max(0, Math.floor(endsAt - lumo.Utils.getServerTime()));
       this.grpTime.visible = this.diffTime > 0;
-      this.lblTime.text = lumo.Utils.diffTimeFormat('hh:mm:ss', this.diffTime);
+      this.lblTime.text = text(ENDS_IN) + lumo.Utils.diffTimeFormat('hh:mm:ss', this.diffTime);
       if (!this.diffTime) stop();
     };
     const stop = this.every(1000, tick);

@@ -116,6 +116,11 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     return this.result_data?.list.filter(({ clanId }) => isOwnClan(clanId)).length ?? 0;
   }
 
+  /** To be in control. */
+  private get missingMates(): number {
+    return Math.max(0, Config.ClanLandmark[this.type_id].ControlNeedNum - this.seatedMates);
+  }
+
   private show(answer: GResClanLandMarkList): void {
     this.result_data = answer;
     lumo.ClanInfo.LandMarkTimes = answer.times;
@@ -124,6 +129,8 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     this.lblClan.text = answer.clan_id ? answer.clan_name : '';
     this.tagControl.visible = isOwnClan(answer.clan_id);
     this.lblSeated.text = String(this.seatedMates);
+    this.btnClan.whyNot = answer.clan_id ? null : text(TEXT.noClan);
+    this.btnCall.whyNot = this.missingMates ? null : text('landmark.secured');
     if (!this.seats.length) this.makeSeats();
     for (const item of this.seats) item.show(answer.list.find(({ seat }) => seat === item.seat));
     this.select(this.selected ?? this.seats[0]);
@@ -235,15 +242,13 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     const terms = { kind, row: CALL, title: TEXT.callTitle, prompt: TEXT.callPrompt, reason: MoneyEvent.ClanLandMark };
     offerCall(this, terms, () => {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.called);
-      const missing = Math.max(0, Config.ClanLandmark[type].ControlNeedNum - this.seatedMates);
       const link = `${lumo.MsgRule.LandMarkTypeClk},${type}`;
-      lumo.OnlineMessageModule.pushChatOnClanChannel(kind, landmarkName(type), missing, link);
+      lumo.OnlineMessageModule.pushChatOnClanChannel(kind, landmarkName(type), this.missingMates, link);
     });
   }
 
   private showClan(): void {
     const clanId = this.result_data?.clan_id;
     if (clanId) notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId });
-    else lumo.MessageTip.AddMessageError2Tag(TEXT.noClan);
   }
 }

@@ -76,10 +76,11 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
 export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text }) => {
   const { Page, Group, Card, Row, Space, Actions, Image, Icon, Label, Tag, Heading, Body, Rich } = tags;
   const { SelectProgress, ComButton } = tags;
-  const choice = (side: 'Agree' | 'Oppose') => (
+  // Whoever agrees wants the official gone.
+  const choice = (side: 'Agree' | 'Oppose', thumb: 'Up' | 'Down') => (
     <Group part={`Btn_${side}`} width={322} height={104}>
       <Card {...fill} gap={12}>
-        <Icon source={`FOfficial_${side}_png`} size={64} />
+        <Icon source={`FOfficial_Thumb${thumb}_png`} size={64} />
         <Heading part={`Lbl_${side}`} text={text(`official.impeach.${side}`)} size={28} grow />
       </Card>
       <Group part={`Img_${side}Check`} {...fill} visible={false}>
@@ -121,8 +122,8 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
         <Rich part="Lbl_Records" textAlign="center" />
       </Card>
       <Row gap={14}>
-        {choice('Agree')}
-        {choice('Oppose')}
+        {choice('Agree', 'Down')}
+        {choice('Oppose', 'Up')}
       </Row>
       <Space />
       <Row horizontalAlign="center" paddingTop={56}>

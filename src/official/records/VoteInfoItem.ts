@@ -34,9 +34,9 @@ export class VoteInfoItem extends ListItemRenderer<VoteRow> {
 
   protected describe({ type, nick, num }: VoteRow): [picture: string, line: string] {
     const amount = lumo.Utils.ConvertNumberCommon(num);
-    if (type === IN_FAVOUR) return ['FOfficial_Agree_png', rich(TEXT.inFavour, 1, nick ?? '', amount)];
-    if (type === AGAINST) return ['FOfficial_Oppose_png', rich(TEXT.against, 1, nick ?? '', amount)];
-    return ['FOfficial_Agree_png', rich(BACKED, 1, nick ?? '', amount)];
+    if (type === IN_FAVOUR) return ['FOfficial_ThumbDown_png', rich(TEXT.inFavour, 1, nick ?? '', amount)];
+    if (type === AGAINST) return ['FOfficial_ThumbUp_png', rich(TEXT.against, 1, nick ?? '', amount)];
+    return ['FOfficial_ThumbUp_png', rich(BACKED, 1, nick ?? '', amount)];
   }
 
   protected follow({ rid }: VoteRow): void {

@@ -214,11 +214,11 @@ export const GVETeamVerifyItemSkin = skin<GVETeamVerifyItem>(
             <Heading part="ScoreVal" size={24} textColor={colours.gold} />
           </Row>
         </Column>
-        <Icon source="FCommon_CheckOff_png" size={44} />
+        <Icon source="FCommon_RadioOff_png" size={44} />
       </Card>
       <Group part="m_pCheckGroup" {...fill}>
         <Image source="FCommon_Chosen_png" {...fill} />
-        <Icon source="FCommon_CheckOn_png" size={44} right={18} verticalCenter={0} />
+        <Icon source="FCommon_RadioOn_png" size={44} right={18} verticalCenter={0} />
       </Group>
     </Group>
   ),
