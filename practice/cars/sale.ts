@@ -2,7 +2,6 @@
 import type { CarBid } from '../../data/schema/messages.d.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
-  celebrateIncome,
   corner,
   dueInWorld,
   give,
@@ -18,7 +17,7 @@ import { carRow } from './carport.ts';
 
 const ON_SHOW = 20;
 /** So long the result stays up. */
-const KEPT = 6;
+const KEPT = 10;
 
 interface CarSale {
   car_id: number;
@@ -80,7 +79,6 @@ const hammerFalls = dueInWorld('car-sold', (world) => {
       // Should the garage have filled up since the bid, the letter brings the car.
       const won = { car: [{ id: sale.car_id, etime: carRow(sale.car_id).ExpiryTime }] };
       const goods = tried(() => give(bidder, won, MoneyEvent.CarBidCost)) ? undefined : won;
-      celebrateIncome(bidder);
       sendMail(bidder, SecretaryType.MCarBuySend, { detail: [personalCash, car], goods });
     } else {
       give(bidder, { personalCash }, MoneyEvent.CarBidReceive);
