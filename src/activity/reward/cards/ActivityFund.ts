@@ -133,8 +133,7 @@ export class ActivityFund extends BasePanel {
 
   private act(): void {
     if (this.m_bIsOver) return openCard(this.suggested);
-    lumo.ActivityData.collectVentureFund();
-    lumo.UpManager.showTransMask(LATE_TAPS);
+    lumo.ActivityData.collectVentureFund().for(this, () => lumo.UpManager.showTransMask(LATE_TAPS));
   }
 }
 
