@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
@@ -91,11 +91,7 @@ const heap = (piece: (x: number, y: number) => Svg) =>
       PILE.map(([x, y]) => piece(x, y)).join(''),
   );
 
-const silverCoin = (x: number, y: number): Svg =>
-  circle(x + 35, y + 39, 33, '#8496a5') +
-  circle(x + 35, y + 34, 33, '#d5dfe7') +
-  circle(x + 35, y + 34, 24, '#b4c2ce') +
-  rect(x + 27, y + 26, 16, 16, '#f3f7fa', 3);
+const silverCoin = (x: number, y: number): Svg => tinted(icon('coin', x, y, 74), '#8fa5b5');
 
 const pair = (thing: string, addition: string) =>
   picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
