@@ -193,6 +193,11 @@ test('a seal on the player stops his income, which returns afterwards', async ()
   await game.skip({ minutes: 2 });
   expect(lumo.ShopData.ExpIncome).toBe(incomeOf(game.player));
   expect(lumo.ShopData.ExpIncome).toBeGreaterThan(income * 0.9);
+  await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+  await game.wait(500);
+  expect(lumo.ShopData.shops.reduce((sum, { expected_income }) => sum + expected_income, 0)).toBeGreaterThan(
+    income / 2,
+  );
 });
 
 test('a governor builds his mansion, finds it from the court, and loses it with his post', async () => {

@@ -109,8 +109,10 @@ test('the third seat brings the landmark, until the seats run out', async () => 
   const game = await asMember();
   await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
   const view = game.view(lumo.ClanLandmarkMainView);
+  expect([view.btnCall.whyNot, view.btnClan.whyNot]).toEqual([null, text(312215)]);
   await game.tap(view.btnAction);
   await watch(game);
+  expect([view.btnCall.whyNot, view.btnClan.whyNot]).toEqual([text('landmark.secured'), null]);
   const held = () => [landmarkBonus(game.player), insignia(game.player).clan_land_mark_id];
   expect([view.tagControl.visible, held()]).toEqual([true, [10, [1]]]);
   await game.skip({ minutes: 31 });

@@ -67,6 +67,7 @@ export class AthleticeVSDetail extends CComponent {
     this.showOutcome(hasWon);
     this.showDuels(attackers, defenders);
     letGo('labels');
+    lumo.GainEffectManager.getInstance().startEffect();
     this.showButtons(replay, hasWon);
     this.tap(this.FosterBtn, () => train(attackers));
     this.tap(this.EnterBtn, () => {

@@ -73,6 +73,9 @@ export class AthleticeVsView extends BasePanel<Replay> {
     this.replay = replay;
     this.sides = sidesOf(replay);
     this.initApp('clan/Athletice/AthleticeVsSkin');
+    // What the fight has won comes with its result.
+    lumo.GainEffectManager.getInstance().stopEffect();
+    this.atEnd(() => lumo.GainEffectManager.getInstance().startEffect());
     // From the start: for a player who has gone elsewhere the view ends without having been shown.
     this.atEnd(() => {
       // The war lets go of its own coins in the callback, which will not run now.

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { computerSide, fight, keepBattle, keptBattle, listsOf, sideOf } from '../../../practice/contest/battle.ts';
+import { give, MoneyEvent } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
@@ -13,7 +14,11 @@ type Game = Awaited<ReturnType<typeof play>>;
 
 const even = (score: number) => lineUpOf(Array<number>(7).fill(score), 'Boss', 2);
 const [WON, LOST] = [battleOf(even(9), even(5)), battleOf(even(5), even(5))];
-const isHeld = () => [lumo.PushNotify.IsStopPlayCoin, lumo.PushNotify.IsStopPlayItem, lumo.EffAddLabel.IsLock];
+const isHeld = () => [
+  lumo.PushNotify.IsStopPlayCoin || lumo.GainEffectManager.getInstance().m_bStopEffect,
+  lumo.PushNotify.IsStopPlayItem,
+  lumo.EffAddLabel.IsLock,
+];
 
 async function watch(game: Game, replay: Replay) {
   await game.open(lumo.ClanCommand.AthleticeVsView, replay);
@@ -33,7 +38,9 @@ test('a fight of the practice world is shown duel by duel, and the money waits f
   expect(keptBattle(game.world, keepBattle(game.world, battle))).toEqual(battle);
   hold('coins', 'items', 'labels');
   const view = await watch(game, { battle });
+  game.world.act(() => give(game.player, { cash: 15_000 }, MoneyEvent.ClanLandMark));
   await game.wait(12500);
+  expect(lumo.GainEffectManager.getInstance().numChildren).toBe(0);
   expect([view.result, isHeld()]).toEqual([null, [true, true, true]]);
   await game.wait(1600);
   expect([view.BScore.text, view.AScore.text]).toEqual([
@@ -41,6 +48,7 @@ test('a fight of the practice world is shown duel by duel, and the money waits f
     text(308401, battle.def_point),
   ]);
   expect([view.result?.l_num, isHeld()]).toEqual([battle.atk_point, [false, false, false]]);
+  expect(lumo.GainEffectManager.getInstance().numChildren).toBe(1);
 });
 
 test('whoever challenges his equal has a point more, and an empty stage goes to the defender', () => {

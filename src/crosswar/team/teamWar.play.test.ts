@@ -74,6 +74,7 @@ test('a team is founded, filled and signed up, and plays a whole season with its
 
   await goTo(game, Round.FirstGroups, 'startTime', 1);
   expect(home(game).currentState).toBe('PointRace');
+  expect(lumo.ChatModel.GetLastBoardcastInfo().chat_msg.chat_data).toBe(text(13000011, 3));
   await game.close();
   await game.open(lumo.CrossWarCommand.CROSSWAR_TEAM);
   for (const [round, matches] of [
