@@ -43,8 +43,8 @@ export const clanHub = pictures('FClan', {
   FClan_Skills_png: iconPicture('light-bulb', 64),
   FClan_Expel_png: iconPicture('door', 64),
   FClan_Ballot_png: iconPicture('ballot-box-with-ballot', 128),
-  FClan_For_png: iconPicture('thumbs-up', 64),
-  FClan_Against_png: iconPicture('thumbs-down', 64),
+  FClan_For_png: iconPicture('thumbs-down', 64),
+  FClan_Against_png: iconPicture('thumbs-up', 64),
 });
 
 const MANAGED = ['Invest', 'UpgradeClan', 'OrderClan', 'SendEmail', 'UpgradeHead', 'Join'] as const;

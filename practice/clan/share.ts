@@ -43,14 +43,11 @@ function foundRivalClan(president: Player, dice: Dice): void {
     rules: [1, 2, 3].map((rule) => ({ rule: named(`clanRule.${rule}`) })),
   };
   for (const skill of clan.skills) skill.skill_level = dice.between(0, Math.floor(clan.level / 2));
-  const members = membersOf(world, clan);
-  if (isFull) clan.strangers = placesIn(clan) - members.length;
+  if (isFull) clan.strangers = placesIn(clan) - membersOf(world, clan).length;
 
   const skill = ClanSkillType.TalkFight;
   bookCash(world, clan, ClanCashEvent.Skill, -300_000, president.role.nick, skill);
   bookCash(world, clan, ClanCashEvent.Upkeep, -clanLevelRow(clan).MaintenanceCost);
-  for (const { role } of members)
-    bookCash(world, clan, ClanCashEvent.Donation, dice.between(5, 90) * 10_000, role.nick);
   clan.cash = Math.round(table('ClanLevel')[clan.level].UpgradeClanCash * 1.4);
   clans(world).list.push(clan);
 }

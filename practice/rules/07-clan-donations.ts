@@ -123,9 +123,11 @@ on('GReqClanAllLog', ({ type }, player, world) => ({
 
 share('clan-donations', [clanShare], (player, { kind, dice }) => {
   if (kind === 'complete') return;
-  const cash = dice.between(5, 90) * CASH_UNIT;
+  const clan = ownClan(player);
+  const cash = Math.min(membership(player).donate, dice.between(5, 90) * CASH_UNIT);
   clanToday(player).donated += cash;
-  writeLog(ownClan(player), ClanDonationLogType.LOG_TYPE_GOLD, player, 0, cash);
+  bookCash(player.world, clan, ClanCashEvent.Donation, cash, player.role.nick);
+  writeLog(clan, ClanDonationLogType.LOG_TYPE_GOLD, player, 0, cash);
   if (membership(player).position === ClanPosition.President) logSkill(player, ClanSkillType.TalkFight, 300_000);
 });
 

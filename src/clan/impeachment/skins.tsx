@@ -48,8 +48,8 @@ export const ImpeachmentSkin = skin<ImpeachmentView>(
       </Accused>
       <Title part="lblCountdown" size={40} textAlign="center" />
       <Group {...BAR}>
-        <Image source="FCommon_Pill_png" tint={0xf0647a} {...fill} />
-        <Image part="imgFor" source="FCommon_Pill_png" tint={0x3bb37a} {...BAR} scaleX={0.5} />
+        <Image source="FCommon_Pill_png" tint={0x3bb37a} {...fill} />
+        <Image part="imgFor" source="FCommon_Pill_png" tint={0xf0647a} {...BAR} scaleX={0.5} />
         <Heading part="lblFor" {...outlined} left={20} verticalCenter={0} />
         <Heading part="lblAgainst" {...outlined} right={20} verticalCenter={0} />
       </Group>
