@@ -175,7 +175,7 @@ test('a minister finds a company by its clan and seals it, until the time is up'
   await game.skip({ minutes: 6 });
   expect([row.Img_Seal.visible, row.Btn_Rectify.visible]).toEqual([false, true]);
   await game.tap(row.Btn_Rectify);
-  expect(game.read()).toContain('You may seal again in');
+  expect(game.read()).toContain('You may close another in');
 });
 
 test('a seal on the player stops his income, which returns afterwards', async () => {
