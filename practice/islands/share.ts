@@ -1,6 +1,7 @@
 import { company } from '../company.ts';
 import { share } from '../kit/index.ts';
-import { openShop, shopShare } from '../shop/share.ts';
+import { openShop } from '../shop/share.ts';
+import { staffShare, staffShop } from '../staff/share.ts';
 import { island, ISLAND } from './islands.ts';
 
 const SHOP_CELLS = [
@@ -12,12 +13,12 @@ const SHOP_CELLS = [
 ];
 
 /** Some blocks open, and a few shops on them. A rival's island follows from its place. */
-export const islandShare = share('island', [shopShare], (player, { kind }) => {
+export const islandShare = share('island', [staffShare], (player, { kind, level, dice }) => {
   if (kind === 'rival') return;
   Object.assign(island(player), { blocks: [2, 3, 4, 1, 12, 16], hotel_level: 3, isUnlocked: true });
   SHOP_CELLS.forEach(([x, y], n) => {
     const land = { map_type: ISLAND, server_id: 0, x, y, buildings: [] };
     company(player).lands.push(land);
-    openShop(player, land, n + 3, 3 + 2 * n);
+    staffShop(player, openShop(player, land, n + 3, 3 + 2 * n), level, dice);
   });
 });

@@ -1,6 +1,5 @@
 import type { Shop } from '../../data/schema/messages.d.ts';
 import { company } from '../company.ts';
-import { ISLAND } from '../islands/islands.ts';
 import { type Dice, type Player, share, table } from '../kit/index.ts';
 import { shopShare } from '../shop/share.ts';
 import { employAt, holderOf, postOf, someSkills, staffIn, StaffPost, StaffPostKind, type Traits } from './roster.ts';
@@ -27,9 +26,9 @@ export function staffShop(player: Player, at: Shop, level: number, dice: Dice): 
   for (let n = 0; n < CLERKS; n++) employAt(player, StaffPost.CLERK, seasoned(dice, level), { at, dice });
 }
 
-/** A keeper and clerks for each shop on the mainland that has none, a contest team, and a few without a post. */
+/** A keeper and clerks for each shop that has none, a contest team, and a few without a post. */
 export const staffShare = share('staff', [shopShare], (player, { level, dice }) => {
-  for (const at of company(player).shops.filter(({ map_type }) => map_type !== ISLAND)) {
+  for (const at of company(player).shops) {
     if (staffIn(player, at.building_id).some(({ is_manager }) => !is_manager)) continue;
     staffShop(player, at, level, dice);
   }

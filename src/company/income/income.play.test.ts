@@ -1,12 +1,20 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import type { Player } from '../../../practice/kit/index.ts';
+import { staffIn, unseat } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
 import { lumo } from '../../lumo.ts';
 import { suggestions } from './suggestions.ts';
 
+function emptyLastShop(player: Player): void {
+  const { building_id } = company(player).shops.at(-1)!;
+  for (const member of staffIn(player, building_id)) unseat(player, member);
+}
+
 const suggested = () => lumo.IncomeGuideData.initGuideData().map(({ Id }) => Id);
 
 test('the six most pressing suggestions show, as far as the level allows', async () => {
-  await play();
+  await play({ given: emptyLastShop });
   expect(suggested()).toEqual([401, 514, 201, 204, 501, 507]);
   lumo.RoleData.CompanyLevel = 1;
   expect(suggested()).toEqual([514, 513]);
@@ -31,10 +39,7 @@ test('enough income leads back to the company', async () => {
 });
 
 test('a shop that lacks a manager and everybody else gets staff first', async () => {
-  const game = await play();
-  const { ShopData, StaffData } = lumo;
-  const bare = ShopData.shops.find(({ building_id }) => !StaffData.GetBuildStaffList(building_id).length)!;
-  vi.spyOn(ShopData, 'IsLackShopChief').mockImplementation((id) => id === bare.building_id);
+  const game = await play({ given: emptyLastShop });
   await game.open(lumo.CompanyCommand.ExpectedIncome);
   suggestions[514]!.go!();
   await game.wait();

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { incomeOf } from '../../../practice/kit/index.ts';
+import { incomeOf, type Player } from '../../../practice/kit/index.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
-import { employAt, StaffPost } from '../../../practice/staff/roster.ts';
+import { employAt, staffIn, StaffPost, unseat } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -116,8 +116,13 @@ test('a refused upgrade or appointment is taken back, and can be tried again', a
 });
 
 test('a shop without staff offers only to get some; an unknown one is sent to publicity', async () => {
-  const game = await play({ given: (player) => void (company(player).shops[1].popularity = 100) });
-  const { view: bare } = await open(game, company(game.player).shops.length - 1);
+  const given = (player: Player) => {
+    const { shops } = company(player);
+    shops[1].popularity = 100;
+    for (const member of staffIn(player, shops[0].building_id)) unseat(player, member);
+  };
+  const game = await play({ given });
+  const { view: bare } = await open(game, 0);
   expect(buttons(bare)).toEqual([text(508878)]);
   expect([bare.staff_anim, bare.uPopuLbl.text]).toEqual([true, '0']);
   const { view } = await open(game, 1);

@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import type { Player } from '../../../practice/kit/index.ts';
+import { staffIn, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
@@ -195,7 +198,11 @@ test('a forced lead changes to the town, holds the map still, and lets it go aft
 
 test('from the islands a guide leads back ashore, and looks for nothing among them', async () => {
   const { AppConfig, SceneData, StaffData, TaskGuidanceUtil, Utils } = lumo;
-  const game = await awake({ like: 'tycoon' });
+  const given = (player: Player) => {
+    const { building_id } = company(player).shops.at(-1)!;
+    for (const member of staffIn(player, building_id)) unseat(player, member);
+  };
+  const game = await awake({ like: 'tycoon', given });
   const sail = async () => {
     Utils.jumpArea(AppConfig.MAP_ISLAND, 3, 3, 0);
     await game.until(() => SceneData.MapType === AppConfig.MAP_ISLAND && Utils.getMapObject());
