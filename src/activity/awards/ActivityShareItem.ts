@@ -28,7 +28,7 @@ export class ActivityShareItem extends CComponent {
     this.item_time.text = etime ?? '';
     this.item_time.visible = itemType === ActivityRewardType.Car;
     this.tap(this.item_icon, () => {
-      if (itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, { itemType, itemId, etime });
+      if (itemType !== ActivityRewardType.Coin) notify(lumo.ActivityCommand.AwardItemInfo, { itemType, itemId });
     });
   }
 }

@@ -32,14 +32,12 @@ export class AwardItemInfo extends BasePanel<AwardRecord> {
 
   override onCreate(): void {
     super.onCreate();
-    const { itemId, itemType, etime } = this.viewData;
+    const { itemId, itemType } = this.viewData;
     const isCar = itemType === ActivityRewardType.Car;
     this.item_icon.setItemId(itemId, itemType);
     this.item_icon.setBgVisible(!isCar);
     this.txt_showName.text = lumo.IconHelper.ActivityRewardName(itemType, itemId);
-    this.text_content.text = isCar
-      ? aboutCar(itemId) + (etime ? rich('award.lasts', etime) : '')
-      : lumo.IconHelper.getItemDesc(itemId);
+    this.text_content.text = isCar ? aboutCar(itemId) : lumo.IconHelper.getItemDesc(itemId);
     this.lblIntro.visible = !isCar && Number(itemId) === ItemId.Briefcase;
     this.tap(this.lblIntro, () => notify(lumo.BagCommand.OpenBriefcaseIntro));
     // The list below stays exactly as it was.

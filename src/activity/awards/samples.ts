@@ -6,9 +6,5 @@ export const samples: Samples = {
   AwardItemInfo: (game) =>
     game.open(lumo.ActivityCommand.AwardItemInfo, { itemId: 9053, itemType: ActivityRewardType.Item }),
   'AwardItemInfo.car': (game) =>
-    game.open(lumo.ActivityCommand.AwardItemInfo, {
-      itemId: 5,
-      itemType: ActivityRewardType.Car,
-      etime: lumo.Utils.formatTime3(604_800),
-    }),
+    game.open(lumo.ActivityCommand.AwardItemInfo, { itemId: 5, itemType: ActivityRewardType.Car }),
 };
