@@ -92,9 +92,10 @@ export const BlockLayoutSkin = skin<BlockLayout>(
           <Image source="FSceneOper_Dock_png" {...fill} />
           <Column width={730} gap={0} horizontalCenter={0} top={12} bottom={12}>
             <YTabBar part="TabList" gap={4} height={64} paddingLeft={4} />
-            <Group>
+            {/* The tabs stay where they are, with the industries' row and without it. */}
+            <Group height={2 * CELL.height + 76}>
               <Image source="FCommon_Field_png" {...fill} />
-              <Column gap={6} left={0} right={0} top={10} bottom={8}>
+              <Column gap={6} left={0} right={0} verticalCenter={1}>
                 <TabBar part="tabIndustry" rowSkin={IndustryTab} gap={8} horizontalAlign="center" />
                 <BuildingShelf part="shelf" />
               </Column>
