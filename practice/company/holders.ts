@@ -1,6 +1,7 @@
 // Who owns a company besides its boss.
 import type { Shareholder } from '../../data/schema/messages.d.ts';
 import { CapitalFlag, HolderMemberType } from '../../src/company/shares/holders.ts';
+import { findClan } from '../clan/clans.ts';
 import { membership, membershipShare } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { corner, incomeOf, type Player, share, table } from '../kit/index.ts';
@@ -17,7 +18,6 @@ export interface Stake {
 /** The market values a company at its cash, its land, and so many times its income. */
 const INCOME_MULTIPLE = 30;
 const INVESTOR = { id: 1, level: 60 };
-const CLAN_LEVEL = 5;
 
 export const stake = (member_type: HolderMemberType, member_id: number, percent: number): Stake => ({
   member_type,
@@ -64,8 +64,8 @@ function looksOf(player: Player, held: Stake): Partial<Shareholder> {
   const role = companyBehind(player, held)?.role;
   if (role) return { head: role.head, name: role.nick, level: role.company_level };
   if (held.member_type !== HolderMemberType.CLAN) return { level: INVESTOR.level };
-  const clan = player.world.companies.map(membership).find(({ clan_id }) => clan_id === held.member_id);
-  return { head: clan?.clan_head, name: clan?.clan_name, level: CLAN_LEVEL };
+  const clan = findClan(player.world, held.member_id);
+  return { head: clan?.head, name: clan?.name, level: clan?.level };
 }
 
 /** The boss first, then the others by the size of their stakes. */

@@ -2,6 +2,7 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { OnlineMessageType } from '../../src/social/messages/OnlineMessageType.ts';
 import { currentSale } from '../cars/sale.ts';
+import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, MsgRule, named, type Player } from '../kit/index.ts';
 import { type Argument, writeArguments } from '../kit/mail.ts';
@@ -28,11 +29,11 @@ export function callOut(listeners: readonly Player[], push_id: number, values: r
 
 /** The arguments of a call that this company makes, or that is about it. */
 export function callOf(kind: number, caller: Player, arena = 1): Argument[] {
-  const { clan_id, clan_name, clan_head } = membership(caller);
+  const { clan_id, clan_name } = membership(caller);
   const { world } = caller;
   switch (kind) {
     case OnlineMessageType.ClanRecruitment:
-      return [[MsgRule.ClanId, clan_id], clan_name, Math.max(1, clan_head), ...who(caller)];
+      return [[MsgRule.ClanId, clan_id], clan_name, findClan(world, clan_id)?.level ?? 1, ...who(caller)];
     case OnlineMessageType.ClanSea:
       return [[MsgRule.ClanGve, lastVisited(caller).stage], ...who(caller)];
     case OnlineMessageType.ClanPurchase:
