@@ -154,7 +154,8 @@ export function teamMatch<Game extends object>(rules: MatchRules<Game>) {
 
     /** 0 when the company waits from now on; anything else refuses. */
     queue(player: Player): number {
-      if (place(player).type) return 1;
+      if (isHere(player)) return 1;
+      if (place(player).type) refuse('refused.otherMatch');
       if (!isOpen(rules, player)) refuse(NO_MATCH);
       Object.assign(place(player), { type: rules.type, since: player.seconds });
       secondPasses.after(player, 1, {});

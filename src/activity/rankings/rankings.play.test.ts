@@ -69,7 +69,12 @@ test('the button of the royal list goes with its event, and its dot with the fir
 const { MSystemGMReward, OfficialStriveClanReward } = SecretaryType;
 
 test.each([
-  ['turning', 'at its end', [MSystemGMReward, MSystemGMReward, OfficialStriveClanReward], ['grandBrief', 'richBrief']],
+  [
+    'turning',
+    'at its end',
+    [MSystemGMReward, MSystemGMReward, MSystemGMReward, OfficialStriveClanReward],
+    ['grandBrief', 'richBrief', 'royalBrief'],
+  ],
   ['games', 'at midnight', [MSystemGMReward], ['richBrief']],
 ] as const)('a season of rankings (%s) pays by letter %s', async (season, _, types, briefs) => {
   // Of the four seasons that turn, the games have the last day.

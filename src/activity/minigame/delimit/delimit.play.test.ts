@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
+import { decode } from '../../../../practice/match/decode.ts';
 import { asTold, delimit, delimitSeason } from '../../../../practice/match/delimit.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { notify, text } from '../../../core/words.ts';
@@ -159,4 +160,12 @@ test('a settlement that comes without a word of the last cut is shown all the sa
   await game.push('GResActivityDelimitSettle', { room_info, win: true });
   await game.until(() => view.group_totle_score.visible);
   expect(view.lbl_outcome.text).toBe(text('teamWar.won'));
+});
+
+test('whoever has left another match open is told so', async () => {
+  const game = await inSeason();
+  game.world.act(() => decode.start(game.player));
+  const view = await openLand(game);
+  await game.tap(view.group_match_btn);
+  expect(game.toasts).toContain(text('refused.otherMatch'));
 });

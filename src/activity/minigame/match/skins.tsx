@@ -79,6 +79,7 @@ export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }) => (
       height={46}
       verticalAlign="middle"
       fit="auto"
+      maxLines={2}
     />
     <Label
       part="lbl_number"
