@@ -148,7 +148,15 @@ async function openEmptyShop() {
 test('as many as fit are ticked, those who suit the shop first; confirming moves them and steps back', async () => {
   const { game, shop, view, room } = await openEmptyShop();
   expect(view.m_pList.items.filter(({ isSelect }) => isSelect)).toHaveLength(room);
-  expect(view.m_pList.items[0].interest).toBe(lumo.Config.BuildingShop[shop.building_type].NeedInterest);
+  const needOf = (type: number) => Number(lumo.Config.BuildingShop[type].NeedInterest);
+  const hobbies = view.m_pList.items.map(({ interest }) => interest);
+  expect(hobbies[0]).toBe(needOf(shop.building_type));
+  // Those whom another shop would rather have come last.
+  const elsewhere = lumo.ShopData.shops.map(({ building_type }) => needOf(building_type));
+  expect([hobbies.find((one) => one !== hobbies[0]), hobbies.at(-1)].map((one) => elsewhere.includes(one!))).toEqual([
+    false,
+    true,
+  ]);
   await game.tap(game.row<StaffListItem>(view.m_pList.list, room).Img_Tick);
   expect(game.toasts).toEqual([text(290318, room)]);
   await game.tap(view.m_pCheckAll);

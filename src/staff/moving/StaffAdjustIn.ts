@@ -1,3 +1,4 @@
+import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
@@ -14,7 +15,10 @@ import type { StripShop } from './StaffShopStrip.ts';
 /** The moment at which a platform offers to tell friends of the first shop. */
 const FIRST_SHOP = { guide: 0, step: 54, type: 1101, share: 4 };
 
-/** Moves idle staff into a shop. Those who suit it stand first, and as many as fit are ticked already. */
+/**
+ * Moves idle staff into a shop. Those who suit it stand first, those who suit another one with room last, and as many
+ * as fit are ticked already.
+ */
 export class StaffAdjustIn extends StaffMoveView {
   /** The shop and the list for which the ticks were set; while they stay, the player's own ticks do. */
   private tickedFor = '';
@@ -45,8 +49,10 @@ export class StaffAdjustIn extends StaffMoveView {
 
   protected records(): StaffModel[] {
     if (!this.shop) return [];
-    const suits = (staff: StaffModel): number => Number(this.suitsShop(staff));
-    return lumo.StaffData.ofKind(StaffPostKind.Idle).sort((a, b) => suits(b) - suits(a) || b.score - a.score);
+    const open = Object.values(lumo.ShopData.ShopDataList).filter((shop) => this.offers(shop));
+    const wanted = new Set(open.map(({ building_type }) => Number(Config.BuildingShop[building_type]?.NeedInterest)));
+    const merit = (staff: StaffModel): number => (this.suitsShop(staff) ? 2 : Number(!wanted.has(staff.interest)));
+    return lumo.StaffData.ofKind(StaffPostKind.Idle).sort((a, b) => merit(b) - merit(a) || b.score - a.score);
   }
 
   protected override listChanged(): void {
