@@ -188,6 +188,7 @@ test('a seal on the player stops his income, which returns afterwards', async ()
     delete closures(game.player).shops[spared];
   });
   expect(lumo.ShopData.ExpIncome).toBeLessThan(income / 2);
+  await game.wait(10_000);
   expect([...closed, spared].filter((id) => lumo.ShopData.isSealUp(id))).toEqual(closed);
   expect(lumo.ChatModel.GetLastBoardcastInfo().chat_msg.chat_data).toContain('has closed your shops');
   await game.skip({ minutes: 2 });

@@ -68,10 +68,9 @@ export class OfficialModule2 {
     return request(ConfigProto.GReqOfficialClose, { rid, unique_id }, { answered, reads });
   }
 
-  /** Which of the player's shops a seal closes, each of them tells. When it ends, his income is asked for again. */
+  /** A seal closes some of the player's shops, or all. When it ends, his income is asked for again. */
   static pushCloseTime({ close_type, expire_time }: Pick<SealedRole, 'close_type' | 'expire_time'>): void {
-    const { ShopData } = lumo;
-    for (const { building_id } of ShopData.shops) ShopData.BuildingInfoReq(building_id);
+    lumo.ShopData.readAll();
     lumo.TimerQueue.callAt(CLOSE_TIMER + close_type, expire_time + GRACE, () => {
       request(ConfigProto.GReqExpectedIncome);
     });

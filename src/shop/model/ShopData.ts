@@ -3,6 +3,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Net from '../../net/messages.ts';
@@ -33,6 +34,7 @@ interface ListView {
 }
 
 const { SLVCT_PUBLICIZE, SLVCT_PURCHASE } = ShopListViewContentType;
+const READING_PACE = 200;
 const [OWN, ALLY, PARTNER] = [501101, 501102, 501203];
 const LAYOUTS: readonly AdditionLayout[] = [
   { addId: Source.SAT_GROUP_CHAIN, descrs: [4, 36, 40, 44, 76], lanIds: [OWN] },
@@ -396,6 +398,14 @@ export class ShopData extends ShopFigures {
     const take = (answer: Net.GResBuildingInfo): void => this.onBuildingInfoRes(answer, shops);
     if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcShopInfo, inFile(fields), take);
     else request(ConfigProto.PRO_REQ_BUILDING_INFO, fields, take);
+  }
+
+  /** One after the other: whoever opens a shop meanwhile does not wait for them all. Some may be gone by then. */
+  static readAll(): void {
+    const read = (shop: ShopRecord): void => {
+      if (this.shops.includes(shop)) this.BuildingInfoReq(shop.building_id);
+    };
+    this.shops.forEach((shop, n) => clock.after(READING_PACE * n, () => read(shop)));
   }
 
   /** The player may have gone to the competition meanwhile, or come back. */
