@@ -649,6 +649,11 @@ export class UpManager extends TabbedPopups {
     if (delay > 0) mask.setDelayHide(delay, callback);
   }
 
+  /** Whoever still taps on is not to press what has just come under his finger. */
+  static holdLateTaps(): void {
+    UpManager.showTransMask(700);
+  }
+
   static hideTransMask(): void {
     if (UpManager.m_pTransMask) UpManager.m_pTransMask.visible = false;
   }

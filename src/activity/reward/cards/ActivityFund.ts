@@ -31,8 +31,6 @@ const CARDS: Record<Card, { type: CARDTYPE; name: number; short: number }> = {
   Month: { type: CARDTYPE.MONTHCARD, name: 731220, short: 731220 },
   Year: { type: CARDTYPE.YEARCARD, name: 731221, short: 731221 },
 };
-/** The button may sell a card then: a tap too many is not to open the counter. */
-const LATE_TAPS = 700;
 /** In this order the cards are suggested to whoever has emptied the fund. */
 const SUGGESTED = ['Month', 'Week', 'Year'] as const;
 
@@ -133,7 +131,7 @@ export class ActivityFund extends BasePanel {
 
   private act(): void {
     if (this.m_bIsOver) return openCard(this.suggested);
-    lumo.ActivityData.collectVentureFund().for(this, () => lumo.UpManager.showTransMask(LATE_TAPS));
+    lumo.ActivityData.collectVentureFund().for(this, () => lumo.UpManager.holdLateTaps());
   }
 }
 

@@ -8,8 +8,6 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 
 const BLINK_TIME = 1000;
-/** Whoever taps on through the last words is not to press what lies under his finger then. */
-const LATE_TAPS = 700;
 
 /** A view in which somebody speaks: a line is typed out, one tap completes it, and the next goes on. */
 export abstract class SpeechPanel extends BasePanel {
@@ -98,7 +96,7 @@ export abstract class SpeechPanel extends BasePanel {
       .to({ alpha: 0 }, lumo.TaskGuide.DialogFadeTime)
       .call(() => {
         then();
-        lumo.UpManager.showTransMask(LATE_TAPS);
+        lumo.UpManager.holdLateTaps();
       });
   }
 
