@@ -101,9 +101,13 @@ export class World {
   private readonly players = new Map<Account, Player>();
   /** The moment that the clock shows while something that fell due is made up for. */
   private pinned: number | undefined;
-  /** When the closings were last done whatever had changed, and the records behind what they did for each player. */
+  /** When the closings were last done whatever had changed. */
   private looked = 0;
+  /** The records behind what they did for each player, until one of them changes. */
   private readonly behind = new WeakMap<Player, Set<object>>();
+  /** Whether more is about to happen at once, and something has. */
+  private isPassing = false;
+  private isUnclosed = false;
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
   /** Whether screens may open by themselves: nothing disturbs a test that only wants rivals who act. */
@@ -194,21 +198,41 @@ export class World {
   act<T>(work: () => T): T {
     const result = deed(() => {
       const result = work();
-      // Most requests only ask, and all figures would be derived anew after each.
-      const [hasChanged, moment] = [changesSoFar(), Math.floor(this.seconds / LOOK_EVERY)];
+      const hasChanged = changesSoFar();
       for (const player of this.present) {
-        const records = this.behind.get(player);
-        if (records && moment === this.looked && ![...records].some(hasChanged)) continue;
-        this.behind.set(
-          player,
-          recordsBehind(() => closings.forEach((closing) => closing(player))),
-        );
+        if ([...(this.behind.get(player) ?? [])].some(hasChanged)) this.behind.delete(player);
       }
-      this.looked = moment;
+      if (this.isPassing) this.isUnclosed = true;
+      else this.close();
       return result;
     });
     this.changed();
     return result;
+  }
+
+  /** Most requests only ask, and all figures would be derived anew after each: only those are whose grounds changed. */
+  private close(): void {
+    const moment = Math.floor(this.seconds / LOOK_EVERY);
+    for (const player of this.present) {
+      if (this.behind.has(player) && moment === this.looked) continue;
+      this.behind.set(
+        player,
+        recordsBehind(() => closings.forEach((closing) => closing(player))),
+      );
+    }
+    this.looked = moment;
+  }
+
+  /** Many things may fall due at once, as after a night: the closings follow the last of them, not each. */
+  passing(work: () => void): void {
+    this.isPassing = true;
+    try {
+      work();
+    } finally {
+      this.isPassing = false;
+    }
+    if (this.isUnclosed) this.attempt('what follows from the time', () => {});
+    this.isUnclosed = false;
   }
 
   /** Acts where nobody waits for an answer: a refusal just ends it, a fault is logged. */

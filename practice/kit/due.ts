@@ -120,16 +120,18 @@ when('login', awaitMidnight);
 
 /** Lets everything happen whose time has come, the oldest first. Called before each request and once a second. */
 export function passTime(world: World): void {
-  for (let n = 0; n < MOST_AT_ONCE; n++) if (!runNextDue(world)) break;
-  for (const player of world.present) {
-    for (const { name, seconds, needsRivals, work } of habits) {
-      if (needsRivals && !world.isLively) continue;
-      const last = player.habits.get(name);
-      const isDue = last !== undefined && player.seconds >= last + seconds;
-      if (last === undefined || isDue) player.habits.set(name, player.seconds);
-      if (isDue) world.attempt(name, () => work(player));
+  world.passing(() => {
+    for (let n = 0; n < MOST_AT_ONCE; n++) if (!runNextDue(world)) break;
+    for (const player of world.present) {
+      for (const { name, seconds, needsRivals, work } of habits) {
+        if (needsRivals && !world.isLively) continue;
+        const last = player.habits.get(name);
+        const isDue = last !== undefined && player.seconds >= last + seconds;
+        if (last === undefined || isDue) player.habits.set(name, player.seconds);
+        if (isDue) world.attempt(name, () => work(player));
+      }
     }
-  }
+  });
 }
 
 function runNextDue(world: World): boolean {
