@@ -2,6 +2,7 @@ import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -9,6 +10,11 @@ import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { TypedRewardEntry } from './rewardEntries.ts';
+
+/** A panel, a row or a widget. */
+interface View {
+  listen(source: DisplayObject, type: typeof TouchEvent.TAP, listener: (tap: TouchEvent) => unknown): unknown;
+}
 
 /** One reward in a row of an activity. */
 export class ActivityReItem extends CComponent {
@@ -51,6 +57,11 @@ export class ActivityReItem extends CComponent {
     let at = touched;
     while (at && !(at instanceof ActivityReItem)) at = at.parent;
     return at;
+  }
+
+  /** A tap on one of the icons in there tells more of it. */
+  static explainIn(view: View, icons: DisplayObject): void {
+    view.listen(icons, TouchEvent.TAP, ({ target }) => this.around(target as DisplayObject)?.explain());
   }
 
   protected override usualSkin(): AnySkin {

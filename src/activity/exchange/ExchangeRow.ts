@@ -1,9 +1,7 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { text } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -58,9 +56,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.tap(this.cb_exchange, this.onExchange);
-    this.listen(this.group_item, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.group_item);
     // What an exchange has cost may be told after its answer.
     for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.dataChanged);
   }

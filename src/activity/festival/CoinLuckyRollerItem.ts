@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
@@ -31,17 +30,11 @@ export class CoinLuckyRollerItem extends CComponent {
   playEffect(done: () => unknown): void {
     this.ImgSaoguang.y = 60;
     lumo.Sound.loadSound('Roller-2', true);
-    Tween.get(this.IconGroup)
+    this.tween(this.IconGroup)
       .to({ scaleX: 1.3, scaleY: 1.3 }, 133)
       .to({ scaleX: 0.83, scaleY: 0.83 }, 133)
       .to({ scaleX: 1, scaleY: 1 }, 90)
       .call(done);
-    Tween.get(this.ImgSaoguang).wait(266).to({ y: -100 }, 500);
-  }
-
-  protected override onLeaveStage(): void {
-    Tween.removeTweens(this.IconGroup);
-    Tween.removeTweens(this.ImgSaoguang);
-    super.onLeaveStage();
+    this.tween(this.ImgSaoguang).wait(266).to({ y: -100 }, 500);
   }
 }

@@ -1,6 +1,7 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
@@ -31,7 +32,7 @@ export class ExchangeMarketData {
     const answered = (_: object, isKnown: boolean): void => {
       const exchange = this.exchangeList[type];
       if (exchange && !isKnown) exchange.finish++;
-      lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.ExchangeMarket_Refresh);
+      notify(lumo.ActivityCommand.ExchangeMarket_Refresh);
     };
     request(
       ConfigProto.GReqActivityExchangeItem,

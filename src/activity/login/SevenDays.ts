@@ -1,6 +1,4 @@
 import { markup, rich } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -26,9 +24,7 @@ export class SevenDays extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ActivityCommand.SevenDays_Refresh, () => this.onrefresh());
-    this.listen(this.days, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.days);
     this.onrefresh();
   }
 

@@ -1,7 +1,5 @@
 import type { NSActivityType } from '../../core/shared/activityTypes.ts';
 import { text } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -57,9 +55,7 @@ export abstract class NSActivityBase extends BasePanel {
     this.img_bg.source = `FNS_ActivtyBg_${this.type}_png`;
     this.label_title.text = text(TEXT.title + STEP * this.type);
     this.label_content.text = text(TEXT.about + STEP * this.type);
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.every(1000, this.showTime);
     this.onrefresh();
   }

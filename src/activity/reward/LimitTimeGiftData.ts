@@ -1,5 +1,6 @@
 import { atLogout } from '../../core/atLogout.ts';
 import type { GResLimitGiftInfo, GResLimitGiftMessage } from '../../net/messages.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 /** The packages of the App Store that may sell the gift. */
@@ -30,7 +31,7 @@ export class LimitTimeGiftData {
 
   static getData({ message }: GResLimitGiftMessage): void {
     this.data = message;
-    lumo.ApplicationFacade.sendNotification(lumo.ActivityCommand.LimitTimeGift_Refresh);
+    notify(lumo.ActivityCommand.LimitTimeGift_Refresh);
     lumo.MenuBtnData.RefreshBtn('LimitTimeGift');
   }
 

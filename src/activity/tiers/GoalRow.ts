@@ -1,8 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -28,9 +26,7 @@ export abstract class GoalRow<T> extends ListItemRenderer<T> {
     super.childrenCreated();
     this.getTip.text = text(this.words.taken);
     this.tap(this.getBtn, this.onClick);
-    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewardGroup);
   }
 
   setButtonState(state: number): void {

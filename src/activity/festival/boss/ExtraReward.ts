@@ -1,5 +1,3 @@
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
@@ -19,9 +17,7 @@ export class ExtraReward extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewards);
     this.hear(lumo.ActivityCommand.WorldBossRefresh, this.showAll);
     this.showAll();
   }

@@ -73,12 +73,7 @@ export class WorldBoss extends BasePanel {
     this.hear(ActivityCommand.WorldBossDefPoint, this.showFigures);
     this.hear(ActivityCommand.WorldBossPKTimes, this.showFigures);
     this.countSeconds(this.countDown);
-    this.atEnd(() => {
-      for (const label of this.effectGroup.children) Tween.removeTweens(label);
-      this.effectGroup.removeChildren();
-      this.spare.length = 0;
-      WorldBossData.getWorldBossInfo(0);
-    });
+    this.atEnd(() => WorldBossData.getWorldBossInfo(0));
     this.breathe();
     this.showAll();
     WorldBossData.getWorldBossInfo(1);

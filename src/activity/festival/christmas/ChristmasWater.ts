@@ -111,7 +111,6 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     this.lbl_hasTimes.text = text(TEXT.filled, whole - remainCount, whole);
     this.group_cd.visible = waits;
     this.group_water.visible = !waits;
-    this.btn_water.gray = false;
     this.btn_water.currentState = waits ? 'SYellow' : 'SBlue';
     this.btn_water.text = text(waits ? TEXT.speedUp : TEXT.water);
     this.lbl_addTip.text = text(TEXT.about);

@@ -33,7 +33,6 @@ export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
     this.lbl_text.text = text(TEXT.goal, RichForestData.treeName(tree.type), limit);
     const rewards = lumo.ActivityData.parseReward(data.rewards);
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, lumo.Utils.ConvertNumberCommon2);
-    this.getBtn.gray = false;
     this.setButtonState(data.rewarded ? GOAL.taken : isDue ? GOAL.due : GOAL.short);
     this.getBtn.gray = !isDue;
   }

@@ -1,4 +1,4 @@
-import { text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResActivity } from '../../../net/messages.ts';
@@ -24,11 +24,11 @@ export class StaffDiscount extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, ActivityData, ApplicationFacade } = lumo;
+    const { ActivityCommand, ActivityData } = lumo;
     ActivityData.StaffDiscountNotice = false;
     this.lblTime.text = text(CAPTION);
     this.hear(ActivityCommand.RefreshStaffDiscount, this.showAll);
-    ActivityData.GReqStaffDiscount(() => ApplicationFacade.sendNotification(ActivityCommand.RefreshStaffDiscount));
+    ActivityData.GReqStaffDiscount(() => notify(ActivityCommand.RefreshStaffDiscount));
   }
 
   private showAll(): void {

@@ -2,8 +2,6 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import type { Row } from '../../../core/tables/Config.ts';
 import { markup, notify, rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -30,9 +28,7 @@ export class TopNegoScoreInfo extends PosterPage {
     this.lblRule.text = rich('nego.rule', markup(rich(TEXT.rule)), markup(rich(TEXT.more)));
     this.lblTip.text = text(TEXT.tip);
     this.list.items = Object.values(Config.ActivityNegotiatorRank);
-    this.listen(this.list, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list);
     this.tap(this.img_rank, this.showRanking, { spring: true });
     this.hear(lumo.ActivityCommand.TopNegoScoreRefresh, this.refresh);
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TopNegoScore]);

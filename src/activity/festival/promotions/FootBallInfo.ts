@@ -2,9 +2,7 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { markup, rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResSuperFootballFestivalInfo } from '../../../net/messages.ts';
@@ -56,9 +54,7 @@ export class FootBallInfo extends BasePanel {
     this.tap(this.btnMan, () => this.choose(1));
     this.tap(this.btnWoman, () => this.choose(2));
     this.tap(this.btnJoin, this.join);
-    this.listen(this.grpRewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.grpRewards);
     this.btnJoin.disabled = true;
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.FootBallInfo]);
   }

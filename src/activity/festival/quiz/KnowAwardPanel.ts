@@ -1,6 +1,4 @@
 import { text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -23,9 +21,7 @@ export class KnowAwardPanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.refreshTime_label.text = text(SETTLED);
-    this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewards);
     this.rewards.items = [...MEDALS.map((rank) => ({ rank })), ...(lumo.GameConfig.select('AnswerRankReward') ?? [])];
   }
 

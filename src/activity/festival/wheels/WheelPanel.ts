@@ -18,12 +18,10 @@ const [SPEED_UP, RUN] = [1500, 1500];
 const TO_THE_PRIZES = 1000;
 const ABOVE_THE_SLOT = 15;
 
-const two = (pattern: string, seconds: number): string => lumo.Utils.dateFormat(pattern, seconds);
-
 /** "12月26日 10:00~12月28日 00:00" */
 export function wheelDates({ start_date, end_date }: { start_date: number; end_date: number }): string {
   const pattern = `MM${text(DATE.month)}dd${text(DATE.day)} hh:mm`;
-  return `${two(pattern, start_date)}~${two(pattern, end_date)}`;
+  return [start_date, end_date].map((seconds) => lumo.Utils.dateFormat(pattern, seconds)).join('~');
 }
 
 /** A page with a wheel of ten prizes. It turns until the won one stands under the pointer. */
@@ -49,6 +47,7 @@ export abstract class WheelPanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.LogButton, this.logBtnCallback, { spring: true });
+    this.atEnd(() => lumo.Sound.stop('Roller-1-0'));
     for (const slot of this.RewardsGroup.children) {
       this.tap(slot, (event) => {
         event.stopPropagation();
@@ -98,7 +97,6 @@ export abstract class WheelPanel extends BasePanel {
   playRollingAction(): void {
     this.isPlayingAnimation = true;
     lumo.Sound.loadSound('Roller-1-0', true);
-    this.atEnd(() => lumo.Sound.stop('Roller-1-0'));
     this.tween(this.RollingGroup)
       .to({ rotation: -420 }, SPEED_UP, Ease.quadIn)
       .to({ rotation: -4 * FULL_TURN }, RUN)

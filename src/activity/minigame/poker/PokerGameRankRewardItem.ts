@@ -1,6 +1,4 @@
 import { text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPokerGroupRankReward } from '../../../net/messages.ts';
 import { ActivityReItem } from '../../awards/ActivityReItem.ts';
@@ -16,9 +14,7 @@ export class PokerGameRankRewardItem extends RankRewardRow<GPokerGroupRankReward
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
-      ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    ActivityReItem.explainIn(this, this.rewardGroup);
   }
 
   protected override dataChanged(): void {

@@ -4,7 +4,6 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { markup, rich, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
@@ -104,9 +103,7 @@ export class PokerGameView extends BasePanel {
     super.onCreate();
     for (const [place, card] of this.hand.entries()) this.tap(card, () => this.change(place));
     this.tap(this.btn_game, this.play);
-    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
-      ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    ActivityReItem.explainIn(this, this.rewardGroup);
     this.atEnd(() => (PokerData.isClick = false));
     this.redraw();
     this.onrefresh();

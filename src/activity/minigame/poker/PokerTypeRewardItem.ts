@@ -1,8 +1,6 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ActivityReItem } from '../../awards/ActivityReItem.ts';
@@ -25,9 +23,7 @@ export class PokerTypeRewardItem extends ListItemRenderer<{ type: number }> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
-      ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    ActivityReItem.explainIn(this, this.rewardGroup);
   }
 
   protected override dataChanged(): void {

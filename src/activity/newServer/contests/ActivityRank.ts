@@ -1,7 +1,5 @@
 import { Config } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -39,9 +37,7 @@ export class ActivityRank extends BasePanel<number> {
     super.onCreate();
     this.tap(this.img_rank, this.askRanking);
     this.hear(lumo.ActivityCommand.NewServerRankRefresh, (ranking) => this.openRanking(ranking));
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.updateView();
   }
 

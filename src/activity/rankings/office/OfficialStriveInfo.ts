@@ -1,8 +1,6 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -37,9 +35,7 @@ export class OfficialStriveInfo extends BasePanel {
     this.lbl_des.text = text(TEXT.about);
     this.lbl_tip.text = text(TEXT.tip);
     this.itemList.items = Object.values(Config.ActivityOfficialStrive);
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.tap(this.img_rank, this.openHolders);
     this.hear(lumo.ActivityCommand.OfficialStriveRefresh, (answer) => this.setEndTime(answer));
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.OfficialStrive]);

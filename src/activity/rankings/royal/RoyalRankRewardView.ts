@@ -1,6 +1,4 @@
 import { text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPokerGroupRankReward } from '../../../net/messages.ts';
@@ -28,9 +26,7 @@ export class RoyalRankRewardView extends BasePanel {
       if (!this.itemList.items.length) this.initView();
       this.onrefresh();
     });
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.initView();
     this.onrefresh();
     lumo.RoyalRankData.getRankList();

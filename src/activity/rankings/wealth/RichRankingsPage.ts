@@ -1,6 +1,4 @@
 import { notify, rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResWorldRichTopRewardInfo } from '../../../net/messages.ts';
@@ -30,9 +28,7 @@ export abstract class RichRankingsPage extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.big_rank, this.openRanking);
-    this.listen(this.list, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list);
     this.askRewards();
     this.onrefresh();
   }

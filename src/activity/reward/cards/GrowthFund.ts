@@ -1,8 +1,6 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import { List } from '../../../engine/kit/List.ts';
 import { lumo } from '../../../lumo.ts';
@@ -45,9 +43,7 @@ export class GrowthFund extends BasePanel {
     const due = lumo.GrowthFundData.getRewardTypeAndIndex();
     this.tb_types.selectedIndex = due.type;
     this.listen(this.tb_types, List.ITEM_TAP, this.chooseFund);
-    this.listen(this.list_level, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list_level);
     this.tap(this.cb_buy, this.buy);
     this.hear(lumo.ActivityCommand.GrowthFundRefresh, () => this.onrefresh());
     this.onrefresh();

@@ -169,9 +169,9 @@ export class MallData {
       const bought: number[] = (MallData.rechargeList = []);
       for (const index of idxs) bought[index] = index;
       notify(lumo.MallCommand.MALL_RECHARGE_REFRESH);
-      lumo.ApplicationFacade.sendNotification('RefreshNovicePackPanel', true);
-      lumo.ApplicationFacade.sendNotification('RefreshActivityRushBuy');
-      lumo.ApplicationFacade.sendNotification('SuperValuePackCenter_Refresh');
+      notify(lumo.ActivityCommand.RefreshNovicePackPanel, true);
+      notify(lumo.ActivityCommand.RefreshActivityRushBuy);
+      notify(lumo.ActivityCommand.SuperValuePackCenter_Refresh);
     });
   }
 }

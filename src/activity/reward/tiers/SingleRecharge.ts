@@ -1,6 +1,4 @@
 import { text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -24,9 +22,7 @@ export class SingleRecharge extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.itemList.rowClass = lumo.SingleRechargeItem;
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
     const stop = this.every(MINUTE, () => {
       this.showTime();

@@ -1,7 +1,5 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -38,9 +36,7 @@ export class TotalConsume extends BasePanel {
     this.lbl_tip.text = text(TEXT.hint);
     this.every(1000, this.showTime);
     this.itemList.rowClass = lumo.TotalConsumeItem as never;
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.itemList);
     this.hear(lumo.ActivityCommand.TotalConsume_Refresh, () => this.onrefresh());
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TotalConsume]);
     this.onrefresh();

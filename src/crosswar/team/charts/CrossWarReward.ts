@@ -1,6 +1,4 @@
 import { notify } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
@@ -24,7 +22,7 @@ export class CrossWarReward extends BasePanel {
     super.onCreate();
     notify(lumo.CrossWarCommand.SEND_WEEDOUT_TIMER_STOP);
     this.list_reward.rowClass = CrossWarRewardItem;
-    this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
+    lumo.ActivityReItem.explainIn(this, this.list_reward);
     this.updateData();
   }
 
@@ -44,9 +42,5 @@ export class CrossWarReward extends BasePanel {
       point: NeedPoint,
     }));
     this.list_reward.dataSource = new Collection([...placings, ...points.reverse()]);
-  }
-
-  private explain(touched: DisplayObject | null): void {
-    lumo.ActivityReItem.around(touched)?.explain();
   }
 }

@@ -1,7 +1,5 @@
 import { text } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { Scroller } from '../../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -32,9 +30,7 @@ export class FancyCarpDrawListView extends BasePanel<KoiPrize> {
     this.lblWinners.text = text(TEXT.winners, reward_num);
     this.lblJoined.text = text(TEXT.joined, join_num);
     lumo.ActivityReItem.fill(this.koiRewards, lumo.ActivityData.parseReward(koi_reward));
-    this.listen(this.koiRewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.koiRewards);
     this.hear(lumo.ActivityCommand.FancyCarpDrawListView_Refresh, ({ winners }) => {
       this.list.items = winners.toSorted((a, b) => b.consume_blessing - a.consume_blessing);
     });

@@ -7,8 +7,16 @@ import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { KoiItem } from './KoiItem.ts';
 
-const TEXT = { joined: 734425, winners: 734426, drawnAt: 734424, blessings: 734429, taken: 734433, tooFew: 734480 };
-const TEXT_LINE = { howToEnter: 734431, entered: 734432 };
+const TEXT = {
+  joined: 734425,
+  winners: 734426,
+  drawnAt: 734424,
+  blessings: 734429,
+  taken: 734433,
+  tooFew: 734480,
+  howToEnter: 734431,
+  entered: 734432,
+};
 
 /** A gift for blessings, and the koi prize behind it. */
 export class FancyCarpGiftItem extends KoiItem {
@@ -29,8 +37,8 @@ export class FancyCarpGiftItem extends KoiItem {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.explains(this.giftRewards);
-    this.lblEntered.text = text(TEXT_LINE.entered);
+    lumo.ActivityReItem.explainIn(this, this.giftRewards);
+    this.lblEntered.text = text(TEXT.entered);
     this.tap(this.btnExchange, () => lumo.DoubleElevenData.GReqKoiExchangeReward(this.data!.id));
   }
 
@@ -46,7 +54,7 @@ export class FancyCarpGiftItem extends KoiItem {
     this.lblWinners.text = text(TEXT.winners, reward_num);
     this.lblDrawnAt.text = text(TEXT.drawnAt, lumo.Utils.dateFormat('MM.dd hh:mm', reward_time));
     this.lblTaken.text = text(TEXT.taken, exchange_times);
-    this.lblEnter.text = rich(TEXT_LINE.howToEnter, gift_name ?? '');
+    this.lblEnter.text = rich(TEXT.howToEnter, gift_name ?? '');
     this.entered.visible = exchange_times > 0;
     this.lblEnter.visible = !this.entered.visible;
     this.btnExchange.whyNot = held < sub_blessing ? text(TEXT.tooFew) : null;

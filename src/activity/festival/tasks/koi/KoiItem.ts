@@ -1,7 +1,5 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { KoiPrize } from '../../../../net/messages.ts';
@@ -15,14 +13,7 @@ export abstract class KoiItem extends ListItemRenderer<KoiPrize> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.explains(this.koiRewards);
-  }
-
-  /** A tap on one of these rewards tells more of it. */
-  protected explains(rewards: Group): void {
-    this.listen(rewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.koiRewards);
   }
 
   protected override dataChanged(): void {

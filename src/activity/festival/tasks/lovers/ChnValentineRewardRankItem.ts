@@ -1,7 +1,5 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RankReward } from '../../../../net/messages.ts';
@@ -20,9 +18,7 @@ export class ChnValentineRewardRankItem extends ListItemRenderer<RankReward> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewardGroup);
   }
 
   protected override dataChanged(): void {

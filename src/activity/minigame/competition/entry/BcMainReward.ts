@@ -1,6 +1,4 @@
 import { Config } from '../../../../core/tables/Config.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
@@ -20,9 +18,7 @@ export class BcMainReward extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.list_reward.rowClass = BcMainRewardItem;
-    this.listen(this.list_reward, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list_reward);
     lumo.ActivityBcModule.GReqBcReward().for(this, ({ server_rank, cross_server_rank }) => {
       const byIncome = Object.values(Config.CompetitionIncomeReward).sort((a, b) => a.Type - b.Type);
       const byRank = Object.values(Config.CompetitionRankReward);

@@ -1,6 +1,4 @@
 import { rich } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
@@ -20,8 +18,6 @@ export abstract class InvitePage<T> extends BasePanel {
   protected show(tip: number, rowClass: new () => InviteRow<T>): void {
     this.lblTip.text = rich(tip);
     this.list.rowClass = rowClass;
-    this.listen(this.list, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list);
   }
 }

@@ -1,6 +1,4 @@
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
@@ -21,9 +19,7 @@ export abstract class FollowPage extends BasePanel {
   protected showAccount(account: string, title: string): void {
     this.label_qqInfo.text = account;
     this.tap(this.clickBtn, () => lumo.Utils.CopyString(account, title));
-    this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewards);
   }
 
   /** `Type` of the table `WechatGift`. */

@@ -1,7 +1,5 @@
 import { ActivityDot } from '../../../../core/ActivityDot.ts';
 import { rich, text } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { GResTotalAndContinuationLoginInfo } from '../../../../net/messages.ts';
@@ -29,9 +27,7 @@ export class CumulativeLogin extends BasePanel {
     super.onCreate();
     lumo.DotUtils.sendActivityDot(ActivityDot.CumulativeLogin, USED);
     this.lblAbout.text = rich(TEXT.about);
-    this.listen(this.list, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.list);
     this.hear(lumo.ActivityCommand.CumulativeLoginRefresh, () => this.onrefresh());
     this.onrefresh();
     const due = this.list.items.findIndex(({ state }) => state === LOGIN_STATE.due);

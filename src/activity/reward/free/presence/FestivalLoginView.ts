@@ -1,7 +1,5 @@
 import { text } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
@@ -38,9 +36,7 @@ export class FestivalLoginView extends BasePanel {
       icon.setReward(type, typeId, Utils.ConvertNumberCommon2(value), '', etime);
       icon.scaleX = icon.scaleY = 1.3;
     }
-    this.listen(this.rewards, TouchEvent.TAP, ({ target }) =>
-      lumo.ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    lumo.ActivityReItem.explainIn(this, this.rewards);
     this.tap(this.btnClaim, this.claim);
     // The festival may begin before the player's eyes.
     this.every(1000, this.showButton);

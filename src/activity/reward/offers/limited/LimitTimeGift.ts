@@ -1,6 +1,4 @@
 import { text } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../../../engine/events.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { GResLimitGiftInfo } from '../../../../net/messages.ts';
@@ -31,9 +29,7 @@ export class LimitTimeGift extends BasePanel {
     this.ActivityContentText.text = text(TEXT.content);
     this.ActivityContent.text = text(TEXT.rule);
     this.hear(ActivityCommand.LimitTimeGift_Refresh, this.onrefresh);
-    this.listen(this.m_listView, TouchEvent.TAP, ({ target }: TouchEvent) =>
-      ActivityReItem.around(target as DisplayObject)?.explain(),
-    );
+    ActivityReItem.explainIn(this, this.m_listView);
     ActivityData.getActivityDetailedInfo([ActivityTyps.LimitTimeGift]);
     this.onrefresh();
   }
