@@ -4,19 +4,22 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { lasting, type TypedRewardEntry } from './rewardEntries.ts';
+import { lasting, type TableRewardEntry, type TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
 
 /** A table's cell as `ActivityReItem` shows it. What names neither a thing nor a known kind of money is left out. */
-export function entriesOfCell(cell: unknown): TypedRewardEntry[] {
-  return lumo.ActivityData.ParseConfigReward(cell).flatMap(({ type, id, num, etime }): TypedRewardEntry[] => {
+export const entriesOfCell = (cell: unknown): TypedRewardEntry[] =>
+  entriesOfParsed(lumo.ActivityData.ParseConfigReward(cell));
+
+/** The same of a cell that `ParseConfigReward` has read. */
+export const entriesOfParsed = (rewards: readonly TableRewardEntry[]): TypedRewardEntry[] =>
+  rewards.flatMap(({ type, id, num, etime }): TypedRewardEntry[] => {
     if (!id) return [];
     return type === ActivityRewardType.Car
       ? [{ type, typeId: id, value: 1, etime: lasting(etime) }]
       : [{ type, typeId: id, value: num }];
   });
-}
 
 /** A place or a range of places, and what they win: the row of all lists of rank rewards, on `RankRewardCard`. */
 export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {

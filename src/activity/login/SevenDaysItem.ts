@@ -5,7 +5,8 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { lasting, type TypedRewardEntry } from '../awards/rewardEntries.ts';
+import { entriesOfCell } from '../awards/RankRewardRow.ts';
+import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
 import { DAY_STATE } from '../data/loginRewards.ts';
 
@@ -21,13 +22,9 @@ export interface LoginDay {
 
 /** The kinds of money in their order, then items, then cars. */
 function entriesOf(reward: unknown): TypedRewardEntry[] {
-  const { Coin, Car } = ActivityRewardType;
-  return lumo.ActivityData.ParseConfigReward(reward)
-    .map(({ type, id = 0, num, etime }) =>
-      type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num },
-    )
-    .filter(({ typeId, value }) => typeId && value)
-    .sort((a, b) => a.type - b.type || (a.type === Coin ? a.typeId - b.typeId : 0));
+  return entriesOfCell(reward)
+    .filter(({ value }) => value)
+    .sort((a, b) => a.type - b.type || (a.type === ActivityRewardType.Coin ? a.typeId - b.typeId : 0));
 }
 
 /** One of the seven days. */

@@ -30,7 +30,7 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(this.showTip, this);
     // A log may be the other page's: each takes the answer to its own request.
-    this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => log ?? this.setUp());
+    this.hear(lumo.ConsortiumCommand.LOG_REFRESH, (log) => !log && this.setUp());
     this.onrefresh();
   }
 

@@ -66,7 +66,7 @@ export class ClanListPanel extends BasePanel {
     else deed.call(this);
   }
 
-  private await(asked: ReturnType<typeof lumo.ClanMudule.SendGReqClanSearch>, answered?: () => void): void {
+  private awaitAnswer(asked: ReturnType<typeof lumo.ClanMudule.SendGReqClanSearch>, answered?: () => void): void {
     this.isAsking = true;
     const goOn = (): void => {
       const { wish } = this;
@@ -100,7 +100,7 @@ export class ClanListPanel extends BasePanel {
   }
 
   private fetchPage(): void {
-    this.await(lumo.ClanMudule.GetClanList(this.m_iPageNum + 1), () => this.m_iPageNum++);
+    this.awaitAnswer(lumo.ClanMudule.GetClanList(this.m_iPageNum + 1), () => this.m_iPageNum++);
   }
 
   private search(): void {
@@ -109,7 +109,7 @@ export class ClanListPanel extends BasePanel {
     if (!name) return;
     this.inTurn(() => {
       this.isSearch = true;
-      this.await(lumo.ClanMudule.SendGReqClanSearch(name), () => (this.clans.scroller.scrollY = 0));
+      this.awaitAnswer(lumo.ClanMudule.SendGReqClanSearch(name), () => (this.clans.scroller.scrollY = 0));
     });
   }
 

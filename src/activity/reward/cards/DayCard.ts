@@ -8,6 +8,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { FirstGift } from '../offers/first/FirstGift.ts';
 
 /** The day card's `Idx`, on every platform. */
 const GOODS = 153;
@@ -22,8 +23,6 @@ const TEXT = {
   buy: 710451,
   take: 710452,
 };
-/** Of `FirstRechargeGifted`. */
-const FIRST_GIFT = { none: 1, waits: 2 };
 
 /** The day card: its reward comes again after a while, as long as the card lasts. */
 export class DayCard extends BasePanel {
@@ -104,7 +103,7 @@ export class DayCard extends BasePanel {
       // It may be the news of the booking itself, which has the same number.
       lumo.PushNotify.nofify(ConfigProto.PRO_RES_RECHANGE, booked);
       lumo.ActivityData.GetPrivilegeCardInfo();
-      if (lumo.RoleData.FirstRechargeGifted === FIRST_GIFT.none) lumo.RoleData.FirstRechargeGifted = FIRST_GIFT.waits;
+      if (lumo.RoleData.FirstRechargeGifted === FirstGift.open) lumo.RoleData.FirstRechargeGifted = FirstGift.waiting;
     };
     const reads = () => lumo.ActivityData.GetPrivilegeCardInfo();
     request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, { answered, reads });

@@ -4,7 +4,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { lasting } from '../../awards/rewardEntries.ts';
+import { entriesOfParsed } from '../../awards/RankRewardRow.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import type { FundEntry } from './GrowthFundData.ts';
@@ -37,12 +37,7 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
     if (hasGet) this.cb_get.whyNot = text('cards.fundTaken');
     else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
     else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : null;
-    const entries = reward.map(({ id = 0, num, type: kind, etime }) =>
-      kind === ActivityRewardType.Car
-        ? { type: kind, typeId: id, value: 1, etime: lasting(etime) }
-        : { type: kind, typeId: id, value: num },
-    );
-    lumo.ActivityReItem.fill(this.group_item, entries);
+    lumo.ActivityReItem.fill(this.group_item, entriesOfParsed(reward));
   }
 
   private claim(): void {

@@ -5,7 +5,8 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { lasting, type TypedRewardEntry } from '../../awards/rewardEntries.ts';
+import { entriesOfCell } from '../../awards/RankRewardRow.ts';
+import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import type { SingleTier } from './SingleRechargeData.ts';
 
@@ -33,11 +34,7 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
   }
 
   private get rewards(): TypedRewardEntry[] {
-    const { ActivityData } = lumo;
-    if (this.data?.money) return ActivityData.parseReward(this.data.rewards);
-    return ActivityData.ParseConfigReward(this.row?.Reward).map(({ id = 0, num, type, etime }) =>
-      type === Car ? { type, typeId: id, value: 1, etime: lasting(etime) } : { type, typeId: id, value: num },
-    );
+    return this.data?.money ? lumo.ActivityData.parseReward(this.data.rewards) : entriesOfCell(this.row?.Reward);
   }
 
   private get cars() {
