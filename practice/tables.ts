@@ -22,6 +22,16 @@ export function table<Name extends TableName>(name: Name): Row<Name>[] {
   return rows as Row<Name>[];
 }
 
+type Settings = { [Name in TableName]: Row<Name> extends { Key: unknown; Value: unknown } ? Name : never }[TableName];
+
+/** A number from a table of named values: `settingIn('System', 'Party_Open_Level')`. */
+export function settingIn(name: Settings, key: string): number {
+  const rows: { Key: unknown; Value: unknown }[] = table(name);
+  const row = rows.find(({ Key }) => Key === key);
+  if (!row) throw new Error(`The table ${name} has no ${key}`);
+  return Number(row.Value);
+}
+
 /**
  * Finds the first row that has a value in that column, for rules that ask many times over.
  *

@@ -105,8 +105,9 @@ export class World {
   private looked = 0;
   /** The records behind what they did for each player, until one of them changes. */
   private readonly behind = new WeakMap<Player, Set<object>>();
-  /** Whether more is about to happen at once, and something has. */
-  private isPassing = false;
+  /** Whether the closings wait, because more happens at the same time. */
+  private closesLater = false;
+  /** Whether something has happened that they still have to follow. */
   private isUnclosed = false;
   /** Whether rivals act and seasons turn by themselves: in the game, but in no test that did not ask for it. */
   isLively = false;
@@ -202,7 +203,7 @@ export class World {
       for (const player of this.present) {
         if ([...(this.behind.get(player) ?? [])].some(hasChanged)) this.behind.delete(player);
       }
-      if (this.isPassing) this.isUnclosed = true;
+      if (this.closesLater) this.isUnclosed = true;
       else this.close();
       return result;
     });
@@ -224,12 +225,12 @@ export class World {
   }
 
   /** Many things may fall due at once, as after a night: the closings follow the last of them, not each. */
-  passing(work: () => void): void {
-    this.isPassing = true;
+  closingOnce(work: () => void): void {
+    this.closesLater = true;
     try {
       work();
     } finally {
-      this.isPassing = false;
+      this.closesLater = false;
     }
     if (this.isUnclosed) this.attempt('what follows from the time', () => {});
     this.isUnclosed = false;

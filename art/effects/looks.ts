@@ -44,7 +44,7 @@ const rules: [name: RegExp, Rule][] = [
   [/BuyGiftFront/, { motion: move.sparkles, width: 126, height: 146, colour: gold }],
   [/TabRoundsItem/, { motion: move.runningLight, width: 103, height: 64, colour: yellow }],
   [/^Eff_Search1$/, { motion: move.ripples, colour: blue, width: 358, height: 358 }],
-  [/^Eff_Search1?$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
+  [/^Eff_Search$/, { motion: move.ripples, colour: blue, width: 180, height: 180 }],
   [/LightSweep/, { motion: move.inMiddle(move.sweep, 240, 90), width: 240, height: 187 }],
 
   [/^Eff_Comp1$/, { motion: move.rays, width: 400, height: 440, colour: gold }],
@@ -53,10 +53,7 @@ const rules: [name: RegExp, Rule][] = [
   [/FontPoint/, { motion: move.sparkles, width: 650, height: 160, colour: gold }],
   [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
-  [
-    /Halo|BoxBgLight|ActHalo|CardGuang|MeetingSeatLight|LanternAndLover|Gift(Bg|Light|_Light)/,
-    { motion: move.rays, colour: gold },
-  ],
+  [/Halo|BoxBgLight|CardGuang|MeetingSeatLight/, { motion: move.rays, colour: gold }],
   [/guide_light/, { motion: move.embrace, width: 122, height: 126, colour: '#ffffff' }],
   [/CompanyUpgrade|TreeUp/, { motion: move.ascending, colour: yellow, height: 260 }],
   [/TreeDown/, { motion: move.sparkles, colour: green }],
@@ -74,7 +71,7 @@ const rules: [name: RegExp, Rule][] = [
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
-  [/Purole|Firework.*4$/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
+  [/Purole/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
     /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|CrossWarWin|BuyGoods|Pao1/,
     { motion: move.burst, colour: yellow, second: orange },
@@ -120,7 +117,6 @@ const rules: [name: RegExp, Rule][] = [
   [/GoldCup/, { motion: move.figure, thing: 'trophy' }],
   [/SilverCup/, { motion: move.figure, thing: 'sports-medal' }],
   [/Worker/, { motion: move.figure, thing: 'construction-worker', width: 90, height: 90 }],
-  [/Ghost/, { motion: move.figure, thing: 'ghost' }],
   [/WaterPark(Man|Slide)/, { motion: move.figure, thing: 'man-surfing' }],
   [/WaterParkWoman/, { motion: move.figure, thing: 'woman-swimming' }],
   [/^Eff_Bat$/, { motion: move.moving, thing: 'bat' }],
@@ -128,10 +124,9 @@ const rules: [name: RegExp, Rule][] = [
   [/AirShip/, { motion: move.moving, thing: 'airplane' }],
   [/BoatTrave/, { motion: move.moving, thing: 'sailboat' }],
   [/MeetingSeat/, { motion: move.figure, thing: 'wrapped-gift' }],
-  [/Lotus(Lantern)?$/, { motion: move.figure, thing: 'lotus' }],
+  [/LotusLantern/, { motion: move.figure, thing: 'lotus' }],
   [/MA_Lantern_Light/, { motion: move.burst, width: 433, height: 483, colour: '#ffe9a0', second: '#ffffff' }],
   [/MA_Lantern_Loop/, { motion: move.sparkles, width: 433, height: 483, colour: '#fff3b0' }],
-  [/Lantern/, { motion: move.figure, thing: 'red-paper-lantern' }],
 ];
 
 const colours = [red, blue, green, violet, orange, yellow];

@@ -13,6 +13,7 @@ import {
   MoneyEvent,
   type Player,
   refuse,
+  settingIn,
   share,
   table,
   when,
@@ -44,7 +45,7 @@ const FIRST_LIMIT = 200_000;
 const GRACE = 5;
 const STEP = 10 * MINUTE;
 
-const setting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)?.Value ?? 0);
+const setting = (key: string): number => settingIn('System', key);
 
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -68,14 +69,14 @@ export const cardList = (player: Player) => ({
   })),
 });
 
-/** A card that still runs lasts longer by the new one, and each lets the fund pay more. */
+/** A card that still runs lasts longer by the new one. All but a day's let the fund pay more, too. */
 export function addCard(player: Player, type: number): void {
   collectInto(player, 'online');
   const { cards } = privileges(player);
   let card = cards.find((one) => one.type === type);
   if (!card) cards.push((card = { type, until: 0, taken: 0 }));
   card.until = Math.max(card.until, player.seconds) + DAYS[type] * DAY;
-  fund(player).most += setting(`${NAMES[type]}_Card_Fund_Limit`);
+  if (type !== CARDTYPE.DAYCARD) fund(player).most += setting(`${NAMES[type]}_Card_Fund_Limit`);
 }
 
 sells(IGoldType.card, {

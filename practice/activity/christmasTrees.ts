@@ -2,7 +2,7 @@
 import type { LandBuilding } from '../../data/schema/messages.d.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { company } from '../company.ts';
-import { daily, type Player, seasonOf, table } from '../kit/index.ts';
+import { daily, type Player, seasonOf, settingIn } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { groundOf, isSamePlace, type Place } from '../land/ground.ts';
 import { standsOnFreeLand } from '../land/messages.ts';
@@ -20,8 +20,7 @@ const [NEAREST, FARTHEST, MOST] = [2, 5, 3];
 /** Until then the tutorial leads. */
 const FIRST_LEVEL = 6;
 
-export const festive = (key: string): number =>
-  Number(table('FestivalActivitySystem').find(({ Key }) => Key === key)?.Value);
+export const festive = (key: string): number => settingIn('FestivalActivitySystem', key);
 
 export const christmas = runs(ActivityTyps.Christmas, {
   button: 'ChristmasBtn',

@@ -1,14 +1,13 @@
 // Pieces of one kind, and words in sets: both come from tasks and go for prizes.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { DAY, type Goods, type Player, table, when } from '../kit/index.ts';
+import { DAY, type Goods, type Player, settingIn, table, when } from '../kit/index.ts';
 import { asRewards } from '../kit/index.ts';
 import { type TaskEvent, taskEvent } from './collect.ts';
 
 // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
-export const pieceId = (): number =>
-  Number(table('ActivitySystem').find(({ Key }) => Key === 'Single_Collect_Item_Id')!.Value);
+export const pieceId = (): number => settingIn('ActivitySystem', 'Single_Collect_Item_Id');
 
 /** What so many pieces bring, and how often. */
 export const PIECE_PRIZES: { pieces: number; limit: number; goods: Goods }[] = [

@@ -17,7 +17,7 @@ import {
   refuse,
   seasonOf,
   sendMail,
-  table,
+  settingIn,
 } from '../kit/index.ts';
 import { medalRewards, medalTasks, taskEvent, whenBlessed } from './collect.ts';
 import { homeOf } from './collectLovers.ts';
@@ -115,7 +115,7 @@ whenBlessed((player, count) => {
   if (!koi.isOn(player)) return;
   const own = blessings(player);
   own.sum += count;
-  const needed = Number(table('ActivitySystem').find(({ Key }) => Key === 'Rebate_Need_Item')!.Value);
+  const needed = settingIn('ActivitySystem', 'Rebate_Need_Item');
   if (own.hasRebate || own.sum < needed) return;
   own.hasRebate = true;
   sendMail(player, SecretaryType.MSystemGMReward, {

@@ -1,7 +1,7 @@
 // Activities that open every day, at the hours that a row of `SystemStr` gives.
-import { midnight, type Player, table } from '../kit/index.ts';
+import { midnight, type Player, settingIn, table } from '../kit/index.ts';
 
-export const setting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)?.Value);
+export const setting = (key: string): number => settingIn('System', key);
 
 const wordOf = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value ?? '');
 

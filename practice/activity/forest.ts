@@ -1,7 +1,17 @@
 // The trees that companies plant in the money forest.
 import type { GPlantHelpInfo } from '../../data/schema/messages.d.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { asRewards, diceFor, type Goods, kindOf, MINUTE, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import {
+  asRewards,
+  diceFor,
+  type Goods,
+  kindOf,
+  MINUTE,
+  type Player,
+  refuse,
+  rivalsAct,
+  settingIn,
+} from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 interface Tree {
@@ -55,8 +65,7 @@ const HELPS_KEPT = 30;
 /** What a watering adds to the tree that gets the water. */
 export const GROWTH_OF_WATER = 12;
 
-export const setting = (key: string): number =>
-  Number(table('ActivitySystem').find(({ Key }) => Key === `Plant_Tree_${key}`)?.Value);
+export const setting = (key: string): number => settingIn('ActivitySystem', `Plant_Tree_${key}`);
 
 const forest = runs(ActivityTyps.RichForest, {
   details(player, tell) {

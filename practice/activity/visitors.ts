@@ -1,12 +1,10 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { corner, daily, every, type Goods, MINUTE, named, type Player, table, when } from '../kit/index.ts';
+import { corner, daily, every, type Goods, MINUTE, named, type Player, settingIn, when } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
-const valueOf = (rows: readonly { Key: string; Value: unknown }[], key: string): number =>
-  Number(rows.find(({ Key }) => Key === key)?.Value);
-const MEETINGS = valueOf(table('SystemStr'), 'Festival_Meet_One_Day');
-const BLESSINGS = valueOf(table('ActivitySystem'), 'God_Of_Wealth_Meeting_Time');
+const MEETINGS = settingIn('SystemStr', 'Festival_Meet_One_Day');
+const BLESSINGS = settingIn('ActivitySystem', 'God_Of_Wealth_Meeting_Time');
 
 /** In each of these one of them comes, and never on the player's own heels. */
 const VISITING_HOURS = [9, 12, 15, 18, 21];

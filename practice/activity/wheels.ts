@@ -11,8 +11,8 @@ import {
   refuse,
   rivalsAct,
   seasonOf,
+  settingIn,
   share,
-  table,
   tried,
   when,
   type World,
@@ -106,7 +106,7 @@ export function takeGift(
 /** Each draw that is paid for brings ballots. */
 export function giveBallots(player: Player, isBatch: boolean, why: MoneyEvent): void {
   const name = isBatch ? 'Wheel_B_Electionvote_Num' : 'Wheel_A_Electionvote_Num';
-  const num = Number(table('System').find(({ Key }) => Key === name)?.Value);
+  const num = settingIn('System', name);
   give(player, { item: [{ id: BALLOT, num }] }, why);
 }
 

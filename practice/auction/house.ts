@@ -1,6 +1,6 @@
 // What both salerooms share: their hours, who may come in, and the handing over of a lot.
 import { AuctionType } from '../../src/items/auction/auctionTypes.ts';
-import { give, happened, MoneyEvent, type Player, refuse, table, tried } from '../kit/index.ts';
+import { give, happened, MoneyEvent, type Player, refuse, settingIn, table, tried } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -9,8 +9,7 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-export const auctionSetting = (key: string): number =>
-  Number(table('AuctionSystem').find(({ Key }) => Key === key)?.Value);
+export const auctionSetting = (key: string): number => settingIn('AuctionSystem', key);
 
 export function isAuctionTime(seconds: number): boolean {
   const date = new Date(seconds * 1000);

@@ -10,6 +10,7 @@ import {
   refuse,
   type Row,
   sendMail,
+  settingIn,
   share,
   table,
   type World,
@@ -112,7 +113,7 @@ export const banquetShare = share('banquet', [], (player, { kind }) => {
 export const typeOf = ({ type }: Pick<Hall, 'type'>): Row<'PartyType'> =>
   table('PartyType').find(({ PartyType }) => PartyType === type) ?? refuse('refused.banquetGone');
 export const endOf = (hall: Hall): number => hall.create_time + typeOf(hall).TimeLimit;
-export const setting = (key: string): number => Number(table('PartySystem').find(({ Key }) => Key === key)?.Value);
+export const setting = (key: string): number => settingIn('PartySystem', key);
 const isHeldBy = ({ host }: Hall, { rid }: Guest): boolean => host === rid;
 /** The host has a row of his own. */
 export const drinkRow = (hall: Hall, guest: Guest): Row<'PartyDrink'> =>

@@ -9,6 +9,7 @@ import {
   MsgRule,
   type Player,
   sendMail,
+  settingIn,
   table,
   tried,
   type World,
@@ -32,7 +33,7 @@ interface CarSale {
 
 export const showroom = corner('showroom', () => ({ sale: null as CarSale | null }));
 
-const setting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)?.Value);
+const setting = (key: string): number => settingIn('System', key);
 
 export const endOf = ({ start_time, bids }: CarSale): number =>
   Math.max(start_time + setting('Npc_Car_Bid_Limit_Time'), (bids[0]?.time ?? 0) + setting('Npc_Car_Fianl_Time'));

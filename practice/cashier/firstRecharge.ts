@@ -1,11 +1,11 @@
 import { FirstGift } from '../../src/activity/reward/offers/first/FirstGift.ts';
 import { reachedGift } from '../../src/activity/reward/offers/renewal/renewal.ts';
-import { addsToRole, corner, type Player, type Row, table } from '../kit/index.ts';
+import { addsToRole, corner, type Player, type Row, settingIn, table } from '../kit/index.ts';
 
 /** The gift for the first recharge, and the chain that follows it. `cash` is what was paid towards the next. */
 export const rechargeGifts = corner('recharge-gifts', () => ({ first: FirstGift.open, next: 0, cash: 0 }));
 
-const quickFor = (): number => Number(table('System').find(({ Key }) => Key === 'First_Charge_Limit_Time')?.Value ?? 0);
+const quickFor = (): number => settingIn('System', 'First_Charge_Limit_Time');
 
 /** Only counts: the client counts along by the same rules. */
 export function countRecharge(player: Player, { Money, RechargeGold }: Row<'BuyGold'>): void {

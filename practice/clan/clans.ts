@@ -8,7 +8,19 @@ import {
   ClanSkillType,
   hasRight,
 } from '../../src/core/shared/clanTypes.ts';
-import { corner, DAY, dayOf, diceFor, HOUR, kindOf, type Player, refuse, table, type World } from '../kit/index.ts';
+import {
+  corner,
+  DAY,
+  dayOf,
+  diceFor,
+  HOUR,
+  kindOf,
+  type Player,
+  refuse,
+  settingIn,
+  table,
+  type World,
+} from '../kit/index.ts';
 import { membership } from './membership.ts';
 
 const NO_CLAN = 11022;
@@ -59,7 +71,7 @@ export type Clan = ReturnType<typeof newClan>;
 
 export const clans = corner('clans', () => ({ list: [] as Clan[] }));
 
-export const clanSetting = (key: string): number => Number(table('ClanSystem').find(({ Key }) => Key === key)?.Value);
+export const clanSetting = (key: string): number => settingIn('ClanSystem', key);
 
 export const findClan = (world: World, id: number): Clan | undefined =>
   id ? clans(world).list.find((clan) => clan.id === id) : undefined;

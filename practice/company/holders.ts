@@ -4,7 +4,7 @@ import { CapitalFlag, HolderMemberType } from '../../src/company/shares/holders.
 import { findClan } from '../clan/clans.ts';
 import { membership, membershipShare } from '../clan/membership.ts';
 import { company } from '../company.ts';
-import { corner, incomeOf, type Player, share, table } from '../kit/index.ts';
+import { corner, incomeOf, type Player, settingIn, share } from '../kit/index.ts';
 import { valueOf } from '../land/surroundings.ts';
 
 export interface Stake {
@@ -33,8 +33,7 @@ export const ownership = corner('ownership', () => ({
   add_capital_end_time: 0,
 }));
 
-export const companySetting = (key: string): number =>
-  Number(table('CompanySystem').find(({ Key }) => Key === key)!.Value);
+export const companySetting = (key: string): number => settingIn('CompanySystem', key);
 
 const exemptions: ((player: Player) => boolean)[] = [];
 

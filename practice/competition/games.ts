@@ -5,7 +5,18 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { runs } from '../activity/timetable.ts';
 import { company, type Land } from '../company.ts';
-import { DAY, type Player, refuse, seasonOf, sendMail, table, untold, when, type World } from '../kit/index.ts';
+import {
+  DAY,
+  type Player,
+  refuse,
+  seasonOf,
+  sendMail,
+  settingIn,
+  table,
+  untold,
+  when,
+  type World,
+} from '../kit/index.ts';
 import { type Corners, renewed } from '../kit/corner.ts';
 import { addHouse } from '../land/building.ts';
 import { COMPETITION, type Ground, groundsOf, type Holdings, isShop, ownLand, type Place } from '../land/ground.ts';
@@ -34,8 +45,7 @@ const ROUND = 4 * DAY;
 const IS_OVER = 53003;
 const TOO_FEW_POINTS = 370383;
 
-export const competitionSetting = (key: string): number =>
-  Number(table('CompetitionSystem').find(({ Key }) => Key === key)?.Value);
+export const competitionSetting = (key: string): number => settingIn('CompetitionSystem', key);
 
 export const isAdmitted = ({ role }: Player): boolean => role.company_level >= competitionSetting('Open_Level');
 

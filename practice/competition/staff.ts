@@ -2,7 +2,7 @@
 import type { Staff } from '../../data/schema/messages.d.ts';
 import { entrantSkills, entrantTraits, workplaceKind } from '../../src/activity/minigame/competition/entrants.ts';
 import { kindOfPost, StaffPost, StaffPostKind } from '../../src/staff/model/posts.ts';
-import { refuse, table } from '../kit/index.ts';
+import { refuse, settingIn } from '../kit/index.ts';
 import type { Holdings } from '../land/ground.ts';
 import { positionOf, postsOf } from '../public/buildings.ts';
 import { NO_SUCH_SHOP, premisesOf } from '../shop/premises.ts';
@@ -11,7 +11,7 @@ import type { Workplace } from '../staff/roster.ts';
 const SHOP_IS_FULL = 'refused.shopStaffFull';
 const NOWHERE = { building_id: 0, building_type: 0, position: StaffPost.IDLE, is_manager: false };
 
-const poolSize = (): number => Number(table('CompetitionSystem').find(({ Key }) => Key === 'Staff_Num')?.Value);
+const poolSize = (): number => settingIn('CompetitionSystem', 'Staff_Num');
 
 const newcomer = (staff_id: number): Staff => ({
   ...{ staff_id, head: 0, family_name: 0, interest: 0, salary: 0, point: 0, upgraded: 0, loyalty_ratio: 1 },

@@ -1,6 +1,6 @@
 import type { ConsortiumLog } from '../../data/schema/messages.d.ts';
 import { ConsortiumEvent, ConsortiumVerify } from '../../src/clan/consortium/terms.ts';
-import { corner, kindOf, MsgRule, type Player, refuse, sendMail, table, type World } from '../kit/index.ts';
+import { corner, kindOf, MsgRule, type Player, refuse, sendMail, settingIn, table, type World } from '../kit/index.ts';
 import { inbox, type Mail } from '../kit/mail.ts';
 import type { Letter } from '../kit/mail.ts';
 import { who } from '../social/chat.ts';
@@ -39,8 +39,7 @@ const register = corner('consortiums', () => ({ all: [] as Consortium[], founded
 
 export const levelRow = (level: number) => table('ConsortiumLevel').find(({ Level }) => Level === level);
 
-export const levelFor = (deed: 'Open' | 'Join'): number =>
-  Number(table('System').find(({ Key }) => Key === `Consortium_${deed}_Level`)!.Value);
+export const levelFor = (deed: 'Open' | 'Join'): number => settingIn('System', `Consortium_${deed}_Level`);
 
 /** One whose president began afresh is gone with him. */
 export const consortiums = (world: World): Consortium[] =>

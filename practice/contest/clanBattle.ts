@@ -1,7 +1,7 @@
 // The clan battle as one company meets it: each day another clan, against which its clan-mates have fought already.
 import { ClanBattleState, onDayOf, OpponentMark } from '../../src/core/shared/clanHours.ts';
 import { livingClans, membersOf, ownClan } from '../clan/clans.ts';
-import { corner, daily, dayOf, diceFor, kindOf, type Player, share, table } from '../kit/index.ts';
+import { corner, daily, dayOf, diceFor, kindOf, type Player, settingIn, share } from '../kit/index.ts';
 import { hoursSetting } from './arena.ts';
 
 const CHALLENGES = 5;
@@ -9,8 +9,7 @@ const CHALLENGES = 5;
 const DAY_OF_BYES = 4;
 const SMALLEST_OPPONENT = 4;
 
-export const battleSetting = (key: string): number =>
-  Number(table('ClanBattleSystem').find(({ Key }) => Key === key)?.Value);
+export const battleSetting = (key: string): number => settingIn('ClanBattleSystem', key);
 
 export const battleScore = corner('clan-battle-score', () => ({ points: 0 }));
 

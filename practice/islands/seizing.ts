@@ -1,6 +1,6 @@
 import { SEATS } from '../../src/contest/replay/battle.ts';
 import { computerSide, type Side, sideOf } from '../contest/battle.ts';
-import { daily, due, HOUR, type Player, table, type World } from '../kit/index.ts';
+import { daily, due, HOUR, type Player, settingIn, type World } from '../kit/index.ts';
 import { hotelSide } from './hotel.ts';
 import { areaOf, holderAt, island, moveIsland, ownArea, type Place, placeOf } from './islands.ts';
 
@@ -11,7 +11,7 @@ const GUARD_SCORE = 25;
 
 export const fightsToday = daily('island-fights', () => ({ count: 0 }));
 
-export const islandSetting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)?.Value);
+export const islandSetting = (key: string): number => settingIn('System', key);
 
 /** Until when the island at a place cannot be seized. */
 export function protectionAt(world: World, place: Place): number {

@@ -1,7 +1,7 @@
 import type { BagItem } from '../../data/schema/messages.d.ts';
 import type { Player } from '../Player.ts';
 import { refuse } from '../rule.ts';
-import { table } from '../tables.ts';
+import { settingIn } from '../tables.ts';
 import { corner } from './corner.ts';
 import { happened } from './happenings.ts';
 
@@ -31,7 +31,7 @@ const isSamePlace = (a: BagItem, b: BagItem): boolean => a.item_id === b.item_id
 
 /** Puts exactly these stacks in, or refuses because the bag is full. */
 export function addStacks(player: Player, list: readonly BagItem[]): void {
-  const room = Number(table('System').find(({ Key }) => Key === 'Bag_Item_Max_Num')?.Value);
+  const room = settingIn('System', 'Bag_Item_Max_Num');
   const stacks = (bag(player).stacks = [...stacksOf(player)] as BagItem[]);
   const places = (): number => new Set(stacks.map((stack) => `${stack.item_id} ${stack.expire_time}`)).size;
   move(player, 'GResAddItems', list, (added) => {

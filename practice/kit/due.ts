@@ -120,7 +120,7 @@ when('login', awaitMidnight);
 
 /** Lets everything happen whose time has come, the oldest first. Called before each request and once a second. */
 export function passTime(world: World): void {
-  world.passing(() => {
+  world.closingOnce(() => {
     for (let n = 0; n < MOST_AT_ONCE; n++) if (!runNextDue(world)) break;
     for (const player of world.present) {
       for (const { name, seconds, needsRivals, work } of habits) {

@@ -3,7 +3,7 @@ import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { company, TOWN } from '../company.ts';
 import { island, ISLAND } from '../islands/islands.ts';
 import { DubaiSecretaryType, secretaryAddition } from '../islands/secretaries.ts';
-import { type Goods, type Player, refuse, roleInfo, table } from '../kit/index.ts';
+import { type Goods, type Player, refuse, roleInfo, settingIn, table } from '../kit/index.ts';
 import { DISTRICTS } from './district.ts';
 import { CLAN_DISTRICT, districtRow, type Place } from './ground.ts';
 import { townCounts } from './share.ts';
@@ -32,7 +32,7 @@ export function buyingPrice(player: Player, place: Place): Goods {
     return table('MapDubaiOpenPrice').find(({ OpenLandNum }) => OpenLandNum === turn)?.Cost ?? refuse('refused.noLand');
   }
   const { dream_island_cash_buy_count: forCash, dream_island_silver_buy_count: forSilver } = townCounts(player);
-  const mostForCash = Number(table('System').find(({ Key }) => Key === 'Dream_Cash_Buy_Land')?.Value);
+  const mostForCash = settingIn('System', 'Dream_Cash_Buy_Land');
   return place.map_type === TOWN && forCash >= mostForCash ? townSilver(forSilver + 1) : { cash: priceOf(place) };
 }
 

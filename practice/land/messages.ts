@@ -2,7 +2,7 @@
 import type { LandBuilding, OccupiedLand, OwnLand } from '../../data/schema/messages.d.ts';
 import { IMiniMapType } from '../../src/core/shared/mapTypes.ts';
 import { type Land, ownerOf } from '../company.ts';
-import { type Player, table } from '../kit/index.ts';
+import { type Player, settingIn } from '../kit/index.ts';
 import { district, DISTRICTS } from './district.ts';
 import { type Block, blockAt, type Ground, houseOn, isShop, type Place, plotAt } from './ground.ts';
 import { populationOf, valueOf } from './surroundings.ts';
@@ -45,8 +45,7 @@ export function asRefresh(block: Block, viewer: Player) {
 }
 
 /** When land that is left empty now will be taken back. */
-export const recycleTime = (now: number): number =>
-  now + Number(table('System').find(({ Key }) => Key === 'Land_Recycle_Time')?.Value);
+export const recycleTime = (now: number): number => now + settingIn('System', 'Land_Recycle_Time');
 
 export function asOwnLand(ground: Ground, land: Land): OwnLand {
   const { map_type, server_id, x, y, buildings } = land;

@@ -5,7 +5,7 @@ import { MsgRule } from '../../src/net/MsgRule.ts';
 import { membership } from '../clan/membership.ts';
 import { company, type Land } from '../company.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
-import { corner, HOUR, MINUTE, type Player, refuse, rivalsAct, sendMail, share, table } from '../kit/index.ts';
+import { corner, HOUR, MINUTE, type Player, refuse, rivalsAct, sendMail, settingIn, share } from '../kit/index.ts';
 import { staffShare } from '../staff/share.ts';
 import { DISTRICTS } from './district.ts';
 import { type Block, districtRow, groundOf, isPublic, keyOf, landAt, packed, type Place } from './ground.ts';
@@ -34,8 +34,7 @@ interface Talks {
 const talksHeld = corner('land-talks', () => ({ blocks: {} as Record<string, Talks | undefined> }));
 const talksSuffered = corner('land-talk-records', () => ({ blocks: {} as Record<string, LandTalk[] | undefined> }));
 
-export const takeoverSetting = (key: string): number =>
-  Number(table('ForcedBuySystem').find(({ Key }) => Key === key)?.Value);
+export const takeoverSetting = (key: string): number => settingIn('ForcedBuySystem', key);
 
 export const recordsOf = (owner: Player, place: Place): LandTalk[] => talksSuffered(owner).blocks[keyOf(place)] ?? [];
 

@@ -8,7 +8,7 @@ import {
   pay,
   type Player,
   refuse,
-  table,
+  settingIn,
   times,
 } from '../kit/index.ts';
 
@@ -23,7 +23,7 @@ const week = renewed('mall-week', mondayOf, () => ({ bought: {} as Record<number
 export const boughtThisWeek = (player: Player): Record<number, number> => week(player).bought;
 
 export function checkCount(count: number): void {
-  const most = Number(table('System').find(({ Key }) => Key === 'Mall_Purchase_Max_Number')?.Value);
+  const most = settingIn('System', 'Mall_Purchase_Max_Number');
   if (!(count >= 1 && count <= most)) refuse('refused.mallCount', most);
 }
 

@@ -8,6 +8,7 @@ import {
   MINUTE,
   MoneyEvent,
   type Player,
+  settingIn,
   share,
   table,
   when,
@@ -44,7 +45,7 @@ export const shareMarket = corner('share-market', () => ({ offers: [] as Offer[]
 export function restock(world: World): void {
   const { dice, seconds } = world;
   const offers = shareMarket(world).offers.filter(({ end_time }) => end_time > seconds);
-  const fromLevel = Number(table('CompanySystem').find(({ Key }) => Key === 'Angel_Sell_Share_Start_Level')!.Value);
+  const fromLevel = settingIn('CompanySystem', 'Angel_Sell_Share_Start_Level');
   const sellers = dice
     .shuffled(world.rivals)
     .filter(({ role }) => role.company_level >= fromLevel && !offers.some((one) => one.company_rid === role.rid));

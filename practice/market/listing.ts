@@ -12,6 +12,7 @@ import {
   type Player,
   refuse,
   type Row,
+  settingIn,
   share,
   table,
   type World,
@@ -50,8 +51,7 @@ export const listing = corner('listing', () => ({
   since: null as number | null,
 }));
 
-export const bourseSetting = (key: string): number =>
-  Number(table('BourseSystem').find(({ Key }) => Key === key)!.Value);
+export const bourseSetting = (key: string): number => settingIn('BourseSystem', key);
 
 export const isListed = (company: Player): boolean => listing(company).status >= ListingStatus.Listed;
 

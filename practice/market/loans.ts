@@ -4,7 +4,19 @@ import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { pledgeValue, RepayType } from '../../src/market/bank/terms.ts';
 import { company } from '../company.ts';
 import { addsCost } from '../company/profit.ts';
-import { corner, DAY, due, MoneyEvent, pay, type Player, sendMail, share, table, when } from '../kit/index.ts';
+import {
+  corner,
+  DAY,
+  due,
+  MoneyEvent,
+  pay,
+  type Player,
+  sendMail,
+  settingIn,
+  share,
+  table,
+  when,
+} from '../kit/index.ts';
 import { standing } from '../role/standing.ts';
 import { levelRow, premisesOf } from '../shop/premises.ts';
 import { shopShare } from '../shop/share.ts';
@@ -12,7 +24,7 @@ import { settleShops } from '../shop/shops.ts';
 
 export const loans = corner('loans', () => ({ credit: null as CreditLoan | null, pledges: [] as PledgeLoan[] }));
 
-export const bankSetting = (key: string): number => Number(table('BankSystem').find(({ Key }) => Key === key)!.Value);
+export const bankSetting = (key: string): number => settingIn('BankSystem', key);
 
 export const creditTerms = (player: Player) =>
   table('BankCredit').find(({ Level }) => Level === standing(player).honor)!;

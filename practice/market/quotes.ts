@@ -1,7 +1,7 @@
 // Prices and news follow from the clock alone, so they need no keeping and are the same for everybody.
 import type { StockNews, StockPoint } from '../../data/schema/messages.d.ts';
 import { boardsOf, wireScale } from '../../src/market/stocks/prices.ts';
-import { diceFor, MINUTE, type Row, table } from '../kit/index.ts';
+import { diceFor, MINUTE, type Row, settingIn, table } from '../kit/index.ts';
 
 export type Stock = Row<'Stock'>;
 
@@ -17,8 +17,7 @@ const SECTOR_PULL = 1.6;
 /** Prices are shown with one decimal. */
 const TICK = 10;
 
-export const pointSeconds = (): number =>
-  Number(table('System').find(({ Key }) => Key === 'Stock_Price_Change_Time')!.Value);
+export const pointSeconds = (): number => settingIn('System', 'Stock_Price_Change_Time');
 
 /** Glides between chance values of −1 to 1, one every `length` seconds. */
 export function wave(name: string, length: number, time: number): number {

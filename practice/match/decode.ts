@@ -2,7 +2,7 @@
 import { DecodeStepType as Step } from '../../src/activity/minigame/match/steps.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import type { DecodeRoom } from '../../data/schema/messages.d.ts';
-import { type Fields, MoneyEvent, type Player, refuse, table, type World } from '../kit/index.ts';
+import { type Fields, MoneyEvent, type Player, refuse, settingIn, table, type World } from '../kit/index.ts';
 import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf } from './room.ts';
 import { matchSeason } from './season.ts';
 
@@ -28,7 +28,7 @@ interface Code {
   found: { team: number; at: number } | null;
 }
 
-export const setting = (key: string): number => Number(table('ActivitySystem').find(({ Key }) => Key === key)?.Value);
+export const setting = (key: string): number => settingIn('ActivitySystem', key);
 
 export const decodeSeason = matchSeason(ActivityTyps.DecodeNumber, {
   button: 'DecodeBtn',

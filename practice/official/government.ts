@@ -6,7 +6,7 @@ import { rankOfPost, treeOf } from '../../src/official/model/posts.ts';
 import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { corner, dueInWorld, type Fields, happened, MsgRule, type Player, refuse } from '../kit/index.ts';
-import { sendMail, table, type World, writeArguments } from '../kit/index.ts';
+import { sendMail, settingIn, table, type World, writeArguments } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { insignia } from '../social/chat.ts';
 import { wornFrame } from '../role/frames.ts';
@@ -80,8 +80,7 @@ export const government = corner('government', () => ({
 export const postRow = (post: number) =>
   table('Official').find(({ OfficialId }) => OfficialId === post) ?? refuse(POST_HAS_CHANGED);
 
-export const officialSetting = (key: string): number =>
-  Number(table('OfficialSystem').find(({ Key }) => Key === key)?.Value);
+export const officialSetting = (key: string): number => settingIn('OfficialSystem', key);
 
 export const isRival = (company: Player): boolean => company.world.rivals.includes(company);
 

@@ -2,7 +2,7 @@
 import type { CombatRecord, GResBattle } from '../../data/schema/messages.d.ts';
 import { FINALISTS, PCWST, type PointRule, raceNumber } from '../../src/crosswar/personal/stages.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, type Goods, named, type Player, table } from '../kit/index.ts';
+import { corner, type Goods, named, type Player, settingIn, table } from '../kit/index.ts';
 
 /** Seconds into a point race. What is left after its end is for the last replay and the verdict. */
 export const MATCHES = { from: 10, until: 155, free: 5 };
@@ -54,8 +54,7 @@ export const season = corner('personal-war', freshSeason);
 /** Coins outlast the seasons. */
 export const purse = corner('personal-war-coins', () => ({ coin: 0 }));
 
-export const setting = (key: string): number =>
-  Number(table('SingleCompetitionSystem').find(({ Key }) => Key === key)!.Value);
+export const setting = (key: string): number => settingIn('SingleCompetitionSystem', key);
 
 export const pointRule = (rule: PointRule, race: PCWST) =>
   table('SingleCompetitionPointReward').find(({ Type, Stage }) => Type === rule && Stage === raceNumber(race))!;

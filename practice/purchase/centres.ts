@@ -3,7 +3,18 @@ import { powerDecreases, powersOf, restOfServerDay, shareOf } from '../../src/co
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { centrePrice } from '../../src/shop/model/formulas.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, diceFor, due, HOUR, kindOf, type Player, roleInfo, table, type World } from '../kit/index.ts';
+import {
+  corner,
+  diceFor,
+  due,
+  HOUR,
+  kindOf,
+  type Player,
+  roleInfo,
+  settingIn,
+  table,
+  type World,
+} from '../kit/index.ts';
 
 export interface Stake {
   center_id: number;
@@ -29,7 +40,7 @@ export const affairs = corner('purchase-affairs', () => ({
   restrictions: [] as (RestrictedClan & { center_id: number })[],
 }));
 
-export const setting = (key: string): number => Number(table('PurchaseSystem').find(({ Key }) => Key === key)!.Value);
+export const setting = (key: string): number => settingIn('PurchaseSystem', key);
 
 export const centreIds = (): number[] => table('BuildingShop').map(({ ShopType }) => ShopType);
 

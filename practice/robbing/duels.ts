@@ -2,7 +2,7 @@
 import type { GResBattle, LandBuilding, PressureRecord, ShopDuelRecord } from '../../data/schema/messages.d.ts';
 import { cooldownLeft, startCooldown } from '../company/departments.ts';
 import { attackerWon, keepBattle, keptBattle } from '../contest/battle.ts';
-import { corner, type Player, refuse, type Row, table } from '../kit/index.ts';
+import { corner, type Player, refuse, type Row, settingIn, table } from '../kit/index.ts';
 import { DISTRICTS, placeOfHouse, storedLands } from '../land/district.ts';
 import { type Block, blockAt, houseOn, type Place, serverOf } from '../land/ground.ts';
 import { kept, placesOf, takeBack } from '../land/holdings.ts';
@@ -12,8 +12,7 @@ export type Target = Block & { owner: Player; house: Readonly<LandBuilding> };
 
 const KEPT_RECORDS = 30;
 
-export const companySetting = (key: string): number =>
-  Number(table('CompanySystem').find(({ Key }) => Key === key)?.Value);
+export const companySetting = (key: string): number => settingIn('CompanySystem', key);
 
 export const exchangeRate = (key: string): Row<'Exchange'> => table('Exchange').find(({ Key }) => Key === key)!;
 

@@ -1,4 +1,4 @@
-import { addsToRole, corner, daily, type Player, table } from '../kit/index.ts';
+import { addsToRole, corner, daily, type Player, settingIn } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -20,8 +20,7 @@ export const visiting = corner('visiting', () => ({
 /** The hosts whose prestige was taken today. */
 export const rewardedVisits = daily('rewarded-visits', () => ({ hosts: [] as number[] }));
 
-export const visitSetting = (key: string): number =>
-  Number(table('CompanySystem').find(({ Key }) => Key === key)?.Value);
+export const visitSetting = (key: string): number => settingIn('CompanySystem', key);
 
 export const prestigeOfVisit = ({ role }: Player): number => Math.max(1, role.vip_level) * role.company_level;
 

@@ -2,7 +2,18 @@ import { carport, heldCars } from '../cars/carport.ts';
 import { membership } from '../clan/membership.ts';
 import { company, TOWN } from '../company.ts';
 import { marketValue } from '../company/holders.ts';
-import { addsToRole, corner, incomeOf, MoneyEvent, on, pay, rankOf, refuse, roleInfo, table } from '../kit/index.ts';
+import {
+  addsToRole,
+  corner,
+  incomeOf,
+  MoneyEvent,
+  on,
+  pay,
+  rankOf,
+  refuse,
+  roleInfo,
+  settingIn,
+} from '../kit/index.ts';
 import { guestBook, hasVisited } from '../role/guests.ts';
 
 const HEADS = 6;
@@ -34,7 +45,7 @@ const headChanges = corner('head-changes', () => ({ head_count: 0 }));
 
 addsToRole((player) => ({ role_detail: headChanges(player) }));
 
-const setting = (key: string): number => Number(table('RoleSystem').find(({ Key }) => Key === key)?.Value);
+const setting = (key: string): number => settingIn('RoleSystem', key);
 
 on('GReqChangeRoleHead', ({ head_id }, player) => {
   if (!(head_id >= 1 && head_id <= HEADS)) refuse('refused.noSuchHead');

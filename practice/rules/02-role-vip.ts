@@ -1,9 +1,9 @@
-import { MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
+import { MoneyEvent, on, pay, refuse, settingIn, table } from '../kit/index.ts';
 import { addVipPoints, nextVipLevel, vip } from '../role/vip.ts';
 
 const TOP_LEVEL = 119619;
 
-const bound = (key: string): number => Number(table('SystemScroll').find(({ Key }) => Key === key)?.Value);
+const bound = (key: string): number => settingIn('SystemScroll', key);
 
 on('GReqRoleVip', ({ up_process: silver }, player) => {
   if (!nextVipLevel(player)) refuse(TOP_LEVEL);

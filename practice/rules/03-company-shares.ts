@@ -10,7 +10,19 @@ import {
   ownShare,
   type Stake,
 } from '../company/holders.ts';
-import { due, give, happened, MoneyEvent, on, pay, type Player, refuse, table, tried } from '../kit/index.ts';
+import {
+  due,
+  give,
+  happened,
+  MoneyEvent,
+  on,
+  pay,
+  type Player,
+  refuse,
+  settingIn,
+  table,
+  tried,
+} from '../kit/index.ts';
 import { bankSetting, debtOf } from '../market/loans.ts';
 import { standing } from '../role/standing.ts';
 
@@ -23,7 +35,7 @@ declare module '../kit/happenings.ts' {
 /** How long the other holders think about a call for capital. */
 const SECONDS_TO_DECIDE = 30;
 
-const sliderSetting = (key: string): number => Number(table('SystemScroll').find(({ Key }) => Key === key)!.Value);
+const sliderSetting = (key: string): number => settingIn('SystemScroll', key);
 
 on('GReqCompanyStockList', (_, player) => {
   const { dividend_end_time, add_capital_end_time } = ownership(player);

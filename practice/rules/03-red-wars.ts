@@ -1,6 +1,6 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { mayOpenItself, runs } from '../activity/timetable.ts';
-import { corner, on, refuse, table } from '../kit/index.ts';
+import { corner, on, refuse, settingIn } from '../kit/index.ts';
 
 const [SHUT, OPENED, OPENED_BEFORE] = [0, 1, 2];
 
@@ -19,7 +19,7 @@ on('GReqRedPackCase', (_, player) => {
 on('GReqRedPack', (_, player, world) => {
   event.require(player);
   const own = luck(player);
-  const level = Number(table('System').find(({ Key }) => Key === 'Red_Packet_Company_Level')?.Value);
+  const level = settingIn('System', 'Red_Packet_Company_Level');
   if (player.role.company_level < level) refuse('refused.redWarsLevel');
   if (own.code) return { errorCode: 760013, redPackCode: own.code, money: own.money };
   const cents = world.dice.between(188, 6888);

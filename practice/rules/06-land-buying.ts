@@ -2,7 +2,7 @@ import { town } from '../../src/core/platform/mapLayout.ts';
 import { membership } from '../clan/membership.ts';
 import { company, TOWN } from '../company.ts';
 import { ISLAND, landsAt, ownerAt } from '../islands/islands.ts';
-import { happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { happened, MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
 import { buyingPrice, requireMoney, requireRoom, unlockingPrice } from '../land/buying.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
 import { blockAt, freeBlock, type Ground, groundOf, ownLand, type Place } from '../land/ground.ts';
@@ -98,7 +98,7 @@ on('GReqLandUnlock', ({ map_type, x, y, money_type }, player) => {
 });
 
 on('GReqLandCapitalAdd', ({ cash, ...place }, player) => {
-  const bound = (key: string): number => Number(table('SystemScroll').find(({ Key }) => Key === key)?.Value);
+  const bound = (key: string): number => settingIn('SystemScroll', key);
   const land = ownLand(company(player), place);
   if (!(cash >= bound('Land_Capital_Add_Min') && cash <= bound('Land_Capital_Add_Max'))) refuse('refused.landCapital');
   pay(player, { cash }, MoneyEvent.LandCapitalAdd);

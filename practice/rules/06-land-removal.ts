@@ -14,6 +14,7 @@ import {
   type Player,
   refuse,
   sendMail,
+  settingIn,
   table,
   when,
 } from '../kit/index.ts';
@@ -95,7 +96,7 @@ on('GReqClanLandReset', ({ x, y }, player) => {
   const block = blockAt(player, { map_type: CLAN_DISTRICT, x, y });
   if (!block?.owner) return refuse('refused.noLand');
   const { position } = membership(player);
-  const lowest = Number(table('ClanSystem').find(({ Key }) => Key === 'Clean_ClanDistrict_Land_Power')?.Value);
+  const lowest = settingIn('ClanSystem', 'Clean_ClanDistrict_Land_Power');
   if (!(position > 0 && position <= lowest && position < membership(block.owner).position)) refuse('refused.landReset');
   const lands = placesOf(block, houseOn(block)).map(placeOf);
   takeBack(block.owner, lands);

@@ -38,6 +38,7 @@ import {
   type Player,
   refuse,
   rivalsAct,
+  settingIn,
   share,
   table,
   when,
@@ -106,7 +107,7 @@ on('GReqClanDonation', ({ number }, player) => {
   const raise = skillRow(clan, ClanSkillType.ClanDonate).DonateLimitAdd;
   const left = dailyDonationLimit(DailyIncomeLimit, raise, ClanConfig.ClanDonateSubNumber) - clanToday(player).donated;
   if (cash > left) refuse(REFUSED.limit);
-  const rate = Number(table('SystemScroll').find(({ Key }) => Key === 'Clan_Donate_Max_Rate')?.Value);
+  const rate = settingIn('SystemScroll', 'Clan_Donate_Max_Rate');
   // The client rounds up to a whole unit.
   const most = (player.role.cash * rate) / 1000 + CASH_UNIT;
   if (cash <= 0 || cash < Math.min(left, DonateMinPerTimes) || cash > most) refuse(REFUSED.amount);

@@ -1,7 +1,7 @@
 import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
-import { MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { MoneyEvent, on, pay, type Player, refuse, settingIn } from '../kit/index.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
 import { groundOf, groundsOf } from '../land/ground.ts';
 import { runningShopSurveys, surveyShops } from '../role/surveys.ts';
@@ -25,7 +25,7 @@ function allShopsOf(owner: Player): Run[] {
 on('GeqShopSurvey', ({ target_rid }, player, world) => {
   const target = world.playerOf(target_rid) ?? refuse('refused.noSuchCompany');
   if (target === player) refuse('refused.ownShops');
-  const gold = Number(table('System').find(({ Key }) => Key === 'Shop_Survey_Need_Gold')?.Value);
+  const gold = settingIn('System', 'Shop_Survey_Need_Gold');
   pay(player, { gold }, MoneyEvent.StaffCompanySurvey);
   surveyShops(player, target_rid);
 });

@@ -11,6 +11,7 @@ import {
   type Player,
   refuse,
   type Row,
+  settingIn,
   table,
   tally,
 } from '../kit/index.ts';
@@ -76,7 +77,7 @@ on('GReqSynthesisRateAdd', ({ building_type }, player) => {
   const before = rateOf(player, row);
   if (before >= CERTAIN) refuse(721285);
   pay(player, { gold: row.ComposeRateNeedGold }, MoneyEvent.DrawingSynthesisRateAdd);
-  const step = Number(table('BuildingSystem').find(({ Key }) => Key === 'Public_Compose_Add_Rate')?.Value);
+  const step = settingIn('BuildingSystem', 'Public_Compose_Add_Rate');
   const synthesis_rate = (raisedRates(player).byType[row.PublicType] = Math.min(CERTAIN, before + step));
   return { building_type, synthesis_rate };
 });

@@ -15,6 +15,7 @@ import {
   type Player,
   ranking,
   refuse,
+  settingIn,
   share,
   table,
 } from '../kit/index.ts';
@@ -40,9 +41,7 @@ const charity = corner('charity', () => ({
   luckyDay: 0,
 }));
 
-const setting = (name: 'System' | 'SystemScroll', key: string): number =>
-  Number(table(name).find(({ Key }) => Key === key)!.Value);
-const settlementTime = (): number => setting('System', 'Charity_Rank_Settlement_Time');
+const settlementTime = (): number => settingIn('System', 'Charity_Rank_Settlement_Time');
 const settledDay = (player: Player): number => dayOf(player.seconds - settlementTime());
 const voteKindOf = (day: number): VoteKind => (day % 3 ? VoteKind.Election : VoteKind.Impeachment);
 
@@ -92,11 +91,11 @@ on('GReqCharityInfo', (_, player) => {
 
 on('GReqCharityDonation', ({ money }, player) => {
   if (debtOf(player) > bankSetting('Loan_Limit_CharityDonation')) refuse('refused.donationOnLoan');
-  const least = setting('SystemScroll', 'Charity_Donate_Min');
+  const least = settingIn('SystemScroll', 'Charity_Donate_Min');
   const [minimum, maximum] = donationBounds(
     player.role.cash,
     least,
-    setting('SystemScroll', 'Charity_Donate_Max_Rate'),
+    settingIn('SystemScroll', 'Charity_Donate_Max_Rate'),
   );
   if (!(money > 0) || money < minimum || money > maximum) refuse('refused.donation');
   pay(player, { cash: money }, MoneyEvent.CharityDonation);
@@ -114,7 +113,7 @@ on('GReqCharityGetVotes', (_, player) => {
   if (hasClaimed(player)) refuse('charity.claimedAlready');
   const num = table('CharityRank').find(({ Rank }) => Rank === rank)!.Vote;
   give(player, { item: [{ id: VOTE_ITEMS[vote_type], num }] }, MoneyEvent.CharityReward);
-  const feedback = perMille(yesterday_money, setting('System', 'Charity_Feedback_Percent'));
+  const feedback = perMille(yesterday_money, settingIn('System', 'Charity_Feedback_Percent'));
   if (lucky) give(player, { cash: feedback }, MoneyEvent.CharityluckyUserAddCash);
   charity(player).claimedDay = settledDay(player);
   clearRedPoint(player, RedPointType.Charity);

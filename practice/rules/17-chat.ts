@@ -1,5 +1,5 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
-import { happened, itemCount, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { happened, itemCount, MoneyEvent, on, pay, type Player, refuse, settingIn } from '../kit/index.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import {
   ban,
@@ -31,7 +31,7 @@ const [NO_CLAN, NO_CONSORTIUM, WORLD_FROM, CROSS_FROM] = [742018, 742019, 742034
 const TICKET = 9441;
 const LONGEST = 1000;
 
-const setting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)?.Value);
+const setting = (key: string): number => settingIn('System', key);
 const wordsOf = (said: string | null): string => said?.slice(0, LONGEST) || refuse('refused.chatEmpty');
 
 function admit(player: Player, channel: ChatServerTypeConfig): void {

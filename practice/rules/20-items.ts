@@ -14,6 +14,7 @@ import {
   pay,
   type Player,
   refuse,
+  settingIn,
   stacksOf,
   table,
   takeStacks,
@@ -156,7 +157,7 @@ on('GReqChipExtension', ({ item_id, expire_time }, player) => {
   if (!stacks.length) refuse('refused.items');
   if (itemRow(item_id).Type !== ItemType.Chip || !building || !expire_time || expire_time === FOREVER)
     refuse('refused.itemNoUse');
-  const added = Number(table('BuildingSystem').find(({ Key }) => Key === 'Public_Chip_Add_Time')?.Value);
+  const added = settingIn('BuildingSystem', 'Public_Chip_Add_Time');
   pay(player, { gold: building.AddChipTimeNeedGold }, MoneyEvent.UseItem);
   takeStacks(player, stacks);
   addStacks(

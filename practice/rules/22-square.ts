@@ -9,7 +9,7 @@ import {
 } from '../../src/social/square/cups.ts';
 import { membership } from '../clan/membership.ts';
 import { company, companyRank } from '../company.ts';
-import { corner, give, incomeOf, MoneyEvent, on, type Player, refuse, table, when } from '../kit/index.ts';
+import { corner, give, incomeOf, MoneyEvent, on, type Player, refuse, settingIn, table, when } from '../kit/index.ts';
 import { counts } from '../task/measures.ts';
 
 const REFUSED = { unmet: 721097, cooling: 721098 };
@@ -31,8 +31,7 @@ counts('entrepreneurSquare', (player, cup) => {
   return cup ? (claims[cup] ?? 0) : Object.values(claims).reduce((sum: number, count = 0) => sum + count, 0);
 });
 
-const setting = (name: string): number =>
-  Number(table('System').find(({ Key }) => Key === `Npc_Entrepreneur_${name}`)!.Value);
+const setting = (name: string): number => settingIn('System', `Npc_Entrepreneur_${name}`);
 
 const populationOf = (player: Player): number => company(player).shops.reduce((sum, shop) => sum + shop.population, 0);
 

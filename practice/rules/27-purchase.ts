@@ -2,7 +2,7 @@ import { leadingInvestors, PurchasePowerConfig, shareOf, shieldsClan } from '../
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { findClan, requirePost } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { give, happened, MoneyEvent, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
+import { give, happened, MoneyEvent, on, pay, type Player, refuse, settingIn, table, when } from '../kit/index.ts';
 import {
   affairs,
   type Centre,
@@ -34,7 +34,7 @@ const [DIVIDEND, TURNOVER] = [0.02, 0.4];
 /** The centres have been trading for so long. */
 const DAYS_OPEN = 30;
 
-const scrollSetting = (key: string): number => Number(table('SystemScroll').find(({ Key }) => Key === key)!.Value);
+const scrollSetting = (key: string): number => settingIn('SystemScroll', key);
 const perMille = (cash: number, { total }: Centre): number => Math.round(1000 * shareOf(cash, total));
 
 const centreNamed = ({ world }: Player, id: number): Centre =>

@@ -13,7 +13,7 @@ import {
   refuse,
   rivalsAct,
   seasonal,
-  table,
+  settingIn,
   type World,
 } from '../kit/index.ts';
 import { announce, who } from '../social/chat.ts';
@@ -76,7 +76,7 @@ function log({ world, role, seconds }: Player, type: 0 | 1, id: number, num: num
 function winShare(winner: Player, prize: number): number {
   const { world } = winner;
   const name = `Fruit_Machine_${SHARES[prize - 1]}_Prize_Proportion`;
-  const share = Number(table('ActivitySystem').find(({ Key }) => Key === name)?.Value) / 1000;
+  const share = settingIn('ActivitySystem', name) / 1000;
   const gold = Math.floor(pool(world).gold * share);
   pool(world).gold -= gold;
   log(winner, 0, prize, gold);

@@ -8,15 +8,15 @@ import {
   give,
   type Goods,
   MINUTE,
-  moneyOf,
   MoneyEvent,
+  moneyOf,
   on,
   pay,
   type Player,
   refuse,
   rivalsAct,
   seasonOf,
-  table,
+  settingIn,
   together,
 } from '../kit/index.ts';
 
@@ -96,7 +96,7 @@ on('GReqTreasure', ({ num }, player) => {
   else pay(player, { gold: OPTIONS[place].gold }, WHY);
   const goods = together(...Array.from({ length: num }, () => goodsIn(win(player))));
   give(player, goods, WHY);
-  giveLuckyCoins(player, Number(table('System').find(({ Key }) => Key === COINS[place])?.Value));
+  giveLuckyCoins(player, settingIn('System', COINS[place]));
   return { rewards: asRewards(goods) };
 });
 

@@ -1,7 +1,7 @@
 import { goodsForHits, visits } from '../activity/visitors.ts';
-import { asRewards, give, type Goods, MoneyEvent, on, type Player, refuse, table } from '../kit/index.ts';
+import { asRewards, give, type Goods, MoneyEvent, on, type Player, refuse, settingIn } from '../kit/index.ts';
 
-const BLESSING = Number(table('ActivitySystem').find(({ Key }) => Key === 'God_Of_Wealth_Get_Gold')?.Value);
+const BLESSING = settingIn('ActivitySystem', 'God_Of_Wealth_Get_Gold');
 
 /** Each visit pays once. */
 function end(player: Player, caller: 'ghost' | 'witch' | 'wealth', meetTime?: number): void {

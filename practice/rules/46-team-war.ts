@@ -13,7 +13,7 @@ import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { clanOf } from '../clan/membership.ts';
 import { ownTeam as ownFighters } from '../gve/teams.ts';
 import { due, every, isSameName, MoneyEvent, MsgRule, on, pay, type Player, refuse } from '../kit/index.ts';
-import { rivalsAct, sendMail, table } from '../kit/index.ts';
+import { rivalsAct, sendMail, settingIn, table } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import { boutById, boutMessage, duelOf, duelsWon, playMatch, raceOf } from '../teamwar/bouts.ts';
@@ -242,7 +242,7 @@ on('GReqCSWApplyInfo', (_, player) => {
   const team = ledTeam(player);
   requireForming(player);
   if (!isFull(team)) refuse('refused.war.notFull');
-  const fee = Number(table('System').find(({ Key }) => Key === 'entry_Fee_Need_Silver')!.Value);
+  const fee = settingIn('System', 'entry_Fee_Need_Silver');
   pay(player, { silver: fee }, MoneyEvent.CrossWarBuyTimes);
   signUp(player, team);
   return { group_id: team.group ?? 0 };

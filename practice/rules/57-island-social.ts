@@ -3,14 +3,14 @@ import { requireHotel } from '../islands/hotel.ts';
 import { island, ownArea } from '../islands/islands.ts';
 import { plaza, socialToday } from '../islands/plaza.ts';
 import { DubaiSecretaryType, secretaryAddition } from '../islands/secretaries.ts';
-import { asRewards, give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { asRewards, give, MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
 
 const OFFERED = 5;
 /** That something lies under a seat. */
 const PRIZE_CHANCE = 0.6;
 const BANQUET_TIME = { none: -1, over: -2 };
 
-const setting = (key: string): number => Number(table('MapDubaiSocialSystem').find(({ Key }) => Key === key)?.Value);
+const setting = (key: string): number => settingIn('MapDubaiSocialSystem', key);
 
 function joinedBanquet(player: Player) {
   const { offer, joined } = plaza(player);

@@ -1,6 +1,6 @@
 import { attended, enliven, guestBook, News } from '../banquet/halls.ts';
 import { newPacket, rivalTakesShare } from '../banquet/rivals.ts';
-import { give, MoneyEvent, named, on, pay, type Player, refuse, type Row, table } from '../kit/index.ts';
+import { give, MoneyEvent, named, on, pay, type Player, refuse, type Row, settingIn, table } from '../kit/index.ts';
 
 const LONGEST_WISH = 40;
 /** That a bag holds one that is still missing. */
@@ -8,8 +8,7 @@ const KIND_FATE = 0.75;
 const ALREADY_SENT = 59013;
 const FORTUNE_GRACE = 10;
 
-const fortuneLasts = (): number =>
-  Number(table('SystemStr').find(({ Key }) => Key === 'Party_Mystical_End_Time')?.Value) + FORTUNE_GRACE;
+const fortuneLasts = (): number => settingIn('SystemStr', 'Party_Mystical_End_Time') + FORTUNE_GRACE;
 
 // ── Red packets ────────────────────────────────────────────────────────────────────────────────────────────────────
 

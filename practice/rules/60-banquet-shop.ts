@@ -1,5 +1,5 @@
 import { guestBook } from '../banquet/halls.ts';
-import { daily, give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { daily, give, MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
 
 const OFFERS = 8;
 
@@ -42,7 +42,7 @@ on('GReqBanquetExchange', ({ index, item_id }, player) => {
 
 on('GReqBanquetExchangeRefresh', (_, player) => {
   const today = shelf(player);
-  const first = Number(table('SystemStr').find(({ Key }) => Key === 'Party_Exchange_Refresh_Gold')?.Value);
+  const first = settingIn('SystemStr', 'Party_Exchange_Refresh_Gold');
   pay(player, { gold: first * ++today.deals }, MoneyEvent.BanquetExchangeRefresh);
   today.offers = deal(player);
   return { list: offersOf(player) };

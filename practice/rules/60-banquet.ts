@@ -1,7 +1,7 @@
 import { attend, attended, endOf, guestBook, invite, openHall, packetCounts, runningHalls } from '../banquet/halls.ts';
 import { type Hall, newGuest, News, enliven, typeOf, welfareOf } from '../banquet/halls.ts';
 import { callRivals, keepRivalsHosting } from '../banquet/rivals.ts';
-import { MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
 
 const LOCKED_TYPE = 4;
 
@@ -20,7 +20,7 @@ function isOpen(player: Player): boolean {
 }
 
 function requireFree(player: Player): void {
-  const least = Number(table('System').find(({ Key }) => Key === 'Party_Open_Level')?.Value);
+  const least = settingIn('System', 'Party_Open_Level');
   if (player.role.company_level < least) refuse('refused.banquetLevel');
   if (guestBook(player).hall) refuse('refused.banquetAttending');
 }

@@ -1,6 +1,6 @@
 import { CREW_SLOTS, sumAttributes } from '../../src/trade/blackMarket/voyage.ts';
 import { type Side, sideOf } from '../contest/battle.ts';
-import { corner, type Player, refuse, rowsBy, table } from '../kit/index.ts';
+import { corner, type Player, refuse, rowsBy, settingIn, table } from '../kit/index.ts';
 import { StaffPostKind, teamOf } from '../staff/roster.ts';
 
 /** A rival's sailors are no match for its contest team. */
@@ -17,8 +17,7 @@ export const smuggler = corner('smuggler', () => ({
 /** The boat in sight, and the moments of the last raid and of the last look for another. */
 export const raider = corner('sea-raider', () => ({ target: 0, robbedAt: 0, matchedAt: 0 }));
 
-export const smugglingSetting = (key: string): number =>
-  Number(table('NavigationSystem').find(({ Key }) => Key === key)?.Value);
+export const smugglingSetting = (key: string): number => settingIn('NavigationSystem', key);
 
 export const boatRow = (level: number) => table('NavigationTradeBoat').find(({ Level }) => Level === level);
 export const partRow = rowsBy('NavigationTradeParts', 'Parts', 'Level');

@@ -12,6 +12,7 @@ import {
   type Player,
   refuse,
   rivalsAct,
+  settingIn,
   table,
 } from '../kit/index.ts';
 import { isShop } from '../land/ground.ts';
@@ -44,7 +45,7 @@ export const circle = corner('friends', () => ({
   to_follow: 0,
 }));
 
-export const friendSetting = (key: string): number => Number(table('System').find(({ Key }) => Key === key)!.Value);
+export const friendSetting = (key: string): number => settingIn('System', key);
 export const limitsOf = ({ role }: Player) => table('CompanyLevel')[role.company_level - 1];
 
 export const mayHaveFriends = (player: Player): boolean => isOpenTo(player, 'Friend');

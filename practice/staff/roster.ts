@@ -11,7 +11,18 @@ import {
 import { isInBuilding, isOnShopFloor, isSupervisor, kindOfPost, slotOfPost } from '../../src/staff/model/posts.ts';
 import { StaffPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
-import { corner, type Dice, give, happened, MoneyEvent, type Player, refuse, type Row, table } from '../kit/index.ts';
+import {
+  corner,
+  type Dice,
+  give,
+  happened,
+  MoneyEvent,
+  type Player,
+  refuse,
+  type Row,
+  settingIn,
+  table,
+} from '../kit/index.ts';
 
 export { postOf, StaffPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 
@@ -68,8 +79,7 @@ export const holderOf = (player: Player, position: number, buildingId = 0): Staf
 
 export const levelRow = (level: number): Row<'StaffLevel'> | undefined => table('StaffLevel')[level - 1];
 
-export const staffSetting = (key: string): number =>
-  Number(table('StaffSystem').find(({ Key }) => Key === key)?.Value ?? 0);
+export const staffSetting = (key: string): number => settingIn('StaffSystem', key);
 
 // ── Room and scores ────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { houseValue, upgradePrice } from '../../src/shop/model/formulas.ts';
 import { levelRow, premisesOf } from '../shop/premises.ts';
-import { table } from '../tables.ts';
+import { settingIn, table } from '../tables.ts';
 
 type Cost = { cash?: number; silver?: number };
 
@@ -39,7 +39,7 @@ const START = { cash: 20_000, silver: 500 };
 
 test('the tutorial leaves little in the till, and always enough for the next task', () => {
   let { cash, silver } = START;
-  cash += Number(table('TaskSystem').find(({ Key }) => Key === 'InvestCash')!.Value);
+  cash += settingIn('TaskSystem', 'InvestCash');
   const left = chain.map(({ TaskId, Key, Condition: { type = 0, value = 1 }, Reward }, at) => {
     const last = chain.slice(0, at).findLast((task) => task.Key === Key && (task.Condition.type ?? 0) === type);
     const cost = COSTS[Key]?.({ type, value }, value - (last?.Condition.value ?? 0)) ?? {};

@@ -2,7 +2,7 @@
 import type { TeamWarStage, WarTeam } from '../../data/schema/messages.d.ts';
 import { VerifyAutoType } from '../../src/crosswar/team/stages.ts';
 import { type Side, sideOf, strengthOfSide } from '../contest/battle.ts';
-import { corner, type Player, table } from '../kit/index.ts';
+import { corner, type Player, settingIn } from '../kit/index.ts';
 
 export const TEAM_SIZE = 5;
 
@@ -72,7 +72,7 @@ export const freshSeason = () => ({
 
 export const war = corner('team-war', () => ({ season: 0, ...freshSeason() }));
 
-export const setting = (key: string): number => Number(table('AllServersSystem').find(({ Key }) => Key === key)!.Value);
+export const setting = (key: string): number => settingIn('AllServersSystem', key);
 
 export const companyOf = (player: Player, rid: number): Player => player.world.playerOf(rid)!;
 export const strengthOf = (company: Player): number => strengthOfSide(sideOf(company));

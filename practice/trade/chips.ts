@@ -13,6 +13,7 @@ import {
   MoneyEvent,
   type Player,
   refuse,
+  settingIn,
   share,
   table,
   tried,
@@ -30,15 +31,14 @@ const RECORDS_KEPT = 50;
 export const chipMarket = corner('chip-market', () => ({ listings: [] as Listing[], lastId: 0 }));
 export const chipLedger = corner('chip-ledger', () => ({ records: [] as ChipTrade[] }));
 
-export const chipSetting = (key: 'Npc_Chip_Sell_Time' | 'Npc_Chip_Limit_Time'): number =>
-  Number(table('System').find(({ Key }) => Key === key)?.Value);
+export const chipSetting = (key: 'Npc_Chip_Sell_Time' | 'Npc_Chip_Limit_Time'): number => settingIn('System', key);
 
 const startGold = (item: number): number =>
   table('BuildingPublicChip').find(({ PublicChipType }) => PublicChipType === item)?.StartGold ??
   refuse('refused.notAChip');
 
 export function pricesOf(item: number): [least: number, most: number] {
-  const rate = (key: string): number => Number(table('SystemScroll').find(({ Key }) => Key === key)?.Value);
+  const rate = (key: string): number => settingIn('SystemScroll', key);
   return priceBand(startGold(item), rate('Chip_Start_Gold_Min_Rate'), rate('Chip_Start_Gold_Max_Rate'));
 }
 

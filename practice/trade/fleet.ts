@@ -1,7 +1,7 @@
 import type { StoredGoods } from '../../data/schema/messages.d.ts';
 import { type BoatRecord, type OrderRecord, TradeGoodsType } from '../../src/trade/tradeTypes.ts';
 import { addsCost } from '../company/profit.ts';
-import { corner, daily, DAY, type Player, refuse, type Row, share, table } from '../kit/index.ts';
+import { corner, daily, DAY, type Player, refuse, type Row, settingIn, share, table } from '../kit/index.ts';
 import { harbourAt, standing } from './harbours.ts';
 
 export type Boat = Omit<BoatRecord, 'is_have' | 'is_forever' | 'vip' | 'travel_count'>;
@@ -17,8 +17,7 @@ export const boatType = (id: number): Row<'TradeBoat'> =>
 export const warehouseRow = (level: number): Row<'TradeWarehouse'> | undefined =>
   table('TradeWarehouse').find(({ TypeId }) => TypeId === level);
 
-export const warehouseHarbour = (): number =>
-  Number(table('System').find(({ Key }) => Key === 'Trade_Warehouse_Harbour')!.Value);
+export const warehouseHarbour = (): number => settingIn('System', 'Trade_Warehouse_Harbour');
 
 export const boatOf = (player: Player, id: number): Boat =>
   fleet(player).boats.find(({ boat_id }) => boat_id === id) ?? refuse('refused.noBoat');
