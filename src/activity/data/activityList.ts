@@ -25,6 +25,9 @@ export const freshList = () => ({
   RoyalRankRedPoint: true,
 });
 
+/** Of the timer for the next event that is listed before it begins. */
+const NEXT = 'NextActivity';
+
 /** A single name is no order. */
 function namesIn(order: string | null): string[] {
   const names = order?.split(',') ?? [];
@@ -41,8 +44,17 @@ export const activityList = {
   takeActList(list: readonly GResActivity[]): number[] {
     this.m_pActList = [];
     const wanted = distribute(list);
+    this.awaitNext(list);
     if (!lumo.SourceUtils.isWechatLimit()) this.m_pActList.push({ type: Type.ActivityFund });
     return wanted;
+  },
+
+  /** Events also begin in the middle of a day. Midnight sees to those that begin with it. */
+  awaitNext(list: readonly GResActivity[]): void {
+    const { TimerQueue, Utils } = lumo;
+    const [now, midnight] = [Utils.getServerTime(), Utils.getCurDayTime(24, 0, 0)];
+    const begins = list.map(({ start_date }) => start_date).filter((at) => now <= at && at < midnight);
+    if (begins.length) TimerQueue.callAt(NEXT, Math.min(...begins) + 1, () => this.renewActList());
   },
 
   /** Once a login. */
@@ -59,7 +71,7 @@ export const activityList = {
     this.getActivityDetailedInfo(wanted);
   },
 
-  /** At midnight events end and others begin. Nothing opens by itself, for the player is at work. */
+  /** Some events end and others begin. Nothing opens by itself, for the player is at work. */
   renewActList(): void {
     // Whatever has begun its day by now is drawn, also when the list does not come.
     const told = (): void => {

@@ -58,6 +58,21 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
   expect(stayed).toEqual(running());
 });
 
+test('an event that is listed before it begins is there at its hour', async () => {
+  const game = await play({ at: at(9, 0), given: (_, world) => chooseSeason(world, 'fairs') });
+  const { ActivityData, CollectItemModule, MenuBtnData } = lumo;
+  const type = ActivityTyps.CollectItem;
+  const [start_date, end_date] = [at(10, 0) / 1000, at(20, 0) / 1000];
+  MenuBtnData.RemoveBtn('CollectItem');
+  CollectItemModule.clear();
+  ActivityData.takeActList([{ type, start_date, end_date, id: 1, switch_state: 1, remark: '', is_config: 0 }]);
+  await game.skip({ minutes: 59 });
+  const before = CollectItemModule.isOpen();
+  await game.skip({ minutes: 2 });
+  await game.wait(1000);
+  expect([before, CollectItemModule.isOpen(), MenuBtnData.btnList!.has('CollectItem')]).toEqual([false, true, true]);
+});
+
 test('a sale that goes on past midnight still lowers the price of the training that is being chosen', async () => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
   await game.open(lumo.StaffCommand.STAFF_TRAIN_UP_STAR);

@@ -79,6 +79,9 @@ export class JonSendGift extends BasePanel {
     this.grpRound.visible = false;
     this.btnGrab.gray = this.lblNext.visible = true;
     this.lblNext.text = next ? text(TEXT.next) + lumo.Utils.dateFormat('hh:mm', next) : '';
+    // Not every server tells those who look on that the next round has begun.
+    const wait = (next ?? 0) - lumo.Utils.getServerTime();
+    if (wait > 0) this.stopClock = this.after((wait + 1) * 1000, this.askDetails);
   }
 
   private grab(): void {

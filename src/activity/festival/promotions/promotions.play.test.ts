@@ -17,6 +17,16 @@ test('a gift is grabbed once a round, and whoever waits sees the next round begi
   expect([view.grpRound.visible, view.btnGrab.text]).toEqual([true, text(715307)]);
 });
 
+test('whoever waits for the next round of gifts asks for it when the server keeps silent', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'fairs') });
+  await game.open(lumo.ActivityCommand.JonSendGift);
+  const next_start_time = lumo.Utils.getServerTime() + 60;
+  await game.push('GResJonGiftDetail', { number: 0, round_left_time: 0, next_start_time, haved_reward: 0 });
+  const asked = game.requests.length;
+  await game.wait(62_000);
+  expect(game.requests.slice(asked)).toContain('GReqActivityConfigDetailed');
+});
+
 test('a fund is bought once enough was recharged, and pays its first day at once', async () => {
   const game = await play({
     given(player, world) {

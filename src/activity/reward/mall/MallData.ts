@@ -139,14 +139,15 @@ export class MallData {
   }
 
   static buyLimitItem(id: number, count: number, cardId = 0) {
-    const answered = (): void => {
-      MallData.updateLimitItem(id, count);
+    const answered = (_: object, isKnown: boolean): void => {
+      if (!isKnown) MallData.updateLimitItem(id, count);
       notify(lumo.MallCommand.MALL_GOODS_REFRESH);
     };
+    const addsTo = () => MallData.getLimitItemList().find((line) => line.item_id === id)?.buy_number;
     return request(
       ConfigProto.GReqBuyLimitItem,
       { item_id: id, num: count, discount_card_id: cardId },
-      { answered, reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitBuyShop]) },
+      { answered, addsTo, reads: () => lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitBuyShop]) },
     );
   }
 

@@ -281,7 +281,11 @@ test('the free box is opened, never ordered, before its record is known too; the
   await game.until(() => orders.length === 1);
   pay(game, orders[0]);
   await game.until(() => lumo.PreferentialGiftData.recordOf(lumo.PreferentialGiftData.boxes()[1]).reward === 1);
+  // The record may be quicker than the answer.
+  game.hold('GReqPreferentialGiftReward');
   await game.tap(view.cb_buy2);
+  await game.push('GResPreferentialGiftInfos', { infos: [{ type: 2, limit_times: 1, reward: 0 }] });
+  await game.release('GReqPreferentialGiftReward');
   expect(lumo.PreferentialGiftData.infos?.[2]).toMatchObject({ limit_times: 1, reward: 0 });
   await game.skip({ hours: 24 });
   await game.until(() => view.cb_buy1.visible);

@@ -94,7 +94,9 @@ export class ChristmasData {
   }
 
   static cleanWaterTreesCD(tree: FestiveTree) {
-    const answered = (answer: TreeNews): void => notify(lumo.ActivityCommand.ChristmasWater_Refresh, answer);
+    // A rest that is over may be told by saying nothing of it.
+    const answered = (answer: TreeNews): void =>
+      notify(lumo.ActivityCommand.ChristmasWater_Refresh, { ...answer, cd_time: answer.cd_time ?? 0 });
     return request(lumo.ConfigProto.GReqSeekNPCCleanCD, {}, { answered, reads: () => this.readTree(tree) });
   }
 

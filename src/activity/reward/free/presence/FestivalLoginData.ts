@@ -1,3 +1,4 @@
+import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -7,6 +8,8 @@ import { atLogout } from '../../../../core/atLogout.ts';
 import { noted } from '../../../data/noted.ts';
 
 const BUTTON = 'FestivalLogin';
+/** Of the timer for the next step. A button takes the timer of its own name along when it goes. */
+const NEXT = 'FestivalLoginNext';
 const TITLE = 717000;
 const DUE = 1;
 
@@ -34,6 +37,14 @@ export class FestivalLoginData {
       command: () => notify(lumo.ActivityCommand.FestivalLogin),
     };
     lumo.MenuBtnData.AddBtn(button, true);
+    this.awaitNext(festival);
+  }
+
+  /** Only the server knows whether the present can be taken, and before the festival it says no. */
+  private static awaitNext({ display_time, start_time }: GResFestivalLoginActivity): void {
+    const next = [display_time, start_time].find((at) => at >= lumo.Utils.getServerTime());
+    const ask = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.FestivalLogin]);
+    if (next) lumo.TimerQueue.callAt(NEXT, next + 1, ask);
   }
 
   private static isNowBetween(start: number | undefined, end: number | undefined): boolean {
@@ -69,6 +80,6 @@ export class FestivalLoginData {
 
   static claim() {
     const answered = ({ isSuccess }: { isSuccess: number }): void => this.getReward(isSuccess);
-    return request(ConfigProto.GReqFestivalLoginReward, {}, noted(lumo.ActivityTyps.FestivalLogin, answered));
+    return request(ConfigProto.GReqFestivalLoginReward, {}, noted(ActivityTyps.FestivalLogin, answered));
   }
 }

@@ -73,14 +73,11 @@ test('the festival gift is given once, and its button goes', async () => {
   expect([game.player.role.silver, lumo.MenuBtnData.btnList!.has('FestivalLogin')]).toEqual([silver + 200, false]);
 });
 
-test('before the festival its gift is announced, and cannot be claimed', async () => {
+test('before the festival its gift is announced, and cannot be claimed until the server says so', async () => {
   const game = await play(during('winter'));
   const now = lumo.Utils.getServerTime();
-  Object.assign(lumo.FestivalLoginData.festivalData!, {
-    display_time: now - 9,
-    start_time: now + 99,
-    end_time: now + 999,
-  });
+  const times = { display_time: now - 9, start_time: now + 99, end_time: now + 999 };
+  await game.push('GResFestivalLoginActivity', { ...lumo.FestivalLoginData.festivalData!, ...times, isSuccess: 0 });
   await game.open(lumo.ActivityCommand.FestivalLogin);
   const { btnClaim } = game.view(lumo.FestivalLoginView);
   await game.tap(btnClaim);

@@ -65,17 +65,18 @@ export class PreferentialGiftData {
   }
 
   static GReqPreferentialGiftReward(type: number, box: Box) {
-    const answered = (): void => {
+    const answered = (_: object, isKnown: boolean): void => {
       const { limit_times, reward } = this.recordOf(box);
       const after = isDirect(box) ? { limit_times: limit_times + 1, reward } : { limit_times, reward: reward - 1 };
-      this.infos = { ...this.infos, [type]: after };
+      if (!isKnown) this.infos = { ...this.infos, [type]: after };
       lumo.MenuBtnData.RefreshBtn(BUTTON);
       notify(lumo.ActivityCommand.PreferentialGiftRefresh);
     };
+    const addsTo = () => this.recordOf(box)[isDirect(box) ? 'limit_times' : 'reward'];
     return request(
       ConfigProto.GReqPreferentialGiftReward,
       { type },
-      { answered, reads: () => this.GReqPreferentialGiftInfos() },
+      { answered, addsTo, reads: () => this.GReqPreferentialGiftInfos() },
     );
   }
 
