@@ -8,6 +8,9 @@ export const scenePicture = { width: 750, height: 1334, horizontalCenter: 0, ver
 export const around = (x: number, y: number, width: number, height: number) =>
   ({ x, y, width, height, anchorX: width / 2, anchorY: height / 2 }) as const;
 
+/** A group without a size of its own: what is added to it stands about that point. */
+export const point = (x: number, y: number) => ({ x, y, width: 0, height: 0 }) as const;
+
 const headline = {
   size: 64,
   bold: true,

@@ -117,14 +117,8 @@ export class EventDispatcher extends EngineObject {
   }
 
   /** Like `on`, for the next event only. */
-  once<T extends string>(
-    type: T,
-    listener: (event: EventOf<T>) => unknown,
-    receiver?: unknown,
-    capture = false,
-    priority = 0,
-  ): void {
-    this.register(type, listener as AnyListener, receiver, capture, priority, true);
+  once<T extends string>(type: T, listener: (event: EventOf<T>) => unknown): void {
+    this.register(type, listener as AnyListener, undefined, false, 0, true);
   }
 
   off<T extends string>(type: T, listener: (event: EventOf<T>) => unknown, receiver?: unknown, capture = false): void {

@@ -52,8 +52,7 @@ export type ShapeCommand =
   | { kind: 'rect'; x: number; y: number; width: number; height: number; radius: number }
   | { kind: 'ellipse'; x: number; y: number; radiusX: number; radiusY: number }
   | { kind: 'moveTo' | 'lineTo'; x: number; y: number }
-  | { kind: 'arc'; x: number; y: number; radius: number; from: number; to: number; anticlockwise: boolean }
-  | { kind: 'curveTo'; cx: number; cy: number; x: number; y: number }
+  | { kind: 'arc'; x: number; y: number; radius: number; from: number; to: number }
   | { kind: 'close' }
   | { kind: 'fill'; colour: number; alpha: number }
   | { kind: 'stroke'; colour: number; alpha: number; thickness: number };
@@ -69,8 +68,6 @@ export interface Painter {
   sendAhead(handle: TextureHandle): Promise<void>;
   /** Paints part of a node, in its own coordinates, into a picture that the caller owns. */
   snapshot(node: PaintNode, area: Rect, scale: number): TextureHandle;
-  /** The same as pixels: a PNG as a data address, or "" where that cannot be done. */
-  exportPicture(node: PaintNode, area: Rect): Promise<string>;
   render(root: PaintNode): void;
   /** Design units across and down, and how many device pixels one unit takes. */
   resize(width: number, height: number, pixelsPerUnit: number): void;
@@ -115,7 +112,6 @@ const stillPainter: Painter = {
   upload: () => nothing,
   sendAhead: async () => {},
   snapshot: () => nothing,
-  exportPicture: async () => '',
   render() {},
   resize() {},
 };

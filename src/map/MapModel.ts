@@ -1,6 +1,6 @@
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { isSameServer, type MapOwner, serverOf, TileGID } from '../core/TileGID.ts';
-import { text } from '../core/words.ts';
+import { notify, text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
@@ -87,7 +87,7 @@ export class MapModel {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
     this.setMapSize(sizeKey(map_type, server_id, clan_id), width, height);
     this.enter(map_type, server_id, this.startAt(y, x, map_type, server_id, owner.clanId), owner, done);
-    lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
+    notify(lumo.ToolBarCommand.ResetBtn);
   }
 
   private static enter(
@@ -216,7 +216,7 @@ export class MapModel {
     clock.after(1000, () => {
       if (lumo.RoleData.Cash !== Cash || lumo.RoleData.RoleID !== RoleID) return;
       lumo.RoleData.Cash = total_cash;
-      lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO, false);
+      notify(lumo.MenuCommand.UPDATEINFO, false);
     });
   }
 }

@@ -2,6 +2,7 @@ import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
+import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
@@ -168,7 +169,7 @@ export class SceneData {
   /** No map is on show any more. */
   static changeMap(): void {
     this.show(-1);
-    lumo.ApplicationFacade.sendNotification(lumo.ToolBarCommand.ResetBtn);
+    notify(lumo.ToolBarCommand.ResetBtn);
   }
 
   static clear(): void {
@@ -269,11 +270,11 @@ export class SceneData {
 
   static MapBlockRefreshRes(refresh: GResLandRefresh): void {
     this.BlockDataRefresh(refresh);
-    const { ApplicationFacade, MapCommand } = lumo;
+    const { MapCommand } = lumo;
     if (refresh.map_type === this.MapType) {
-      ApplicationFacade.sendNotification(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
+      notify(MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
     }
-    ApplicationFacade.sendNotification(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
+    notify(lumo.SceneOperCommand.BLOCK_LAND_REFRESH);
   }
 
   static RefreshBlockReset({ lands }: { lands: Land[] }): void {
@@ -431,7 +432,7 @@ interface OwnBuilding extends Land {
 
 /** The main screen counts lands and shops. The price may have been told before them. */
 function countAnew(): void {
-  lumo.ApplicationFacade.sendNotification(lumo.MenuCommand.UPDATEINFO);
+  notify(lumo.MenuCommand.UPDATEINFO);
 }
 
 /** Whoever works there has no post any more. */

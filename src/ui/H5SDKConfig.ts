@@ -1,4 +1,5 @@
 import type { LoggedRole, RoleStatus } from '../core/utils/host.ts';
+import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 
 type LogRole = (...role: LoggedRole) => void;
@@ -30,6 +31,6 @@ export const H5SDKConfig: Shared = Object.assign((page.H5SDKConfig ??= {}), {
   isVerify: page.H5SDKConfig.isVerify ?? false,
   setIsVerify(isVerify: boolean | number): void {
     H5SDKConfig.isVerify = isVerify;
-    lumo.ApplicationFacade.sendNotification('CertificationOfGiftPanel_RefreshVerify');
+    notify(lumo.ActivityCommand.CertificationOfGiftPanel_RefreshVerify);
   },
 });

@@ -26,4 +26,4 @@ export function enter(part: DisplayObject, from: Moment, wait: number, ...way: [
 }
 
 /** Both scales at once. */
-export const sized = (scale: number): Moment => ({ scaleX: scale, scaleY: scale });
+export const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });

@@ -1,6 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { isSame } from '../../core/isSame.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { AffectedShop, ExpectedIncome, GResExpectedIncome3, Received, RequestId } from '../../net/messages.ts';
@@ -38,10 +39,6 @@ function list<K extends keyof AffectedShop>(shops: readonly AffectedShop[], ...f
 
 function sum(shops: readonly AffectedShop[], field: 'population' | 'population_add'): number {
   return shops.reduce((total, shop) => total + shop[field], 0);
-}
-
-function notify(name: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(name, body);
 }
 
 function celebrate<Kind extends IEffectType>(kind: Kind, ...given: Given<Kind>): void {

@@ -108,10 +108,11 @@ export class ImageEffect extends EffectFiles {
     sprite.eff_config = null;
     ImageEffect.m_pAnimMap.get(sprite.hashCode)?.removeAction();
     ImageEffect.m_pAnimMap.delete(sprite.hashCode);
-    if (counted) ImageEffect.modifyCount(sprite.EFF_NAME, false);
     Tween.removeTweens(sprite);
-    if (counted) ImageEffect.removeSprite(sprite.EFF_NAME);
     sprite.removeFromParent();
+    if (!counted) return;
+    ImageEffect.modifyCount(sprite.EFF_NAME, false);
+    ImageEffect.removeSprite(sprite.EFF_NAME);
   }
 
   static removeActionList(sprites: readonly Sprite[] | null | undefined): void {
@@ -159,6 +160,7 @@ export class ImageEffect extends EffectFiles {
     if (entry && 'isRepeat' in entry) entry.isRepeat = repeat;
   }
 
+  /** Puts the sprite on the frame where its play ends. */
   static getLastFrame(sprite: EImageSprite): void {
     const animation = ImageEffect.m_pAnimMap.get(sprite.hashCode);
     if (animation) sprite.source = animation.anim.getLastFrame();

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { fill } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectClanAreanResult } from './EffectClanAreanResult.ts';
 import type { EffectClanAreanSearch } from './EffectClanAreanSearch.ts';
@@ -13,7 +13,7 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, B
         text={text('arena.searching')}
         {...triumphant}
         size={40}
-        strokeColor={0x163a5c}
+        strokeColor={colours.edge}
         left={30}
         right={30}
         height={70}

@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { BadgeCelebration } from './BadgeCelebration.ts';
 
 /** The parts that every scene with a ribbon has. */
@@ -16,7 +16,7 @@ interface RibbonScene {
 }
 
 /** Where the badge's middle lies. Its groups have no size, so that they swell about their origin. */
-export const badgePlace = { x: MIDDLE, y: 520, width: 0, height: 0 };
+export const badgePlace = point(MIDDLE, 520);
 
 /** The dimmed screen and the ribbon with its title; what it holds lies below the ribbon. */
 export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Box, Image, Label }) => (
@@ -27,7 +27,7 @@ export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ childr
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group width={750} height={1334} children={children} />
       <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} visible={false} />
-      <Group part="successTips" x={MIDDLE} y={808} width={0} height={0} visible={false}>
+      <Group part="successTips" {...point(MIDDLE, 808)} visible={false}>
         <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
       </Group>
     </Group>

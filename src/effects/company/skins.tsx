@@ -2,14 +2,13 @@ import { EffAwardIcon } from '../../anim/widgets/EffAwardIcon.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectChapterAnimation } from './EffectChapterAnimation.ts';
 import { DIGIT_WIDTH, type EffectCompanyUpgrade } from './EffectCompanyUpgrade.ts';
 import type { EffectFunctionUnLock } from './EffectFunctionUnLock.ts';
 
 const hidden = { visible: false } as const;
 const centred = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
-const point = (x: number, y: number) => ({ x, y, width: 0, height: 0 });
 const EMBLEM = 370;
 
 export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(

@@ -1,3 +1,4 @@
+import { sized } from '../../anim/actions/enter.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
@@ -8,7 +9,7 @@ import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type BarScript, framesOf } from '../trial/Trial.ts';
-import { Experiment, type Outcome, scaled } from './Experiment.ts';
+import { Experiment, type Outcome } from './Experiment.ts';
 
 const begins = { fadeIn: [0, framesOf(200)], start: framesOf(500) } as const;
 // oxfmt-ignore
@@ -77,9 +78,9 @@ export class EffectDevelopComposite extends Experiment {
   private PartAction(): void {
     this.PartNode.alpha = 1;
     const [first] = this.PartNode.children.map((piece) =>
-      this.tween(Object.assign(piece, { alpha: 0, ...scaled(0.8) }))
-        .to({ alpha: 1, ...scaled(1.2) }, 200)
-        .to(scaled(1), 100)
+      this.tween(Object.assign(piece, { alpha: 0, ...sized(0.8) }))
+        .to({ alpha: 1, ...sized(1.2) }, 200)
+        .to(sized(1), 100)
         .wait(400)
         .to({ x: this.meeting.x }, 300),
     );
@@ -96,10 +97,10 @@ export class EffectDevelopComposite extends Experiment {
       lumo.Utils.setGray(this.BuildIcon, false);
     }
     this.tween(this.BuildIcon)
-      .to(scaled(1.2), 250)
+      .to(sized(1.2), 250)
       .call(() => ImageEffect.runAction(this.aura))
-      .to(scaled(0.9), 150)
-      .to(scaled(1), 100);
+      .to(sized(0.9), 150)
+      .to(sized(1), 100);
   }
 
   private TitleAction(): void {

@@ -1,10 +1,11 @@
+import { sized } from '../../anim/actions/enter.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import { type BarScript, framesOf } from '../trial/Trial.ts';
-import { Experiment, type Outcome, scaled } from './Experiment.ts';
+import { Experiment, type Outcome } from './Experiment.ts';
 
 const begins = { fadeIn: [0, framesOf(100)], start: framesOf(100) } as const;
 // oxfmt-ignore
@@ -46,10 +47,10 @@ export class EffectResearch extends Experiment {
   override StartEffect(): void {
     super.StartEffect();
     const { y } = this.iconGroup;
-    Object.assign(this.iconGroup, { y: y + RISE, ...scaled(0) });
+    Object.assign(this.iconGroup, { y: y + RISE, ...sized(0) });
     this.tween(this.iconGroup)
-      .to({ y, alpha: 1, ...scaled(1) }, 300)
-      .to(scaled(1.2), 300)
+      .to({ y, alpha: 1, ...sized(1) }, 300)
+      .to(sized(1.2), 300)
       .call(() => this.ProgressAc());
   }
 
@@ -65,9 +66,9 @@ export class EffectResearch extends Experiment {
     };
     if (is_success) this.m_pIconImg1.setGray(false);
     this.tween(this.iconGroup)
-      .to(scaled(1.5), 250)
+      .to(sized(1.5), 250)
       .call(() => is_success && showAura())
-      .to(scaled(1), 50)
+      .to(sized(1), 50)
       .call(() => {
         if (!is_success) showAura();
         this.TitleAction1();
@@ -90,7 +91,7 @@ export class EffectResearch extends Experiment {
     this.tween(this.iconGroup)
       .wait(600)
       .call(() => ImageEffect.removeAction(this.aura))
-      .to({ ...slotOf(this.m_pViewData.item_id), alpha: 0, ...scaled(0) }, 100)
+      .to({ ...slotOf(this.m_pViewData.item_id), alpha: 0, ...sized(0) }, 100)
       .wait(100)
       .call(() => this.onClose());
   }

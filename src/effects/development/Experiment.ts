@@ -80,5 +80,3 @@ export abstract class Experiment extends Celebration<Outcome> {
     letGo('items');
   }
 }
-
-export const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });

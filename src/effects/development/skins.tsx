@@ -1,9 +1,10 @@
+import { sized } from '../../anim/actions/enter.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
 import type { EffectResearch } from './EffectResearch.ts';
-import { type Experiment, scaled } from './Experiment.ts';
+import type { Experiment } from './Experiment.ts';
 
 const CENTRE = 587;
 const unseen = { alpha: 0 } as const;
@@ -43,7 +44,7 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
 export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
   <Laboratory barAt={780}>
     <Group part="iconGroup" {...around(MIDDLE, CENTRE, 234, 234)} {...unseen}>
-      <ItemIcon part="m_pIconImg1" {...scaled(1.8)} />
+      <ItemIcon part="m_pIconImg1" {...sized(1.8)} />
     </Group>
     <Label part="m_pItemName" {...itemName} />
   </Laboratory>
@@ -60,7 +61,7 @@ export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group,
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (
         <Group {...pieceAt(index)}>
-          <ItemIcon {...scaled(0.7)} />
+          <ItemIcon {...sized(0.7)} />
         </Group>
       ))}
     </Group>

@@ -1,9 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffNewYearCountDown } from './EffNewYearCountDown.ts';
-
-const point = (x: number, y: number) => ({ x, y, width: 0, height: 0 });
 
 export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Image, Label }, { text }) => (
   <Group {...fill}>

@@ -1,3 +1,4 @@
+import { sized } from '../../anim/actions/enter.ts';
 import type { EffRoleHead } from '../../anim/widgets/EffRoleHead.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
@@ -43,7 +44,6 @@ const TUG = {
   },
 };
 
-const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
 const hold = (frames: number): Step => [{}, frames];
 
 /** Two companies tug for a member of staff. It cannot be hurried, and only its buttons close it. */

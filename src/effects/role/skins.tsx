@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectRoleMedal } from './EffectRoleMedal.ts';
 import type { EffectRoleSkillPreIncome } from './EffectRoleSkillPreIncome.ts';
 
@@ -47,7 +47,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
         <Label part="lastSkillLevel" {...level} />
         <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
       </Group>
-      <Group part="successTips" x={MIDDLE} y={710} width={0} height={0} visible={false}>
+      <Group part="successTips" {...point(MIDDLE, 710)} visible={false}>
         <Label part="successText" {...around(0, 0, 580, 100)} {...triumphant} />
       </Group>
     </Group>

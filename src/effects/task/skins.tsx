@@ -1,12 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
-import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectTaskFinish } from './EffectTaskFinish.ts';
 
 export const EffectTaskfinish = skin<EffectTaskFinish>(({ Group, Image, Label }, { text }) => (
   <Group {...fill}>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="EffectGroup" x={MIDDLE} y={480} width={0} height={0} />
+      <Group part="EffectGroup" {...point(MIDDLE, 480)} />
       <Image part="ImageGrass" source="FTaskEffect_Laurel_png" {...around(MIDDLE, 420, 360, 240)} visible={false} />
       <Image part="ImageBG" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 534, 580, 145)} visible={false} />
       <Label part="Title" text={text(743030)} {...around(MIDDLE, 520, 520, 100)} {...triumphant} visible={false} />

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { around, scenePicture } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
 import type { EffectBattleResultPanel } from './EffectBattleResultPanel.ts';
@@ -11,23 +12,13 @@ const FIVE = [0, 1, 2, 3, 4];
 /** A high stage crops the sides, so everything keeps to the middle. */
 const [LEFT, WIDTH, LANE] = [72, 606, 296];
 
-/** Placed by its middle, about which it is scaled. */
-const around = (x: number, y: number, width: number, height: number) => ({
-  x,
-  y,
-  width,
-  height,
-  anchorX: width / 2,
-  anchorY: height / 2,
-});
-
 export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { text }) => {
   const { Group, Image, Label, Title, Body, ComButton, EffectBattleHeadItem, DuellistRow } = tags;
   const team = (side: string) => FIVE.map((n) => <DuellistRow currentState={side} y={n * 124} />);
   return (
     <Group width={750} height={1334}>
       <Image source="FTeamBattle_Stage_jpg" {...fill} touchEnabled />
-      <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
+      <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="titleGroup" {...around(375, 84, 500, 72)}>
           <Image source="FCrossWar_Ribbon_png" {...fill} />
           <Title
@@ -192,7 +183,7 @@ export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Box, Ico
     <Group part="effectBackground" {...fill}>
       <Box color={0x0b1733} alpha={0.92} {...fill} />
     </Group>
-    <Group part="Group_Main" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
+    <Group part="Group_Main" {...scenePicture}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />
       <Title
         text={text('teamWar.searching')}

@@ -62,8 +62,8 @@ export class TrialEnding {
     ImageEffect.runAction(this.fireworks);
   }
 
-  mourn(afterLightning?: () => void): void {
+  mourn(): void {
     ImageEffect.runAction(this.smoke);
-    ImageEffect.runAction(this.lightning, afterLightning);
+    ImageEffect.runAction(this.lightning);
   }
 }

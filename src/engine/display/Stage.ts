@@ -11,11 +11,11 @@ export class Stage extends Container {
   tapGate: TapGate | null = null;
   private stop: (() => void) | null = null;
 
-  constructor(width = 750, height = 1334) {
+  constructor() {
     super();
     this.touchEnabled = true;
-    this.width = width;
-    this.height = height;
+    this.width = 750;
+    this.height = 1334;
     this.enterStage(this);
   }
 

@@ -1,21 +1,6 @@
-import { EngineEvent, EventDispatcher } from '../events.ts';
+import { EventDispatcher } from '../events.ts';
 
-class CollectionEvent extends EngineEvent {
-  constructor(
-    readonly kind: 'add' | 'remove' | 'replace' | 'update' | 'reset',
-    readonly index: number,
-  ) {
-    super(Collection.CHANGE);
-  }
-}
-
-declare module '../events.ts' {
-  interface EventTypes {
-    collectionChange: CollectionEvent;
-  }
-}
-
-/** A list of items that tells its views what changes. */
+/** A list of items that tells its views of every change. */
 export class Collection<T = unknown> extends EventDispatcher {
   static readonly CHANGE = 'collectionChange';
   private items: T[];
@@ -36,7 +21,7 @@ export class Collection<T = unknown> extends EventDispatcher {
 
   set source(items: readonly T[]) {
     this.items = [...items];
-    this.changed('reset');
+    this.refresh();
   }
 
   getItemAt(index: number): T | null {
@@ -47,51 +32,25 @@ export class Collection<T = unknown> extends EventDispatcher {
     return this.items.indexOf(item);
   }
 
-  addItem(item: T): void {
-    this.addItemAt(item, this.items.length);
-  }
-
-  addItemAt(item: T, index: number): void {
-    const at = Math.max(0, Math.min(index, this.items.length));
-    this.items.splice(at, 0, item);
-    this.changed('add', at);
-  }
-
   replaceItemAt(item: T, index: number): void {
     if (index < 0 || index >= this.items.length) return;
     this.items[index] = item;
-    this.changed('replace', index);
-  }
-
-  removeItemAt(index: number): T | null {
-    if (index < 0 || index >= this.items.length) return null;
-    const [item] = this.items.splice(index, 1);
-    this.changed('remove', index);
-    return item;
-  }
-
-  removeItem(item: T): void {
-    this.removeItemAt(this.items.indexOf(item));
+    this.refresh();
   }
 
   removeAll(): void {
     if (!this.items.length) return;
     this.items = [];
-    this.changed('reset');
+    this.refresh();
   }
 
   /** The item's own fields changed: its row shows it anew. */
   itemUpdated(item: T): void {
-    const at = this.items.indexOf(item);
-    if (at >= 0) this.changed('update', at);
+    if (this.items.includes(item)) this.refresh();
   }
 
-  /** Everything may have changed: all rows show their items anew. */
+  /** All rows show their items anew. */
   refresh(): void {
-    this.changed('reset');
-  }
-
-  private changed(kind: CollectionEvent['kind'], index = -1): void {
-    this.dispatch(new CollectionEvent(kind, index));
+    this.emit(Collection.CHANGE);
   }
 }

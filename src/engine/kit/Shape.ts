@@ -19,8 +19,8 @@ export class Shape extends DisplayObject {
     return this.changed();
   }
 
-  rect(x: number, y: number, width: number, height: number, radius = 0): this {
-    return this.add({ kind: 'rect', x, y, width, height, radius }, x + width, y + height);
+  rect(x: number, y: number, width: number, height: number): this {
+    return this.add({ kind: 'rect', x, y, width, height, radius: 0 }, x + width, y + height);
   }
 
   circle(x: number, y: number, radius: number): this {
@@ -39,13 +39,9 @@ export class Shape extends DisplayObject {
     return this.add({ kind: 'lineTo', x, y }, x, y);
   }
 
-  curveTo(cx: number, cy: number, x: number, y: number): this {
-    return this.add({ kind: 'curveTo', cx, cy, x, y }, Math.max(cx, x), Math.max(cy, y));
-  }
-
-  /** From one angle to another, in radians. */
-  arc(x: number, y: number, radius: number, from: number, to: number, anticlockwise = false): this {
-    return this.add({ kind: 'arc', x, y, radius, from, to, anticlockwise }, x + radius, y + radius);
+  /** Clockwise from one angle to another, in radians. */
+  arc(x: number, y: number, radius: number, from: number, to: number): this {
+    return this.add({ kind: 'arc', x, y, radius, from, to }, x + radius, y + radius);
   }
 
   closePath(): this {

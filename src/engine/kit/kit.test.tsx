@@ -183,7 +183,7 @@ test('a long list keeps few rows and shows the right items wherever it is scroll
   expect(list.rowAt(0)).toBeNull();
   expect(list.numChildren).toBeLessThan(24);
 
-  source.removeItemAt(500);
+  source.source = source.source.filter((_, i) => i !== 500);
   time.frames(2);
   expect((list.rowAt(500) as unknown as Row).title.text).toBe('row 501');
   source.source = source.source.slice(0, 3);

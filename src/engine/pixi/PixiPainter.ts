@@ -113,6 +113,7 @@ export class PixiPainter implements Painter {
     return new PixiHandle(this.paintOnto(node, area, scale));
   }
 
+  /** The same as a PNG's data address: tests look at its colours. */
   async exportPicture(node: PaintNode, area: Rect): Promise<string> {
     const texture = this.paintOnto(node, area, 1);
     try {

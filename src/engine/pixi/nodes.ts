@@ -231,11 +231,8 @@ export class PixiShape extends PixiNode<ShapeView> implements ShapeNode {
         case 'lineTo':
           g.lineTo(c.x, c.y);
           break;
-        case 'curveTo':
-          g.quadraticCurveTo(c.cx, c.cy, c.x, c.y);
-          break;
         case 'arc':
-          g.arc(c.x, c.y, c.radius, c.from, c.to, c.anticlockwise);
+          g.arc(c.x, c.y, c.radius, c.from, c.to);
           break;
         case 'close':
           g.closePath();

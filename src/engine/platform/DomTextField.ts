@@ -32,7 +32,7 @@ export class DomTextField implements TextField {
 }
 
 class DomEditing implements Editing {
-  open = true;
+  private open = true;
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
   private known: string;
 

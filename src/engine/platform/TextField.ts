@@ -36,7 +36,6 @@ export interface FieldListener {
 
 /** A text that is being typed. */
 export interface Editing {
-  readonly open: boolean;
   /** Replaces the text by code. */
   write(text: string): void;
   /** Follows the label when it moves or changes its look. */
@@ -100,7 +99,7 @@ export class StillTextField implements TextField {
 }
 
 class StillEditing implements Editing {
-  open = true;
+  private open = true;
 
   constructor(
     public text: string,

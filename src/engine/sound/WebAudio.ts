@@ -79,7 +79,10 @@ export class WebAudio implements AudioOutput {
     const probe = new Audio();
     const duration = await new Promise<number>((known, failed) => {
       probe.onloadedmetadata = () => known(probe.duration);
-      probe.onerror = () => failed(new Error(probe.error?.message ?? 'no sound file'));
+      probe.onerror = () => {
+        URL.revokeObjectURL(url);
+        failed(new Error(probe.error?.message ?? 'no sound file'));
+      };
       probe.src = url;
     });
     return {

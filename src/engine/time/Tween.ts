@@ -144,10 +144,9 @@ export class Tween<T extends object = object> extends EngineObject {
     while (this.alive) {
       const step = this.steps[this.index];
       if (!step) {
-        if (!this.options.loop || !this.steps.length || idle >= this.steps.length) {
-          if (!this.options.loop || !this.steps.length) this.remove();
-          break;
-        }
+        if (!this.options.loop || !this.steps.length) this.remove();
+        // A loop that takes no time must not run for ever inside one frame.
+        if (!this.alive || idle >= this.steps.length) break;
         this.index = 0;
         // A page that was hidden for hours would play thousands of rounds in its first frame. They change nothing.
         left %= this.steps.reduce((sum, { duration }) => sum + duration, 0) || Infinity;
@@ -161,7 +160,6 @@ export class Tween<T extends object = object> extends EngineObject {
       const used = Math.min(left, step.duration - this.position);
       this.position += used;
       left -= used;
-      // A loop that takes no time must not run for ever inside one frame.
       idle = used > 0 ? 0 : idle + 1;
       const done = this.position >= step.duration;
       if (step.apply) {

@@ -13,6 +13,7 @@ import { urgentState } from '../boards/urgentState.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { MapBlockPos } from './MapBlockPos.ts';
 import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
+import { notify } from '../../core/words.ts';
 import { sortByDepth } from '../ground/sortByDepth.ts';
 import { tapBoard, tapBuilding } from './blockTaps.ts';
 import type { Hit } from '../ground/TileMap.ts';
@@ -406,13 +407,13 @@ export class MapBlock extends CacheGameObject {
 
   onNoShopKeeperClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
-    lumo.ApplicationFacade.sendNotification(lumo.ShopCommand.shop_staff_panel2);
+    notify(lumo.ShopCommand.shop_staff_panel2);
   }
 
   onNoShopChargeClickHandler(shop: ShopRecord | null | undefined): void {
     if (!shop || !this.selectShop(shop)) return;
     const post = lumo.ShopData.getDefalutCommissionChargeId(shop);
-    lumo.ApplicationFacade.sendNotification(lumo.ShopCommand.ShopCommissionPanel, post);
+    notify(lumo.ShopCommand.ShopCommissionPanel, post);
   }
 
   /** Makes the shop the one that the shop views are about. Without staff it gets some first: then the answer is false. */
@@ -423,7 +424,7 @@ export class MapBlock extends CacheGameObject {
     if (lumo.SceneData.inBcMap) command.showStaffAdjustIn(shop.building_id);
     else if (staff.GetBuildStaffList(shop.building_id, false).length) return true;
     else if (staff.GetIdleStaffNum() > 0) command.showStaffAdjustIn(shop.building_id);
-    else lumo.ApplicationFacade.sendNotification(command.STAFF_HIRE);
+    else notify(command.STAFF_HIRE);
     return false;
   }
 }

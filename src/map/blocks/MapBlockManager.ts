@@ -2,7 +2,7 @@ import { IBuildEffectType, IMiniMapType } from '../../core/shared/mapTypes.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import type { Container } from '../../engine/display/Container.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
@@ -75,7 +75,7 @@ export class MapBlockManager {
     if (!block) return;
     place(block, vertex);
     if (force) {
-      block.showShop(vertex, record, true);
+      block.showShop(vertex, record);
       return;
     }
     block.cacheAsBitmap = true;
@@ -208,16 +208,16 @@ export class MapBlockManager {
   }
 
   private static addCash(amount: number): void {
-    const { ApplicationFacade, MenuCommand, RoleData } = lumo;
+    const { MenuCommand, RoleData } = lumo;
     RoleData.Cash = Number(RoleData.Cash) + amount;
-    ApplicationFacade.sendNotification(MenuCommand.UPDATEINFO);
+    notify(MenuCommand.UPDATEINFO);
     this.updateBoard();
   }
 
   /** Whether that was a shop: its income is collected, or its view opens. */
   static isOpenShop(sprite: Tapped): boolean {
     if (sprite.createBuildType !== BuildingType.Shop) return false;
-    const { ApplicationFacade, DotUtils, SceneData } = lumo;
+    const { DotUtils, SceneData } = lumo;
     if (!SceneData.inBcMap && this.collectCash(sprite)) return true;
     const { roleID: rid, buildingId: building_id, col: x, row: y } = sprite;
     const { MapType: map_type, serverId: server_id } = SceneData;
@@ -225,7 +225,7 @@ export class MapBlockManager {
     const tile = lumo.TileGID.create(y, x);
     lumo.ShopData.OPEN_SITUATION_DATA = { rid, building_id, show_street: true, map_type, server_id, x, y, tile };
     SceneData.isClickBlock = true;
-    ApplicationFacade.sendNotification(lumo.ShopCommand.SITUATION_VIEW);
+    notify(lumo.ShopCommand.SITUATION_VIEW);
     return true;
   }
 

@@ -1,4 +1,4 @@
-import { rich } from '../../core/words.ts';
+import { notify, rich } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType, NpcBuildType } from '../../ui/sharedEnums.ts';
@@ -8,23 +8,20 @@ import { iBlockClick } from './iBlockClick.ts';
 import type { BlockSprite, MapBlock } from './MapBlock.ts';
 import type { Hit } from '../ground/TileMap.ts';
 
-const DONE: Hit = [iBlockClick.Item, null];
 /** By then the player looks at the page that he has opened. */
 const PAGE_OPENS = 600;
 
-/** What a tap on each board does; boards that are not named let the tap through to the building. */
-const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit } = {
-  [Board.Stockout]: () => open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
-  [Board.LowPopularity]: () => open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
-  [Board.Mortgage]: () => open(lumo.BankCommand.LOAN_PANEL),
+/** What a tap on each board does. With that it is over, unless the function says what else the tap has hit. */
+const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit | void } = {
+  [Board.Stockout]: () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
+  [Board.LowPopularity]: () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
+  [Board.Mortgage]: () => notify(lumo.BankCommand.LOAN_PANEL),
   [Board.NotEnoughStaff]: (_, { buildingId }) => {
-    if (lumo.SceneData.inBcMap) return open(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
-    lumo.StaffCommand.showStaffAdjustIn(buildingId, true);
-    return DONE;
+    if (lumo.SceneData.inBcMap) notify(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
+    else lumo.StaffCommand.showStaffAdjustIn(buildingId, true);
   },
   [Board.INFO]: (_, sprite) => {
     lumo.MapBlockManager.collectCash(sprite);
-    return DONE;
   },
   [Board.Square]: (_, sprite) => [iBlockClick.NPC, sprite],
   [Board.SquareIcon]: (_, sprite) => [iBlockClick.NPC, sprite],
@@ -37,7 +34,6 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     const record = lumo.SceneData.GetBlockData(col, row);
     const post = lumo.NetArgDecoder.OfficialHandler(record?.official_id ?? 0);
     lumo.MessageTip.AddMessageError(rich(741588, post, record?.official_nick ?? ''));
-    return DONE;
   },
   [Board.Event]: (block, sprite) => {
     if (lumo.SceneData.inBcMap) return [iBlockClick.Item, sprite];
@@ -54,27 +50,27 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit }
     const own = buildings.PublicDataList[buildingId];
     if (!own) {
       buildings.GReqBuildingGiftReward(roleID, buildingId, lumo.SceneData.GetBlockData(col, row));
-      return DONE;
+      return;
     }
     buildings.SetShopBuildingId(roleID, buildingId, own.map_type, own.server_id, col, row);
     lumo.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
-    return open(lumo.PublicCommand.PublicBuildingInfoPanel, 3);
+    notify(lumo.PublicCommand.PublicBuildingInfoPanel, 3);
   },
   [Board.NoShopKeeper]: (block, { buildingId }) => {
     block.onNoShopKeeperClickHandler(shopOf(buildingId));
-    return DONE;
   },
   [Board.NotEnoughCharge]: (block, { buildingId }) => {
     block.onNoShopChargeClickHandler(shopOf(buildingId));
-    return DONE;
   },
   [Board.PopulationOverload]: (_, sprite) => [iBlockClick.Item, sprite],
   [Board.ShopCanUpgrade]: (_, sprite) => [iBlockClick.Item, sprite],
   [Board.ShopCanExpand]: (_, sprite) => [iBlockClick.Item, sprite],
 };
 
+/** Boards that are not named above let the tap through to the building: null. */
 export function tapBoard(block: MapBlock, sprite: BlockSprite, state: Board): Hit | null {
-  return taps[state]?.(block, sprite) ?? null;
+  const tap = taps[state];
+  return tap ? (tap(block, sprite) ?? [iBlockClick.Item, null]) : null;
 }
 
 export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
@@ -95,9 +91,4 @@ export function tapBuilding(block: MapBlock, sprite: BlockSprite): Hit {
 
 function shopOf(buildingId: number) {
   return lumo.ShopData.GetShopData(buildingId);
-}
-
-function open(view: string, body?: unknown): Hit {
-  lumo.ApplicationFacade.sendNotification(view, body);
-  return DONE;
 }

@@ -4,10 +4,9 @@ import type { Timer } from '../../engine/time/Timer.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
+import type { ShopRecord } from '../../shop/model/records.ts';
 import { type BoardBuilding, IBoardItem } from './IBoardItem.ts';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Shop = any;
 /** The key of a sentence, "" for none. */
 type Sentence = string;
 
@@ -111,7 +110,7 @@ export class EventBoardItem extends IBoardItem {
     const shop = lumo.ShopData.GetShopData(this.buildingId);
     if (!shop) return [];
     const found = [this.getShopEvent_Pop(shop)];
-    const choosers = this as unknown as Record<string, ((shop: Shop) => Sentence) | undefined>;
+    const choosers = this as unknown as Record<string, ((shop: ShopRecord) => Sentence) | undefined>;
     for (const { Type } of Object.values(lumo.Config.BuildingStatus ?? [])) {
       if (Number(Type) === GENERAL && found.some(Boolean)) break;
       found.push(choosers[`getShopEvent_${Type}`]?.(shop) ?? '');
@@ -134,11 +133,11 @@ export class EventBoardItem extends IBoardItem {
     return ranges?.length ? oneOf(pick(ranges)) : '';
   }
 
-  private say(isTrue: boolean, { building_type }: Shop, subject: number): Sentence {
+  private say(isTrue: boolean, { building_type }: ShopRecord, subject: number): Sentence {
     return isTrue ? this.getLandId(building_type, subject) : '';
   }
 
-  getShopEvent_Pop(shop: Shop): Sentence {
+  getShopEvent_Pop(shop: ShopRecord): Sentence {
     const shops = lumo.ShopData;
     const { building_id: id, level } = shop;
     const room =
@@ -152,7 +151,7 @@ export class EventBoardItem extends IBoardItem {
   }
 
   /** The surroundings are bare. */
-  getShopEvent_103(shop: Shop): Sentence {
+  getShopEvent_103(shop: ShopRecord): Sentence {
     const record = lumo.SceneData.GetBlockData(shop.x, shop.y);
     if (!record || shop.scale_size === LARGEST) return '';
     const { BuildingEnvironment, BuildingShopAddition } = lumo.Config;
@@ -162,34 +161,34 @@ export class EventBoardItem extends IBoardItem {
   }
 
   /** The district is too poor for what it sells. */
-  getShopEvent_104(shop: Shop): Sentence {
+  getShopEvent_104(shop: ShopRecord): Sentence {
     const wealth = lumo.WorldWealthCache.getWealth(`${shop.server_id}_${shop.map_type}`);
     return this.say(wealth > 0 && wealth < Number(lumo.Config.BuildingShop[shop.building_type]?.Cpi), shop, 104);
   }
 
   /** Its rivals are stronger. */
-  getShopEvent_105(shop: Shop): Sentence {
+  getShopEvent_105(shop: ShopRecord): Sentence {
     const shops = lumo.ShopData;
     const own = shops.isRunningByShop(shop) ? shops.CalculateCompetition(shop.building_id) : 0;
-    return this.say(own / Math.max(own, shop.total_competiveness) < WEAK, shop, 105);
+    return this.say(own / Math.max(own, shop.total_competiveness ?? 0) < WEAK, shop, 105);
   }
 
-  getShopEvent_106(shop: Shop): Sentence {
+  getShopEvent_106(shop: ShopRecord): Sentence {
     const staff = lumo.StaffData.GetBuildStaffList(shop.building_id);
     const limit = lumo.ConfigBuildingShop.GetShopStaffUpperLimit(shop.building_id);
     return this.say(staff.length < limit, shop, 106);
   }
 
-  getShopEvent_107(shop: Shop): Sentence {
+  getShopEvent_107(shop: ShopRecord): Sentence {
     return this.say(!lumo.StaffData.GetShopkeeperData(shop.building_id), shop, 107);
   }
 
-  getShopEvent_108(shop: Shop): Sentence {
+  getShopEvent_108(shop: ShopRecord): Sentence {
     const best = Number(lumo.Config.BuildingShop[shop.building_type]?.SatisfactionMax);
     return this.say(shop.satisfaction / best < share('Low_Satisfaction_Rate'), shop, 108);
   }
 
-  getShopEvent_199(shop: Shop): Sentence {
+  getShopEvent_199(shop: ShopRecord): Sentence {
     return this.say(true, shop, GENERAL);
   }
 }

@@ -4,8 +4,10 @@ import type { IslandBoardItem } from './IslandBoardItem.ts';
 import type { NameBoardItem } from './NameBoardItem.ts';
 import type { VipDialogBordItem } from './VipDialogBordItem.ts';
 
-/** The city's own buildings show their name alone, on a plate that fits it. */
-/** A shop's plate has air above it: it then hangs at the foot of a small shop, and does not hide it. */
+/**
+ * A shop's plate has air above it: it then hangs at the foot of a small shop, and does not hide it. The city's own
+ * buildings show their name alone, on a plate that fits it.
+ */
 export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) => (
   <Group width={130} height={56} states={{ npc: { width: NaN, height: 36 } }}>
     <Group left={0} right={0} bottom={0} height={36}>

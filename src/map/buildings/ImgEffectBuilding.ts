@@ -81,9 +81,8 @@ export class ImgEffectBuilding extends Container {
     return sprite;
   }
 
-  /** Plays the animation now and then. */
-  private playEvery(milliseconds: number, sprite: EImageSprite): void {
-    this.every(milliseconds, () => lumo.ImageEffect.runAction(sprite));
+  private playNowAndThen(sprite: EImageSprite): void {
+    this.every(5000, () => lumo.ImageEffect.runAction(sprite));
   }
 
   private every(milliseconds: number, call: () => void): void {
@@ -107,7 +106,7 @@ export class ImgEffectBuilding extends Container {
   CupSilverOrGold(cup: Effect, stars: Effect, { x, y }: { x: number; y: number }, scale: number): void {
     const sprite = this.add(cup, x, y, scale, () => {
       lumo.ImageEffect.runAction(sprite);
-      this.playEvery(5000, sprite);
+      this.playNowAndThen(sprite);
     });
     this.addPlaying(stars, x, y, scale);
   }
@@ -169,7 +168,7 @@ export class ImgEffectBuilding extends Container {
   }
 
   addBat(): void {
-    this.playEvery(5000, this.add('Eff_Bat', 0, 180));
+    this.playNowAndThen(this.add('Eff_Bat', 0, 180));
   }
 
   addHelicopter(): void {
@@ -179,7 +178,7 @@ export class ImgEffectBuilding extends Container {
 
   addInfiniteTowerLight(): void {
     this.scaleX = this.scaleY = 1.24;
-    this.playEvery(5000, this.add('Eff_InfiniteTowerLight', -200, -120));
+    this.playNowAndThen(this.add('Eff_InfiniteTowerLight', -200, -120));
   }
 
   destroy(): void {

@@ -1,9 +1,8 @@
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { NpcBuildType } from '../../ui/sharedEnums.ts';
 
 type Opens = (type: number, buildingId: number, col: number, row: number) => void;
-
-const open = (view: string, body?: unknown): void => lumo.ApplicationFacade.sendNotification(view, body);
 
 const seekNpc: Opens = (_type, buildingId, col, row) => {
   const { MapType, serverId } = lumo.SceneData;
@@ -14,22 +13,22 @@ const seekNpc: Opens = (_type, buildingId, col, row) => {
 const features: { readonly [type: number]: Opens | undefined } = {
   [NpcBuildType.Bank]: () => {
     lumo.DotUtils.sendBckBankDot();
-    open(lumo.BankCommand.LOAN_PANEL);
+    notify(lumo.BankCommand.LOAN_PANEL);
   },
-  [NpcBuildType.Stock]: () => open(lumo.StockCommand.StockListAll),
-  [NpcBuildType.Car]: () => open(lumo.CarCommand.CAR_OPEN),
-  [NpcBuildType.Trade]: () => open(lumo.TradeCommand.TRADE_MAP),
-  [NpcBuildType.TalentMarket]: () => open(lumo.HeadhuntingCenterCommand.MAIN),
-  [NpcBuildType.TownHall]: () => open(lumo.OfficialCommand.OFFICIAL_HALL),
-  [NpcBuildType.EntrepreneursSquare]: () => open(lumo.SquareCommand.MAIN),
-  [NpcBuildType.Auction]: () => open(lumo.AuctionCommand.AUCTION_INIT),
-  [NpcBuildType.Purchase]: () => open(lumo.PurchaseCommand.PurchaseCenterView),
-  [NpcBuildType.Financing]: () => open(lumo.FinanceCenterCommand.FINANCE_CENTER),
-  [NpcBuildType.Charity]: () => open(lumo.CharityCommand.CHARITY_TOP),
-  [NpcBuildType.TradeCenter]: () => open(lumo.TradeCenterCommand.TRADE_CENTER),
-  [NpcBuildType.LotteryTicket]: () => open(lumo.CharityCommand.CHARITY_TICKET),
-  [NpcBuildType.Bourse]: () => open(lumo.BourseCommand.BourseCenter, 3),
-  [NpcBuildType.CompanyBuilding]: () => open(lumo.RoleCommand.ROLE_VIP_VISIT),
+  [NpcBuildType.Stock]: () => notify(lumo.StockCommand.StockListAll),
+  [NpcBuildType.Car]: () => notify(lumo.CarCommand.CAR_OPEN),
+  [NpcBuildType.Trade]: () => notify(lumo.TradeCommand.TRADE_MAP),
+  [NpcBuildType.TalentMarket]: () => notify(lumo.HeadhuntingCenterCommand.MAIN),
+  [NpcBuildType.TownHall]: () => notify(lumo.OfficialCommand.OFFICIAL_HALL),
+  [NpcBuildType.EntrepreneursSquare]: () => notify(lumo.SquareCommand.MAIN),
+  [NpcBuildType.Auction]: () => notify(lumo.AuctionCommand.AUCTION_INIT),
+  [NpcBuildType.Purchase]: () => notify(lumo.PurchaseCommand.PurchaseCenterView),
+  [NpcBuildType.Financing]: () => notify(lumo.FinanceCenterCommand.FINANCE_CENTER),
+  [NpcBuildType.Charity]: () => notify(lumo.CharityCommand.CHARITY_TOP),
+  [NpcBuildType.TradeCenter]: () => notify(lumo.TradeCenterCommand.TRADE_CENTER),
+  [NpcBuildType.LotteryTicket]: () => notify(lumo.CharityCommand.CHARITY_TICKET),
+  [NpcBuildType.Bourse]: () => notify(lumo.BourseCommand.BourseCenter, 3),
+  [NpcBuildType.CompanyBuilding]: () => notify(lumo.RoleCommand.ROLE_VIP_VISIT),
   [NpcBuildType.Activity]: seekNpc,
   [NpcBuildType.Activity2]: seekNpc,
 };

@@ -1,3 +1,4 @@
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 
@@ -14,7 +15,7 @@ export interface TappedBuilding {
 
 /** Opens what a building is for. What the city's own buildings do is the map's business. */
 export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void {
-  const { ApplicationFacade, MapBlockManager, RoleData, SceneData } = lumo;
+  const { MapBlockManager, RoleData, SceneData } = lumo;
   if (MapBlockManager.isOpenShop(sprite)) return;
   const { buildType, buildingId, roleID, col, row } = sprite;
   const { MapType, serverId } = SceneData;
@@ -22,7 +23,7 @@ export function openBuilding(sprite: TappedBuilding, openNpc: () => void): void 
     SceneData.isClickBlock = true;
     lumo.PublicData.SetShopBuildingId(roleID, buildingId, MapType, serverId, col, row, lumo.TileGID.create(row, col));
     if (roleID !== RoleData.RoleID) return;
-    ApplicationFacade.sendNotification(lumo.PublicCommand.PublicBuildingInfoPanel);
+    notify(lumo.PublicCommand.PublicBuildingInfoPanel);
   } else if (sprite.createBuildType === BuildingType.Npc) {
     openNpc();
   } else if (sprite.createBuildType === BuildingType.Official) {

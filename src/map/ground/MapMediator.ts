@@ -8,6 +8,7 @@ import { landNews, takeLandNews } from './landNews.ts';
 import type { MapBase } from './MapBase.ts';
 import { MapCommand } from '../MapCommand.ts';
 import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts';
+import { notify } from '../../core/words.ts';
 import { TileMap } from './TileMap.ts';
 
 /** Finds out what a tap on a map with land means. */
@@ -76,19 +77,19 @@ export class MapMediator extends DragMediator<MapBase> {
   }
 
   private openLand(gid: TileGID, status: IMapBlockStatus): void {
-    const { ApplicationFacade, DotUtils, MessageTip, RoleDot, SceneData } = lumo;
+    const { DotUtils, MessageTip, RoleDot, SceneData } = lumo;
     const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
     if (status === IMapBlockStatus.Open) {
       DotUtils.sendTPBuyLandDot(RoleDot.D_BCK_BUY);
-      ApplicationFacade.sendNotification(land.BLOCK_BUY, gid);
+      notify(land.BLOCK_BUY, gid);
     } else if (status !== IMapBlockStatus.Lock) {
       DotUtils.sendTPBuildShopDot(RoleDot.D_BCK_INFO);
-      ApplicationFacade.sendNotification(land.BLOCK_INFO, gid);
+      notify(land.BLOCK_INFO, gid);
     } else if (SceneData.inBcMap) {
       MessageTip.AddMessageInfo2Tag(370386);
     } else {
-      ApplicationFacade.sendNotification(land.BLOCK_UnLock, gid);
+      notify(land.BLOCK_UnLock, gid);
     }
   }
 

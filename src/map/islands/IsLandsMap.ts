@@ -8,7 +8,7 @@ import type { IslandLocation } from '../boards/IslandBoardItem.ts';
 import type { BuildTileBody } from '../ground/MapBase.ts';
 import { sortByDepth } from '../ground/sortByDepth.ts';
 import type { TileVertex } from '../ground/TileVertex.ts';
-import { keyOf, SeaMap } from './SeaMap.ts';
+import { keyOf, SeaMap, TILE } from './SeaMap.ts';
 import type { SingleIslandMap } from './SingleIslandMap.ts';
 
 const SCALE = 0.82;
@@ -91,10 +91,11 @@ export class IsLandsMap extends SeaMap {
 
   refreshSea(): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const col = Math.floor((-this.x - 482) / 482);
-    const row = Math.floor((-this.y - 468) / 468);
-    const cols = Math.ceil((stageWidth - (col * 482 + this.x) + 482) / 482);
-    const rows = Math.ceil((stageHeight - (row * 468 + this.y) + 468) / 468);
+    const { width, height } = TILE;
+    const col = Math.floor(-this.x / width) - 1;
+    const row = Math.floor(-this.y / height) - 1;
+    const cols = Math.ceil((stageWidth - this.x) / width) - col + 1;
+    const rows = Math.ceil((stageHeight - this.y) / height) - row + 1;
     this.laySea(row, col, rows, cols);
   }
 

@@ -6,7 +6,8 @@ import { lumo } from '../../lumo.ts';
 import type { IslandOwner } from '../../net/messages.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
 import type { IslandBoardItem, IslandLocation } from '../boards/IslandBoardItem.ts';
-import { keyOf, placesBetween, SeaMap } from './SeaMap.ts';
+import { notify } from '../../core/words.ts';
+import { keyOf, placesBetween, SeaMap, TILE } from './SeaMap.ts';
 
 const SCALE = 1.3;
 const BOX = { width: 459.8, height: 265.1 };
@@ -73,9 +74,9 @@ export class ScaleIslandsMap extends SeaMap {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     const { x, y } = this.globalToLocal(0, 0);
     const zoom = this.m_pCurrentScale;
-    const cols = Math.ceil(stageWidth / (482 * zoom)) + 2;
-    const rows = Math.ceil(stageHeight / (468 * zoom)) + 3;
-    this.laySea(Math.floor(y / 468), Math.floor(x / 482), rows, cols, { row: -2, col: -1 });
+    const cols = Math.ceil(stageWidth / (TILE.width * zoom)) + 2;
+    const rows = Math.ceil(stageHeight / (TILE.height * zoom)) + 3;
+    this.laySea(Math.floor(y / TILE.height), Math.floor(x / TILE.width), rows, cols, { row: -2, col: -1 });
   }
 
   mapScaleTo(zoom: number, anchor?: Point | null): void {
@@ -162,13 +163,13 @@ export class ScaleIslandsMap extends SeaMap {
   }
 
   hitTestIsland(stageX: number, stageY: number): void {
-    const { ApplicationFacade, IslandsModel } = lumo;
+    const { IslandsModel } = lumo;
     const { x, y } = this.globalToLocal(stageX, stageY);
     const location = this.getTileByPos(x, y);
     if (!this.islandBgMapList.get(keyOf(location))?.hitTestPixel(stageX, stageY)) return;
     IslandsModel.isClickMyScaleIsland = IslandsModel.isMyIsland(location);
     IslandsModel.curLocation = location;
-    ApplicationFacade.sendNotification(lumo.IslandsCommand.OtherIslandCenterView);
+    notify(lumo.IslandsCommand.OtherIslandCenterView);
   }
 
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -9,7 +9,7 @@ import type { IslandLocation } from '../boards/IslandBoardItem.ts';
 import { wrap } from '../ground/TileMap.ts';
 
 /** The sea's pictures, of which it is laid without an end: so many down and across. */
-const TILE = { width: 482, height: 468, rows: 4, cols: 6 };
+export const TILE = { width: 482, height: 468, rows: 4, cols: 6 };
 
 /**
  * A sea with a place for everybody's island. They lie on a diamond grid around the middle: one further in X is half a

@@ -11,6 +11,7 @@ import { iBlockClick } from '../blocks/iBlockClick.ts';
 import type { IslandLocation } from '../boards/IslandBoardItem.ts';
 import { MapBase } from '../ground/MapBase.ts';
 import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts';
+import { notify } from '../../core/words.ts';
 import type { TileVertex } from '../ground/TileVertex.ts';
 import { isInCell, isInHotel, isInLock } from './outlines.ts';
 import type { IsLandsMap } from './IsLandsMap.ts';
@@ -328,21 +329,21 @@ export class SingleIslandMap extends MapBase {
   }
 
   private clickUnlockBlock(col: number, row: number): void {
-    const { ApplicationFacade, MapBlockManager, SceneData } = lumo;
+    const { MapBlockManager, SceneData } = lumo;
     const land = lumo.SceneOperCommand;
     SceneData.isClickBlock = true;
     if (!this.getMapListInfo(col, row)) return;
     const tile = new TileGID(row, col);
     const sprite: TappedBuilding | null = MapBlockManager.getBlock(col, row)?.shop ?? null;
     if (this.getBlockStatus(col, row) === IMapBlockStatus.Open && this.isMyIsland()) {
-      ApplicationFacade.sendNotification(land.BLOCK_BUY, tile);
+      notify(land.BLOCK_BUY, tile);
     } else if (sprite) openBuilding(sprite, () => this.clickHotel());
-    else ApplicationFacade.sendNotification(land.BLOCK_INFO, tile);
+    else notify(land.BLOCK_INFO, tile);
   }
 
   private clickHotel(): void {
     if (!this.isMyIsland()) return;
-    lumo.ApplicationFacade.sendNotification(lumo.IslandsCommand.MyIslandCenterView);
+    notify(lumo.IslandsCommand.MyIslandCenterView);
   }
 
   // ── End ────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -10,7 +10,7 @@ import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { RichText } from '../../ui/text/RichText.ts';
 import { isDistrict } from '../../core/TileGID.ts';
-import { markup, rich, text } from '../../core/words.ts';
+import { markup, notify, rich, text } from '../../core/words.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 
 /** What the island's right of entry is proven by. */
@@ -157,7 +157,7 @@ export class MapArea extends BasePanel {
 
   onClickMap(mapType: number): void {
     if (this.MapInfoTips.visible || this.MapInfoAptitude.visible || this.m_bIsJumpArea) return;
-    const { AppConfig, ApplicationFacade, MapCommand, MapModel, SceneData, Utils } = lumo;
+    const { AppConfig, MapCommand, MapModel, SceneData, Utils } = lumo;
     const { MAP_CITY_E, MAP_ISLAND, MAP_TOWN } = AppConfig;
     if (mapType === MAP_CITY_E && !lumo.ClanInfo.ClanId) {
       lumo.MessageTip.AddMessageError2Tag(598910);
@@ -173,7 +173,7 @@ export class MapArea extends BasePanel {
     }
     const servers = SceneData.GetCurMapServerFilterData(mapType);
     if (isDistrict(mapType) && servers.length > 1) {
-      ApplicationFacade.sendNotification(MapCommand.MAP_SERVER_SELECT, mapType);
+      notify(MapCommand.MAP_SERVER_SELECT, mapType);
       return;
     }
     lumo.TaskData.IsChangeMapContinue = true;

@@ -2,7 +2,7 @@ import { GROUND, layMap } from '../ground/layMap.ts';
 import { MapBuilding } from '../blocks/MapBuilding.ts';
 import { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import type { TileGID } from '../../core/TileGID.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { Container } from '../../engine/display/Container.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -194,11 +194,11 @@ export class TownMap extends MapBase {
 
   override checkClick(stageX: number, stageY: number): boolean {
     if (!this.entryBuilding?.hitTestPoint(stageX, stageY)) return false;
-    const { ActivityDot, ApplicationFacade, Config, DotUtils, MessageTip, RoleData } = lumo;
+    const { ActivityDot, Config, DotUtils, MessageTip, RoleData } = lumo;
     const level = Number(Config.NavigationSystem.Open_Level?.Value);
     if (RoleData.CompanyLevel >= level) {
       DotUtils.sendActivityDot(ActivityDot.BlackMarketEntr1, 2);
-      ApplicationFacade.sendNotification(lumo.BlackMarketCommand.CREATE_MAINVIEW);
+      notify(lumo.BlackMarketCommand.CREATE_MAINVIEW);
     } else {
       MessageTip.AddMessageInfo(text(690121, level));
     }

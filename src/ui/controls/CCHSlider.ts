@@ -1,6 +1,6 @@
 import { HSlider } from '../../engine/kit/Slider.ts';
 
-/** Follows the finger at once, wherever on the track it was pressed. */
+/** Lets its skin go when it leaves the stage. */
 export class CCHSlider extends HSlider {
   protected override onLeaveStage(): void {
     super.onLeaveStage();

@@ -5,6 +5,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { TabBar } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { TabData } from '../panel/PopTabView.ts';
+import { colours } from '../skins/look.ts';
 
 /** The tab bar of the tabbed popups. */
 export class YTabBar extends TabBar {
@@ -55,7 +56,7 @@ export class YTabBarItem extends ListItemRenderer<TabData> {
     const normal = lumo.SourceUtils.isSuper() ? 'FCommon_TabDown_png' : 'FCommon_TabNormal_png';
     const chosen = this.selected && enabled;
     this.Img_Bg.source = !enabled ? 'Gray_FCommon_TabSelMid_png' : chosen ? 'FCommon_TabSelect_png' : normal;
-    this.Lbl_Title.textColor = !enabled ? 0xc3c3c3 : chosen ? 0x286892 : 0x8ce0ff;
+    this.Lbl_Title.textColor = !enabled ? 0xc3c3c3 : chosen ? colours.text : 0x8ce0ff;
     this.Lbl_Title.strokeColor = enabled ? 0x000000 : 0x364552;
     this.Lbl_Title.stroke = 0;
   }

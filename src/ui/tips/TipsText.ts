@@ -2,6 +2,7 @@ import { TipsBase } from './TipsBase.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { colours } from '../skins/look.ts';
 
 /** The usual tip: a few lines in a frame. */
 export class TipsText extends TipsBase<string> {
@@ -22,7 +23,7 @@ export class TipsText extends TipsBase<string> {
     this.label.maxWidth = TipsText._maxWidth;
     this.label.size = 24;
     this.label.lineSpacing = 4;
-    this.label.textColor = 0x6a5a4d;
+    this.label.textColor = colours.onTip;
     this.label.x = TipsText._textPaddingX;
     this.label.y = TipsText._textPaddingY;
   }

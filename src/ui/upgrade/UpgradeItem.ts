@@ -3,8 +3,7 @@ import { LINK, type Label } from '../../engine/kit/Label.ts';
 import { UIColorType } from '../../core/shared/uiStyles.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
-
-const UNMET = 0xe43571;
+import { colours } from '../skins/look.ts';
 
 /** The status of a condition; it tells the list's owner what is to be put right. */
 type StatusLabel = Label & { unRichFlag?: unknown };
@@ -44,7 +43,7 @@ export class UpgradeItem extends CComponent {
 
   setReach(reached: boolean, underline = true, text?: string): void {
     const status = text ?? lumo.Language.getLanguage(reached ? 402118 : 402119);
-    this.setReachText(status, reached ? UIColorType.CGreen : UNMET, underline);
+    this.setReachText(status, reached ? UIColorType.CGreen : colours.unmet, underline);
   }
 
   setReachText(text: string, colour?: number, underline = false): void {
