@@ -119,6 +119,15 @@ test('the third seat brings the landmark, until the seats run out', async () => 
   expect(held()).toEqual([0, []]);
 });
 
+test('the bubble over the chosen landmark seat goes while the seats are scrolled', async () => {
+  const game = await asMember();
+  await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
+  const { grpTip, imgTipArrow, scroller } = game.view(lumo.ClanLandmarkMainView);
+  expect([grpTip.visible, imgTipArrow.visible]).toEqual([true, true]);
+  scroller.scrollX = 40;
+  expect([grpTip.visible, imgTipArrow.visible]).toEqual([false, false]);
+});
+
 test('a seat that a rival was quicker to take shows him', async () => {
   const game = await asMember();
   await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);

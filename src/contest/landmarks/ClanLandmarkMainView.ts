@@ -4,7 +4,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import type { Scroller } from '../../engine/kit/Scroller.ts';
+import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
@@ -92,7 +92,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     this.tap(this.btnAction, this.act);
     this.tap(this.btnCall, this.callClan);
     this.tap(this.btnClan, this.showClan);
-    this.listen(this.scroller, 'change', () => (this.grpTip.visible = this.imgTipArrow.visible = false));
+    this.listen(this.scroller, Scroller.CHANGE, () => (this.grpTip.visible = this.imgTipArrow.visible = false));
     this.every(STEP, this.step);
     this.hear(lumo.ClanCommand.refresh_ClanMainView, this.showTimes);
     this.onrefresh();

@@ -32,6 +32,7 @@ export class VoteInfoItem extends ListItemRenderer<VoteRow> {
     this.time_label.text = lumo.Utils.dateFormat('yyyy-MM-dd hh:mm', this.data.time);
   }
 
+  /** The thumb is for the holder: a vote in favour of removing him turns it down. */
   protected describe({ type, nick, num }: VoteRow): [picture: string, line: string] {
     const amount = lumo.Utils.ConvertNumberCommon(num);
     if (type === IN_FAVOUR) return ['FOfficial_ThumbDown_png', rich(TEXT.inFavour, 1, nick ?? '', amount)];
