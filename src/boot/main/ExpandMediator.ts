@@ -1,3 +1,4 @@
+import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Button } from '../../engine/kit/Button.ts';
@@ -62,9 +63,7 @@ export class ExpandMediator extends BaseMediator<ExpandPanel1> {
   execute(name: string): void {
     if (!lumo.TaskData.CheckCompanyLevelReached(name)) return;
     lumo.Sound.play('BtnClick');
-    const action = Object.hasOwn(ACTIONS, name) ? ACTIONS[name] : undefined;
-    if (typeof action === 'string') open(action);
-    else action?.();
+    if (Object.hasOwn(ACTIONS, name)) ACTIONS[name]();
   }
 }
 
@@ -72,42 +71,38 @@ function scale(button: DisplayObject, to: number): void {
   Tween.get(button).to({ scaleX: to, scaleY: to }, 20);
 }
 
-function open(view: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(view, body);
-}
-
-/** By the names of the buttons: what they open, or do. */
-const ACTIONS: Record<string, string | (() => void)> = {
+/** By the names of the buttons. */
+const ACTIONS: Record<string, () => void> = {
   Switch: () => lumo.Client.switchAccount(),
-  Exchange: 'exchange_code',
-  Setting: 'setting',
-  Binding: 'Binding_Account',
-  Rank: 'rank_info',
-  Achievement: 'task_achievement',
-  Land: 'LandView',
-  Mall: 'mall_tools',
-  Daily: 'task_daily',
-  Bank: () => open('loan_panel', { index: 0 }),
-  Stock: 'StockListAll',
-  Trade: 'trade_map',
-  Car: 'car_open',
-  Hunt: 'HeadhuntingCenter_main',
-  Square: 'Square_main',
-  Financing: 'finance_center',
-  Auction: 'auction_init',
-  TradeCenter: 'trade_center',
-  Official: 'official_hall',
-  Charity: 'charity_main',
-  Shop: 'PurchaseCenterView',
+  Exchange: () => notify(lumo.SettingCommand.EXCHANGE_CODE),
+  Setting: () => notify(lumo.SettingCommand.SETTING),
+  Binding: () => notify(lumo.SettingCommand.Binding_Account),
+  Rank: () => notify(lumo.RankCommand.RANK_INFO),
+  Achievement: () => notify(lumo.TaskCommand.TASK_ACHIEVEMENT),
+  Land: () => notify(lumo.BuildingCommand.LandView),
+  Mall: () => notify(lumo.MallCommand.MALL_TOOLS),
+  Daily: () => notify(lumo.TaskCommand.TASK_DAILY),
+  Bank: () => notify(lumo.BankCommand.LOAN_PANEL, { index: 0 }),
+  Stock: () => notify(lumo.StockCommand.StockListAll),
+  Trade: () => notify(lumo.TradeCommand.TRADE_MAP),
+  Car: () => notify(lumo.CarCommand.CAR_OPEN),
+  Hunt: () => notify(lumo.HeadhuntingCenterCommand.MAIN),
+  Square: () => notify(lumo.SquareCommand.MAIN),
+  Financing: () => notify(lumo.FinanceCenterCommand.FINANCE_CENTER),
+  Auction: () => notify(lumo.AuctionCommand.AUCTION_INIT),
+  TradeCenter: () => notify(lumo.TradeCenterCommand.TRADE_CENTER),
+  Official: () => notify(lumo.OfficialCommand.OFFICIAL_HALL),
+  Charity: () => notify(lumo.CharityCommand.CHARITY_MAIN),
+  Shop: () => notify(lumo.PurchaseCommand.PurchaseCenterView),
   Consortium: () => lumo.ConsortiumModule.OpenConsortium(),
-  Invest: 'invest_dividen',
-  Friend: 'socialFriend_main',
-  FAQ: 'ssecretary_open_faq',
+  Invest: () => notify(lumo.SocialInvestCommand.INVEST_DIVIDENT),
+  Friend: () => notify(lumo.SocialFriendsCommand.MAIN),
+  FAQ: () => notify(lumo.SSecretaryCommand.SSECRETARY_OPEN_FAQ),
   authentication: () => {
     const { SourceUtils, AppConfig, NativeHelper } = lumo;
     if (SourceUtils.isIOS() || AppConfig.PLATFORM === 'ubxandroid') NativeHelper.authRealName('', '');
-    else open('RealNameAuthentication');
+    else notify(lumo.SSecretaryCommand.RealNameAuthentication);
   },
-  GMChat: 'gm_chat',
-  kefu: () => open('RaidersPanel', true),
+  GMChat: () => notify(lumo.ChatCommand.GM_CHAT),
+  kefu: () => notify(lumo.ActivityCommand.RaidersPanel, true),
 };

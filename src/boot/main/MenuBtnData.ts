@@ -1,6 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { isWebLink } from '../../core/platform/links.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { barButtons, builtInButtons, refreshes } from './menuButtons.ts';
 
@@ -59,7 +60,7 @@ export class MenuBtnData {
   private static readonly held = new Map<string, MenuButton>();
 
   /** Adds a button; one of that name that is there already is replaced, or taken away when it may no longer be. */
-  static AddBtn(button: MenuButton, notify = false): void {
+  static AddBtn(button: MenuButton, tellsBar = false): void {
     this.btnList ??= new Map();
     const { name } = button;
     if (this.btnList.has(name)) {
@@ -73,7 +74,7 @@ export class MenuBtnData {
     }
     this.held.delete(name);
     this.store(button);
-    if (notify) send(lumo.MenuCommand.MenuAddBtn, button);
+    if (tellsBar) notify(lumo.MenuCommand.MenuAddBtn, button);
     lumo.DotUtils.sendActivityDot(button.actTid, 1);
   }
 
@@ -96,24 +97,24 @@ export class MenuBtnData {
       return;
     }
     if (replacement) this.store(replacement);
-    if (isShown(this.btnList.get(name)!)) send(lumo.MenuCommand.MenuRefreshBtn, { name, type, auto });
+    if (isShown(this.btnList.get(name)!)) notify(lumo.MenuCommand.MenuRefreshBtn, { name, type, auto });
     else this.RemoveBtn(name);
   }
 
-  static RemoveBtn(name: string, notify = true): void {
+  static RemoveBtn(name: string, tellsBar = true): void {
     this.held.delete(name);
     if (!this.btnList?.delete(name)) return;
     this.UpdataBtnPosition();
     lumo.TimerQueue.removeTimerEventByName(name);
-    if (notify) send(lumo.MenuCommand.MenuRemoveBtn, name);
+    if (tellsBar) notify(lumo.MenuCommand.MenuRemoveBtn, name);
   }
 
   /** Adds one of the buttons that the game itself knows. */
-  static initBtn(key: string, notify = true): void {
+  static initBtn(key: string, tellsBar = true): void {
     const button = Object.hasOwn(builtInButtons, key)
       ? builtInButtons[key]()
       : barButtons().find(({ name }) => name === key);
-    if (button) this.AddBtn(button, notify || key === 'CollectItemBtn');
+    if (button) this.AddBtn(button, tellsBar || key === 'CollectItemBtn');
   }
 
   static UpdataBtnPosition(): void {
@@ -193,8 +194,4 @@ function dress(button: MenuButton): boolean {
 /** Pictures come from the platform's notices: only a key or a web address is taken. */
 function picture(icon: string | undefined): string | undefined {
   return icon && (/^\w+$/.test(icon) || isWebLink(icon)) ? icon : undefined;
-}
-
-function send(name: string, body: unknown): void {
-  lumo.ApplicationFacade.sendNotification(name, body);
 }

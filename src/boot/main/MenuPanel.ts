@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Point } from '../../engine/geometry.ts';
@@ -198,14 +199,12 @@ export class MenuPanel extends BasePanel {
   }
 
   private showVip(): void {
-    const { RoleData, SourceUtils, Utils, Language } = lumo;
+    const { RoleData, SourceUtils } = lumo;
     const level = RoleData.VipLevel;
     if (this.shownVip && this.shownVip === level) return;
     this.shownVip = level;
     const digits = [...String(level)].map((digit) => `[img]FMainUI_VIP_${digit}_png[/img]`);
-    this.vipText!.text = SourceUtils.isSuper()
-      ? Utils.stringFormat(Language.getLanguage(119109), level)
-      : `[img]FMainUI_VIP_png[/img]${digits.join('')}`;
+    this.vipText!.text = SourceUtils.isSuper() ? text(119109, level) : `[img]FMainUI_VIP_png[/img]${digits.join('')}`;
   }
 
   setVipPop(): void {

@@ -1,3 +1,4 @@
+import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
@@ -7,8 +8,8 @@ import type { MenuPanel } from './MenuPanel.ts';
 
 type Reaction = (bar: MenuPanel, body: Notification['body']) => void;
 
-/** The body of the loan panel's tab for credits. */
-const CREDIT = { index: 3 };
+/** Of the loan panel. */
+const CREDIT_TAB = 3;
 
 /** Turns taps on the menu bar into what features hear, and tells the bar what they say. */
 export class MenuPanelMediator extends BaseMediator<MenuPanel> {
@@ -30,58 +31,54 @@ export class MenuPanelMediator extends BaseMediator<MenuPanel> {
   override onRegister(): void {
     const bar = this.viewComponent;
     if (!lumo.SourceUtils.isSuper()) bar.img_logo.mask = bar.img_LogoMask;
-    bar.tap(bar.img_logo, () => openOutsideContest('role_info'), { spring: true });
-    bar.tap(bar.grpVip, () => openOutsideContest('role_vip'), { spring: true });
+    bar.tap(bar.img_logo, () => lumo.SceneData.inBcMap || notify(lumo.RoleCommand.ROLE_INFO), { spring: true });
+    bar.tap(bar.grpVip, () => lumo.SceneData.inBcMap || notify(lumo.RoleCommand.ROLE_VIP), { spring: true });
     const { cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold } = bar;
     for (const balance of [cptPreIncome, cptSiliver, cptGold, cptCash, cptBindingGold]) {
-      bar.tap(balance, () => open(lumo.SceneData.inBcMap ? 'BC_CREATE_DERECTION' : 'role_money_info'));
+      bar.tap(balance, () => {
+        if (lumo.SceneData.inBcMap) notify(lumo.ActivityBcCommand.BC_CREATE_DERECTION);
+        else notify(lumo.RoleCommand.ROLE_MONEY_INFO);
+      });
     }
-    this.leadTo('ExpectedIncome', [cptPreIncome.btn_Add2, cptPreIncome.imgArrow, cptPreIncome.img_Icon]);
-    this.leadTo('mall_recharge', [cptGold.btn_Add2, cptGold.img_Icon]);
-    for (const balance of [cptCash, cptSiliver]) {
-      this.leadTo('loan_panel', [balance.btn_Add2, balance.img_Icon], CREDIT);
+    this.lead([cptPreIncome.btn_Add2, cptPreIncome.imgArrow, cptPreIncome.img_Icon], () =>
+      notify(lumo.CompanyCommand.ExpectedIncome),
+    );
+    this.lead([cptGold.btn_Add2, cptGold.img_Icon], () => notify(lumo.MallCommand.MALL_RECHARGE));
+    for (const { btn_Add2, img_Icon } of [cptCash, cptSiliver]) {
+      this.lead([btn_Add2, img_Icon], () => notify(lumo.BankCommand.LOAN_PANEL, { index: CREDIT_TAB }));
     }
-    this.leadTo('task_daily', [cptBindingGold.btn_Add2, cptBindingGold.img_Icon]);
+    this.lead([cptBindingGold.btn_Add2, cptBindingGold.img_Icon], () => notify(lumo.TaskCommand.TASK_DAILY));
   }
 
   /** Controls on a bar that open something else than the bar does. */
-  private leadTo(view: string, controls: DisplayObject[], body?: object): void {
+  private lead(controls: DisplayObject[], open: () => void): void {
     for (const control of controls) {
       this.viewComponent.tap(control, (event) => {
         event.stopPropagation();
-        open(view, body);
+        open();
       });
     }
   }
 }
 
-function open(view: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(view, body);
-}
-
-function openOutsideContest(view: string): void {
-  if (!lumo.SceneData.inBcMap) open(view);
-}
-
 function reactions(): Record<string, Reaction> {
-  const { MenuCommand: says } = lumo;
-  const roleCommand = lumo.RoleCommand;
+  const { ActivityCommand, MenuCommand: says, RoleCommand } = lumo;
   return {
     [says.UPDATEINFO]: (bar, animate) => bar.UpdateRoleInfo(animate !== false),
     [says.ChangeBcMap]: (bar) => {
       bar.ResetMoney();
       bar.UpdateRoleInfo(false);
     },
-    [roleCommand.ROLE_VIP_POP]: (bar) => bar.setVipPop(),
+    [RoleCommand.ROLE_VIP_POP]: (bar) => bar.setVipPop(),
     [says.RefreshActivity]: (bar) => bar.refreshActivity(),
     [says.SetMenuToolBarVisible]: (bar, shown) => bar.setMenuToolBarVisible(shown),
-    ActivityInviteRedPoint: (bar, shown) => bar.UpdataInviteFriendsRedPoint(shown),
-    RedWarsBtnEffect: (bar) => bar.doRedBtnAni(false),
-    OnlineAward_Refresh: refreshAward,
+    [ActivityCommand.ActivityInviteRedPoint]: (bar, shown) => bar.UpdataInviteFriendsRedPoint(shown),
+    [ActivityCommand.RedWarsBtnEffect]: (bar) => bar.doRedBtnAni(false),
+    [ActivityCommand.OnlineAward_Refresh]: refreshAward,
     [says.MenuAddBtn]: (bar, button) => bar.addMenuBtn(button),
     [says.MenuRefreshBtn]: (bar, { name, type, auto }) => bar.refreshMenuBtn(name, type, auto),
     [says.MenuRemoveBtn]: (bar, name) => bar.removeMenuBtn(name),
-    [roleCommand.ROLE_HEAD_WINDOW_REFRESH]: (bar) => bar.updateHeadWindow(),
+    [RoleCommand.ROLE_HEAD_WINDOW_REFRESH]: (bar) => bar.updateHeadWindow(),
   };
 }
 

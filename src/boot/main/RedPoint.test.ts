@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { lumo } from '../../lumo.ts';
+import { TradeCommand } from '../../trade/TradeCommand.ts';
 import '../../register.ts';
 
 const { RedPoint, RedPointType: Type, GameConfig, RoleData } = lumo;
@@ -19,6 +20,7 @@ beforeEach(() => {
   Object.assign(lumo, {
     TaskModule: { ReqTaskDailyList: note('daily'), ReqTaskAchievementList: note('achievements') },
     BlackMarketData: market,
+    TradeCommand,
     ClanInfo: { ClanId: 5 },
   });
   GameConfig.getInstance().parseConfig('FunctionLimit', [

@@ -1,3 +1,4 @@
+import { notify } from '../../core/words.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResRedPointInfo } from '../../net/messages.ts';
@@ -58,7 +59,7 @@ export class RedPoint {
     } else if (type === Type.TaskAchievement) {
       lumo.TaskModule.ReqTaskAchievementList();
     } else if (type === Type.InviteFriends) {
-      notify('ActivityInviteRedPoint', true);
+      notify(lumo.ActivityCommand.ActivityInviteRedPoint, true);
     } else if (type === Type.CrossWarApplyGroup) {
       lumo.CrossWarData.isShowRedPoint = true;
     } else if (type === Type.GMChat) {
@@ -157,7 +158,7 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
   },
   [Type.TaskDaily]: () => lumo.TaskModule.ReqTaskDailyList(),
   [Type.TaskAchievement]: () => lumo.TaskModule.ReqTaskAchievementList(),
-  [Type.InviteFriends]: () => notify('ActivityInviteRedPoint', true),
+  [Type.InviteFriends]: () => notify(lumo.ActivityCommand.ActivityInviteRedPoint, true),
   [Type.ActivitySevenDayGoal]: (record) => {
     RedPoint.setData(record);
     lumo.MenuBtnData.RefreshBtn('SevenDayGoalBtn');
@@ -168,16 +169,12 @@ const PUSHED: Partial<Record<Type, (record: RedPointRecord) => void>> = {
   },
   [Type.BlackModelHaveReward]: () => {
     lumo.BlackMarketData.haveReward = true;
-    notify('TRADE_MAP_BLACK_POINT');
+    notify(lumo.TradeCommand.TRADE_MAP_BLACK_POINT);
   },
-  [Type.CollectActivity]: () => askForActivity(67),
-  [Type.ChnValentine]: () => askForActivity(83),
+  [Type.CollectActivity]: () => askForActivity(lumo.ActivityTyps.CollectionWord),
+  [Type.ChnValentine]: () => askForActivity(lumo.ActivityTyps.ChnValentine),
 };
 
 function askForActivity(type: number): void {
   lumo.ActivityData.getActivityDetailedInfo([type]);
-}
-
-function notify(name: string, body?: unknown): void {
-  lumo.ApplicationFacade.sendNotification(name, body);
 }

@@ -58,7 +58,7 @@ export class TaskInfoToolBarView extends CComponent {
   }
 
   update(): void {
-    const { TaskData, TaskState, Utils, Language, ConfigTaskNew } = lumo;
+    const { ConfigTask, ConfigTaskNew, TaskData, TaskState } = lumo;
     const [task] = TaskData.getShowTaskList();
     this.visible = Boolean(task) && !lumo.SceneData.inBcMap;
     if (!this.visible) return;
@@ -66,13 +66,11 @@ export class TaskInfoToolBarView extends CComponent {
     if (task !== this.taskNewInfo) this.haveGetBonus = false;
     this.taskNewInfo = task;
 
-    const target = Number(ConfigTaskNew.getConfigByTaskId(task.task_id)?.Condition?.value ?? 0);
-    const progress = Math.min(task.progress, target);
+    const target = ConfigTask.GetTaskConditionValue(task.task_id);
     this.progressBar.slideDuration = 0;
     this.progressBar.maximum = target;
-    this.progressBar.value = progress;
-    const [done, wanted] = [progress, target].map((number) => Utils.ConvertNumberCommon(number));
-    this.progressBar.setLabelText(Utils.stringFormat(Language.getLanguage(743905), done, wanted));
+    this.progressBar.value = Math.min(task.progress, target);
+    this.progressBar.setLabelText(ConfigTaskNew.getProgressText(task.task_id, task.progress));
     this.lblTaskGuide.text = ConfigTaskNew.getDescription(task.task_id);
     this.width = this.lblTaskGuide.width + 90;
     this.groupAward.visible = false;

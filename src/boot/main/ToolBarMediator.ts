@@ -24,7 +24,7 @@ export class ToolBarMediator extends BaseMediator<ToolBarPanel> {
 }
 
 function reactions(): Record<string, Reaction> {
-  const { ToolBarCommand: says, GameCommand } = lumo;
+  const { BuildingCommand, GameCommand, ToolBarCommand: says } = lumo;
   const rebuild: Reaction = (bar) => bar.refreshButton();
   return {
     [says.NoticeActive]: (bar, active) => {
@@ -50,6 +50,6 @@ function reactions(): Record<string, Reaction> {
     },
     [says.UPDATE_RED_POINT_UI]: (bar) => bar.refreshRedPoint(),
     [GameCommand.MainChatRecv]: (bar, record) => bar.UpdateChatInfo(record),
-    BUILDING_LIST_REFRESH: (bar) => bar.updateShopRedPoint(),
+    [BuildingCommand.BUILDING_LIST_REFRESH]: (bar) => bar.updateShopRedPoint(),
   };
 }

@@ -3,7 +3,7 @@ import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
-import { text } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResAllRedPoint } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
@@ -72,7 +72,7 @@ export class ToolBarPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ConfigProto, ApplicationFacade, Language, ChatTypeConfig } = lumo;
+    const { ConfigProto, Language, ChatTypeConfig } = lumo;
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.chatText = new lumo.CCRichText(this.lblChat);
     this.chatText.touchEnabled = this.chatText.touchChildren = false;
@@ -80,7 +80,7 @@ export class ToolBarPanel extends BasePanel {
     this.chatText.limitHeight(1);
     this.grpChat.addChild(this.chatText);
     this.isNoticeShow = lumo.OnlineMessageModule.MessageList.length > 0;
-    this.tap(this.grpChat, () => ApplicationFacade.sendNotification('chat_main'));
+    this.tap(this.grpChat, () => notify(lumo.ChatCommand.CHAT));
     this.tap(this.taskInfo.groupInfo, this.onClickTaskTip);
     this.later(() => lumo.SecretaryData.CheckMesssagePop());
     this.refreshButton();

@@ -1,8 +1,14 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import '../../register.ts';
+import { ActivityCommand } from '../../activity/ActivityCommand.ts';
+import { MallCommand } from '../../activity/reward/mall/MallCommand.ts';
+import { CompanyCommand } from '../../company/CompanyCommand.ts';
 import { lumo } from '../../lumo.ts';
+import { BankCommand } from '../../market/bank/BankCommand.ts';
+import { BuildingCommand } from '../../shop/BuildingCommand.ts';
 import * as chat from '../../social/ChatConfig.ts';
+import { ConfigTask } from '../../task/ConfigTask.ts';
 import { ConfigTaskNew } from '../../task/ConfigTaskNew.ts';
 import { TaskData } from '../../task/TaskData.ts';
 import { TaskState } from '../../task/TaskState.ts';
@@ -34,7 +40,8 @@ beforeEach(() => {
   shops.ExpIncome = 1000;
   Object.assign(scene, { MapType: 1, inBcMap: false, isOnlyLook: false, clanId: 0 });
   Object.assign(lumo, {
-    ...{ ...chat, ConfigTaskNew, TaskData, TaskState, SceneData: scene, ClanInfo: { ClanId: 3 } },
+    ...{ ActivityCommand, BankCommand, BuildingCommand, CompanyCommand, MallCommand },
+    ...{ ...chat, ConfigTask, ConfigTaskNew, TaskData, TaskState, SceneData: scene, ClanInfo: { ClanId: 3 } },
     SuperFundModule: { isOpenSuperFundActivity: () => false },
     GroupBuyMudule: { checkGrouponActivityIsOpen: () => false },
     LimitTimeGiftData: { isOpenLimitTimeGift: () => false },

@@ -1,10 +1,8 @@
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MenuButton } from './MenuBtnData.ts';
 
 type Look = Partial<Pick<MenuButton, 'visible' | 'point' | 'effct' | 'actTid'>>;
-
-/** Whatever a feature's command opens under this name. */
-const open = (view: string, body?: unknown): void => lumo.ApplicationFacade.sendNotification(view, body);
 
 const always = (): boolean => true;
 const never = (): boolean => false;
@@ -27,9 +25,9 @@ const refresh = (name: string, what: keyof typeof refreshes): void =>
   lumo.MenuBtnData.RefreshBtn(name, refreshes[what]);
 
 /** Opens the view while the activity runs; afterwards says that it is over, and takes the button away. */
-function openWhile(isOpen: () => boolean, name: string, view: string, over: number, body?: unknown): void {
+function openWhile(isOpen: () => boolean, name: string, open: () => void, over: number): void {
   if (isOpen()) {
-    open(view, body);
+    open();
     return;
   }
   if (over === ACTIVITY_OVER) lumo.MessageTip.AddMessageError2Tag(over);
@@ -50,11 +48,11 @@ function timed(
   icon: string,
   lan: number,
   model: { isOpen(): boolean },
-  view: string,
-  { point, over = 41001, always: isAlwaysThere = false, body }: TimedLook = {},
+  open: () => void,
+  { point, over = 41001, always: isAlwaysThere = false }: TimedLook = {},
 ): MenuButton {
   const isOpen = (): boolean => model.isOpen();
-  return button(name, icon, lan, () => openWhile(isOpen, name, view, over, body), {
+  return button(name, icon, lan, () => openWhile(isOpen, name, open, over), {
     visible: isAlwaysThere ? always : isOpen,
     point: point ?? never,
   });
@@ -63,7 +61,6 @@ interface TimedLook {
   point?: () => boolean;
   over?: number;
   always?: boolean;
-  body?: unknown;
 }
 
 /** Buttons that come by their key, whenever their feature asks for them. */
@@ -75,7 +72,7 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       235,
       () => {
         refresh('ActBtn', 'glow');
-        open('Act_Activities');
+        notify(lumo.ActivityCommand.Act_Activities);
       },
       {
         visible: () => lumo.ActivityData.openActList().length > 0,
@@ -88,7 +85,7 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       },
     ),
   DailyActivityBtn: () =>
-    button('DailyActivityBtn', reviewed('DailyActivity'), 249, () => open('DailyActivityList'), {
+    button('DailyActivityBtn', reviewed('DailyActivity'), 249, () => notify(lumo.ActivityCommand.DailyActivityList), {
       visible: () => lumo.ActivityData.IsShowDailyActivity(),
       point: () => lumo.DailyFeastData.checkIsHaveRedPoint(),
     }),
@@ -99,7 +96,7 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       711222,
       () => {
         refresh('ActivityRecharge', 'spot');
-        open('ActivityRecharge');
+        notify(lumo.ActivityCommand.ActivityRecharge);
       },
       {
         visible: () => lumo.ActivityRechargeData.isOpen(),
@@ -108,22 +105,31 @@ export const builtInButtons: Record<string, () => MenuButton> = {
     ),
   ActivityBcBtn: () => {
     const isOpen = (): boolean => lumo.ActivityBcData.BcIsOpen();
-    const command = (): void => openWhile(isOpen, 'ActivityBcBtn', 'BC_CREATE_MAIN_VIEW', ACTIVITY_OVER);
+    const command = (): void =>
+      openWhile(isOpen, 'ActivityBcBtn', () => notify(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW), ACTIVITY_OVER);
     return button('ActivityBcBtn', 'FActivity_Bc_png', 370000, command, { visible: isOpen });
   },
-  JonSendGiftBtn: () => button('JonSendGiftBtn', 'FActivity_JonSendGiftIcon_png', 715300, () => open('JonSendGift')),
+  JonSendGiftBtn: () =>
+    button('JonSendGiftBtn', 'FActivity_JonSendGiftIcon_png', 715300, () => notify(lumo.ActivityCommand.JonSendGift)),
   LuckyShopBtn: () =>
-    button('LuckyShop', reviewed('LuckyShop'), 724401, () => open('LuckyShopView'), {
+    button('LuckyShop', reviewed('LuckyShop'), 724401, () => notify(lumo.ActivityCommand.LuckyShopView), {
       visible: () => lumo.RoleData.CompanyLevel >= system('Lucky_Store_Open_Level'),
     }),
   CollectWordBtn: () =>
-    timed('CollectWord', 'FActivity_CollectWordIcon_png', 734001, lumo.CollectWordData, 'CollectWordView_Open', {
-      always: true,
-      over: 744599,
-      point: () => lumo.CollectWordData.hasTaskReward() || lumo.CollectWordData.hasExchange(),
-    }),
+    timed(
+      'CollectWord',
+      'FActivity_CollectWordIcon_png',
+      734001,
+      lumo.CollectWordData,
+      () => notify(lumo.ActivityCommand.CollectWordView_Open),
+      {
+        always: true,
+        over: 744599,
+        point: () => lumo.CollectWordData.hasTaskReward() || lumo.CollectWordData.hasExchange(),
+      },
+    ),
   RenewGiftBtn: () =>
-    button('RenewGiftBtn', 'RenewGift_icon_png', 269, () => open('RenewGiftView'), {
+    button('RenewGiftBtn', 'RenewGift_icon_png', 269, () => notify(lumo.ActivityCommand.RenewGiftView), {
       visible: () => {
         const gifts = Object.keys(lumo.Config.RechargeGift).length;
         return lumo.RoleData.FirstRechargeGifted === 3 && lumo.RoleData.recharge_gift_id <= gifts;
@@ -131,11 +137,18 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       point: () => lumo.ActivityData.hasRenewGiftReward(),
     }),
   CollectItemBtn: () =>
-    timed('CollectItem', 'FActivity_Icon77_png', 734101, lumo.CollectItemModule, 'CollectItemView', {
-      always: true,
-      over: 744599,
-      point: () => lumo.CollectItemModule.redspot(),
-    }),
+    timed(
+      'CollectItem',
+      'FActivity_Icon77_png',
+      734101,
+      lumo.CollectItemModule,
+      () => notify(lumo.ActivityCommand.CollectItemView),
+      {
+        always: true,
+        over: 744599,
+        point: () => lumo.CollectItemModule.redspot(),
+      },
+    ),
   QuickRechargeBtn: () =>
     button('QuickRechargeBtn', 'QuickRecharge_icon_png', 270, openRechargePage, {
       visible: () => isOneOf('orvantios', 'kivoios8', 'kivoios14', 'orvantios2'),
@@ -148,32 +161,61 @@ export const builtInButtons: Record<string, () => MenuButton> = {
       () => {
         const isOpen = (): boolean => lumo.RedPacketData.isOpen();
         if (isOpen()) refresh('RedPacketBtn', 'spot');
-        openWhile(isOpen, 'RedPacketBtn', 'RedPacketView_Open', 744599);
+        openWhile(isOpen, 'RedPacketBtn', () => notify(lumo.ActivityCommand.RedPacketView_Open), 744599);
       },
       {
         point: (first) => lumo.RedPacketData.hasRedPacketReward() || (first && lumo.RedPacketData.canGetRedPacket()),
       },
     ),
   ChnValentine: () =>
-    timed('ChnValentine', 'FActivity_NationalDayIcon_png', 734301, lumo.ChnValentineData, 'ChnValentineView', {
-      point: () => lumo.ChnValentineData.redspot(),
-    }),
+    timed(
+      'ChnValentine',
+      'FActivity_NationalDayIcon_png',
+      734301,
+      lumo.ChnValentineData,
+      () => notify(lumo.ActivityCommand.ChnValentineView),
+      {
+        point: () => lumo.ChnValentineData.redspot(),
+      },
+    ),
   DecodeBtn: () =>
-    timed('DecodeBtn', 'FActivity_Icon84_png', 718500, lumo.DecodeModule, 'DecodeView', {
-      point: () => lumo.DecodeModule.redSpot(),
-      body: false,
-    }),
+    timed(
+      'DecodeBtn',
+      'FActivity_Icon84_png',
+      718500,
+      lumo.DecodeModule,
+      () => notify(lumo.ActivityCommand.DecodeView, false),
+      {
+        point: () => lumo.DecodeModule.redSpot(),
+      },
+    ),
   DoubleEleven: () =>
-    timed('DoubleEleven', 'FActivity_DoubleEleven_png', 734401, lumo.DoubleElevenData, 'DoubleEleven', {
-      point: () =>
-        lumo.DoubleElevenData.redspot() || lumo.DoubleElevenData.koi_red_dot || lumo.DoubleElevenData.gift_red(),
-    }),
+    timed(
+      'DoubleEleven',
+      'FActivity_DoubleEleven_png',
+      734401,
+      lumo.DoubleElevenData,
+      () => notify(lumo.ActivityCommand.DoubleEleven),
+      {
+        point: () =>
+          lumo.DoubleElevenData.redspot() || lumo.DoubleElevenData.koi_red_dot || lumo.DoubleElevenData.gift_red(),
+      },
+    ),
   DelimitLandBtn: () =>
-    timed('DelimitLandBtn', 'FActivity_DelimitLand_png', 718570, lumo.DelimitLandData, 'DelimitLandView', {
-      point: () => lumo.DelimitLandData.redSpot(),
-    }),
+    timed(
+      'DelimitLandBtn',
+      'FActivity_DelimitLand_png',
+      718570,
+      lumo.DelimitLandData,
+      () => notify(lumo.ActivityCommand.DelimitLandView),
+      {
+        point: () => lumo.DelimitLandData.redSpot(),
+      },
+    ),
   NewYearPigBtn: () =>
-    button('NewYearPigBtn', 'FActivity_DelimitLand_png', 'collect.pigTitle', () => open('NewYearPigView')),
+    button('NewYearPigBtn', 'FActivity_DelimitLand_png', 'collect.pigTitle', () =>
+      notify(lumo.ActivityCommand.NewYearPigView),
+    ),
 };
 
 function openRechargePage(): void {
@@ -194,7 +236,7 @@ export function barButtons(): MenuButton[] {
       236,
       () => {
         refresh('FirstBtn', 'spot');
-        open('Act_First');
+        notify(lumo.ActivityCommand.Act_First);
       },
       {
         visible: () =>
@@ -210,7 +252,7 @@ export function barButtons(): MenuButton[] {
       718401,
       () => {
         refresh('PresellBtn', 'all');
-        open('PresellView');
+        notify(lumo.ActivityCommand.PresellView);
       },
       {
         visible: () => Boolean(lumo.ActivityData.presellData),
@@ -221,7 +263,7 @@ export function barButtons(): MenuButton[] {
     button('ConcernBtn', 'FActivity_Concern_png', 242, () => AppConfig.Focus?.(), {
       visible: () => SourceUtils.isFocus(),
     }),
-    button('WeiDuanBtn', 'FActivity_WeiDuanIcon_png', 260, () => open('ActivityWeiduan'), {
+    button('WeiDuanBtn', 'FActivity_WeiDuanIcon_png', 260, () => notify(lumo.ActivityCommand.ActivityWeiduan), {
       visible: () => {
         const state = RoleData.RoleDetail?.micro_reward_state ?? 0;
         const fromQQ = (SourceUtils.isWanBa() && AppConfig.OPEN_DATA) || AppConfig.QQ_BROWSER_DATA;
@@ -237,7 +279,7 @@ export function barButtons(): MenuButton[] {
       718200,
       () => {
         DotUtils.sendActivityDot(1001, 2);
-        open('SevenDayGoalCenter');
+        notify(lumo.ActivityCommand.SevenDayGoalCenter);
       },
       {
         visible: () => {
@@ -251,11 +293,11 @@ export function barButtons(): MenuButton[] {
         point: () => lumo.ActivityData.IsShowSevenDayGoalRedPoint(),
       },
     ),
-    button('ChristmasBtn', 'FActivity_ChristmasIcon_png', 710701, () => open('ChristmasPoster'), {
+    button('ChristmasBtn', 'FActivity_ChristmasIcon_png', 710701, () => notify(lumo.ActivityCommand.ChristmasPoster), {
       visible: () => lumo.ChristmasData.isOpen,
       point: () => lumo.ChristmasData.haveExchange(),
     }),
-    button('NoticeBtn', 'FActivity_Notice_png', 722200, () => open('NSActivityNotice'), {
+    button('NoticeBtn', 'FActivity_Notice_png', 722200, () => notify(lumo.ActivityCommand.NSActivityNotice), {
       visible: () => lumo.ActivityData.hasNewServerNotice(),
       point: () => lumo.ActivityData.isNSActivityShowRedPoint(),
     }),
@@ -265,7 +307,7 @@ export function barButtons(): MenuButton[] {
       713000,
       () => {
         refresh('LanternAndLoverBtn', 'glow');
-        open('LanternAndLover');
+        notify(lumo.ActivityCommand.LanternAndLover);
       },
       {
         visible: () => lumo.LanternAndLoverData.openActList().length > 0,
@@ -278,41 +320,53 @@ export function barButtons(): MenuButton[] {
         actTid: 1,
       },
     ),
-    button('RedWarsBtn', 'FActivity_RedWarsIcon_png', 760006, () => open('RedWars'), {
+    button('RedWarsBtn', 'FActivity_RedWarsIcon_png', 760006, () => notify(lumo.ActivityCommand.RedWars), {
       visible: () => lumo.RedWarsData.isOpen(),
     }),
-    button('LimitShopBtn', 'FActivity_LimitShopIcon_png', 744462, () => open('mall_tools'), {
+    button('LimitShopBtn', 'FActivity_LimitShopIcon_png', 744462, () => notify(lumo.MallCommand.MALL_TOOLS), {
       visible: () => lumo.MallData.isOpenLimitShop(),
     }),
-    button('OLAwardBtn', 'FActivity_Icon33_png', 722500, () => open('OnlineAward'), {
+    button('OLAwardBtn', 'FActivity_Icon33_png', 722500, () => notify(lumo.ActivityCommand.OnlineAward), {
       visible: () => lumo.OnlineAwardData.isOpen(),
       point: () => lumo.OnlineAwardData.canReceive(),
     }),
-    button('SuperFundBtn', 'FActivity_Superfund_png', 716600, () => open('Open_SuperFundPanle'), {
+    button('SuperFundBtn', 'FActivity_Superfund_png', 716600, () => notify(lumo.ActivityCommand.Open_SuperFundPanle), {
       visible: () => lumo.SuperFundModule.isOpenSuperFundActivity(),
       actTid: 5,
     }),
-    button('TimeLimitGroupBuy', 'F_ActivityGroupBuyIcon_png', 716700, () => open('TimeLimeiGroupBuy'), {
-      visible: () => lumo.GroupBuyMudule.checkGrouponActivityIsOpen(),
-      actTid: 3,
-    }),
+    button(
+      'TimeLimitGroupBuy',
+      'F_ActivityGroupBuyIcon_png',
+      716700,
+      () => notify(lumo.ActivityCommand.TimeLimeiGroupBuy),
+      {
+        visible: () => lumo.GroupBuyMudule.checkGrouponActivityIsOpen(),
+        actTid: 3,
+      },
+    ),
     button(
       'ActivityRankBtn',
       'FActivity_NewServerRank_png',
       724200,
       () => {
         DotUtils.sendActivityDot(2001, 2);
-        open('ActivityRank');
+        notify(lumo.ActivityCommand.ActivityRank);
       },
       { visible: () => lumo.ActivityData.hesNewServerRankNotice() },
     ),
-    button('ActivityNoticePanel', 'FActivity_NoticePanelIcon_png', 724300, () => open('ActivityNoticePanel'), {
-      visible: () => {
-        const hasNone =
-          SourceUtils.isPramm() || SourceUtils.isPelago(AppConfig.PLATFORM) || isOneOf('ubx', 'ubxandroid');
-        return !hasNone && lumo.NativeHelper.isNative() && system('Activity_Notice_Board_Open') === 1;
+    button(
+      'ActivityNoticePanel',
+      'FActivity_NoticePanelIcon_png',
+      724300,
+      () => notify(lumo.ActivityCommand.ActivityNoticePanel),
+      {
+        visible: () => {
+          const hasNone =
+            SourceUtils.isPramm() || SourceUtils.isPelago(AppConfig.PLATFORM) || isOneOf('ubx', 'ubxandroid');
+          return !hasNone && lumo.NativeHelper.isNative() && system('Activity_Notice_Board_Open') === 1;
+        },
       },
-    }),
+    ),
   ];
   if (SourceUtils.isWanBaOrWeiXin()) {
     buttons.push(
@@ -322,7 +376,7 @@ export function barButtons(): MenuButton[] {
         237,
         () => {
           refresh('InviteBtn', 'glow');
-          open('Invite_Friends');
+          notify(lumo.ActivityCommand.Invite_Friends);
         },
         { effct: onlyFirst },
       ),
@@ -334,7 +388,7 @@ export function barButtons(): MenuButton[] {
       'CertificationOfGiftPanel',
       'FActivity_CertificationOfGift_png',
       743920,
-      () => open('CertificationOfGiftPanel'),
+      () => notify(lumo.ActivityCommand.CertificationOfGiftPanel),
       {
         visible: () => isOneOf('quillon') && !RoleData.RoleDetail?.quillon_certification,
         point: () => lumo.CertificationOfGiftData.iscanReceive(),
@@ -348,6 +402,7 @@ export function barButtons(): MenuButton[] {
 
 function limitedGift(): MenuButton {
   const isOpen = (): boolean => lumo.LimitTimeGiftData.isOpenLimitTimeGift();
-  const command = (): void => openWhile(isOpen, 'LimitTimeGift', 'LimitTimeGift', 41001);
+  const command = (): void =>
+    openWhile(isOpen, 'LimitTimeGift', () => notify(lumo.ActivityCommand.LimitTimeGift), 41001);
   return button('LimitTimeGift', 'FActivity_LimitTimeGift_png', 745550, command, { visible: isOpen });
 }

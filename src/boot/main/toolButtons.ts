@@ -1,3 +1,4 @@
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
@@ -10,12 +11,6 @@ export interface ToolButton {
   size?: number;
 }
 
-const open = (view: string): void => lumo.ApplicationFacade.sendNotification(view);
-const opens =
-  (view: string): (() => void) =>
-  () =>
-    open(view);
-
 /** The edition that the stores review has pictures of its own. */
 const picture = (name: string, hasTwo = true): string =>
   `FMainUI${hasTwo && lumo.AppConfig.IsChecking ? '1' : ''}_${name}_png`;
@@ -25,19 +20,29 @@ export function bottomButtons(): ToolButton[] {
   const { DotUtils, RoleDot } = lumo;
   if (lumo.SceneData.inBcMap) {
     return [
-      { name: 'BcShopBtn', icon: picture('ShopBtn'), lan: 204, tap: opens('BC_CREATE_SHOP_LIST') },
-      { name: 'BcBuildingBtn', icon: picture('Building', false), lan: 290105, tap: opens('BC_CREATE_PUBLISH_LIST') },
+      {
+        name: 'BcShopBtn',
+        icon: picture('ShopBtn'),
+        lan: 204,
+        tap: () => notify(lumo.ActivityBcCommand.BC_CREATE_SHOP_LIST),
+      },
+      {
+        name: 'BcBuildingBtn',
+        icon: picture('Building', false),
+        lan: 290105,
+        tap: () => notify(lumo.ActivityBcCommand.BC_CREATE_PUBLISH_LIST),
+      },
     ];
   }
   return [
-    { name: 'StockBtn', icon: picture('StockBtn'), lan: 221, tap: opens('StockListAll') },
+    { name: 'StockBtn', icon: picture('StockBtn'), lan: 221, tap: () => notify(lumo.StockCommand.StockListAll) },
     {
       name: 'CompanyBtn',
       icon: picture('CompanyBtn'),
       lan: 203,
       tap: () => {
         DotUtils.sendTPUpCompanyDot(RoleDot.D_BTN_COMPANY);
-        open('company');
+        notify(lumo.CompanyCommand.COMPANY);
       },
     },
     {
@@ -46,7 +51,7 @@ export function bottomButtons(): ToolButton[] {
       lan: 204,
       tap: () => {
         DotUtils.sendTPPublicDot(RoleDot.D_BTN_SHOP);
-        open('building_view');
+        notify(lumo.BuildingCommand.BUILDING_VIEW);
       },
     },
     {
@@ -55,11 +60,11 @@ export function bottomButtons(): ToolButton[] {
       lan: 205,
       tap: () => {
         DotUtils.sendStaffBtnDot();
-        open('staff_center');
+        notify(lumo.StaffCommand.STAFF_CENTER);
       },
     },
     { name: 'ClanBtn', icon: picture('ClanBtn'), lan: 206, tap: joinClan },
-    { name: 'TradeBtn', icon: picture('TradeBtn'), lan: 222, tap: opens('trade_map') },
+    { name: 'TradeBtn', icon: picture('TradeBtn'), lan: 222, tap: () => notify(lumo.TradeCommand.TRADE_MAP) },
   ];
 }
 
@@ -90,11 +95,21 @@ export function rightButtons(): ToolButton[] {
 }
 
 const small = {
-  NoticeBtn: () => ({ name: 'NoticeBtn', icon: picture('NoticeBtn', false), lan: 202, tap: opens('message_main') }),
+  NoticeBtn: () => ({
+    name: 'NoticeBtn',
+    icon: picture('NoticeBtn', false),
+    lan: 202,
+    tap: () => notify(lumo.OnlineMessageCommand.MAIN),
+  }),
   BackBtn: () => ({ name: 'BackBtn', icon: picture('MapBtn'), lan: 731450, tap: goHome }),
-  MapBtn: () => ({ name: 'MapBtn', icon: picture('MapBtn'), lan: 202, tap: opens('map_area') }),
-  SecretaryBtn: () => ({ name: 'SecretaryBtn', icon: secretary(), lan: 207, tap: opens('ssecretary_main') }),
-  ChatBtn: () => ({ name: 'ChatBtn', icon: picture('ChatBtn'), lan: 742001, tap: opens('chat_main') }),
+  MapBtn: () => ({ name: 'MapBtn', icon: picture('MapBtn'), lan: 202, tap: () => notify(lumo.MapCommand.MAP_AREA) }),
+  SecretaryBtn: () => ({
+    name: 'SecretaryBtn',
+    icon: secretary(),
+    lan: 207,
+    tap: () => notify(lumo.SSecretaryCommand.SSECRETARY_MAIN),
+  }),
+  ChatBtn: () => ({ name: 'ChatBtn', icon: picture('ChatBtn'), lan: 742001, tap: () => notify(lumo.ChatCommand.CHAT) }),
   ScaleIslandBtn: () => ({
     name: 'ScaleIslandBtn',
     icon: 'ScaleIslandBtn_png',
@@ -108,7 +123,7 @@ const small = {
     icon: picture('MapBtn'),
     lan: 370301,
     size: 22,
-    tap: opens('BC_MINI_MAP'),
+    tap: () => notify(lumo.ActivityBcCommand.BC_MINI_MAP),
   }),
   AthleticsBtn: () => ({
     name: 'AthleticsBtn',
@@ -120,9 +135,9 @@ const small = {
     name: 'BusinessBtn',
     icon: picture('BussinessBtn'),
     lan: 209,
-    tap: opens('department_business'),
+    tap: () => notify(lumo.DepartmentCommand.DEPARTMENT_BUSINESS),
   }),
-  Daily: () => ({ name: 'Daily', icon: picture('Daily'), lan: 219, tap: opens('task_daily') }),
+  Daily: () => ({ name: 'Daily', icon: picture('Daily'), lan: 219, tap: () => notify(lumo.TaskCommand.TASK_DAILY) }),
 };
 
 function secretary(): string {
