@@ -1,9 +1,7 @@
 import { lumo } from '../lumo.ts';
-import { Language } from './Language.ts';
 import { getRichGold } from './utils/money.ts';
 import { numbers } from './utils/numbers.ts';
-import { stringFormat } from './utils/text.ts';
-import { markup, rich } from './words.ts';
+import { markup, rich, text } from './words.ts';
 
 type Confirmed = (confirmed: true) => unknown;
 
@@ -16,25 +14,25 @@ export class ChargeUtil {
   }
 
   static ShowNoEnoughGold(): void {
-    const dialog = prepare(720451, 720453, 720452, Language.getLanguageNum(720201));
+    const dialog = prepare(720451, 720453, 720452, text(720201));
     dialog.showClose = true;
     lumo.UpManager.dialogShow(dialog);
   }
 
   static ShowNoEnoughCash(amount: number, confirmed?: Confirmed | null): void {
     const price = ['[img]Com_Gold_png[/img]', numbers.ConvertNumberCommon(amount)];
-    const dialog = prepare(720152, 720251, 720252, stringFormat(Language.getLanguageNum(720203), ...price));
+    const dialog = prepare(720152, 720251, 720252, text(720203, ...price));
     dialog.funcCallBack = onlyWhenAgreed(confirmed);
     lumo.UpManager.dialogShow(dialog);
   }
 }
 
-function prepare(title: number, ok: number, cancel: number, text: string) {
+function prepare(title: number, ok: number, cancel: number, question: string) {
   const dialog = new lumo.UIDialog();
-  dialog.titleStr = Language.getLanguageNum(title);
-  dialog.btnOkStr = Language.getLanguageNum(ok);
-  dialog.btnNoStr = Language.getLanguageNum(cancel);
-  dialog.setText(text);
+  dialog.titleStr = text(title);
+  dialog.btnOkStr = text(ok);
+  dialog.btnNoStr = text(cancel);
+  dialog.setText(question);
   return dialog;
 }
 

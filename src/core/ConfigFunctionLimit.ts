@@ -1,7 +1,6 @@
 import { lumo } from '../lumo.ts';
-import { Language } from './Language.ts';
 import { Config, type Row } from './tables/Config.ts';
-import { stringFormat } from './utils/text.ts';
+import { text } from './words.ts';
 
 type Limit = Row<'FunctionLimit'>;
 
@@ -29,7 +28,7 @@ export class ConfigFunctionLimit {
   static FunctionIsOpen(name: string): boolean {
     const level = this.GetOpenLevelByViewName(name);
     if (lumo.RoleData.CompanyLevel >= level) return true;
-    lumo.MessageTip.AddMessageInfo(stringFormat(Language.getLanguageNum(741402), level));
+    lumo.MessageTip.AddMessageInfo(text(741402, level));
     return false;
   }
 

@@ -294,6 +294,6 @@ export class Sound {
     const [own, common] = [lastOf(STAFF_CLIPS[answer]), lastOf(COMMON_CLIPS)];
     const clips = Math.random() <= own / (own + common) ? STAFF_CLIPS[answer] : COMMON_CLIPS;
     const clip = lumo.Utils.random(0, lastOf(clips));
-    return lumo.Utils.stringFormat('Staff%s_%s_%s', isMale ? 'Male' : 'Female', clips[0], clip);
+    return `Staff${isMale ? 'Male' : 'Female'}_${clips[0]}_${clip}`;
   }
 }

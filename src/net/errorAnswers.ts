@@ -157,8 +157,9 @@ function treeIsWatered(_: string, error: GResError): void {
 }
 
 function forgetPoachTarget(): void {
-  const { poach_staff_info, panel_type, RemoveStaffInWnd } = lumo.HeadhuntingModule;
-  if (poach_staff_info) RemoveStaffInWnd.call(lumo.HeadhuntingModule, panel_type, poach_staff_info.staff_id);
+  const { HeadhuntingModule } = lumo;
+  const { poach_staff_info: target, panel_type } = HeadhuntingModule;
+  if (target) HeadhuntingModule.RemoveStaffInWnd(panel_type, target.staff_id);
 }
 
 function askPressure(): void {

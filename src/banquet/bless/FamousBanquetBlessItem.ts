@@ -20,7 +20,7 @@ export class FamousBanquetBlessItem extends ListItemRenderer<{ id: number; numbe
   protected override dataChanged(): void {
     if (!this.data) return;
     const { id, number } = this.data;
-    this.img_icon.source = lumo.Utils.stringFormat('FB_Bless_Icon_%s_png', id);
+    this.img_icon.source = `FB_Bless_Icon_${id}_png`;
     this.img_icon.alpha = number === 0 ? 0.35 : 1;
     this.lbl_name.text = text(NAME + id);
     this.lbl_num.text = number ?? '';

@@ -37,7 +37,7 @@ export class FamousBanquetDanceTabItem extends ListItemRenderer<BanquetDance> {
     const { type, join_times, buy_times } = this.data;
     const row = lumo.Config.PartyDance[type];
     if (!row) return;
-    this.img_dance.source = lumo.Utils.stringFormat('FB_DanceType_%s_png', type);
+    this.img_dance.source = `FB_DanceType_${type}_png`;
     this.lbl_title.text = text(TEXT.name + type - 1);
     this.lbl_social.text = row.SocialPointAdd;
     this.lbl_atmosphere.text = text(TEXT.perStep) + row.AtmosphereAdd;

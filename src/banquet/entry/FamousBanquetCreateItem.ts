@@ -49,7 +49,7 @@ export class FamousBanquetCreateItem extends ListItemRenderer<Row<'PartyType'>> 
     if (!this.data) return;
     const { PartyType, PeopleLimit, TimeLimit, AtmosphereTarget, CreateCost } = this.data;
     const isLocked = PartyType === LOCKED_TYPE;
-    this.img_BG.source = lumo.Utils.stringFormat('FB_CreateType_%s_jpg', PartyType);
+    this.img_BG.source = `FB_CreateType_${PartyType}_jpg`;
     this.lbl_name.text = text(TEXT.name + PartyType);
     this.Group_PartyInfo.visible = !isLocked;
     this.Group_Mask.visible = isLocked;

@@ -26,7 +26,7 @@ export class FamousBanquetJoinItem extends ListItemRenderer<Row<'PartyJoin'>> {
     if (!this.data) return;
     const { JoinType, SocialPointAdd, AtmosphereAdd, JoinCost } = this.data;
     this.lbl_cost_title.text = text(TEXT.price);
-    this.img_joinType.source = lumo.Utils.stringFormat('FB_JoinType_%s_png', JoinType);
+    this.img_joinType.source = `FB_JoinType_${JoinType}_png`;
     this.lbl_name.text = text(TEXT.name + JoinType);
     this.lbl_socialScore.text = text(TEXT.social) + SocialPointAdd;
     this.lbl_atmosphere.text = text(TEXT.atmosphere) + AtmosphereAdd;

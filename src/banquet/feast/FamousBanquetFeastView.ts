@@ -248,7 +248,7 @@ export class FamousBanquetFeastView extends BasePanel {
     const stopped = [false, false];
     const showFaces = (): void =>
       faces.forEach((face, n) => {
-        face.source = lumo.Utils.stringFormat('Expedition_Dice%s_png', n ? Data.dice_B : Data.dice_A);
+        face.source = `Expedition_Dice${n ? Data.dice_B : Data.dice_A}_png`;
         face.visible = stopped[n] && isKnown();
       });
     this.dim.visible = this.grpDice.visible = true;

@@ -22,7 +22,7 @@ export class FamousBanquetExchangeItem extends ListItemRenderer<ExchangeEntry> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { item, is_exchange } = this.data;
-    this.img_item.source = lumo.Utils.stringFormat('Item_%s_png', item.ExchangeItem);
+    this.img_item.source = `Item_${item.ExchangeItem}_png`;
     this.lbl_name.text = lumo.IconHelper.getItemName(item.ExchangeItem);
     this.lbl_num.text = item.ExchangeNumber;
     this.lbl_cost.text = is_exchange ? text(TAKEN) : item.NeedSocialPoint;

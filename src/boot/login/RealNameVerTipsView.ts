@@ -1,4 +1,4 @@
-import { note } from '../../core/words.ts';
+import { note, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -26,18 +26,14 @@ export class RealNameVerTipsView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.initView();
-  }
-
-  private initView(): void {
-    const { Language, NativeHelper, UpManager, Utils } = lumo;
+    const { NativeHelper, UpManager, Utils } = lumo;
     UpManager.IsClickBackClose = false;
-    this.lblTitle.text = Language.getLanguageNum(130);
+    this.lblTitle.text = text(130);
     this.btnClose.visible = false;
     this.btnNo.visible = false;
     this.btnOk.horizontalCenter = 0;
     this.btnOk.changeCurrentState('Yellow');
-    this.btnOk.text = Language.getLanguageNum(133);
+    this.btnOk.text = text(133);
     this.tap(this.btnOk, () => NativeHelper.onRealNameVerification(0));
     const isToday = Utils.getTimeHour(Utils.getServerTime()) < OPENING_HOUR;
     this.endTime = Utils.getCurDayTime(OPENING_HOUR, 0, 0) + (isToday ? 0 : DAY);
@@ -48,8 +44,8 @@ export class RealNameVerTipsView extends BasePanel {
   }
 
   private onTimer(): void {
-    const { Language, Utils } = lumo;
+    const { Utils } = lumo;
     const left = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.endTime - Utils.getServerTime()));
-    Utils.setRichLabel(this.lblContent, Utils.stringFormat(Language.getLanguageNum(132), left));
+    Utils.setRichLabel(this.lblContent, text(132, left));
   }
 }

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -19,7 +20,7 @@ export class ServerLeftItem extends ListItemRenderer<ServerRange> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { t, start, end, sel } = this.data;
-    this.m_pLabel.text = lumo.Utils.stringFormat(lumo.Language.getLanguage(TEXTS[t]), start, end);
+    this.m_pLabel.text = text(TEXTS[t], start, end);
     this.m_pLabel.textColor = sel ? 0xffffff : 0x7a623d;
     this.m_pBgImg.source = sel ? 'FSetting_ListBtn2_png' : 'FSetting_ListBtn_png';
   }

@@ -1,7 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import type { TextRun } from '../../engine/text/layout.ts';
 import { parseMarkup } from '../../engine/text/markup.ts';
-import { lumo } from '../../lumo.ts';
 
 /** Rewrites every complete tag of one kind, inner ones first; a tag that is never closed stays as it is. */
 function rewrite(text: string, tag: string, render: (value: string, content: string) => string): string {
@@ -80,7 +79,7 @@ export const richText = {
   },
 
   getClickLineStr(text: string | number, argument: string | number): string {
-    return lumo.Utils.stringFormat('<clk=%s>%s</clk>', argument, text);
+    return `<clk=${argument}>${text}</clk>`;
   },
 
   getTextElement(text: string, colour: number, size = 30): TextRun {

@@ -1,5 +1,5 @@
 import { ConfigProto } from '../ConfigProto.ts';
-import { notify, text } from '../../core/words.ts';
+import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ignore, type PushHandlers } from './handlers.ts';
 
@@ -9,10 +9,7 @@ export const contestPushes: PushHandlers = {
   1246008: (message) => lumo.CrossWarModule.resUpdateInfo(message),
   [ConfigProto.GResCSWUpdateTeamInfo]: (message) => lumo.CrossWarModule.updateTeamInfo(message),
   [ConfigProto.GResGveMyTeam]: (message) => lumo.GVEModule.GResGveMyTeam(message),
-  [ConfigProto.GResGveKickedPiaozi]: ({ nick }) => {
-    const { Language, MessageTip, Utils } = lumo;
-    MessageTip.AddMessageInfo(Utils.stringFormat(Language.getLanguage(723774), Utils.escapeRich(nick)));
-  },
+  [ConfigProto.GResGveKickedPiaozi]: ({ nick }) => lumo.MessageTip.AddMessageInfo(rich(723774, nick ?? '')),
   [ConfigProto.GResShareCanGetRewards]: ({ infoLists }) => lumo.ActivityData.getWanBaShareCanRewardData(infoLists),
   [ConfigProto.GResWorldBossUI]: (message) => lumo.WorldBossData.getWorldBossInfo(message),
   [ConfigProto.GResWorldBossDelHP]: (message) => lumo.WorldBossData.UpdateBossHP(message),

@@ -5,6 +5,8 @@ import { lumo } from '../../lumo.ts';
 const MATERIAL = 9097;
 export const PERMIT = 9100;
 
+const TEXT = { question: 726051, count: 726052 };
+
 interface Price {
   money: Map<string, number>;
   items: Map<number, number>;
@@ -38,7 +40,7 @@ export function priceOf(blockId: number): Price | null {
 
 /** Tells the player the price. Whoever agrees and lacks something is led to it, else `pay` follows. */
 export function askForBlock(blockId: number, pay: () => void): void {
-  const { IconHelper, Language, MessageTip, MoneyEvent, MoneyManager, UpManager, Utils } = lumo;
+  const { IconHelper, MessageTip, MoneyEvent, MoneyManager, UpManager, Utils } = lumo;
   const price = priceOf(blockId);
   if (!price) {
     MessageTip.AddMessageInfo2Tag('islandNoPrice');
@@ -56,7 +58,7 @@ export function askForBlock(blockId: number, pay: () => void): void {
   }
   const held = (item: number): number => lumo.BagData.GetNum(item);
   for (const [item, count] of price.items) {
-    parts.push(Utils.stringFormat(Language.getLanguageNum(726052), count) + IconHelper.getItemName(item));
+    parts.push(text(TEXT.count, count) + IconHelper.getItemName(item));
     if (held(item) >= count) continue;
     short =
       item === MATERIAL
@@ -64,7 +66,7 @@ export function askForBlock(blockId: number, pay: () => void): void {
         : () => MessageTip.AddMessageInfo(rich('islands.itemShort', IconHelper.getItemName(item)));
   }
   const list = `<color=${lumo.UIColorTypeStr.Green}>${parts.join(text('mail.and'))}</color>`;
-  UpManager.dialog(Utils.stringFormat(Language.getLanguageNum(726051), list), (isAgreed) => {
+  UpManager.dialog(text(TEXT.question, list), (isAgreed) => {
     if (isAgreed) (short ?? pay)();
   });
 }

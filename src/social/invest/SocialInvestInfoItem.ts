@@ -1,9 +1,12 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { roleEntries, toggleMenu } from '../friends/roleMenu.ts';
+
+const LEVEL = 721807;
 
 /** A company that the player holds a part of. */
 export interface Investment {
@@ -41,11 +44,11 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
 
   protected override dataChanged(): void {
     const { data } = this;
-    if (typeof data !== 'object' || data === null) return;
-    const { Language, Utils } = lumo;
+    if (!data) return;
+    const { Utils } = lumo;
     this.RoleHead.setHeadId(data.head, data.company_rid, data.head_url, data.hanger_id);
     this.CompanyName.text = data.company_name;
-    this.LvLabel.text = Utils.stringFormat(Language.getLanguageNum(721807), data.company_level);
+    this.LvLabel.text = text(LEVEL, data.company_level);
     this.MoneyLabel.text = Utils.formatNumber(data.company_wealth, 0);
     this.m_pProgressBar.labelFunction = () => `${Utils.toFixed(data.share)}%`;
     this.m_pProgressBar.value = data.share;

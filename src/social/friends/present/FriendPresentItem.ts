@@ -1,10 +1,12 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 
 const DAY = 86400;
+const DAYS = 720011;
 const NAMES = 900000;
 const DESCRIPTIONS = 910000;
 
@@ -37,12 +39,12 @@ export class FriendPresentItem extends ListItemRenderer<Present> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { AppConfig, Language, Utils } = lumo;
+    const { AppConfig, Utils } = lumo;
     const { item_id, number, expire_time } = this.data;
-    this.NameLabel.text = Language.getLanguageNum(NAMES + item_id);
-    this.GoodsMsg.text = Language.getLanguageNum(DESCRIPTIONS + item_id);
+    this.NameLabel.text = text(NAMES + item_id);
+    this.GoodsMsg.text = text(DESCRIPTIONS + item_id);
     const days = Math.ceil((expire_time - Utils.getServerTime()) / DAY);
-    this.Time.text = Utils.stringFormat(Language.getLanguage('720011'), days);
+    this.Time.text = text(DAYS, days);
     this.Time.visible = this.TimeSign.visible = expire_time !== AppConfig.TIME_FOREVER;
     this.ItemIcon.setItemId(item_id);
     this.LevelLabel.text = String(number);
