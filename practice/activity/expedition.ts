@@ -2,7 +2,7 @@
 import type { ExplorationChests } from '../../data/schema/messages.d.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { ExpeditionItemType as Kind, isChest } from '../../src/activity/minigame/expedition/ExpeditionItemType.ts';
-import { asRewards, daily, type Dice, type Goods, kindOf, MINUTE, type Player } from '../kit/index.ts';
+import { asRewards, daily, type Dice, type Goods, items, kindOf, MINUTE, type Player } from '../kit/index.ts';
 import { activityScore } from '../task/centre.ts';
 import { runs } from './timetable.ts';
 
@@ -18,21 +18,19 @@ interface Find {
   wait?: number;
 }
 
-const item = (id: number, num = 1): Goods => ({ item: [{ id, num }] });
-
 /** In the order of the kinds, as the client finds them by their place. */
 export const FINDS: Record<Kind, Find> = {
-  [Kind.SuperBox]: { goods: { bindingGold: 30, ...item(9071, 2) }, cells: 1, silver: 1500, wait: 8 * MINUTE },
-  [Kind.MiddleBox]: { goods: { silver: 800, ...item(9053, 2) }, cells: 2, silver: 800, wait: 4 * MINUTE },
-  [Kind.LowBox]: { goods: { silver: 300, ...item(9054) }, cells: 4, silver: 300, wait: 2 * MINUTE },
+  [Kind.SuperBox]: { goods: { bindingGold: 30, ...items([9071, 2]) }, cells: 1, silver: 1500, wait: 8 * MINUTE },
+  [Kind.MiddleBox]: { goods: { silver: 800, ...items([9053, 2]) }, cells: 2, silver: 800, wait: 4 * MINUTE },
+  [Kind.LowBox]: { goods: { silver: 300, ...items([9054, 1]) }, cells: 4, silver: 300, wait: 2 * MINUTE },
   [Kind.Sliver]: { goods: { silver: 600 }, cells: 2 },
   [Kind.CashA]: { goods: { cash: 20_000 }, cells: 2 },
   [Kind.CashB]: { goods: { cash: 60_000 }, cells: 2 },
-  [Kind.ItemA]: { goods: item(9052), cells: 2 },
-  [Kind.ItemB]: { goods: item(9054, 2), cells: 2 },
-  [Kind.ItemC]: { goods: item(9055, 2), cells: 1 },
-  [Kind.ItemD]: { goods: item(9061, 2), cells: 1 },
-  [Kind.ItemE]: { goods: item(9064), cells: 1 },
+  [Kind.ItemA]: { goods: items([9052, 1]), cells: 2 },
+  [Kind.ItemB]: { goods: items([9054, 2]), cells: 2 },
+  [Kind.ItemC]: { goods: items([9055, 2]), cells: 1 },
+  [Kind.ItemD]: { goods: items([9061, 2]), cells: 1 },
+  [Kind.ItemE]: { goods: items([9064, 1]), cells: 1 },
   [Kind.ItemF]: { goods: { car: [{ id: 5 }] }, cells: 1 },
   [Kind.DiceAdd]: { goods: {}, cells: 2 },
   [Kind.Nothing]: { goods: {}, cells: 3 },

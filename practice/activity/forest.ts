@@ -5,6 +5,7 @@ import {
   asRewards,
   diceFor,
   type Goods,
+  items,
   kindOf,
   MINUTE,
   type Player,
@@ -27,8 +28,6 @@ interface Kind {
   limit: number;
   tiers: readonly (readonly [growth: number, goods: Goods])[];
 }
-
-const items = (...list: [id: number, num: number][]): Goods => ({ item: list.map(([id, num]) => ({ id, num })) });
 
 /** Silverleaf, jade and amethyst: the dearer, the higher they grow and the more they bear. */
 export const kinds: Record<number, Kind> = {

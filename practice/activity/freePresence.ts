@@ -6,6 +6,7 @@ import {
   DAY,
   every,
   type Goods,
+  items,
   midnight,
   type Player,
   seasonOf,
@@ -25,10 +26,7 @@ const STAGES: readonly { seconds: number; gift: Goods }[] = [
     gift: {
       bindingGold: 10,
       silver: 150,
-      item: [
-        { id: 9054, num: 2 },
-        { id: 9055, num: 2 },
-      ],
+      ...items([9054, 2], [9055, 2]),
     },
   },
 ];
@@ -101,10 +99,7 @@ const DAYS: readonly { type: number; days: number; gift: Goods }[] = [
     days: 10,
     gift: {
       bindingGold: 30,
-      item: [
-        { id: 9054, num: 5 },
-        { id: 9055, num: 5 },
-      ],
+      ...items([9054, 5], [9055, 5]),
     },
   },
   { type: IN_A_ROW, days: 2, gift: { silver: 100, cash: 50000 } },

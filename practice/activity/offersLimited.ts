@@ -5,6 +5,7 @@ import { sells } from '../cashier/orders.ts';
 import {
   asRewards,
   type Goods,
+  items,
   MINUTE,
   type Player,
   refuse,
@@ -73,29 +74,27 @@ interface Pack {
   extras: Record<number, Goods>;
 }
 
-const item = (...all: [id: number, num: number][]): Goods => ({ item: all.map(([id, num]) => ({ id, num })) });
-
 export const PACKS: Record<number, Pack> = {
   1: {
     former: 128,
     price: 60,
     limit: 3,
-    goods: { ...item([9024, 1], [9052, 5]), silver: 300 },
-    extras: { 5: item([9054, 2]), 20: { silver: 500 }, 50: item([9023, 3]), 100: item([9024, 1]) },
+    goods: { ...items([9024, 1], [9052, 5]), silver: 300 },
+    extras: { 5: items([9054, 2]), 20: { silver: 500 }, 50: items([9023, 3]), 100: items([9024, 1]) },
   },
   2: {
     former: 680,
     price: 300,
     limit: 2,
-    goods: { ...item([9042, 1], [9057, 3], [9024, 2]), cash: 200000 },
-    extras: { 5: { silver: 1000 }, 15: item([9024, 1]), 40: item([9086, 2]), 80: { bindingGold: 200 } },
+    goods: { ...items([9042, 1], [9057, 3], [9024, 2]), cash: 200000 },
+    extras: { 5: { silver: 1000 }, 15: items([9024, 1]), 40: items([9086, 2]), 80: { bindingGold: 200 } },
   },
   3: {
     former: 2280,
     price: 980,
     limit: 1,
-    goods: { car: [{ id: 7, etime: 1296000 }], ...item([9043, 1], [9072, 1]), silver: 5000 },
-    extras: { 3: item([9024, 3]), 10: { bindingGold: 300 }, 25: item([9042, 1]), 50: { car: [{ id: 6 }] } },
+    goods: { car: [{ id: 7, etime: 1296000 }], ...items([9043, 1], [9072, 1]), silver: 5000 },
+    extras: { 3: items([9024, 3]), 10: { bindingGold: 300 }, 25: items([9042, 1]), 50: { car: [{ id: 6 }] } },
   },
 };
 

@@ -6,6 +6,7 @@ import {
   DAY,
   give,
   type Goods,
+  items,
   MoneyEvent,
   pay,
   type Player,
@@ -22,13 +23,11 @@ interface Swap {
   limit: number;
 }
 
-const item = (id: number, num: number) => [{ id, num }];
-
 const SWAPS: readonly Swap[] = [
-  { costs: { item: item(9052, 3) }, gain: { item: item(9053, 2) }, limit: 10 },
-  { costs: { item: item(9054, 2), silver: 200 }, gain: { item: item(9023, 1) }, limit: 5 },
-  { costs: { item: [...item(9053, 2), ...item(9055, 2)] }, gain: { item: item(9024, 1) }, limit: 3 },
-  { costs: { item: item(9023, 3), silver: 1000 }, gain: { car: [{ id: 5, etime: 7 * DAY }] }, limit: 1 },
+  { costs: items([9052, 3]), gain: items([9053, 2]), limit: 10 },
+  { costs: { ...items([9054, 2]), silver: 200 }, gain: items([9023, 1]), limit: 5 },
+  { costs: items([9053, 2], [9055, 2]), gain: items([9024, 1]), limit: 3 },
+  { costs: { ...items([9023, 3]), silver: 1000 }, gain: { car: [{ id: 5, etime: 7 * DAY }] }, limit: 1 },
 ];
 
 export const market = runs(ActivityTyps.ExchangeMarket, {

@@ -7,6 +7,7 @@ import {
   every,
   give,
   type Goods,
+  items,
   midnight,
   MINUTE,
   MoneyEvent,
@@ -20,8 +21,6 @@ import {
 } from '../kit/index.ts';
 import { mayOpenItself, ON_ENTERING, runs } from './timetable.ts';
 
-const item = (id: number, num: number) => [{ id, num }];
-
 // ── The super fund ─────────────────────────────────────────────────────────────────────────────────────────────────
 
 interface Fund {
@@ -32,8 +31,8 @@ interface Fund {
 
 const FUNDS: readonly Fund[] = [
   { need: 60, spend: 100, days: [60, 60, 80].map((bindingGold) => ({ bindingGold, silver: 200 })) },
-  { need: 300, spend: 300, days: [150, 180, 240].map((bindingGold) => ({ bindingGold, item: item(9053, 2) })) },
-  { need: 980, spend: 800, days: [400, 450, 600].map((bindingGold) => ({ bindingGold, item: item(9024, 1) })) },
+  { need: 300, spend: 300, days: [150, 180, 240].map((bindingGold) => ({ bindingGold, ...items([9053, 2]) })) },
+  { need: 980, spend: 800, days: [400, 450, 600].map((bindingGold) => ({ bindingGold, ...items([9024, 1]) })) },
 ];
 
 export const superFund = runs(ActivityTyps.SuperFund, {
@@ -114,8 +113,8 @@ runs(ActivityTyps.BuildingAdvertisement, {
 
 // ── Reward for numbers ─────────────────────────────────────────────────────────────────────────────────────────────
 
-const MEMBERS_GIFT: Goods = { bindingGold: 200, silver: 1000, item: item(9024, 1) };
-const FOOTBALL = { price: 20, goods: { bindingGold: 60, silver: 500, item: [...item(9024, 1), ...item(9053, 3)] } };
+const MEMBERS_GIFT: Goods = { bindingGold: 200, silver: 1000, ...items([9024, 1]) };
+const FOOTBALL = { price: 20, goods: { bindingGold: 60, silver: 500, ...items([9024, 1], [9053, 3]) } };
 
 /** Only that they have signed up is kept, never with which numbers. */
 const signedUp = corner('signed-up', () => ({ member: 0, football: 0 }));
@@ -161,7 +160,7 @@ export function rewardMember(player: Player): void {
 const ROUND = 4 * MINUTE;
 const OPEN = 3 * MINUTE;
 const GIFTS = 30;
-const GRABBED: Goods = { silver: 150, item: item(9052, 2) };
+const GRABBED: Goods = { silver: 150, ...items([9052, 2]) };
 
 const giftRounds = runs(ActivityTyps.JonSendGift, {
   button: 'JonSendGiftBtn',
@@ -215,7 +214,7 @@ every('gift-rounds', 5, (player) => {
 
 // ── The turn of the year ───────────────────────────────────────────────────────────────────────────────────────────
 
-const NEW_YEAR: Goods = { bindingGold: 88, silver: 888, item: [...item(9024, 1), ...item(9053, 2)] };
+const NEW_YEAR: Goods = { bindingGold: 88, silver: 888, ...items([9024, 1], [9053, 2]) };
 
 export const newYear = runs(ActivityTyps.NewYearGift, { listed: () => ({}) });
 const newYearGift = newYear.progress(() => ({ isTaken: false }));

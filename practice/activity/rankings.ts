@@ -12,6 +12,7 @@ import {
   due,
   type Goods,
   HOUR,
+  items,
   kindOf,
   midnight,
   MINUTE,
@@ -34,7 +35,6 @@ const LISTED = 50;
 /** What the places bring, each from the one after the entry before it. */
 type Prizes = [last: number, goods: Goods][];
 
-const item = (id: number, num: number): Goods => ({ item: [{ id, num }] });
 const bandsOf = (prizes: Prizes) =>
   prizes.map(([last, goods], n) => ({ first: (prizes[n - 1]?.[0] ?? 0) + 1, last, rewards: asRewards(goods) }));
 
@@ -48,18 +48,18 @@ function letter(player: Player, words: string, prizes: Prizes, rank: number): vo
 // ── Gold that is spent ─────────────────────────────────────────────────────────────────────────────────────────────
 
 const DAILY: Prizes = [
-  [1, { bindingGold: 300, ...item(9043, 1) }],
-  [2, { bindingGold: 200, ...item(9042, 1) }],
-  [3, { bindingGold: 150, ...item(9024, 2) }],
-  [10, { bindingGold: 80, ...item(9023, 2) }],
-  [50, { silver: 500, ...item(9054, 2) }],
+  [1, { bindingGold: 300, ...items([9043, 1]) }],
+  [2, { bindingGold: 200, ...items([9042, 1]) }],
+  [3, { bindingGold: 150, ...items([9024, 2]) }],
+  [10, { bindingGold: 80, ...items([9023, 2]) }],
+  [50, { silver: 500, ...items([9054, 2]) }],
 ];
 const GRAND: Prizes = [
-  [1, { bindingGold: 1500, car: [{ id: 8 }], ...item(9913, 1) }],
-  [2, { bindingGold: 1000, car: [{ id: 7, etime: 30 * DAY }], ...item(9043, 1) }],
-  [3, { bindingGold: 700, car: [{ id: 6, etime: 30 * DAY }], ...item(9042, 1) }],
-  [10, { bindingGold: 300, ...item(9024, 3) }],
-  [50, { bindingGold: 80, ...item(9023, 2) }],
+  [1, { bindingGold: 1500, car: [{ id: 8 }], ...items([9913, 1]) }],
+  [2, { bindingGold: 1000, car: [{ id: 7, etime: 30 * DAY }], ...items([9043, 1]) }],
+  [3, { bindingGold: 700, car: [{ id: 6, etime: 30 * DAY }], ...items([9042, 1]) }],
+  [10, { bindingGold: 300, ...items([9024, 3]) }],
+  [50, { bindingGold: 80, ...items([9023, 2]) }],
 ];
 
 const richList = runs(ActivityTyps.RichWealthTop, { button: 'RichRankingsBtn' });
@@ -137,11 +137,11 @@ when('newDay', (player) => {
 // ── What islands bring in ──────────────────────────────────────────────────────────────────────────────────────────
 
 const ROYAL: Prizes = [
-  [1, { bindingGold: 500, car: [{ id: 7, etime: 7 * DAY }], ...item(9043, 1) }],
-  [2, { bindingGold: 300, ...item(9042, 1) }],
-  [3, { bindingGold: 200, ...item(9024, 2) }],
-  [10, { bindingGold: 100, ...item(9023, 2) }],
-  [50, { silver: 500, ...item(9054, 2) }],
+  [1, { bindingGold: 500, car: [{ id: 7, etime: 7 * DAY }], ...items([9043, 1]) }],
+  [2, { bindingGold: 300, ...items([9042, 1]) }],
+  [3, { bindingGold: 200, ...items([9024, 2]) }],
+  [10, { bindingGold: 100, ...items([9023, 2]) }],
+  [50, { silver: 500, ...items([9054, 2]) }],
 ];
 
 runs(ActivityTyps.RoyalRank, {

@@ -7,6 +7,7 @@ import {
   DAY,
   give,
   type Goods,
+  items,
   midnight,
   MoneyEvent,
   type Player,
@@ -35,7 +36,6 @@ interface Progress {
   taken: number[];
 }
 
-const item = (id: number, num: number): Goods => ({ item: [{ id, num }] });
 const nothing = (): Progress => ({ sum: 0, taken: [] });
 
 /** Rewards for reaching so much of something. */
@@ -103,11 +103,11 @@ export const everyRecharge = runs(EveryRecharge, {
 });
 export const everyLadder = new Ladder(
   [
-    [60, { silver: 200, ...item(9052, 1) }],
-    [300, { bindingGold: 60, ...item(9054, 2) }],
-    [980, { bindingGold: 180, ...item(9023, 1) }],
-    [1980, { bindingGold: 400, ...item(9024, 1) }],
-    [3280, { bindingGold: 700, ...item(9043, 1) }],
+    [60, { silver: 200, ...items([9052, 1]) }],
+    [300, { bindingGold: 60, ...items([9054, 2]) }],
+    [980, { bindingGold: 180, ...items([9023, 1]) }],
+    [1980, { bindingGold: 400, ...items([9024, 1]) }],
+    [3280, { bindingGold: 700, ...items([9043, 1]) }],
   ],
   daily('every-recharge', nothing),
 );
@@ -131,9 +131,9 @@ function total(type: ActivityTyps, steps: readonly Step[]) {
 }
 
 const totalRecharge = total(TotalRecharge, [
-  [300, { bindingGold: 50, ...item(9053, 2) }],
-  [980, { bindingGold: 150, ...item(9052, 3) }],
-  [1980, { bindingGold: 320, ...item(9023, 2) }],
+  [300, { bindingGold: 50, ...items([9053, 2]) }],
+  [980, { bindingGold: 150, ...items([9052, 3]) }],
+  [1980, { bindingGold: 320, ...items([9023, 2]) }],
   [6480, { bindingGold: 1000, car: [{ id: 5, etime: 7 * DAY }] }],
 ]);
 
@@ -141,18 +141,18 @@ const totalRecharge = total(TotalRecharge, [
 
 const GOALS = [60, 60, 120, 120, 180, 180, 300];
 const DAILY_GIFTS: Goods[] = [
-  { silver: 200, ...item(9054, 1) },
-  { silver: 200, ...item(9052, 1) },
-  { bindingGold: 30, ...item(9055, 2) },
-  { bindingGold: 30, ...item(9053, 2) },
-  { bindingGold: 50, ...item(9022, 2) },
-  { bindingGold: 50, ...item(9052, 3) },
-  { bindingGold: 90, ...item(9023, 2) },
+  { silver: 200, ...items([9054, 1]) },
+  { silver: 200, ...items([9052, 1]) },
+  { bindingGold: 30, ...items([9055, 2]) },
+  { bindingGold: 30, ...items([9053, 2]) },
+  { bindingGold: 50, ...items([9022, 2]) },
+  { bindingGold: 50, ...items([9052, 3]) },
+  { bindingGold: 90, ...items([9023, 2]) },
 ];
 const ADDED: Step[] = [
-  [3, { bindingGold: 60, ...item(9023, 1) }],
-  [5, { bindingGold: 120, ...item(9042, 1) }],
-  [7, { bindingGold: 240, ...item(9024, 2) }],
+  [3, { bindingGold: 60, ...items([9023, 1]) }],
+  [5, { bindingGold: 120, ...items([9042, 1]) }],
+  [7, { bindingGold: 240, ...items([9024, 2]) }],
 ];
 const KIND = { ofDay: 1, added: 2 };
 
@@ -299,10 +299,10 @@ export const spending = runs(ActivityTyps.SpendGold, {
 });
 export const spendingLadder = new Ladder(
   [
-    [100, { silver: 300, ...item(9054, 2) }],
-    [500, { bindingGold: 40, ...item(9053, 2) }],
-    [1500, { bindingGold: 120, ...item(9023, 2) }],
-    [4000, { bindingGold: 300, ...item(9024, 1) }],
+    [100, { silver: 300, ...items([9054, 2]) }],
+    [500, { bindingGold: 40, ...items([9053, 2]) }],
+    [1500, { bindingGold: 120, ...items([9023, 2]) }],
+    [4000, { bindingGold: 300, ...items([9024, 1]) }],
     [10000, { bindingGold: 800, car: [{ id: 6, etime: 7 * DAY }] }],
   ],
   spending.progress(nothing),
@@ -318,11 +318,11 @@ export const consumption = runs(ActivityTyps.TotalConsume, {
 });
 export const consumptionLadder = new Ladder(
   [
-    [200, { silver: 400, ...item(9052, 2) }],
-    [1000, { bindingGold: 80, ...item(9055, 3) }],
-    [2000, { bindingGold: 160, ...item(9022, 3) }],
-    [5000, { bindingGold: 400, ...item(9023, 3) }],
-    [12000, { bindingGold: 1000, ...item(9044, 1) }],
+    [200, { silver: 400, ...items([9052, 2]) }],
+    [1000, { bindingGold: 80, ...items([9055, 3]) }],
+    [2000, { bindingGold: 160, ...items([9022, 3]) }],
+    [5000, { bindingGold: 400, ...items([9023, 3]) }],
+    [12000, { bindingGold: 1000, ...items([9044, 1]) }],
   ],
   consumption.progress(nothing),
 );
@@ -350,36 +350,36 @@ export const briefcases = runs(ActivityTyps.CompanyGift, {
 });
 export const briefcaseLadder = new Ladder(
   [
-    [1, { silver: 100, ...item(9052, 1) }],
-    [5, { silver: 300, ...item(9053, 1) }],
-    [10, { bindingGold: 30, ...item(9052, 3) }],
-    [25, { bindingGold: 80, ...item(9023, 1) }],
-    [50, { bindingGold: 180, ...item(9024, 1) }],
+    [1, { silver: 100, ...items([9052, 1]) }],
+    [5, { silver: 300, ...items([9053, 1]) }],
+    [10, { bindingGold: 30, ...items([9052, 3]) }],
+    [25, { bindingGold: 80, ...items([9023, 1]) }],
+    [50, { bindingGold: 180, ...items([9024, 1]) }],
   ],
   briefcases.progress(nothing),
 );
 
 const research = total(ActivityTyps.TotalChipResearch, [
   [1, { silver: 100 }],
-  [5, { silver: 300, ...item(9054, 1) }],
-  [15, { bindingGold: 40, ...item(9052, 2) }],
-  [30, { bindingGold: 90, ...item(9023, 1) }],
+  [5, { silver: 300, ...items([9054, 1]) }],
+  [15, { bindingGold: 40, ...items([9052, 2]) }],
+  [30, { bindingGold: 90, ...items([9023, 1]) }],
 ]);
 const skills = total(ActivityTyps.LearnSkill, [
   [1, { silver: 200 }],
-  [3, { silver: 400, ...item(9055, 1) }],
-  [8, { bindingGold: 50, ...item(9054, 3) }],
-  [15, { bindingGold: 120, ...item(9024, 1) }],
+  [3, { silver: 400, ...items([9055, 1]) }],
+  [8, { bindingGold: 50, ...items([9054, 3]) }],
+  [15, { bindingGold: 120, ...items([9024, 1]) }],
 ]);
 
 export const totals = [totalRecharge, research, skills];
 
 const STAFF: { level: number; count: number; goods: Goods }[] = [
-  { level: 5, count: 3, goods: { silver: 200, ...item(9054, 1) } },
-  { level: 10, count: 5, goods: { silver: 500, ...item(9055, 2) } },
-  { level: 20, count: 5, goods: { bindingGold: 60, ...item(9056, 1) } },
-  { level: 30, count: 8, goods: { bindingGold: 150, ...item(9024, 1) } },
-  { level: 40, count: 10, goods: { bindingGold: 320, ...item(9043, 1) } },
+  { level: 5, count: 3, goods: { silver: 200, ...items([9054, 1]) } },
+  { level: 10, count: 5, goods: { silver: 500, ...items([9055, 2]) } },
+  { level: 20, count: 5, goods: { bindingGold: 60, ...items([9056, 1]) } },
+  { level: 30, count: 8, goods: { bindingGold: 150, ...items([9024, 1]) } },
+  { level: 40, count: 10, goods: { bindingGold: 320, ...items([9043, 1]) } },
 ];
 export const staffUpgrade = runs(ActivityTyps.StaffUpgrade, {
   details: (player, tell) =>

@@ -20,6 +20,11 @@ export interface Goods extends Partial<Record<Money, number>> {
 /** A table's cell, where "#" or an empty one stands for nothing. */
 export type GoodsCell = Goods | string | null | undefined;
 
+/** Items in a price or reward: `{ silver: 60, ...items([9055, 2], [9052, 1]) }`. */
+export const items = (...list: [id: number, num: number][]): Goods => ({
+  item: list.map(([id, num]) => ({ id, num })),
+});
+
 const givers = new Map<string, (player: Player, what: never, why: Why) => void>();
 
 /** Says how a kind of goods that neither purse nor bag holds is handed over: `gives('car', (player, cars) => …)`. */

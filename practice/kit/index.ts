@@ -21,7 +21,7 @@ export { corner, type Holder } from './corner.ts';
 export { afterAnswer, beforeAnswer, looking, untold } from './deed.ts';
 export { type Dice, diceFor } from './Dice.ts';
 export { due, dueInWorld, every, rivalsAct } from './due.ts';
-export { asRewards, give, gives, type Goods, moneyOf, pay, times, together, tried } from './goods.ts';
+export { asRewards, give, gives, type Goods, items, moneyOf, pay, times, together, tried } from './goods.ts';
 export { happened, tally, when } from './happenings.ts';
 export { addsIncome, celebrateIncome, incomeOf, incomeToTell } from './income.ts';
 export { pageOf, ranking, rankOf } from './lists.ts';

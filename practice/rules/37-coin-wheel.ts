@@ -11,7 +11,7 @@ import {
   takeGift,
   winsOf,
 } from '../activity/wheels.ts';
-import { MoneyEvent, on, pay, refuse } from '../kit/index.ts';
+import { items, MoneyEvent, on, pay, refuse } from '../kit/index.ts';
 
 const WHY = MoneyEvent.CoinLuckyRoller;
 
@@ -36,10 +36,7 @@ const GIFTS: readonly Gift[] = [
   [
     20,
     {
-      item: [
-        { id: 9053, num: 2 },
-        { id: 9052, num: 2 },
-      ],
+      ...items([9053, 2], [9052, 2]),
     },
   ],
   [50, { bindingGold: 100, item: [{ id: 9071, num: 2 }] }],
