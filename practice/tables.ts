@@ -32,6 +32,9 @@ export function settingIn(name: Settings, key: string): number {
   return Number(row.Value);
 }
 
+/** `Value1` of one thing stand against `Value2` of another: `exchangeRate('Cash_Gold')`. */
+export const exchangeRate = (key: string): Row<'Exchange'> => table('Exchange').find(({ Key }) => Key === key)!;
+
 /**
  * Finds the first row that has a value in that column, for rules that ask many times over.
  *

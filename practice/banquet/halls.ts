@@ -1,5 +1,6 @@
 // The banquets that are on: who hosts, who has come, and what has happened in each.
 import type { BanquetBroadcast, BanquetWelfare } from '../../data/schema/messages.d.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   corner,
   due,
@@ -17,7 +18,6 @@ import {
 } from '../kit/index.ts';
 import { announce, who } from '../social/chat.ts';
 
-const GIFT_MAIL = 20601;
 const INVITATION = 31;
 const BANQUET_OVER = 59005;
 const KEPT_NEWS = 40;
@@ -163,7 +163,7 @@ const banquetEnds = due('banquet-ends', (player, { id }: { id: number }) => {
   if (book.hall === id) Object.assign(book, { hall: 0, fortunes: [] });
   if (!hall || hall.atmosphere < typeOf(hall).AtmosphereTarget) return;
   const letter = { brief: [named('banquet.gift')], detail: [named('banquet.giftLetter')] };
-  sendMail(player, GIFT_MAIL, { ...letter, goods: typeOf(hall).RankGif });
+  sendMail(player, SecretaryType.MSystemGMReward, { ...letter, goods: typeOf(hall).RankGif });
 });
 
 /** A player goes in, and stays until the end: nobody leaves a banquet before that. */

@@ -3,7 +3,17 @@ import type { LandBuilding, MovedBuilding, NewEnvironment, Requests } from '../.
 import { EXPANSION_CARD, expansionCards, shopCost } from '../../src/land/editor/costs.ts';
 import { type Extent, fits, freeCells, mark } from '../../src/land/editor/grid.ts';
 import type { Land } from '../company.ts';
-import { type Goods, happened, moneyOf, type Player, refuse, type Row, table, together } from '../kit/index.ts';
+import {
+  exchangeRate,
+  type Goods,
+  happened,
+  moneyOf,
+  type Player,
+  refuse,
+  type Row,
+  table,
+  together,
+} from '../kit/index.ts';
 import { blankPublic } from '../public/buildings.ts';
 import { buildingSetting, decorationRow, levelRow, premisesOf } from '../shop/premises.ts';
 import { makeShop, shopOf } from '../shop/shops.ts';
@@ -161,7 +171,7 @@ export function enlargeShop(
   clearEnvironments(player, holdings, land);
   Object.assign(houseOn(land)!, plan);
   Object.assign(shop, { scale_size: size, popularity: type.PopularityInitial, satisfaction: type.SatisfactionInitial });
-  const rate = table('Exchange').find(({ Key }) => Key === 'ExpandCard_Cash')!;
+  const rate = exchangeRate('ExpandCard_Cash');
   const coefficient = levelRow(shop.level).ShopCostCoefficient;
   return {
     item: [

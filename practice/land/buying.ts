@@ -3,7 +3,7 @@ import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
 import { company, TOWN } from '../company.ts';
 import { island, ISLAND } from '../islands/islands.ts';
 import { DubaiSecretaryType, secretaryAddition } from '../islands/secretaries.ts';
-import { type Goods, type Player, refuse, roleInfo, settingIn, table } from '../kit/index.ts';
+import { exchangeRate, type Goods, type Player, refuse, roleInfo, settingIn, table } from '../kit/index.ts';
 import { DISTRICTS } from './district.ts';
 import { CLAN_DISTRICT, districtRow, type Place } from './ground.ts';
 import { townCounts } from './share.ts';
@@ -38,7 +38,7 @@ export function buyingPrice(player: Player, place: Place): Goods {
 
 export function unlockingPrice(player: Player, place: Place): Goods {
   if (place.map_type === TOWN) return townSilver(townCounts(player).dream_island_unlocked_count + 1);
-  const { Value1, Value2 } = table('Exchange').find(({ Key }) => Key === 'OpenLandSilver_Cash')!;
+  const { Value1, Value2 } = exchangeRate('OpenLandSilver_Cash');
   return { silver: Math.ceil((Value1 * priceOf(place)) / Value2) };
 }
 

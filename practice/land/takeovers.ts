@@ -2,6 +2,7 @@
 import type { GResBattle, LandTalk, LandTalker } from '../../data/schema/messages.d.ts';
 import { AGREED } from '../../src/land/forced/prices.ts';
 import { MsgRule } from '../../src/net/MsgRule.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { membership } from '../clan/membership.ts';
 import { company, type Land } from '../company.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
@@ -16,7 +17,6 @@ export const TAKEN_OVER = 2;
 
 const PAUSE = MINUTE;
 const RECORDS_KEPT = 20;
-const BLOCK_BRIBED = 11509;
 const TEXT = { publicBuilding: 599085, noNeighbour: 599086, limit: 599087, protected: 599089, sameClan: 16015 };
 
 interface Talks {
@@ -97,7 +97,8 @@ export function negotiate(buyer: Player, owner: Player, place: Place, time = buy
 
 /** With a link to where he can put capital into the block. */
 export function warnOwner(owner: Player, buyer: Player, block: Omit<Land, 'buildings'>): void {
-  sendMail(owner, BLOCK_BRIBED, { from: buyer, detail: [buyer.role.nick, `${MsgRule.Capital},${packed(block)}`] });
+  const detail = [buyer.role.nick, `${MsgRule.Capital},${packed(block)}`];
+  sendMail(owner, SecretaryType.RBlockBribed, { from: buyer, detail });
 }
 
 // Rivals try their luck, but never go all the way.

@@ -1,8 +1,9 @@
 // What the three kinds of fight over a building have in common: finding it, the cooldown, and the records.
 import type { GResBattle, LandBuilding, PressureRecord, ShopDuelRecord } from '../../data/schema/messages.d.ts';
 import { cooldownLeft, startCooldown } from '../company/departments.ts';
+import { companySetting } from '../company/holders.ts';
 import { attackerWon, keepBattle, keptBattle } from '../contest/battle.ts';
-import { corner, type Player, refuse, type Row, settingIn, table } from '../kit/index.ts';
+import { corner, type Player, refuse } from '../kit/index.ts';
 import { DISTRICTS, placeOfHouse, storedLands } from '../land/district.ts';
 import { type Block, blockAt, houseOn, type Place, serverOf } from '../land/ground.ts';
 import { kept, placesOf, takeBack } from '../land/holdings.ts';
@@ -11,10 +12,6 @@ import { redraw } from '../land/messages.ts';
 export type Target = Block & { owner: Player; house: Readonly<LandBuilding> };
 
 const KEPT_RECORDS = 30;
-
-export const companySetting = (key: string): number => settingIn('CompanySystem', key);
-
-export const exchangeRate = (key: string): Row<'Exchange'> => table('Exchange').find(({ Key }) => Key === key)!;
 
 /** Anybody's house, by its id alone. */
 export function findHouse(seeker: Player, buildingId: number): Target | undefined {

@@ -1,8 +1,9 @@
+import { companySetting } from '../company/holders.ts';
 import { corner, DAY, HOUR, type Player, share, table, when } from '../kit/index.ts';
 import { DISTRICT_SIDE, DISTRICTS } from '../land/district.ts';
 import { groundOf, isPublic, isShop } from '../land/ground.ts';
 import { housesAround } from '../land/surroundings.ts';
-import { companySetting, type Target } from './duels.ts';
+import { type Target } from './duels.ts';
 
 /** When a company was last seen in the game; 0 for a rival who comes every day. */
 export const presence = corner('last-seen', () => ({ at: 0 }));

@@ -6,13 +6,14 @@ import { PERCENT_PER_POINT } from '../../src/shop/robbing/terms.ts';
 import { company } from '../company.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, fight } from '../contest/battle.ts';
+import { companySetting } from '../company/holders.ts';
 import { corner, dueInWorld, MsgRule, type Player, refuse, sendMail, when, type World } from '../kit/index.ts';
 import { groundOf } from '../land/ground.ts';
 import { addsCustomers, figuresOf } from '../shop/figures.ts';
 import { robbedUntil, type Run, shopOn } from '../shop/neighbourhood.ts';
 import { NO_SUCH_SHOP } from '../shop/premises.ts';
 import { who } from '../social/chat.ts';
-import { companySetting, findHouse, recordFight, type Target } from './duels.ts';
+import { findHouse, recordFight, type Target } from './duels.ts';
 import { attackOf, defenceOf } from './teams.ts';
 
 export type ShopTarget = Target & Run;

@@ -1,5 +1,5 @@
 import { pourProgress } from '../../src/company/role/skillProgress.ts';
-import { happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
+import { exchangeRate, happened, MoneyEvent, on, pay, refuse } from '../kit/index.ts';
 import { honorRow, skillOf, skillRow, standing } from '../role/standing.ts';
 
 declare module '../kit/happenings.ts' {
@@ -48,7 +48,7 @@ on('GReqRoleSkillUp', (request, player) => {
   const before = record.level;
   if (!skillRow(skill, before + 1)) refuse(TOP_SKILL);
   pay(player, { silver }, [MoneyEvent.UpRoleLevelGropress, NAMES_SKILL, skill]);
-  const rate = table('Exchange').find(({ Key }) => Key === 'RoleSkil_Silver')!;
+  const rate = exchangeRate('RoleSkil_Silver');
   pourProgress(record, (silver * rate.Value1) / rate.Value2, (level) => skillRow(skill, level)?.NeedSilver);
   if (record.level > before) happened(player, 'roleSkillLevelNum', { skill, level: record.level });
   return {};

@@ -12,6 +12,7 @@ import {
 } from '../company/holders.ts';
 import {
   due,
+  exchangeRate,
   give,
   happened,
   MoneyEvent,
@@ -57,7 +58,7 @@ on('GReqCompanyDividend', ({ dividend_cash }, player) => {
     const holder = companyBehind(player, held);
     if (holder) give(holder, { cash: dividendOf(cash, held.share) }, MoneyEvent.CompanyDividend);
   }
-  const rate = table('Exchange').find(({ Key }) => Key === 'RolePrestige_Cash')!;
+  const rate = exchangeRate('RolePrestige_Cash');
   standing(player).prestige_exp += prestigeFor(cash, rate);
   owners.dividend_end_time = player.seconds + companySetting('Share_Bonus_Cd');
   happened(player, 'dividend', { cash });

@@ -10,7 +10,7 @@ import {
   openPost,
   startCooldown,
 } from '../company/departments.ts';
-import { happened, MoneyEvent, MsgRule, on, pay, refuse, table, when } from '../kit/index.ts';
+import { exchangeRate, happened, MoneyEvent, MsgRule, on, pay, refuse, table, when } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -54,7 +54,7 @@ const COOLDOWN_RATES: Record<number, string> = {
 
 on('GReqDepartmentCleanCd', (request, player) => {
   const type = departmentOf(player, request.type).department_id;
-  const { Value1, Value2 } = table('Exchange').find(({ Key }) => Key === (COOLDOWN_RATES[type] ?? 'Cd_Gold'))!;
+  const { Value1, Value2 } = exchangeRate(COOLDOWN_RATES[type] ?? 'Cd_Gold');
   const left = cooldownLeft(player, type);
   // Purchasing is charged by the second, the others by each step that has begun.
   const usual =

@@ -16,6 +16,7 @@ import {
   addsToRole,
   corner,
   daily,
+  exchangeRate,
   happened,
   MoneyEvent,
   moneyOf,
@@ -70,7 +71,7 @@ function tryLevel(player: Player, staff: Staff, money: number): number {
   if (staff.exp < next.NeedExperience || staff.ability < next.NeedAbility || staff.loyalty < next.NeedLoyalty) {
     refuse('refused.staffNotReady');
   }
-  const exchange = table('Exchange').find(({ Key }) => Key === 'Cash_Gold')!;
+  const exchange = exchangeRate('Cash_Gold');
   const talent = table('StaffSavvy')[staff.savvy];
   pay(player, moneyOf(money, levelPriceOf(next, money, exchange)), MoneyEvent.StaffUpgrade);
   if (!succeeds(player, levelChanceOf(next.Level, talent, money, staffSetting('Sure_Upgrade_Level')))) return 0;

@@ -43,7 +43,6 @@ import { wornFrame } from '../role/frames.ts';
 
 const { Buying, TakeInvest, refuseInvest, Dividend, CancelInvest, ExitClan, Fire } = ClanInvestEventType;
 const [OFFERED, ACCEPTED] = [0, 1];
-const OFFER_MAIL = 20303;
 /** What the boss gets for himself when his company accepts. */
 const COMMISSION = 0.01;
 const RIVAL_THINKS = 2 * MINUTE;
@@ -172,7 +171,7 @@ export function makeOffer(president: Player, member: Player, cash: number): void
     [...who(president), cash, `${percentOf(offer)}`],
     [clan.id, Math.floor(cash * COMMISSION)],
   ];
-  sendMail(member, OFFER_MAIL, { detail, hidden, from: president, isOfClan: true });
+  sendMail(member, SecretaryType.MClanInvestmentConfirm, { detail, hidden, from: president, isOfClan: true });
 }
 
 on('GReqCompanyWealth', ({ rid }, player) => ({ companyWealth: wealthOf(fellowOf(player, rid)) }));

@@ -1,6 +1,6 @@
 import { company } from '../company.ts';
 import { ISLAND, landsAt, ownerAt } from '../islands/islands.ts';
-import { happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
+import { exchangeRate, happened, MoneyEvent, on, pay, refuse } from '../kit/index.ts';
 import { freeBlock, type Ground, groundOf, ownLand } from '../land/ground.ts';
 import { redraw } from '../land/messages.ts';
 import { houseValue, upgradePrice } from '../../src/shop/model/formulas.ts';
@@ -64,7 +64,7 @@ on('GReqBuildingUpgrade', ({ building_id }, player) => {
   for (let post = 1; post <= shop.level; post++) {
     if (!holderOf(player, StaffPost.KEEPER + post, building_id)) refuse('refused.shopPostVacant');
   }
-  const rate = table('Exchange').find(({ Key }) => Key === 'ShopUpgradeCash_Silver')!;
+  const rate = exchangeRate('ShopUpgradeCash_Silver');
   pay(
     player,
     upgradePrice(houseValue(premises, levelRow(shop.level + 1).UpgradeCoefficient), rate),

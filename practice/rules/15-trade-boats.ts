@@ -1,6 +1,7 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { TradeDialogButtomType, TradeGoodsState } from '../../src/trade/tradeTypes.ts';
 import { unitFreight, voyageSeconds } from '../../src/trade/voyage.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { due, happened, MoneyEvent, moneyOf, MsgRule, on, pay, type Player, refuse, sendMail } from '../kit/index.ts';
 import { raiseRedPoint } from '../redPoints.ts';
 import { boatOf, boatType, dockedBoat, fleet, launch, voyages } from '../trade/fleet.ts';
@@ -13,7 +14,6 @@ declare module '../kit/happenings.ts' {
 }
 
 const { TDBT_CASH, TDBT_SILVER, TDBT_GOLD } = TradeDialogButtomType;
-const BOAT_ARRIVED = 10601;
 
 on('GReqTradeBoatList', (_, player) => ({
   boat_list: fleet(player).boats.map((boat) => ({ ...boat, travel_count: voyages(player).of[boat.boat_id] ?? 0 })),
@@ -49,7 +49,7 @@ const arrives = due('boat-arrives', (player, { boat_id }: { boat_id: number }) =
   const port = boat.end_harbour;
   boat.supply_time_end = boat.travel_time_end + harbourRow(port).SupplyTime;
   raiseRedPoint(player, RedPointType.Travel);
-  sendMail(player, BOAT_ARRIVED, {
+  sendMail(player, SecretaryType.RTradeBoatTravelEnd, {
     brief: [[MsgRule.Boat, boat_id]],
     detail: [
       [MsgRule.Boat, boat_id],

@@ -7,6 +7,7 @@ import {
   DAY,
   diceFor,
   every,
+  exchangeRate,
   give,
   happened,
   MoneyEvent,
@@ -116,7 +117,7 @@ on('GReqTradeBoatDeliverGoods', ({ boat_id, goods_num }, player, { dice }) => {
     const worth = price * goods_num * priceShare(player) * (1 + secretaryBonus(player));
     const earned = Math.round((worth * earnings_rate) / 1000);
     const cash = earned + boostOf(player, 'TradeAddition', earned);
-    const { Value1: units, Value2: points } = table('Exchange').find(({ Key }) => Key === 'TradeFirendlyDegree_Goods')!;
+    const { Value1: units, Value2: points } = exchangeRate('TradeFirendlyDegree_Goods');
     // Contraband makes no friends.
     if (good_state === TOS_DILIVEROED)
       friendly[harbour_id] = (friendly[harbour_id] ?? 0) + Math.floor(goods_num / units) * points;

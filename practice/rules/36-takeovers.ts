@@ -1,6 +1,6 @@
 import { AGREED, hurryPrice, shareOfValue, TEAM_SIZE } from '../../src/land/forced/prices.ts';
 import { company } from '../company.ts';
-import { give, happened, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { exchangeRate, give, happened, MoneyEvent, on, pay, type Player, refuse } from '../kit/index.ts';
 import { blockAt, districtRow, groundOf, isShop, type Place } from '../land/ground.ts';
 import { addLand, kept, takeBack } from '../land/holdings.ts';
 import { asOwnLand, redraw } from '../land/messages.ts';
@@ -56,10 +56,7 @@ on('GReqCleanRobLandCd', (request, player) => {
   const left = talks.start_time - player.seconds;
   if (left <= 0) return;
   if (talks.result !== LOST) refuse(TEXT.mustWait);
-  const gold = hurryPrice(
-    left,
-    table('Exchange').find(({ Key }) => Key === 'Cd_Gold')!,
-  );
+  const gold = hurryPrice(left, exchangeRate('Cd_Gold'));
   pay(player, { gold }, MoneyEvent.LandRobClearCD);
   talks.start_time = player.seconds;
 });

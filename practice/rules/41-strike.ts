@@ -1,8 +1,9 @@
 import { strikeGold } from '../../src/shop/robbing/terms.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
-import { MoneyEvent, on, pay, refuse } from '../kit/index.ts';
-import { companySetting, exchangeRate, raze, recordFight, records, replayOf, spendTurn } from '../robbing/duels.ts';
+import { companySetting } from '../company/holders.ts';
+import { exchangeRate, MoneyEvent, on, pay, refuse } from '../kit/index.ts';
+import { raze, recordFight, records, replayOf, spendTurn } from '../robbing/duels.ts';
 import { findShop } from '../robbing/robbings.ts';
 import { competesWith, countStrikes, strikesOn } from '../robbing/strikes.ts';
 import { attackOf, defenceOf, requireWholeTeam } from '../robbing/teams.ts';

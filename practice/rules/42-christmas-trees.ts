@@ -1,5 +1,5 @@
 import { christmas, festive, treeAt, watering } from '../activity/christmasTrees.ts';
-import { give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { exchangeRate, give, MoneyEvent, on, pay, type Player, refuse } from '../kit/index.ts';
 import type { Place } from '../land/ground.ts';
 
 const [IS_FINISHED, BOUGHT_ALL] = [44002, 44007];
@@ -45,7 +45,7 @@ on('GReqSeekNPCBuyCount', (_, player) => {
 on('GReqSeekNPCCleanCD', (_, player) => {
   christmas.require(player);
   const own = watering(player);
-  const { Value1, Value2 } = table('Exchange').find(({ Key }) => Key === 'Cd_Gold')!;
+  const { Value1, Value2 } = exchangeRate('Cd_Gold');
   const left = Math.max(0, own.rests - player.seconds);
   pay(player, { gold: Math.ceil((Number(Value2) * left) / Number(Value1)) }, MoneyEvent.GiftPackReceive);
   own.rests = player.seconds;

@@ -1,7 +1,7 @@
 import { goldToSkip } from '../../src/trade/blackMarket/voyage.ts';
 import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
-import { corner, daily, due, MoneyEvent, named, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { corner, daily, due, exchangeRate, MoneyEvent, named, on, pay, type Player, refuse } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 import {
   boatRow,
@@ -172,7 +172,7 @@ on('GReqBlackTradeRob', ({ target_rid }, player, world) => {
 
 on('GReqBtClearBlackTradeRobCD', (_, player) => {
   if (restLeft(player) <= 0) refuse('refused.crewRested');
-  const secondsPerGold = Number(table('Exchange').find(({ Key }) => Key === 'Cd_Gold')?.Value1);
+  const secondsPerGold = Number(exchangeRate('Cd_Gold').Value1);
   pay(player, { gold: goldToSkip(restLeft(player), secondsPerGold) }, MoneyEvent.BlackMaketEquipUp);
   raider(player).robbedAt = 0;
 });

@@ -6,19 +6,11 @@ import {
 } from '../../src/company/pressure/prices.ts';
 import { DepartmentType } from '../company/departments.ts';
 import { attackerWon, fight, strengthOfSide } from '../contest/battle.ts';
-import { corner, MINUTE, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { companySetting } from '../company/holders.ts';
+import { corner, exchangeRate, MINUTE, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { isPublic } from '../land/ground.ts';
-import {
-  companySetting,
-  exchangeRate,
-  findHouse,
-  raze,
-  recordFight,
-  records,
-  replayOf,
-  type Target,
-} from '../robbing/duels.ts';
+import { findHouse, raze, recordFight, records, replayOf, type Target } from '../robbing/duels.ts';
 import { controversies, isNeglected, lastSeen, shopsNear } from '../robbing/pressure.ts';
 import { attackOf, defenceOf, requireWholeTeam } from '../robbing/teams.ts';
 

@@ -2,6 +2,7 @@
 import type { ChatMsg, ChatRole } from '../../data/schema/messages.d.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ChatServerTypeConfig } from '../../src/social/ChatConfig.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { membership } from '../clan/membership.ts';
 import {
   corner,
@@ -53,7 +54,6 @@ interface Line {
 
 const KEPT = 60;
 const BAN = 2 * MINUTE;
-const FRIEND_MAIL = 20201;
 const QUIZ_TITLES = 1;
 
 export const publicLog = corner('chat-log', () => ({ hasBegun: false, lines: [] as Line[] }));
@@ -149,7 +149,7 @@ export function whisper(from: Player | null, to: Player, said: string): void {
   to.push('GResPrivateChat', { chat_msg, chat_role });
   if (!from) return raiseRedPoint(to, RedPointType.GMChat);
   const hidden = [...who(from), from.role.company_level, from.role.head];
-  sendMail(to, FRIEND_MAIL, { from, brief: [said], detail: [said], hidden });
+  sendMail(to, SecretaryType.MFriendMail, { from, brief: [said], detail: [said], hidden });
 }
 
 /** A company in a text that says `<clk=%s>%s</clk>`. */

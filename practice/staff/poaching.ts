@@ -2,6 +2,7 @@
 import type { Staff } from '../../data/schema/messages.d.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { isOnShopFloor } from '../../src/staff/model/posts.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
 import { addsToRole, corner, daily, diceFor, dayOf, MsgRule, type Player, sendMail, share } from '../kit/index.ts';
 import { raiseRedPoint } from '../redPoints.ts';
@@ -14,7 +15,6 @@ export interface Lead {
   staff_id: number;
 }
 
-const POACHED_REMINDER = 10301;
 const KEPT_LEAVERS = 20;
 /** So many of the day's recommendations work for weaker companies, and so many for stronger ones. */
 const RECOMMENDED = { weaker: 5, stronger: 3 };
@@ -88,7 +88,7 @@ function tellOfLoss(player: Player, { staff_id, family_name, head }: Staff, lead
   record.lost = [lead, ...record.lost].slice(0, KEPT_LEAVERS);
   player.push('GResStaffPoachDelete', { staff_id });
   raiseRedPoint(player, RedPointType.StaffPoach);
-  sendMail(player, POACHED_REMINDER, {
+  sendMail(player, SecretaryType.RStaffPoached, {
     detail: [[MsgRule.StaffName, family_name, head], [MsgRule.RoleId, role.rid], role.nick],
   });
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { houseValue, upgradePrice } from '../../src/shop/model/formulas.ts';
 import { levelRow, premisesOf } from '../shop/premises.ts';
-import { settingIn, table } from '../tables.ts';
+import { exchangeRate, settingIn, table } from '../tables.ts';
 
 type Cost = { cash?: number; silver?: number };
 
@@ -12,7 +12,7 @@ const dearestLand = town.MaxBasePopulation * town.LandCostPerPopulation;
 const dearestShop = premisesOf({ building_type: 1003, scale_size: 1 });
 
 function shopUpgrades(level: number, count: number): Cost {
-  const rate = table('Exchange').find(({ Key }) => Key === 'ShopUpgradeCash_Silver')!;
+  const rate = exchangeRate('ShopUpgradeCash_Silver');
   const { cash, silver } = upgradePrice(houseValue(dearestShop, levelRow(level).UpgradeCoefficient), rate);
   return { cash: cash * count, silver: silver * count };
 }
