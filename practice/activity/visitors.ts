@@ -1,5 +1,6 @@
 // Those who call on a player by themselves while their festival is on.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { ItemId } from '../../src/core/shared/itemTypes.ts';
 import { corner, daily, every, type Goods, MINUTE, named, type Player, settingIn, when } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
@@ -72,7 +73,6 @@ every('visitors', 3 * MINUTE, (player) => {
 });
 
 const MOST_HITS = 120;
-const CANDY = 9052;
 
 /** A ghost that nobody hits drops nothing. */
 export function goodsForHits(player: Player, hits: number): Goods {
@@ -81,6 +81,6 @@ export function goodsForHits(player: Player, hits: number): Goods {
   return {
     cash: counted * 200 * player.role.company_level,
     silver: counted * 5,
-    item: [{ id: CANDY, num: 1 + Math.floor(counted / 15) }],
+    item: [{ id: ItemId.Key, num: 1 + Math.floor(counted / 15) }],
   };
 }

@@ -1,4 +1,5 @@
 import type { GResItem, GResWheelRewardInfo } from '../../data/schema/messages.d.ts';
+import { ItemId } from '../../src/core/shared/itemTypes.ts';
 import type { MoneyEvent } from '../kit/MoneyEvent.ts';
 import {
   type Activity,
@@ -24,7 +25,6 @@ export type Prize = readonly [id: number, count: number, weight: number];
 export type Gift = readonly [draws: number, goods: Goods];
 
 const LOG_LENGTH = 30;
-const BALLOT = 9008;
 
 /** What a player has done at a wheel, and what the whole world has won there. */
 export const freshWheel = () => ({ draws: 0, taken: [] as number[], wins: [] as GResWheelRewardInfo[] });
@@ -107,7 +107,7 @@ export function takeGift(
 export function giveBallots(player: Player, isBatch: boolean, why: MoneyEvent): void {
   const name = isBatch ? 'Wheel_B_Electionvote_Num' : 'Wheel_A_Electionvote_Num';
   const num = settingIn('System', name);
-  give(player, { item: [{ id: BALLOT, num }] }, why);
+  give(player, { item: [{ id: ItemId.Ballot, num }] }, why);
 }
 
 // ── Tickets ──

@@ -1,4 +1,5 @@
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
+import { ItemId } from '../../src/core/shared/itemTypes.ts';
 import { donationBounds, perMille, VoteKind } from '../../src/social/charity/terms.ts';
 import {
   corner,
@@ -29,7 +30,7 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const VOTE_ITEMS = { [VoteKind.Election]: 9008, [VoteKind.Impeachment]: 9009 };
+const VOTE_ITEMS = { [VoteKind.Election]: ItemId.Ballot, [VoteKind.Impeachment]: ItemId.ImpeachTicket };
 /** One place in so many is lucky, and each day it is another. */
 const LUCKY_EVERY = 7;
 

@@ -2,6 +2,7 @@ import { BankGoods, isClosingBooks, loanUnit, RepayType } from '../../src/market
 import { company } from '../company.ts';
 import { DepartmentType, yieldOf } from '../company/departments.ts';
 import { daily, give, happened, MoneyEvent, on, pay, refuse, table } from '../kit/index.ts';
+import { CLAN_DISTRICT } from '../land/ground.ts';
 import { bankSetting, creditTerms, loans, pledge, redeem, remindOfDebt } from '../market/loans.ts';
 import { shopOf } from '../shop/shops.ts';
 
@@ -13,7 +14,6 @@ declare module '../kit/happenings.ts' {
   }
 }
 
-const CLAN_DISTRICT = 50;
 const CLOSING_BOOKS = 24011;
 
 on('GReqLoanCreditList', (_, player) => ({ credit_info: loans(player).credit ?? undefined }));

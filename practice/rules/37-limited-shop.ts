@@ -1,6 +1,8 @@
 import { cardFits, discounted, FULL_PRICE, stockOf } from '../../src/activity/reward/mall/prices.ts';
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { MoneyTypeConfig } from '../../src/core/MoneyTypeConfig.ts';
-import { activity, MoneyEvent, moneyOf, on, pay, type Player, refuse, seasonOf, table } from '../kit/index.ts';
+import { runs } from '../activity/timetable.ts';
+import { MoneyEvent, moneyOf, on, pay, type Player, refuse, seasonOf, table } from '../kit/index.ts';
 import { checkCount, sell } from '../mall/counter.ts';
 
 const { MTC_GOLD, MTC_SILVER } = MoneyTypeConfig;
@@ -16,7 +18,7 @@ const OFFERS = [
   [9052, MTC_GOLD, 10, 8, 0],
 ] as const;
 
-const limitedShop = activity(28, ['sales'], {
+const limitedShop = runs(ActivityTyps.LimitBuyShop, {
   details: (player, tell) => tell('GResLimitBuyShop', limitedShopOf(player)),
 });
 

@@ -1,4 +1,5 @@
 // The secretaries' page, and the assistants that visit and restock by themselves.
+import { ItemId } from '../../src/core/shared/itemTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { goodsWanted } from '../../src/shop/model/formulas.ts';
@@ -30,7 +31,6 @@ import { who } from '../social/chat.ts';
 import { addsStaffScore } from '../staff/roster.ts';
 
 const { Visit, Reward, Purchase, StaffGrade } = SecretarySkill;
-const BRIEFCASE = 9053;
 const COME_TOMORROW = 9999035;
 const TOO_SMALL_TO_VISIT = 9999017;
 const LOG_LINES = 50;
@@ -58,7 +58,11 @@ on('GReqAssistantSet', ({ secretary_skill_id: skill }, player) => {
 on('GReqSecretaryBriefcase', (_, player) => {
   const own = hired(player, Reward);
   if (dayOf(own.briefcaseTime) === dayOf(player.seconds)) refuse(COME_TOMORROW);
-  give(player, { item: [{ id: BRIEFCASE, num: skillValueOf(Reward) }] }, MoneyEvent.SecretaryMailAttachmentReward);
+  give(
+    player,
+    { item: [{ id: ItemId.Briefcase, num: skillValueOf(Reward) }] },
+    MoneyEvent.SecretaryMailAttachmentReward,
+  );
   own.briefcaseTime = player.seconds;
   return { get_briefcase_time: own.briefcaseTime };
 });

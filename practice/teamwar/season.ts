@@ -1,8 +1,10 @@
 // A season from the call for teams to the prizes: a long time to sign up, then rounds of three minutes.
 import type { TeamWarStage } from '../../data/schema/messages.d.ts';
+import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { ACCOUNT_TIME, TIE_BOUTS, WAR_GROUPS } from '../../src/crosswar/team/stages.ts';
-import { activity, diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table } from '../kit/index.ts';
+import { runs } from '../activity/timetable.ts';
+import { diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table } from '../kit/index.ts';
 import { announce, Notice } from '../social/chat.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
@@ -38,7 +40,7 @@ const VERDICTS: Partial<Record<Round, [SecretaryType, SecretaryType]>> = {
   [Round.Final]: [SecretaryType.RCWChampion, SecretaryType.RCWSecond],
 };
 
-const teamWar = activity(29, 'always');
+const teamWar = runs(ActivityTyps.CrossWar);
 
 function timetable(start: number, applyEnd: number): TeamWarStage[] {
   const rows: TeamWarStage[] = [];
