@@ -12,10 +12,9 @@ const quiet = giving(undefined);
 const no = giving(false);
 
 Object.assign(lumo, {
-  ActivityBcData: { curVisitFile: null, lastVisitFile: null, ...quiet('clear'), ...no('BcIsOpen') },
+  ActivityBcData: { curVisitFile: null, ...quiet('clear'), ...no('BcIsOpen') },
   ActivityData: {
     FirstChargeData: null,
-    IsShowRushBuyRedPoint: false,
     ServerStartTime: 0,
     openActList: () => [],
     presellData: null,
@@ -28,7 +27,6 @@ Object.assign(lumo, {
   },
   ActivityRechargeData: { ...quiet('clear GReqRenevalBagInfos'), ...no('isOpen') },
   ActivityShareData: quiet('clear'),
-  BagData: { GetItemCount: () => 0, GetItemLimit: () => Number(lumo.Config.System.Bag_Item_Max_Num?.Value ?? 0) },
   BankData: quiet('clear getCreditList getMortgageList'),
   BlackMarketCommand: { CREATE_MAINVIEW: 'CREATE_MAINVIEW' },
   BlackMarketData: quiet('clear'),
@@ -43,7 +41,7 @@ Object.assign(lumo, {
   ChatNewsTickerView: quiet('clearView'),
   ChatUtil: { ConvertFaceStr: (said: string) => said },
   ChristmasData: { isOpen: false, ...quiet('clear') },
-  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false, LastSilverNum: 0 },
+  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false },
   ClanMudule: { show_info_view: false, ...quiet('GetRoleClanInfoRes') },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   CompanyModule: quiet('ShareholderResp'),
@@ -59,7 +57,6 @@ Object.assign(lumo, {
   DepartmentData: { DT_PERSONNEL: 1, getCfgCompanyDepartment: () => null, getDepartmentItem: () => null },
   DevelopmentData: quiet('getSynthesisRateList'),
   DoubleElevenData: no('isOpen'),
-  EffectsNotify: { buttonsToCome: [] },
   GVEModule: quiet('GResGveFirstView'),
   GrowthFundData: quiet('clear'),
   GuideCfg: quiet('clear'),
@@ -75,7 +72,7 @@ Object.assign(lumo, {
   PreferentialGiftData: quiet('GReqPreferentialGiftInfos'),
   PurchaseModule: quiet('ResPurchaseScan'),
   RedPacketData: quiet('clear'),
-  RedWarsData: { createRole: false, ...no('isOpen') },
+  RedWarsData: no('isOpen'),
   RobbedModule: quiet('GetDepartmentNegoInfo RobbedListResp'),
   SecretaryData: quiet('CheckMesssagePop clear'),
   SecretaryModule: quiet('GReqMsgList ResMsgListResp'),
