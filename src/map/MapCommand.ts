@@ -3,7 +3,6 @@ import { note } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResIslandReclamationLands, IslandOwner } from '../net/messages.ts';
 import type { MapOwner } from '../core/TileGID.ts';
-import type { IsLandsMap } from './islands/IsLandsMap.ts';
 import type { BuildTileBody, MapBase } from './ground/MapBase.ts';
 
 /** Where a map change leads: to a block, and so many pixels past it. */
@@ -53,11 +52,9 @@ export class MapCommand extends FeatureCommand {
       return;
     }
     const map = Utils.getMapObject();
-    if (!map) return;
-    if (mapType === AppConfig.MAP_ISLAND || mapType === AppConfig.MAP_SCALE_ISLAND) {
-      (map as unknown as IsLandsMap).jumpTo(lumo.IslandsModel.curLocation!, col, row, offsetX, offsetY);
-    } else {
-      (map as unknown as MapBase).moveToJump(col, row, offsetX, offsetY);
+    if (map instanceof lumo.MapBase) map.moveToJump(col, row, offsetX, offsetY);
+    else if (map instanceof lumo.SeaMap) {
+      map.jumpTo(lumo.IslandsModel.curLocation!, col, row, offsetX, offsetY);
     }
   }
 

@@ -132,7 +132,7 @@ export class SceneData {
   }
 
   private static get map(): MapBase | IsLandsMap | null {
-    return lumo.Utils.getMapObject() as unknown as MapBase | IsLandsMap | null;
+    return lumo.Utils.getMapObject() as MapBase | IsLandsMap | null;
   }
 
   // ── Scene and visits ───────────────────────────────────────────────────────────────────────────────────────────

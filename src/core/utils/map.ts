@@ -18,6 +18,9 @@ interface PlacedBlock {
 
 /** What the framework asks of a map. */
 interface MapObject extends Container {
+  readonly scale: number;
+  /** The player drags it, or it rolls on. */
+  readonly isMoving: boolean;
   destory(): void;
   showObjects(visible?: boolean): void;
   showBoards(visible?: boolean): void;

@@ -300,8 +300,7 @@ export class MapBlock extends CacheGameObject {
     this.itemRefresh(state);
     const [board, main] = [this.m_pItem, this.m_pBuildSprite];
     if (!board || !main) return;
-    const map = lumo.Utils.getMapObject() as unknown as { scale: number } | null;
-    const scale = 1.2 / (map?.scale ?? 1);
+    const scale = 1.2 / (lumo.Utils.getMapObject()?.scale ?? 1);
     board.setScale(scale, scale);
     let [left, lift] = [0, board.offsetHeight];
     if (board.state === Board.VipDialog) {

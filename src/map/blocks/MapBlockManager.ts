@@ -173,7 +173,7 @@ export class MapBlockManager {
 
   /** Lets news come up over one of the player's buildings that have nothing else to tell. */
   static randomBlockEvent(): void {
-    const map = lumo.Utils.getMapObject() as { isMoving?: boolean } | null;
+    const map = lumo.Utils.getMapObject();
     // In the competition nothing would be seen of it, nor of what the shop has to tell afterwards.
     if (!map || map.isMoving || lumo.SceneData.inBcMap) return;
     if (!this.m_pRandoms.length && !this.m_pRandomEventNum) {

@@ -111,9 +111,7 @@ export class MapMediator extends DragMediator<MapBase> {
     const { name, body } = notification;
     if (name === MapCommand.MAP_BUILD_TILE) this.map.showBuildTile(body);
     if (name !== MapCommand.MAP_BUILD_BLACK_MARKET) takeLandNews(this.map, notification);
-    else if (lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN) {
-      (this.map as unknown as { addBlackShip(): void }).addBlackShip();
-    }
+    else if (this.map instanceof lumo.TownMap) this.map.addBlackShip();
   }
 }
 

@@ -70,6 +70,9 @@ export abstract class SeaMap extends Container {
     return { x: this.x, y: this.y };
   }
 
+  /** To an island, or to so many pixels past one of its blocks where those can be seen. */
+  abstract jumpTo(island: IslandLocation, col?: number, row?: number, dx?: number, dy?: number): void;
+
   abstract refreshSea(): void;
 
   abstract refreshIsland(): void;

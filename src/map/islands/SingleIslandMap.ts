@@ -14,7 +14,6 @@ import { openBuilding, type TappedBuilding } from '../buildings/openBuilding.ts'
 import { notify } from '../../core/words.ts';
 import type { TileVertex } from '../ground/TileVertex.ts';
 import { isInCell, isInHotel, isInLock } from './outlines.ts';
-import type { IsLandsMap } from './IsLandsMap.ts';
 import { placesBetween } from './SeaMap.ts';
 
 const SIDE = 10;
@@ -277,7 +276,8 @@ export class SingleIslandMap extends MapBase {
     this.curShowBlock.set(id, 1);
     this.getVisibleBlock();
     // Nobody has asked yet what lies there.
-    (lumo.Utils.getMapObject() as unknown as IsLandsMap).refreshIsland();
+    const sea = lumo.Utils.getMapObject();
+    if (sea instanceof lumo.IsLandsMap) sea.refreshIsland();
   }
 
   // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────
