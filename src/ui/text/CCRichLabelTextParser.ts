@@ -50,6 +50,7 @@ function cut(text: string): RichElement[] {
     const close = text.indexOf(CLOSE, open);
     if (close < 0) {
       report('a text has a picture without an end (1038)');
+      // One character goes with it.
       at = open + OPEN.length + 1;
     } else {
       add(text.slice(open + OPEN.length, close), RichElementType.image);

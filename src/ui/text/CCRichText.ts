@@ -55,33 +55,11 @@ export class CCRichText extends OverLabel {
     if (this.label) this.label.imgOffsetY = offset;
   }
 
-  set textColor(colour: number) {
-    if (this.label) this.label.textColor = colour;
-  }
-
-  get textWidth(): number {
-    return this.label?.textWidth ?? 0;
-  }
-
-  get textHeight(): number {
-    return this.label?.textHeight ?? 0;
-  }
-
   get lineNum(): number {
     return this.label?.lineNum ?? 0;
   }
 
   getLabel(): CCRichLabel | null {
     return this.label;
-  }
-
-  setStyle(place: Label): void {
-    this.label?.setStyle(place);
-    this.takePlace(place);
-  }
-
-  protected override dispose(): void {
-    this.label?.dispose();
-    this.label = null;
   }
 }

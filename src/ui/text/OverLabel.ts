@@ -1,10 +1,21 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { CComponent } from '../panel/CComponent.ts';
 
+/** What shows the text. */
+interface ShownText {
+  textColor: number;
+  readonly textWidth: number;
+  readonly textHeight: number;
+  setStyle(place: Label): void;
+  dispose(): void;
+}
+
 const SIDES = ['horizontalCenter', 'verticalCenter', 'top', 'bottom', 'left', 'right'] as const;
 
 /** Takes the place of a label that a skin holds, and shows there what a label cannot. The caller adds it beside it. */
 export abstract class OverLabel extends CComponent {
+  /** Null once it is done with: later texts are ignored. */
+  abstract label: ShownText | null;
   /** Whether the text stands in the middle of the label's box. */
   protected m_pIsCenter = false;
   protected m_pX = 0;
@@ -21,8 +32,17 @@ export abstract class OverLabel extends CComponent {
     for (const side of SIDES) this[side] = place[side];
   }
 
-  abstract get textWidth(): number;
-  abstract get textHeight(): number;
+  set textColor(colour: number) {
+    if (this.label) this.label.textColor = colour;
+  }
+
+  get textWidth(): number {
+    return this.label?.textWidth ?? 0;
+  }
+
+  get textHeight(): number {
+    return this.label?.textHeight ?? 0;
+  }
 
   set textAlign(centred: boolean) {
     this.m_pIsCenter = centred;
@@ -34,7 +54,9 @@ export abstract class OverLabel extends CComponent {
     this.setPosition(this.m_pX, this.m_pY);
   }
 
-  protected takePlace({ x, y, width, height }: Label): void {
+  setStyle(place: Label): void {
+    this.label?.setStyle(place);
+    const { x, y, width, height } = place;
     this.m_pX = x;
     this.m_pY = y;
     this.m_pWidth = width;
@@ -68,12 +90,10 @@ export abstract class OverLabel extends CComponent {
   protected override cleanUp(): void {
     this.m_pOldText = '';
     if (this.isclear) {
-      this.dispose();
+      this.label?.dispose();
+      this.label = null;
       this.removeChildren();
     }
     super.cleanUp(this.isclear);
   }
-
-  /** Lets everything go: later texts are ignored. */
-  protected abstract dispose(): void;
 }

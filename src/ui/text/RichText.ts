@@ -36,26 +36,4 @@ export class RichText extends OverLabel {
   set stroke(stroke: number) {
     if (this.label) this.label.stroke = stroke;
   }
-
-  set textColor(colour: number) {
-    if (this.label) this.label.textColor = colour;
-  }
-
-  get textWidth(): number {
-    return this.label?.textWidth ?? 0;
-  }
-
-  get textHeight(): number {
-    return this.label?.textHeight ?? 0;
-  }
-
-  setStyle(place: Label): void {
-    this.label?.setStyle(place);
-    this.takePlace(place);
-  }
-
-  protected override dispose(): void {
-    this.label?.dispose();
-    this.label = null;
-  }
 }
