@@ -125,7 +125,8 @@ export class BuildingRequests extends LandRequests {
       {
         hold: ['celebrations'],
         answered({ basic_info, pos_x, pos_y, staff_num }) {
-          if (basic_info) arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num }));
+          if (basic_info)
+            arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num, is_associated: false }));
           else letGo('celebrations');
         },
         reads: () => this.readAnew(TileGID.at(shop)),

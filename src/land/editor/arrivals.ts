@@ -5,6 +5,8 @@ import { Config } from '../../core/tables/Config.ts';
 import { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { MapBuilding } from '../../map/blocks/MapBuilding.ts';
+import type { BlockAction } from '../../map/ground/MapBase.ts';
 import type { TileVertex } from '../../map/ground/TileVertex.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResBuildingAdd, LandBuilding, Shop } from '../../net/messages.ts';
@@ -17,9 +19,9 @@ function vertexOf(at: TileGID): TileVertex | null {
   return isKnown ? lumo.MapModel.getTileVertex(at.col, at.row) : null;
 }
 
-function tellMap(at: TileGID, act: ITileAction, data?: unknown): void {
+function tellMap(at: TileGID, action: BlockAction): void {
   const tile = vertexOf(at);
-  if (tile) notify(lumo.MapCommand.MAP_TILE_ACTION, { tile, data, act });
+  if (tile) notify(lumo.MapCommand.MAP_TILE_ACTION, { tile, ...action });
 }
 
 /** The map draws a block anew whenever one of the city's own buildings opens there; any other block does as well. */
@@ -41,7 +43,7 @@ function isEdited({ plot }: TileVertex): boolean {
  * From the editor back to the map, where the scaffold rises. It is the scaffold that lets the celebrations go on. Who has
  * left the editor before the answer is busy elsewhere, and stays there.
  */
-function raise(at: TileGID, building: object, isPublic = false): void {
+function raise(at: TileGID, building: MapBuilding, isPublic = false): void {
   const tile = vertexOf(at);
   if (!tile) {
     letGo('celebrations');
@@ -102,11 +104,11 @@ function takeShop(at: TileGID, shop: GResBuildingAdd): void {
 }
 
 /** The enlarged shop has its block to itself. */
-export function takeExpansion(shop: Shop): void {
+export function takeExpansion(shop: Shop & MapBuilding): void {
   const at = TileGID.at(shop);
   if (vertexOf(at)) lumo.MapBlockManager.removeBlockSprites(shop.x, shop.y);
   lumo.SceneData.RemoveBuildingData(BuildingType.Shop, shop.building_id, at.mapType);
-  tellMap(at, ITileAction.REMOVEALL, shop);
+  tellMap(at, { act: ITileAction.REMOVEALL, data: shop });
   keepShop(at, shop);
   raise(at, shop);
   lumo.ShopModule.ShopListRefreshReq();
@@ -114,14 +116,14 @@ export function takeExpansion(shop: Shop): void {
 }
 
 export function takeEnvironments(at: TileGID, envirs: LandBuilding[]): void {
-  tellMap(at, ITileAction.ENV_ADD, envirs);
+  tellMap(at, { act: ITileAction.ENV_ADD, data: envirs });
   redraw(at);
   const land = ownLand(at);
   if (land) land.buildings = [...(land.buildings ?? []), ...envirs];
 }
 
 export function dropEnvironments(at: TileGID): void {
-  tellMap(at, ITileAction.CLEARENV);
+  tellMap(at, { act: ITileAction.CLEARENV });
   const land = ownLand(at);
   if (land?.buildings)
     land.buildings = land.buildings.filter((one) => kindOf(one.building_type) !== BuildingType.Environment);

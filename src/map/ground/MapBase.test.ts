@@ -103,7 +103,7 @@ test('a building larger than a block stands on its whole plot, and leaves all of
   map.doTileAction({ act: ITileAction.ADD, tile: vertex(...last), data: building(6, STADIUM) });
   expect(blocks.map(([x, y]) => types(x, y))).toEqual([[STADIUM], [STADIUM], [STADIUM], [STADIUM]]);
   expect(drawn).toEqual([`${col},${row}`]);
-  map.doTileAction({ act: ITileAction.REMOVEBUILDING, tile: vertex(col, row), data: { building_id: 6 } });
+  map.doTileAction({ act: ITileAction.REMOVEBUILDING, tile: vertex(col, row), data: building(6, STADIUM) });
   expect([blocks.flatMap(([x, y]) => types(x, y)), uses.at(-1)]).toEqual([[], [col, row, 2]]);
 });
 
@@ -120,7 +120,7 @@ test('land can be cleared, given up and moved', () => {
   expect([types(30, 30), types(31, 30), map.IsBuldingEffect]).toEqual([[], [SHOP], false]);
   // Trees that everybody waters are nobody's.
   map.getMapListInfo(31, 30)!.isNpc = true;
-  map.doTileAction({ act: ITileAction.BLOCKDISCARD, tile: vertex(31, 30) });
+  map.doTileAction({ act: ITileAction.BLOCKDISCARD, tile: vertex(31, 30), data: false });
   expect([types(31, 30), map.getBlockStatus(31, 30)]).toEqual([[], IMapBlockStatus.Open]);
   // Nobody knows this block, and that one is not on the screen.
   map.doTileAction({ act: ITileAction.ADD, tile: vertex(29, 29), data: building(9, SHOP) });
@@ -132,7 +132,7 @@ test('what the server has told of a block before its answer changes nothing twic
   tell(land(30, 30, 7, [5, SHOP]));
   map.doTileAction({ act: ITileAction.ADD, tile, data: shop });
   expect(types(30, 30)).toEqual([SHOP]);
-  for (const act of [ITileAction.REMOVEBUILDING, ITileAction.REMOVEALL]) {
+  for (const act of [ITileAction.REMOVEBUILDING, ITileAction.REMOVEALL] as const) {
     block(30, 30).buildings = [];
     map.doTileAction({ act, tile, data: shop });
   }

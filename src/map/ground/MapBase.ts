@@ -10,23 +10,32 @@ import type { GResLandList, LandBuilding } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingSprite } from '../buildings/BuildingSprite.ts';
 import { MapBlockPos } from '../blocks/MapBlockPos.ts';
+import type { BlockPlace } from '../MapCommand.ts';
 import { MapMediator } from './MapMediator.ts';
 import { sortByDepth } from './sortByDepth.ts';
 import { TileMap } from './TileMap.ts';
 import type { TileVertex } from './TileVertex.ts';
 import type { DecorationManager } from '../town/DecorationManager.ts';
 
-/** What other features ask of the shown blocks; which members count depends on the action. */
-interface TileActionBody {
-  act: ITileAction;
-  tile?: TileVertex | null;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
-  data?: any;
-  col?: number;
-  row?: number;
-  newBlock?: { row: number; col: number };
-  oldBlock?: { row: number; col: number };
-}
+/** Enough of a building to take it away. */
+type Doomed = Pick<MapBuilding, 'building_id' | 'building_type' | 'scale_size'>;
+
+/** What happens on one of the shown blocks. */
+export type BlockAction =
+  | { act: ITileAction.ADD; data: MapBuilding }
+  | { act: ITileAction.ENV_ADD; data: readonly MapBuilding[] }
+  /** With `REMOVEALL` one of them: the server's own news of the block may have taken them all away already. */
+  | { act: ITileAction.REMOVEBUILDING | ITileAction.REMOVEALL; data: Doomed }
+  /** Whether the whole plot is given up. */
+  | { act: ITileAction.BLOCKDISCARD; data: boolean }
+  | { act: ITileAction.CLEARENV };
+
+/** What other features ask of the map. */
+type TileAction =
+  | (BlockAction & { tile: TileVertex })
+  | { act: ITileAction.REFRESH }
+  | { act: ITileAction.NPCOPEN; col: number; row: number }
+  | { act: ITileAction.BLOCKMOVE; newBlock: BlockPlace; oldBlock: BlockPlace };
 
 /** A block is shown large for its editor, or the map comes back as it was. */
 export interface BuildTileBody {
@@ -217,26 +226,25 @@ export class MapBase extends TileMap {
 
   // ── Changes on single blocks ───────────────────────────────────────────────────────────────────────────────────
 
-  doTileAction(body: TileActionBody): void {
-    const { act, tile, data, col = -1, row = -1 } = body;
-    switch (act) {
+  doTileAction(action: TileAction): void {
+    switch (action.act) {
       case ITileAction.ADD:
-        if (tile) this.createBuilding({ tile, data });
+        this.createBuilding(action);
         break;
       case ITileAction.ENV_ADD:
-        if (tile) for (const item of data) put(this.blockOf(tile), item);
+        for (const item of action.data) put(this.blockOf(action.tile), item);
         break;
       case ITileAction.REMOVEALL:
-        if (tile) this.blockRemoveAll(tile, data);
+        this.blockRemoveAll(action.tile, action.data);
         break;
       case ITileAction.REMOVEBUILDING:
-        if (tile) this.blockRemoveBuilding({ tile, data });
+        this.blockRemoveBuilding(action);
         break;
       case ITileAction.BLOCKDISCARD:
-        if (tile) this.blockDiscard(tile, data);
+        this.blockDiscard(action.tile, action.data);
         break;
       case ITileAction.CLEARENV:
-        if (tile) this.clearEnv(tile);
+        this.clearEnv(action.tile);
         break;
       case ITileAction.REFRESH:
         this.isOutdated = this.m_pScaleBuildTile;
@@ -245,10 +253,10 @@ export class MapBase extends TileMap {
         this.showMapData();
         break;
       case ITileAction.NPCOPEN:
-        this.blockUpdate(col, row);
+        this.blockUpdate(action.col, action.row);
         break;
       case ITileAction.BLOCKMOVE:
-        this.moveBlock(body);
+        this.moveBlock(action);
     }
   }
 
@@ -276,9 +284,9 @@ export class MapBase extends TileMap {
     this.redraw(vertex);
   }
 
-  private moveBlock({ newBlock, oldBlock }: TileActionBody): void {
-    const old = oldBlock && this.getMapListInfo(oldBlock.col, oldBlock.row);
-    if (!old || !newBlock) return;
+  private moveBlock({ newBlock, oldBlock }: { newBlock: BlockPlace; oldBlock: BlockPlace }): void {
+    const old = this.getMapListInfo(oldBlock.col, oldBlock.row);
+    if (!old) return;
     const { MapModel } = lumo;
     const to = MapModel.getTileVertex(newBlock.col, newBlock.row);
     if (to) [...old.buildings].forEach((data, i) => this.createBuilding({ tile: to, data }, i === 0, false));
@@ -313,8 +321,7 @@ export class MapBase extends TileMap {
     lumo.BlockData.updateBigPublicBlock(MapType, realCol, realRow, use, buildingType, serverId);
   }
 
-  /** With `first`, one of the buildings: the server's own news of the block may have taken them all away already. */
-  blockRemoveAll(tile: TileVertex, first?: MapBuilding): void {
+  blockRemoveAll(tile: TileVertex, first?: Doomed): void {
     // Lands are told of a large building by its first block, whichever was tapped.
     const vertex = first && isLarge(first) ? tile.groupStartGid() : tile;
     const block = this.blockOf(vertex);
@@ -328,7 +335,7 @@ export class MapBase extends TileMap {
     this.redraw(vertex);
   }
 
-  blockRemoveBuilding({ tile, data }: { tile: TileVertex; data: MapBuilding }): void {
+  blockRemoveBuilding({ tile, data }: { tile: TileVertex; data: Doomed }): void {
     const block = this.blockOf(tile);
     if (!block) return;
     const at = block.buildings.findLastIndex((building) => building.building_id === data.building_id);
@@ -572,6 +579,6 @@ function put(block: MapListsInfo | null, building: MapBuilding): void {
   else block.buildings[known] = building;
 }
 
-function isLarge({ building_type, scale_size }: MapBuilding): boolean {
+function isLarge({ building_type, scale_size }: Doomed): boolean {
   return lumo.ConfigBuildingSize.GetIsGroupBuilding(building_type, scale_size);
 }

@@ -558,8 +558,8 @@ function set<T extends object>(record: T, fields: Partial<T>): () => void {
 /** The higher the shop, the more storeys it has on the map. */
 function drawAnew(shop: ShopRecord): void {
   const { BlockData, MapCommand } = lumo;
-  const at = { act: ITileAction.NPCOPEN, col: shop.x, row: shop.y };
-  if (BlockData.isOnShownMap(TileGID.at(shop))) notify(MapCommand.MAP_TILE_ACTION, at);
+  if (!BlockData.isOnShownMap(TileGID.at(shop))) return;
+  notify(MapCommand.MAP_TILE_ACTION, { act: ITileAction.NPCOPEN, col: shop.x, row: shop.y });
 }
 
 function raiseLevel(shop: ShopRecord, level: number): () => void {
