@@ -1,3 +1,4 @@
+import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectExchange } from '../../../../net/messages.ts';
@@ -17,10 +18,9 @@ export class CollectItemExchangeItemRenderer extends ExchangeRow<CollectExchange
     const prizes = { items: rewards?.items.slice(0, 1), cars: rewards?.cars.slice(0, 1), money: rewards?.money };
     return {
       costs: [{ id: lumo.CollectItemModule.itemId(), num: formula }],
-      rewards: lumo.ActivityData.parseReward(prizes).map((reward, place) => {
-        const isCar = place === prizes.items?.length && Boolean(prizes.cars?.length);
-        return isCar ? { ...reward, value: prizes.cars![0].number || 1 } : reward;
-      }),
+      rewards: lumo.ActivityData.parseReward(prizes).map((reward) =>
+        reward.type === ActivityRewardType.Car ? { ...reward, value: prizes.cars?.[0].number || 1 } : reward,
+      ),
       made: finish,
       limit: condition,
     };

@@ -1,6 +1,7 @@
 import { lumo } from '../../../../lumo.ts';
 import { FriendRewardItem, type LevelStep } from './FriendRewardItem.ts';
 import { InvitePage } from './InvitePage.ts';
+import { STEP } from './InviteRow.ts';
 
 const TIP = 731033;
 
@@ -19,7 +20,7 @@ export class FriendLevelRewardView extends InvitePage<LevelStep> {
       .map((row) => {
         const info = lumo.ActivityData.friendLevelRewardInfos.find(({ quota }) => quota === row.Value);
         const [isCanGet, alreadyGetTime] = [Boolean(info?.isCanGet), info?.alreadyGetTime ?? 0];
-        const order = alreadyGetTime === row.Supplement ? 3 : isCanGet ? 1 : 2;
+        const order = alreadyGetTime === row.Supplement ? STEP.claimed : isCanGet ? STEP.claimable : STEP.short;
         return { ...row, isCanGet, alreadyGetTime, order };
       })
       .sort((a, b) => a.order - b.order || a.Level - b.Level);

@@ -1,12 +1,10 @@
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { Row } from '../../../../core/tables/Config.ts';
-import { InviteRow, openShareMenu } from './InviteRow.ts';
+import { InviteRow, openShareMenu, STEP } from './InviteRow.ts';
 
 const [TITLE, PROGRESS] = ['free.friendsInvited', 'free.progress'];
 const BY_NUMBER = 2;
-
-export const STEP = { claimable: 1, short: 2, claimed: 3 };
 
 export interface NumberStep extends Row<'InviteReward'> {
   /** Friends who have come. */

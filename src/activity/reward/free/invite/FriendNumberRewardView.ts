@@ -1,6 +1,7 @@
 import { lumo } from '../../../../lumo.ts';
-import { FriendNumberRewardItem, type NumberStep, STEP } from './FriendNumberRewardItem.ts';
+import { FriendNumberRewardItem, type NumberStep } from './FriendNumberRewardItem.ts';
 import { InvitePage } from './InvitePage.ts';
+import { STEP } from './InviteRow.ts';
 
 const TIP = 731032;
 

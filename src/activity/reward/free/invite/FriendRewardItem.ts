@@ -1,14 +1,14 @@
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { Row } from '../../../../core/tables/Config.ts';
-import { InviteRow, openShareMenu } from './InviteRow.ts';
+import { InviteRow, openShareMenu, STEP } from './InviteRow.ts';
 
 const TEXT = { title: 731013, note: 731014 };
 
 export interface LevelStep extends Row<'InviteReward'> {
   isCanGet: boolean;
   alreadyGetTime: number;
-  /** 1 what can be claimed, 2 what is to come, 3 what is done. */
+  /** One of `STEP`. */
   order: number;
 }
 
@@ -26,7 +26,7 @@ export class FriendRewardItem extends InviteRow<LevelStep> {
     this.lblNote.text = text(TEXT.note);
     this.lblProgress.text = `${alreadyGetTime}/${Supplement}`;
     this.showRewards(Reward);
-    this.showButton(order === 3 ? 'done' : isCanGet ? 'claim' : 'invite');
+    this.showButton(order === STEP.claimed ? 'done' : isCanGet ? 'claim' : 'invite');
   }
 
   protected override act(): void {

@@ -8,6 +8,9 @@ import { asIcons, tableRewards } from '../entries.ts';
 
 const TEXT = { invite: 731023, claim: 731024 };
 
+/** How far the player is with a step; the pages list them in this order. */
+export const STEP = { claimable: 1, short: 2, claimed: 3 };
+
 /** Opens the host's menu for sharing. Only one host has one; elsewhere the first page counts an invitation itself. */
 export function openShareMenu(): void {
   const { AppConfig, SourceUtils, MessageTip } = lumo;
