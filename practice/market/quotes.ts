@@ -1,6 +1,7 @@
 // Prices and news follow from the clock alone, so they need no keeping and are the same for everybody.
 import type { StockNews, StockPoint } from '../../data/schema/messages.d.ts';
-import { boardsOf, wireScale } from '../../src/market/stocks/prices.ts';
+import { idsOf } from '../../src/core/shared/idsOf.ts';
+import { wireScale } from '../../src/market/stocks/prices.ts';
 import { diceFor, MINUTE, type Row, settingIn, table } from '../kit/index.ts';
 
 export type Stock = Row<'Stock'>;
@@ -31,7 +32,7 @@ const sector = (board: number, time: number): number => wave(`sector ${board}`, 
 /** The point that holds at that time, at its wire price. */
 export function quote(stock: Stock, time: number): StockPoint {
   const date_time = time - (time % pointSeconds());
-  const boards = boardsOf(stock);
+  const boards = idsOf(stock.BoardId);
   const own = WAVES.reduce(
     (sum, [length, reach]) => sum + reach * wave(`stock ${stock.StockId}`, length, date_time),
     0,

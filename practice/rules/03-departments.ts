@@ -1,4 +1,5 @@
 import { departmentColumns, departmentPost, departmentTypes } from '../../src/core/shared/departments.ts';
+import { idsOf } from '../../src/core/shared/idsOf.ts';
 import { kindOfPost, StaffPostKind } from '../../src/staff/model/posts.ts';
 import { exchangeSpeedUpPrice } from '../clan/exchange.ts';
 import { company } from '../company.ts';
@@ -39,7 +40,7 @@ on('GReqDepartmentUp', (request, player) => {
 when('postAsked', (player, { staff, position }) => {
   if (kindOfPost(position) !== StaffPostKind.Department) return;
   const post = openPost(player, position);
-  const needed = String(post.Skill).split('|').map(Number).filter(Boolean);
+  const needed = idsOf(post.Skill);
   const hasSkills = needed.every((id) =>
     staff.skills.some(({ skill_id, level }) => skill_id === id && level >= post.SkillLevel),
   );

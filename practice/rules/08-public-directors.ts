@@ -1,4 +1,5 @@
 import type { PublicBuilding } from '../../data/schema/messages.d.ts';
+import { idsOf } from '../../src/core/shared/idsOf.ts';
 import { kindOfPost, slotOfPost } from '../../src/staff/model/posts.ts';
 import { tryHunt, vainHunts } from '../company/hunts.ts';
 import { ISLAND, ownerAt } from '../islands/islands.ts';
@@ -58,7 +59,7 @@ function postToFill(building: PublicBuilding, position: number) {
 when('postAsked', (player, { staff, position, building_id }) => {
   if (kindOfPost(position) !== StaffPostKind.Director) return;
   const post = postToFill(ownPublic(player, building_id), position);
-  const needed = String(post.DirectorSkill).split('|').map(Number).filter(Boolean);
+  const needed = idsOf(post.DirectorSkill);
   const fits = [
     needed.every((id) =>
       staff.skills.some(({ skill_id, level }) => skill_id === id && level >= post.DirectorSkillLevel),

@@ -166,11 +166,9 @@ function showLevel(): void {
 function openPlaces(level: number): void {
   const { AppConfig, ConfigFunctionLimit, SceneData } = lumo;
   if (!SceneData.isShown(AppConfig.MAP_TOWN, 0, {})) return;
-  for (const { NpcType, X, Y } of Object.values(Config.RoleNpc)) {
-    const type = Number(NpcType);
+  for (const { NpcType: type, X: col, Y: row } of Object.values(Config.RoleNpc)) {
     if (type !== NpcBuildType.CompanyBuilding && ConfigFunctionLimit.GetNpcCompanyLevel(type) !== level) continue;
-    notify(lumo.MapCommand.MAP_TILE_ACTION, { row: Number(Y), col: Number(X), act: ITileAction.NPCOPEN });
+    notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
   }
-  const hasBlackMarket = level >= Number(Config.NavigationSystem.Open_Level?.Value);
-  if (hasBlackMarket) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
+  if (lumo.BlackMarketData.isOpenBlackMarket()) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
 }

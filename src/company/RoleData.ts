@@ -219,7 +219,7 @@ export class RoleData {
   // ── VIP ────────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static updataVIPInfo(points: number): void {
-    this.addVipPoints(Number(points), this.VipLevel);
+    this.addVipPoints(points, this.VipLevel);
     notify(lumo.MenuCommand.UPDATEINFO);
   }
 
@@ -227,7 +227,7 @@ export class RoleData {
   private static addVipPoints(points: number, level: number): void {
     const levels = lumo.Config.Vip;
     const above = (from: number): number => (from + 1 < levels.length ? from + 1 : from);
-    const total = (of: number): number => Number(levels[of]?.Total ?? Infinity);
+    const total = (of: number): number => levels[of]?.Total ?? Infinity;
     const next = above(level);
     const afterNext = above(next);
     if (this.VipProgress + points < total(next)) {
@@ -300,7 +300,7 @@ export class RoleData {
 
   /** Whether so many more cars would not fit; without a number, whether one would not. */
   static CheckCarPortFull(adding = 0): boolean {
-    const places = Number(lumo.Config.CarportLevel[this.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0);
+    const places = lumo.Config.CarportLevel[this.RoleDetail?.carport_level ?? 0]?.MaxPackingNum ?? 0;
     return this.GetRoleCarNum() + Math.max(1, adding) > places;
   }
 
@@ -334,7 +334,7 @@ export class RoleData {
   static accompanySecID(skill = this.secretary_skill_id): number | undefined {
     if (!skill) return this.SecretaryID;
     const secretaries = lumo.GameConfig.select('SecretarySetting', { PlatformId: 1 }) ?? [];
-    return secretaries.filter(({ Index }) => Number(Index) !== this.SecretaryID)[skill - 1]?.Index;
+    return secretaries.filter(({ Index }) => Index !== this.SecretaryID)[skill - 1]?.Index;
   }
 
   /** A secretary's skill has opened. */
@@ -442,7 +442,7 @@ function usedToday(record: { count: number; ymd: number } | undefined): number {
 
 /** Each car counts with its whole percents. */
 function additionOf(cars: readonly CarportCar[]): number {
-  return cars.reduce((sum, { car_id }) => sum + Math.trunc(Number(lumo.Config.Car[car_id]?.Addition ?? 0) / 10), 0);
+  return cars.reduce((sum, { car_id }) => sum + Math.trunc((lumo.Config.Car[car_id]?.Addition ?? 0) / 10), 0);
 }
 
 /** The query goes as a record, which is encoded and never logged: it may hold the player's key. */

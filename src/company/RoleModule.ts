@@ -242,7 +242,7 @@ export class RoleModule {
   /** What hiring for gold costs under the card in force, as a factor. */
   static PrivilegeOnSale(): number {
     const card = lumo.Config.PreciousCard[lumo.RoleData.preciousCard];
-    return card ? Number(card.DepartmentRecruitDiscount) / 1000 : 1;
+    return card ? card.DepartmentRecruitDiscount / 1000 : 1;
   }
 
   /** Asks what needs asking, then puts the card in use. `fromBag` also closes the bag's window of the item. */
@@ -296,7 +296,7 @@ export class RoleModule {
     if (item_id >= inForce) {
       const from = item_id === inForce ? Number(role.precious_card_time) : lumo.Utils.getServerTime();
       role.precious_card = item_id;
-      role.precious_card_time = from + Number(lumo.Config.PreciousCard[item_id]?.Time ?? 0);
+      role.precious_card_time = from + (lumo.Config.PreciousCard[item_id]?.Time ?? 0);
     }
     lumo.EffectManager.startupEffect(lumo.IEffectType.MainRolePrivilegeCard, { item_id, show: false });
   }
@@ -442,7 +442,7 @@ export class RoleModule {
   }
 
   static getHangerID(item: number): number {
-    return Number(lumo.Config.RoleHeadWindows[item]?.Id ?? 0);
+    return lumo.Config.RoleHeadWindows[item]?.Id ?? 0;
   }
 
   /** Uses the item of a head window. `activate` says that the windows' own view asked, and will put it on. */
@@ -497,10 +497,9 @@ const titleKey = ({ type, index }: { type: number; index: number }): string => `
 /** Several items open the same head window: the one with the lowest number stands for it. */
 function allHeadWindows(): HeadWindow[] {
   const windows = new Map<number, HeadWindow>();
-  for (const { Id, ItemId } of Object.values(lumo.Config.RoleHeadWindows)) {
-    const hanger_id = Number(Id);
+  for (const { Id: hanger_id, ItemId: itemID } of Object.values(lumo.Config.RoleHeadWindows)) {
     if (windows.has(hanger_id)) continue;
-    windows.set(hanger_id, { itemID: Number(ItemId), hanger_id, expiryTime: 0, unlock: false });
+    windows.set(hanger_id, { itemID, hanger_id, expiryTime: 0, unlock: false });
   }
   return [...windows.values()];
 }

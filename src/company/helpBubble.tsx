@@ -44,6 +44,6 @@ export function offerHelp(panel: HelpedPanel & DisplayObject): void {
       .to(scale(1), 80);
   });
   panel.listen(panel as DisplayObject, TouchEvent.TAP, ({ target }) => {
-    if (!btnTip.contains(target as DisplayObject)) grpTip.visible = false;
+    if (!btnTip.contains(target)) grpTip.visible = false;
   });
 }

@@ -57,6 +57,10 @@ export function markup(ours: string | TemplateStringsArray, ...values: RichValue
   return new Markup(typeof ours === 'string' ? ours : String.raw({ raw: ours }, ...values.map(escaped)));
 }
 
+/** A value for `rich`, in a colour of its own. */
+export const inColour = (value: RichValue, colour: number): Markup =>
+  markup`<color=${colour.toString(16).padStart(6, '0')}>${value}</color>`;
+
 function escaped(value: RichValue): string {
   return value instanceof Markup ? String(value) : richText.escapeRich(value);
 }

@@ -29,7 +29,7 @@ export class BlockSearchView extends BasePanel<Search> {
     const { searchType, callback } = this.viewData;
     const district = Config.District[SceneData.MapType];
     if (searchType === 'Population' && district) {
-      const hours = Math.floor(Number(district.PopulationCheckTime) / HOUR);
+      const hours = Math.floor(district.PopulationCheckTime / HOUR);
       this.m_pContent.text = Utils.stringFormat(Language.getLanguageNum(599043), hours);
       this.m_pPrice.text = Utils.getRichGold() + Utils.ConvertNumberCommon(district.PopulationCheckGold);
     }

@@ -14,7 +14,7 @@ let byType = new Map<number, SizeRow[]>();
 /** How much ground buildings take. */
 export class ConfigBuildingSize {
   static GetConfigByKey(type: number, sizeId: number): SizeRow | null {
-    return this.GetConfigByShopId(type).find(({ SizeId }) => Number(SizeId) === Number(sizeId)) ?? null;
+    return this.GetConfigByShopId(type).find(({ SizeId }) => SizeId === sizeId) ?? null;
   }
 
   /** All sizes of a building, in the table's order. */
@@ -22,11 +22,11 @@ export class ConfigBuildingSize {
     if (source !== Config.BuildingSize) {
       source = Config.BuildingSize;
       byType = new Map();
-      for (const row of Object.values(Config.BuildingSize ?? {})) {
-        byType.set(Number(row.Type), [...(byType.get(Number(row.Type)) ?? []), row]);
+      for (const row of Object.values(Config.BuildingSize)) {
+        byType.set(row.Type, [...(byType.get(row.Type) ?? []), row]);
       }
     }
-    return byType.get(Number(type)) ?? [];
+    return byType.get(type) ?? [];
   }
 
   /** How many sizes the company may already build. */

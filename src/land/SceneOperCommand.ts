@@ -94,7 +94,7 @@ export class SceneOperCommand extends FeatureCommand {
   });
 
   static readonly BLOCK_INFO_REFRESH = this.answers('block_info_refresh');
-  /** With true the editor keeps the sprite of what it has just built. */
+  /** With true when a public building has just been built. */
   static readonly BLOCK_LAYOUT_RETURN = this.answers<boolean | undefined>('block_layout_return');
   static readonly BLOCK_LAND_REFRESH = this.answers('block_LandRefresh');
   static readonly BLOCK_FOUCE_BUY_RECORD_REFRESH = this.answers<FouceBuyRecord[]>('block_fouce_buy_record_refresh');

@@ -4,8 +4,8 @@ import { lumo } from '../lumo.ts';
 import type { GResLandReset } from '../net/messages.ts';
 import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
-import { jobs } from './model/formulas.ts';
 import type { ShopRecord } from './model/records.ts';
+import { neglectedJob } from './upgrade/posts.ts';
 
 /** What the shops are chosen for, and which; a purchase also brings its price at each ratio. */
 export type ShopChoice =
@@ -109,7 +109,7 @@ export class ShopCommand extends FeatureCommand {
       text(SHOP_TITLE),
       tabs.map(([title]) => text(title)),
       tabs.map(([, page]) => viewNamed(page)),
-      tab ?? 0,
+      tab,
       address.building_id,
     );
   }
@@ -120,8 +120,6 @@ function markVacantPosts(buildingId: number | undefined): void {
   const { ShopData, UpManager } = lumo;
   const shop = buildingId ? ShopData.GetShopData(buildingId) : undefined;
   if (!shop) return;
-  const vacant = ShopData.findFirstNullChargePositionId(shop);
-  if (vacant >= jobs.firstSupervisor && vacant < ShopData.getLastChargeId(shop))
-    UpManager.showTagTips(UpManager.currentTagPanal, SUPERVISORS_DOT, [SUPERVISORS_TAB]);
+  if (neglectedJob(shop)) UpManager.showTagTips(UpManager.currentTagPanal, SUPERVISORS_DOT, [SUPERVISORS_TAB]);
   else UpManager.hideTagTips(SUPERVISORS_DOT, SUPERVISORS_TAB);
 }

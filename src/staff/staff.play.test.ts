@@ -148,7 +148,7 @@ async function openEmptyShop() {
 test('as many as fit are ticked, those who suit the shop first; confirming moves them and steps back', async () => {
   const { game, shop, view, room } = await openEmptyShop();
   expect(view.m_pList.items.filter(({ isSelect }) => isSelect)).toHaveLength(room);
-  const needOf = (type: number) => Number(lumo.Config.BuildingShop[type].NeedInterest);
+  const needOf = (type: number) => lumo.Config.BuildingShop[type].NeedInterest;
   const hobbies = view.m_pList.items.map(({ interest }) => interest);
   expect(hobbies[0]).toBe(needOf(shop.building_type));
   // Those whom another shop would rather have come last.

@@ -14,6 +14,7 @@ import { Config } from '../core/tables/Config.ts';
 import { Utils } from '../core/Utils.ts';
 import { markup, notify, rich } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { amend } from '../net/amend.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { isWaiting, request } from '../net/request.ts';
 import {
@@ -52,14 +53,6 @@ function unownedBoat(boat_id: number): BoatRecord {
     loading_time_end: 0,
     travel_count: 0,
   };
-}
-
-/** Writes fields of a record ahead of the server's answer, and gives the way to take that back. */
-export function amend<Kept extends object>(record: Kept | undefined, fields: Partial<Kept>): () => void {
-  if (!record) return () => {};
-  const before = Object.fromEntries(Object.keys(fields).map((name) => [name, record[name as keyof Kept]]));
-  Object.assign(record, fields);
-  return () => void Object.assign(record, before);
 }
 
 /** The player's boats, the harbours with their offers, and the warehouse. A sea map fills it, and empties it on closing. */

@@ -6,10 +6,11 @@ import { MoneyManager } from '../core/MoneyManager.ts';
 import { MoneyTypeConfig } from '../core/MoneyTypeConfig.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { amend } from '../net/amend.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { letGo } from '../net/holds.ts';
 import { request } from '../net/request.ts';
-import { amend, TradeData } from './TradeData.ts';
+import { TradeData } from './TradeData.ts';
 import { type BoatRecord, TradeGoodsState, TradeGoodsType } from './tradeTypes.ts';
 
 const [GOODS_BOUGHT, SET_SAIL, GOODS_STORED, EXCHANGED] = [106581, 106714, 106808, 106904];

@@ -140,7 +140,7 @@ export class RoleCardInfo extends BasePanel<number> {
   }
 
   private showCars({ carport_level, role_cars }: RoleCard): void {
-    const places = Number(Config.CarportLevel[carport_level]?.MaxPackingNum ?? role_cars.length);
+    const places = Config.CarportLevel[carport_level]?.MaxPackingNum ?? role_cars.length;
     this.lblCars.text = text(TEXT.parking) + text(TEXT.ofPlaces, role_cars.length, places);
     this.cars.items = Array.from({ length: places }, (_, place) => role_cars[place] ?? {});
   }

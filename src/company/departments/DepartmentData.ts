@@ -80,6 +80,7 @@ export class DepartmentData {
     return lumo.GameData.DepartmentList?.list ?? [];
   }
 
+  /** None before the login has brought them. */
   static getDepartmentItem(type: number): Department {
     return this.records[type - 1];
   }

@@ -1,5 +1,5 @@
 import { departmentYield } from '../../core/shared/departments.ts';
-import { markup, text } from '../../core/words.ts';
+import { inColour, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { colours } from '../../ui/skins/look.ts';
 
@@ -25,8 +25,5 @@ export function yieldText(type: number, level: number): string {
   return departmentYield(type).isPerMille ? percentText(amount) : lumo.Utils.ConvertNumberCommon(amount);
 }
 
-export const coloured = (figure: number, colour: number) =>
-  markup`<color=${colour.toString(16).padStart(6, '0')}>${figure}</color>`;
-
 /** A price in a rich text, in the colour that says whether it can be paid. */
-export const priceFigure = (price: number, canPay: boolean) => coloured(price, canPay ? colours.met : colours.unmet);
+export const priceFigure = (price: number, canPay: boolean) => inColour(price, canPay ? colours.met : colours.unmet);

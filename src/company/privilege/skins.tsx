@@ -6,6 +6,14 @@ import { RolePrivilegeItem } from './RolePrivilegeItem.ts';
 import type { RolePrivilegePanel } from './RolePrivilegePanel.ts';
 
 const HEIGHT = 900;
+const itemName = {
+  size: 21,
+  height: 58,
+  bold: true,
+  textAlign: 'center',
+  verticalAlign: 'middle',
+  lineSpacing: 0,
+} as const;
 
 export const RolePrivilegePanelSkin = skin<RolePrivilegePanel>(({ Page, Small, ListBox }, { text }) => (
   <Page height={HEIGHT}>
@@ -98,15 +106,7 @@ export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
             <Icon part="imgCost" size={130} horizontalCenter={0} y={8} />
             <Heading part="lblCostCount" horizontalCenter={0} bottom={0} />
           </Group>
-          <Body
-            part="lblCostName"
-            size={21}
-            height={58}
-            bold
-            textAlign="center"
-            verticalAlign="middle"
-            lineSpacing={0}
-          />
+          <Body part="lblCostName" {...itemName} />
         </Column>
         <Icon source="FPrivilege_Arrow_png" size={72} />
         <Column width={270} gap={2}>
@@ -115,15 +115,7 @@ export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
             <Icon part="imgResult" size={166} horizontalCenter={0} y={2} />
             <Icon part="imgDrawing" source="FPrivilege_Drawing_png" size={60} x={170} y={108} />
           </Group>
-          <Body
-            part="lblResultName"
-            size={21}
-            height={58}
-            bold
-            textAlign="center"
-            verticalAlign="middle"
-            lineSpacing={0}
-          />
+          <Body part="lblResultName" {...itemName} />
         </Column>
       </Card>
       <Card column>

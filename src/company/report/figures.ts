@@ -24,6 +24,6 @@ export function profitRate(): string {
     figures.all_building_maintain,
     figures.all_tradewarehouse_maintain,
     figures.all_loan_cost,
-  ].reduce((sum: number, cost) => sum + Number(cost ?? 0), wageBill());
+  ].reduce((sum: number, cost) => sum + (cost ?? 0), wageBill());
   return `${lumo.Utils.toFixed((100 * (income - costs)) / income)}%`;
 }

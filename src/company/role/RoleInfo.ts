@@ -115,7 +115,7 @@ export class RoleInfo extends BasePanel {
     this.medals.onItemTap((_, place) => notify(RoleCommand.ROLE_MEDAl, place));
     this.tap(this.btnCashHelp, () => (this.grpCashTip.visible = !this.grpCashTip.visible));
     this.listen(this, TouchEvent.TAP, ({ target }) => {
-      if (!this.btnCashHelp.contains(target as DisplayObject)) this.grpCashTip.visible = false;
+      if (!this.btnCashHelp.contains(target)) this.grpCashTip.visible = false;
     });
     for (const { row, tip } of EXPERIENCES) lumo.TipsManager.registerTips(this[row], text(tip), 20, -20);
     this.atEnd(() => lumo.TipsManager.hideTips());

@@ -100,7 +100,7 @@ export class RoleSkill extends BasePanel<Wish> {
     const { skillId: wanted } = (this.followed = this.viewData);
     this.chosen = Math.max(
       0,
-      this.entries.findIndex(({ skillId }) => skillId === Number(wanted)),
+      this.entries.findIndex(({ skillId }) => skillId === wanted),
     );
     this.later(() => this.cards.scrollToItem(this.chosen));
   }

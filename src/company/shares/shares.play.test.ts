@@ -15,7 +15,7 @@ async function openDividend(game: Playing) {
 test('a dividend turns cash into personal cash and prestige, stands in the books, and must be waited for', async () => {
   const game = await play();
   const { RoleData } = lumo;
-  const [cash, personal] = [RoleData.Cash, Number(RoleData.PersonalCash)];
+  const [cash, personal] = [RoleData.Cash, RoleData.PersonalCash];
   await game.open(lumo.CompanyCommand.COMPANY, { index: 2 });
   await game.tap(game.view(lumo.CompanyStockPanel).m_pDividendBtn);
   const view = game.view(lumo.CompanyDividendPanel);
@@ -27,7 +27,7 @@ test('a dividend turns cash into personal cash and prestige, stands in the books
 
   // 52.5% of 20,000, less a fifth.
   expect(await game.confirm()).toContain('8,400');
-  expect([RoleData.Cash, Number(RoleData.PersonalCash)]).toEqual([cash - 20_000, personal + 8400]);
+  expect([RoleData.Cash, RoleData.PersonalCash]).toEqual([cash - 20_000, personal + 8400]);
   expect(RoleData.PrestigeExp).toBe(standing(game.player).prestige_exp);
   expect([view.grpSlider.visible, view.group_time.visible]).toEqual([false, true]);
 

@@ -57,7 +57,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   }
 
   override onrefresh(): void {
-    this.selected = Number(this.viewData ?? 0);
+    this.selected = this.viewData ?? 0;
     ShopSurvey.GeqShopSurveyCompanyList();
   }
 

@@ -36,7 +36,7 @@ const TITLE_ITEMS = 9910;
 const QUIZ_TAB = 2;
 const COUNTED_FRIEND_TITLES = 3;
 
-const green = (words: string | number) => markup`<color=209D0F>${words}</color>`;
+const green = (words: string) => markup`<color=#209D0F>${words}</color>`;
 
 function neededStaff(index: number): number[] {
   const row = GameConfig.selectOne('RoleStaffTitle', { TitleID: index });
@@ -70,10 +70,9 @@ export const titleKinds: Record<number, TitleKind | undefined> = {
     icon: (index) => `FFootBallRoleTitle${index}_png`,
     name: (index) => text(TEXT.staffNames + index),
     condition({ Index }) {
-      const names = neededStaff(Index).map((head) => {
-        const name = lumo.StaffData.getStaffName(Config.StaffActivity[head]?.FirstName, head);
-        return lumo.Utils.getColorStr(name, '#209D0F');
-      });
+      const names = neededStaff(Index).map((head) =>
+        green(lumo.StaffData.getStaffName(Config.StaffActivity[head]?.FirstName, head)),
+      );
       return rich(TEXT.byStaff, markup(names.join(text('titles.and'))));
     },
     earn({ Index }) {

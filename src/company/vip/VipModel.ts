@@ -65,7 +65,7 @@ export class VipModel {
     const role = lumo.RoleData;
     const before = pointsUpTo(role.VipLevel, role.VipProgress, totalOf);
     role.VipLevel = Math.max(role.VipLevel, level);
-    role.VipProgress = Number(progress);
+    role.VipProgress = progress;
     const gained = pointsUpTo(role.VipLevel, role.VipProgress, totalOf) - before;
     lumo.MessageTip.AddMessageInfo(rich(TEXT.redeemed, lumo.Utils.currencyForamt(gained)));
     notify(lumo.MenuCommand.UPDATEINFO);

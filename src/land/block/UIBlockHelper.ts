@@ -34,9 +34,9 @@ export class UIBlockHelper extends Container {
     if (block) this.draw(block.buildings);
   }
 
-  draw(buildings: MapBuilding[]): void {
+  draw(buildings: readonly MapBuilding[]): void {
     this.Clear();
-    for (const building of buildings.sort((a, b) => a.pos_x - b.pos_x || b.pos_y - a.pos_y)) {
+    for (const building of buildings.toSorted((a, b) => a.pos_x - b.pos_x || b.pos_y - a.pos_y)) {
       this.sprites.push(this.addChild(this.spriteOf(building)));
     }
   }

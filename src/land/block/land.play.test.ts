@@ -224,7 +224,7 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   await game.until(() => !game.shows(lumo.BlockUnLock));
   await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
   await game.tap(game.view(lumo.BlockBuy).BtnBuy);
-  expect([game.player.role.silver, Number(lumo.RoleData.Silver)]).toEqual([silver - 300, silver - 300]);
+  expect([game.player.role.silver, lumo.RoleData.Silver]).toEqual([silver - 300, silver - 300]);
   expect([lumo.RoleData.UnlockDreamBlockCount, lumo.RoleData.RoleDetail?.dream_island_silver_buy_count]).toEqual([
     1, 1,
   ]);

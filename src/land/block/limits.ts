@@ -32,7 +32,7 @@ export function areaQuota(mapType: number): Quota {
   const count = SceneData.GetBlockCountWithMap(mapType);
   if (mapType !== AppConfig.MAP_ISLAND) return { count, limit: SceneData.GetLandLimit(mapType) };
   const hotel = GameConfig.selectOne('MapDubaiHotel', { HotelLevel: IslandsModel.hotelLevel });
-  return { count, limit: Number(hotel?.BuyLandLimit ?? 0) };
+  return { count, limit: hotel?.BuyLandLimit ?? 0 };
 }
 
 /** On the island a better hotel raises the limit, elsewhere a permit. */

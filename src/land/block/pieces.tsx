@@ -4,7 +4,7 @@ import { colours, fill } from '../../ui/skins/look.ts';
 import type { LandPanel } from './LandPanel.ts';
 
 /** Sky and skyline behind a block. It takes the height that the page has left. */
-export const LandScene = piece<{ children?: Children }, object>(({ children }, { Group, Image }) => (
+export const LandScene = piece<{ children?: Children }>(({ children }, { Group, Image }) => (
   <Group grow minHeight={380}>
     <Image source="FLand_Scene_png" {...fill} />
     {children}

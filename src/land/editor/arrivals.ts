@@ -119,12 +119,11 @@ export function takeEnvironments(at: TileGID, envirs: LandBuilding[]): void {
   tellMap(at, { act: ITileAction.ENV_ADD, data: envirs });
   redraw(at);
   const land = ownLand(at);
-  if (land) land.buildings = [...(land.buildings ?? []), ...envirs];
+  if (land) land.buildings = [...land.buildings, ...envirs];
 }
 
 export function dropEnvironments(at: TileGID): void {
   tellMap(at, { act: ITileAction.CLEARENV });
   const land = ownLand(at);
-  if (land?.buildings)
-    land.buildings = land.buildings.filter((one) => kindOf(one.building_type) !== BuildingType.Environment);
+  if (land) land.buildings = land.buildings.filter((one) => kindOf(one.building_type) !== BuildingType.Environment);
 }

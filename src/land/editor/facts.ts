@@ -136,10 +136,10 @@ export function officialFacts(size: Size): Facts | null {
   const [row, price] = [Config.OfficialPrivilegeBuilding[type], prices.officialPrice(type)];
   if (!row || !price) return null;
   return {
-    name: type % 10 ? text(TEXT.mapName + Number(row.MapType)) + text(TEXT.residence) : text(TEXT.highResidence),
+    name: type % 10 ? text(TEXT.mapName + row.MapType) + text(TEXT.residence) : text(TEXT.highResidence),
     note: prices.officialObstacle(type) ? undefined : quotaNote(prices.officialQuota(type)),
     cost: costLine(TEXT.publicCost, price),
-    lines: reachLines(size, Number(row.RadiationSize), Number(row.PopulationPerLand)),
+    lines: reachLines(size, row.RadiationSize, row.PopulationPerLand),
   };
 }
 
@@ -167,7 +167,7 @@ export function environmentFacts(
 /** What the owner's skill makes of a shop's room, as a factor. */
 function skillFactor(skill: number): number {
   const level = lumo.RoleSkillManager.GetSkillLevel(skill);
-  return 1 + Number(lumo.ConfigRoleSkillLevel.getSkillInfo(skill, level)?.AdditionValue ?? 0) / 1000;
+  return 1 + (lumo.ConfigRoleSkillLevel.getSkillInfo(skill, level)?.AdditionValue ?? 0) / 1000;
 }
 
 export function expansionFacts(shop: Shop, to: Size): (Facts & { cards: number }) | null {

@@ -70,12 +70,12 @@ export interface Quota {
 
 export function publicQuota(type: number): Quota {
   const row = (lumo.SceneData.inBcMap ? Config.CompetitionPublic : Config.BuildingPublic)[type];
-  return { built: lumo.PublicData.GetBuildingNum(type), limit: Number(row?.MaxNum ?? 0) };
+  return { built: lumo.PublicData.GetBuildingNum(type), limit: row?.MaxNum ?? 0 };
 }
 
 export function officialQuota(type: number): Quota {
   const built = lumo.OfficialModule.buildings[type]?.map_type ? 1 : 0;
-  return { built, limit: Number(Config.OfficialPrivilegeBuilding[type]?.Number ?? 0) };
+  return { built, limit: Config.OfficialPrivilegeBuilding[type]?.Number ?? 0 };
 }
 
 /** What keeps the player from an official's residence on the map on show: its post, its map, or nothing. */

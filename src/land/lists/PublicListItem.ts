@@ -56,8 +56,7 @@ export class PublicListItem extends PlaceRow<PublicRow> {
 
   /** The company's own towers work on all its staff, not on the blocks around. */
   protected showEffect({ building_id, building_type: type, effect_polulation }: PublicRow): void {
-    const { ConfigBuildingShop } = lumo;
-    if (ConfigBuildingShop.IsCompanyBuilding(type) || ConfigBuildingShop.IsCompanyHeadquarters(type)) {
+    if (lumo.ConfigBuildingPublic.housesStaff(type)) {
       this.lblRange.text = text(TEXT.range, text(TEXT.all));
       this.lblRate.text = text(TEXT.addition, this.additionOf(building_id));
     } else {

@@ -138,9 +138,7 @@ export class BlockData {
   }
 
   static getNullBlock(mapType: number, serverId: number, type: IMiniMapType): OwnLand[] {
-    return this.getBlockInServer(mapType, serverId).filter(
-      (land) => land.type === type && land.buildings?.length === 0,
-    );
+    return this.getBlockInServer(mapType, serverId).filter((land) => land.type === type && !land.buildings.length);
   }
 
   static getBlockByPos(mapType: number, x: number, y: number, serverId: number): OwnLand | null {

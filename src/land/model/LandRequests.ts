@@ -207,7 +207,7 @@ export class LandRequests {
 
   static BlockAddPriceReq(tile: TileGID, amount: number) {
     const { map_type, x, y } = placeOf(tile);
-    const fields = { map_type, x, y, cash: Number(amount) };
+    const fields = { map_type, x, y, cash: amount };
     return request(ConfigProto.PRO_REQ_LANDCAPITALADD, fields, { reads: () => this.readAnew(tile) });
   }
 

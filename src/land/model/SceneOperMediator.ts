@@ -4,7 +4,7 @@ import { Mediator, type Notification } from '../../engine/notify.ts';
 import { lumo } from '../../lumo.ts';
 
 interface Editor extends DisplayObject {
-  Layout_Return(keepsBuilt?: boolean): void;
+  Layout_Return(hasBuilt?: boolean): void;
 }
 
 type Finger = Pick<TouchEvent, 'touchId' | 'stageX' | 'stageY'>;

@@ -17,7 +17,7 @@ export function removeBuilding(tile: TileGID, building: OwnBuilding, item: numbe
 export function clearBlock(tile: TileGID, first: MapBuilding, item: number) {
   const type = first.building_type;
   return always(lumo.SceneOperModel.BlockClearReq(tile, item), () => {
-    const official = Config.OfficialPrivilegeBuilding?.[type] && lumo.OfficialModule.buildings[type];
+    const official = Config.OfficialPrivilegeBuilding[type] && lumo.OfficialModule.buildings[type];
     if (official) Object.assign(official, { map_type: 0 });
     tellMap(tile, { act: ITileAction.REMOVEALL, data: first });
   });

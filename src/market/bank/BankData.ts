@@ -147,11 +147,11 @@ export class BankData {
   }
 
   private static loanHolding(buildingId: number): PledgeLoan | undefined {
-    return this.mortgageList.find(({ list }) => list.some((id) => Number(id) === Number(buildingId)));
+    return this.mortgageList.find(({ list }) => list.some((id) => id === buildingId));
   }
 
   private static loanOf(loanId: number): PledgeLoan | undefined {
-    return this.mortgageList.find(({ mortgage_id }) => mortgage_id === Number(loanId));
+    return this.mortgageList.find(({ mortgage_id }) => mortgage_id === loanId);
   }
 
   static getLoanIdByBuildingId(buildingId: number): number {

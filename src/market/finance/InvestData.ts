@@ -80,7 +80,7 @@ export class InvestData {
   }
 
   static getInvest(companyRid: number): InvestRecord | null {
-    return this.InvestList.find(({ company_rid }) => company_rid === Number(companyRid)) ?? null;
+    return this.InvestList.find(({ company_rid }) => company_rid === companyRid) ?? null;
   }
 
   /** In how many companies the investment department can hold shares. */

@@ -34,7 +34,7 @@ test('a full investment department explains itself, and sells nothing', async ()
   const { offers } = game.view(lumo.FinanceCenterView);
   const index = offers.items.findIndex(({ have_invest }) => !have_invest);
   await game.tap(game.row<FinanceCenterInfoItem>(offers.list, index).btn_buy);
-  expect(String(game.read())).toContain(text(721616));
+  expect(game.read()).toContain(text(721616));
 });
 
 test('pages follow one another once each, and an offer leaves when its time is up', async () => {

@@ -1,10 +1,11 @@
 import type { StockHolding, StockNews } from '../../../data/schema/messages.d.ts';
 import { atLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { idsOf } from '../../core/shared/idsOf.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigStock } from './ConfigStock.ts';
-import { boardsOf, scriptedPrices, stockGuide, wireScale } from './prices.ts';
+import { scriptedPrices, stockGuide, wireScale } from './prices.ts';
 
 /** As it was sent, but with the price that is shown. */
 export type StockRecord = StockHolding;
@@ -82,7 +83,7 @@ export class StockData {
   }
 
   static newsOf(stockId: number): StockNews[] {
-    return boardsOf(ConfigStock.GetConfig(stockId)).flatMap((board) => this.BoardList[board] ?? []);
+    return idsOf(ConfigStock.GetConfig(stockId).BoardId).flatMap((board) => this.BoardList[board] ?? []);
   }
 
   static GetBoardMsgList(stockId: number): string[] {

@@ -26,10 +26,6 @@ export const bottomPrice = ({ PriceMin, PriceMax }: PriceRange): number => nineT
 /** As far above the bottom price as the range goes, seen from its top. */
 export const peakPrice = ({ PriceMin, PriceMax }: PriceRange): number => nineTenths(PriceMax, PriceMin);
 
-/** A single id arrives as a number, none as "#". */
-export const boardsOf = ({ BoardId }: { BoardId: number | string }): number[] =>
-  String(BoardId).split('|').map(Number).filter(Boolean);
-
 /** The wire prices of the guide's line, oldest first: down to the buy point, and once bought, all the way up again. */
 export function scriptedPrices(
   script: readonly { Price: number; Type: number }[],

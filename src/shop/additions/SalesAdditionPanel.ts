@@ -67,7 +67,7 @@ export class SalesAdditionPanel extends BasePanel {
     const shop = ShopData.GetShopData(this.address.building_id);
     if (!shop) return;
     ShopData.catchUpAddition(shop);
-    const total = Math.floor((shop.sales_addition ?? shop.addition ?? 0) / 10);
+    const total = Math.floor((shop.sales_addition ?? shop.addition) / 10);
     const cap = Math.floor(ShopData.GetShopAdditionUpperLimit(shop.building_id) / 10);
     this.totalAddPro.progress = [total, cap];
     this.totalAddPro.figure.text = outOf(total, cap);
@@ -126,7 +126,8 @@ export class AdditionRow extends CComponent {
 
   show(shop: ShopRecord): void {
     const { SceneData, ShopData } = lumo;
-    const [{ source }, id] = [this, shop.building_id];
+    const { source } = this;
+    const { building_id: id } = shop;
     this.value = ShopData.getShopAdditionValue(id, source);
     this.cap =
       source === Source.SAT_ANSWER

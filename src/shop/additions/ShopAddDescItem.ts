@@ -8,30 +8,14 @@ export class ShopAddDescItem extends CComponent {
   declare m_imgBg: Image;
   declare m_lblDesc: Label;
 
-  private text = '';
-  private picture = '';
-  private isMirrored = false;
-
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('shop', 'ShopAddDescItemSkin');
   }
 
   setData(text: string, picture: string, isMirrored = false): void {
-    this.text = text;
-    this.picture = picture;
-    this.isMirrored = isMirrored;
-    if (this.m_imgBg) this.show();
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.show();
-  }
-
-  private show(): void {
-    this.m_lblDesc.text = this.text;
-    this.m_imgBg.source = this.picture;
-    this.m_imgBg.scaleX = this.isMirrored ? -1 : 1;
+    this.m_lblDesc.text = text;
+    this.m_imgBg.source = picture;
+    this.m_imgBg.scaleX = isMirrored ? -1 : 1;
   }
 }

@@ -1,5 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
-import { notify, rich } from '../../core/words.ts';
+import { inColour, notify, rich } from '../../core/words.ts';
 import type { Stop } from '../../core/chores.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -7,7 +7,6 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { inColour } from '../inColour.ts';
 import { goldMark, speedUp } from './speedUp.ts';
 
 const COST = 599385;

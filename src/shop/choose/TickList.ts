@@ -16,7 +16,7 @@ export abstract class TickList<Item extends Ticked> extends BasePanel {
   declare btnNext: ComButton;
 
   /** The shop that the tab was opened for. It alone is ticked, until the player ticks for himself. */
-  first_shop_id = lumo.ShopData.curr_building_id ?? 0;
+  first_shop_id = lumo.ShopData.curr_building_id;
   handle_data_list: Item[] = [];
   private readonly rises = new Map<number, Rise>();
 

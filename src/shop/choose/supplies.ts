@@ -21,7 +21,7 @@ export function calculateCost(shops: readonly ShopRecord[], ratio: PurchaseRatio
   const { ConfigBuildingShop, ConfigRadioList, ShopData } = lumo;
   const [fraction, most] = [ConfigRadioList.GetShopPurchaseRate(ratio), maxPurchaseNum()];
   const wanted = shops.map(({ building_id, inventory }) =>
-    goodsWanted(ConfigBuildingShop.GetShopCapacityUpperLimit(building_id), fraction, inventory ?? 0),
+    goodsWanted(ConfigBuildingShop.GetShopCapacityUpperLimit(building_id), fraction, inventory),
   );
   const amounts = wanted.map((amount) => Math.min(amount, most));
   const skill = ShopData.CalculateSkillAddition(shopSkills.purchasing);
@@ -104,7 +104,7 @@ function takeFame({ list, operate_times }: GResShopPublicize, way: number, chose
     if (building_id === ShopData.building_id) ShopData.needRefreshDetail = true;
   }
   Object.assign(DepartmentData.getDepartmentItem(DepartmentData.DT_RELATIONS), {
-    ymd: Number(lumo.Utils.getServerTimeYmd()),
+    ymd: lumo.Utils.getServerTimeYmd(),
     operation_num: operate_times,
   });
 }

@@ -186,11 +186,11 @@ export function totalOf({ total }: GroupPlan, terms: readonly (Term | undefined)
 export type Terms = Partial<Record<Kind, Term>>;
 
 const gain = (amount: number, percent?: number): Term => ({
-  amount: amount ?? 0,
+  amount,
   rate: percent === undefined ? undefined : `+${percent}%`,
 });
 const loss = (amount: number, percent?: number): Term => ({
-  amount: amount ?? 0,
+  amount,
   rate: percent === undefined ? undefined : `-${percent}%`,
   isLoss: true,
 });
@@ -202,11 +202,6 @@ export function termsOf(shop: ShopRecord): Terms {
   return details ? { ...prices(shop), ...customers(details), ...room(shop), ...standing(shop, details) } : {};
 }
 
-function departmentRow(type: number) {
-  const department = lumo.DepartmentData.getDepartmentItem(type);
-  return department && lumo.DepartmentData.getCfgCompanyDepartment(department.department_id, department.level);
-}
-
 function prices({ building_type: type }: ShopRecord): Terms {
   const { DepartmentData, PurchaseData, ShopData } = lumo;
   const sell = roundToTenth(Config.BuildingShop[type].SellPrice);
@@ -215,7 +210,7 @@ function prices({ building_type: type }: ShopRecord): Terms {
   const discounted = centrePrice(base, discount, 0);
   const [cheaper, dearer] = [Math.max(-difference, 0), Math.max(difference, 0)];
   const [strategy, purchasing] = [skillOf(shopSkills.price), skillOf(shopSkills.purchasing)];
-  const pace = departmentRow(DepartmentData.DT_PURCHASE)?.PurchaseTimePer ?? 0;
+  const pace = DepartmentData.getCurrentLevel(DepartmentData.DT_PURCHASE)?.PurchaseTimePer ?? 0;
   const wording = (amount: string): string => text(TEXT.purchaseRate, amount);
   return {
     [Kind.DIT_BASE_SELL_PRICE]: gain(sell),
@@ -281,8 +276,8 @@ function room({ building_id: id, building_type, level }: ShopRecord): Terms {
 function standing(shop: ShopRecord, details: GResBuildingInfoDetails): Terms {
   const { ActivityBcData, DepartmentData, SceneData, ShopData } = lumo;
   const { Cpi, SatisfactionMax } = Config.BuildingShop[shop.building_type];
-  const wealth = (SceneData.inBcMap ? ActivityBcData.wealth_index : details.wealth_index) ?? 0;
-  const degree = departmentRow(DepartmentData.DT_MARKETING)?.ConsumeWillingCompatibilityDegree ?? 0;
+  const wealth = SceneData.inBcMap ? ActivityBcData.wealth_index : details.wealth_index;
+  const degree = DepartmentData.getCurrentLevel(DepartmentData.DT_MARKETING)?.ConsumeWillingCompatibilityDegree ?? 0;
   const nextLevel = Math.min(ShopData.CalculatePopularityLevel(shop.popularity) + 1, ShopData.topPopularityLevel);
   return {
     [Kind.DIT_WEALTH_INDEX]: gain(wealth),

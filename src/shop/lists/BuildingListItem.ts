@@ -1,4 +1,4 @@
-import { rich, text } from '../../core/words.ts';
+import { inColour, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -7,7 +7,6 @@ import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { inColour } from '../inColour.ts';
 import type { ShopRecord } from '../model/records.ts';
 import { ShopRow } from './ShopRow.ts';
 
@@ -70,11 +69,11 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     const staff = this.getBuildStaffList(shop.building_id).length;
     const count = inColour(staff, staff ? colours.text : colours.unmet);
     this.showShop(shop);
-    this.lblIncome.text = Utils.currencyForamt(shop.expected_income ?? 0);
+    this.lblIncome.text = Utils.currencyForamt(shop.expected_income);
     this.lblCustomers.text = Utils.currencyForamt(shop.real_population);
     this.lblCustomers.textColor = shop.population_limit ? colours.unmet : colours.text;
     this.lblStaff.text = rich('shopWork.soManyOf', count, this.getStaffLimit(shop.building_id));
-    this.lblAddition.text = `${Math.floor((shop.addition ?? 0) / 10)}%`;
+    this.lblAddition.text = `${Math.floor(shop.addition / 10)}%`;
     this.showMarkers(shop);
   }
 

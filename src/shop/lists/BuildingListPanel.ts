@@ -151,7 +151,7 @@ export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
 }
 
 function asRow(shop: ShopRecord): ListedShop {
-  const customers = Math.max(0, shop.have_population ?? 0, shop.population ?? 0);
+  const customers = Math.max(0, shop.have_population, shop.population);
   const limit = customerLimitOf(shop);
   return {
     ...shop,

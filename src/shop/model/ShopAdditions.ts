@@ -30,19 +30,19 @@ const maxOf = (source: Source): number => Config.BuildingShopAddition[source]?.M
 const decorations = (type: number) => Config.BuildingEnvironment[type];
 const typesOnBlock = (): number[] => lumo.BlockData.getBlockData()?.buildings.map((one) => one.building_type) ?? [];
 const asWorker = (staff: StaffModel): formulas.Worker => ({ ...staff, skills: staff.skill });
-const honorFactor = (level: number): number => Number(Config.ClanHonorLevel[level]?.Addition ?? 0) / 1000;
+const honorFactor = (level: number): number => (Config.ClanHonorLevel[level]?.Addition ?? 0) / 1000;
 
 function medalAddition(): number {
   const now = lumo.Utils.getServerTimeMill() / 1000;
   const worn = lumo.RoleData.RoleMedals.filter(({ end_time }) => end_time > now);
-  return sumOf(worn, ({ medal_id }) => Number(Config.RoleMedal[medal_id]?.AdditionValue ?? 0));
+  return sumOf(worn, ({ medal_id }) => Config.RoleMedal[medal_id]?.AdditionValue ?? 0);
 }
 
 function carAddition(luxury: 0 | 1): number {
   const now = lumo.Utils.getServerTimeMill() / 1000;
   return sumOf(lumo.RoleData.CarData, ({ car_id, expiry_time }) => {
     const car = Config.Car[car_id];
-    return car && Number(car.Luxury) === luxury && expiry_time > now ? Number(car.Addition) : 0;
+    return car && car.Luxury === luxury && expiry_time > now ? car.Addition : 0;
   });
 }
 
@@ -50,7 +50,7 @@ function carAddition(luxury: 0 | 1): number {
 export class ShopAdditions {
   static CalculateSkillAddition(skill: number): number {
     const row = lumo.ConfigRoleSkillLevel.getSkillInfo(skill, lumo.RoleSkillManager.GetSkillLevel(skill));
-    return row ? Number(row.AdditionValue) : 0;
+    return row ? row.AdditionValue : 0;
   }
 
   /** As a fraction. */
@@ -67,7 +67,7 @@ export class ShopAdditions {
     const premises = ConfigBuildingShop.premisesOf(shop);
     switch (source) {
       case Source.SAT_ROLE_HONOR:
-        return Number(Config.RoleHonor[RoleData.Honor]?.ShopSalesAddition ?? 0);
+        return Config.RoleHonor[RoleData.Honor]?.ShopSalesAddition ?? 0;
       case Source.SAT_ROLE_MADEL:
         return medalAddition();
       case Source.SAT_ROLE_CAR:
@@ -118,7 +118,7 @@ export class ShopAdditions {
     const share = ClanInfo.AddPositionFun();
     if (!withDonation || !ClanInfo.RoleDonateLevel) return share;
     const donation = GameConfig.selectOne('ClanDonateAddition', { type: ClanInfo.RoleDonateLevel });
-    return donation ? (share * Number(donation.AdditionPercent)) / 1000 : share;
+    return donation ? (share * donation.AdditionPercent) / 1000 : share;
   }
 
   /** In percent. */
@@ -161,7 +161,7 @@ export class ShopAdditions {
   /** What the player's post would give in the greatest of clans. */
   static CaculateClanLimitAdd(source: Source): number {
     const post = CLAN_POSTS[lumo.ClanInfo.Position - 1] ?? 'Member';
-    const cap = Number(Config.ClanLevel[TOP_CLAN_LEVEL]?.[post] ?? 0);
+    const cap = Config.ClanLevel[TOP_CLAN_LEVEL]?.[post] ?? 0;
     return source === Source.SAT_GROUP_HONOR ? cap * honorFactor(TOP_CLAN_HONOR) : cap;
   }
 

@@ -5,6 +5,7 @@ import { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
+import { amend } from '../../net/amend.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Net from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
@@ -164,8 +165,7 @@ export class ShopData extends ShopFigures {
 
   static GetIsHaveShopWithType(mapType: number, type: number, serverId: number | string): boolean {
     return this.shops.some(
-      (shop) =>
-        shop.map_type === mapType && shop.building_type === type && Number(shop.server_id ?? 0) === Number(serverId),
+      (shop) => shop.map_type === mapType && shop.building_type === type && shop.server_id === Number(serverId),
     );
   }
 
@@ -548,13 +548,6 @@ export class ShopData extends ShopFigures {
   }
 }
 
-/** Sets fields, and returns how to put them back. */
-function set<T extends object>(record: T, fields: Partial<T>): () => void {
-  const before = Object.fromEntries(Object.keys(fields).map((key) => [key, record[key as keyof T]]));
-  Object.assign(record, fields);
-  return () => void Object.assign(record, before);
-}
-
 /** The higher the shop, the more storeys it has on the map. */
 function drawAnew(shop: ShopRecord): void {
   const { BlockData, MapCommand } = lumo;
@@ -569,17 +562,17 @@ function raiseLevel(shop: ShopRecord, level: number): () => void {
   const addition = ShopData.CalculateShopLevelAdd(level, top) - ShopData.CalculateShopLevelAdd(shop.level, top);
   const onMap = lumo.SceneData.GetBlockData(shop.x, shop.y)?.buildings.find(({ building_id }) => building_id === id);
   const undo = [
-    set(shop, {
+    amend(shop, {
       level,
-      addition: (shop.addition ?? 0) + addition,
-      sales_addition: (shop.sales_addition ?? shop.addition ?? 0) + addition,
+      addition: shop.addition + addition,
+      sales_addition: (shop.sales_addition ?? shop.addition) + addition,
       m_preAddition: shop.m_preAddition && shop.m_preAddition + addition,
       competiveness: (shop.competiveness ?? 0) + strength,
       total_competiveness: (shop.total_competiveness ?? 0) + strength,
     }),
-    onMap && set(onMap, { level }),
+    amend(onMap, { level }),
   ];
-  return () => undo.forEach((putBack) => putBack?.());
+  return () => undo.forEach((putBack) => putBack());
 }
 
 function refreshLevel(): void {

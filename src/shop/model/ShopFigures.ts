@@ -11,7 +11,6 @@ type Sized = Pick<ShopRecord, 'building_type' | 'scale_size'>;
 type MaybeShop = ShopRecord | null | undefined;
 
 const DAY = 86400;
-const PERSONNEL = 1;
 const LARGEST_SIZE = 3;
 const SIZE_NAMES = 505000;
 const NO_RECEPTION = { base: 0, bySize: 0, byLevel: 0, bySkill: 0, total: 0 };
@@ -43,8 +42,7 @@ function centrePriceOf({ building_type: type }: ShopRecord): number {
 /** What the personnel department adds to every staff score. */
 function scoreAddition(): number {
   const { DepartmentData, SceneData } = lumo;
-  const level = SceneData.inBcMap ? 0 : DepartmentData.getDepartmentItem(PERSONNEL)?.level;
-  return level ? Number(DepartmentData.getCfgCompanyDepartment(PERSONNEL, level)?.StaffScoreAdd ?? 0) : 0;
+  return SceneData.inBcMap ? 0 : (DepartmentData.getCurrentLevel(DepartmentData.DT_PERSONNEL)?.StaffScoreAdd ?? 0);
 }
 
 /** The part of `ShopData` that works out customers, sales, costs and posts. */
@@ -100,7 +98,7 @@ export class ShopFigures extends ShopAdditions {
 
   /** 1 crowded, -1 deserted, else 0. */
   static getHotState(shop: ShopRecord): -1 | 0 | 1 {
-    const customers = Math.max(shop.have_population ?? 0, shop.population ?? 0);
+    const customers = Math.max(shop.have_population, shop.population);
     const ratio = customers / this.getShopPopulationUpperLimit(shop.building_id, shop.level);
     if (ratio >= buildingSetting('Shop_High_Population_Rate') / 1000) return 1;
     return ratio <= buildingSetting('Shop_Low_Population_Rate') / 1000 ? -1 : 0;
@@ -278,7 +276,7 @@ export class ShopFigures extends ShopAdditions {
   /** By how full their stock is. */
   static ClassifyShopList<T extends ShopRecord>(shops: Record<string, T>, isAscending = false): T[] {
     const fill = (shop: T): number =>
-      (shop.inventory ?? 0) / lumo.ConfigBuildingShop.GetShopCapacityUpperLimit(shop.building_id, 0, shop);
+      shop.inventory / lumo.ConfigBuildingShop.GetShopCapacityUpperLimit(shop.building_id, 0, shop);
     return Object.values(shops).sort((a, b) => (isAscending ? fill(a) - fill(b) : fill(b) - fill(a)));
   }
 }

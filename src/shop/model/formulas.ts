@@ -1,4 +1,5 @@
 // A shop's arithmetic, for the client and the practice server alike. Additions and skills are in thousandths.
+import { idsOf } from '../../core/shared/idsOf.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import type { GResBuildingInfoDetails } from '../../net/messages.ts';
 import { SalesAdditionType as Source } from './enums.ts';
@@ -48,9 +49,6 @@ export const sumOf = <T>(items: readonly T[], valueOf: (item: T) => number): num
   items.reduce((sum, item) => sum + valueOf(item), 0);
 
 export const raised = (amount: number, thousandths: number): number => amount * (1 + thousandths / 1000);
-
-/** The ids of a cell such as "3|5"; "#" holds none. */
-export const idsOf = (cell: number | string): number[] => String(cell).split('|').map(Number).filter(Boolean);
 
 export const areaOf = ({ size }: Premises): number => size.SizeWidth * size.SizeHeight;
 

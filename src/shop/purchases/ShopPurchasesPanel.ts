@@ -1,12 +1,11 @@
 import type { Stop } from '../../core/chores.ts';
-import { notify, rich } from '../../core/words.ts';
+import { inColour, notify, rich } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import { isWaiting } from '../../net/request.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { calculateCost } from '../choose/supplies.ts';
 import { TickList } from '../choose/TickList.ts';
-import { inColour } from '../inColour.ts';
 import { PurchaseRatio, ShopListViewContentType } from '../model/enums.ts';
 import type { ShopRecord } from '../model/records.ts';
 import { isFull, type PurchaseRow } from './ShopPurchaseItem.ts';
@@ -78,12 +77,10 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
   }
 
   private asRow(shop: ShopRecord): PurchaseRow {
-    const inventory = shop.inventory ?? 0;
-    const purchase_rate = inventory / lumo.ConfigBuildingShop.GetShopCapacityUpperLimit(shop.building_id);
+    const purchase_rate = shop.inventory / lumo.ConfigBuildingShop.GetShopCapacityUpperLimit(shop.building_id);
     const is_select = this.IsSelected(shop.building_id) && !isFull({ purchase_rate });
     return {
       ...shop,
-      inventory,
       purchase_rate,
       is_select,
       purTime: 0,

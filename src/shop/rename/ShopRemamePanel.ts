@@ -1,6 +1,7 @@
 import { notify, text } from '../../core/words.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
+import { amend } from '../../net/amend.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -40,11 +41,7 @@ function rename(shop: ShopRecord, name: string) {
     ConfigProto.PRO_REQ_BUILDING_RENAME,
     { building_id: shop.building_id, name },
     {
-      change() {
-        const before = shop.name;
-        shop.name = name;
-        return () => void (shop.name = before);
-      },
+      change: () => amend(shop, { name }),
       answered: showName,
       failed: showName,
       reads: () => lumo.ShopModule.ShopListRefreshReq().for({}, showName),

@@ -63,7 +63,7 @@ export class RobbedCommand extends FeatureCommand {
 /** A shop that the player holds can be given up, an own one that is held won back, and any other attacked. */
 function showDuel(target: DuelTarget): void {
   const { shop_detail } = target;
-  if (!shop_detail?.building_id) return;
+  if (!shop_detail.building_id) return;
   const held = RobbedData.GetOtherRobbedData(shop_detail.building_id);
   const robbed = RobbedData.GetSelfRobbedData(shop_detail.building_id);
   const page = held ? 'RobbedShopGiveupView' : robbed ? 'RobbedShopMarketingView' : 'RobbedShopRelationsView';

@@ -151,7 +151,7 @@ export abstract class ShopBoard extends BasePanel {
     const count = isOwn(shop) ? lumo.StaffData.GetBuildStaffList(shop.building_id, false).length : shop.staff_count;
     const limit = lumo.ConfigBuildingShop.premisesOf(shop).size.MaxStaff;
     this.staff_anim = !count;
-    write(this.uTopLbl4, text(TEXT.staff, count ?? 0, limit), !count);
+    write(this.uTopLbl4, text(TEXT.staff, count, limit), !count);
     this.uStaffPlusBtn.visible = isOwn(shop) && count < limit;
   }
 
@@ -182,7 +182,7 @@ export abstract class ShopBoard extends BasePanel {
   // ── Below it ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   private showIncome(shop: Shown): void {
-    const income = lumo.ShopData.isSealUp(shop.building_id) ? 0 : (shop.expected_income ?? 0);
+    const income = lumo.ShopData.isSealUp(shop.building_id) ? 0 : shop.expected_income;
     this.roll(this.uExpIncome, this.cacheExpIncome, income);
     this.cacheExpIncome = income;
   }
@@ -197,7 +197,7 @@ export abstract class ShopBoard extends BasePanel {
 
   private showAddition(shop: Shown): void {
     if (isOwn(shop)) lumo.ShopData.catchUpAddition(shop);
-    const addition = shop.sales_addition ?? shop.addition ?? 0;
+    const addition = shop.sales_addition ?? shop.addition;
     const most = lumo.ShopData.GetShopAdditionUpperLimit(shop.building_id);
     this.uAdditionPro.caption = text('shop.additionUpTo', Math.floor(most / 10));
     // It counts as full without what supervisors' skills may add.
@@ -222,7 +222,7 @@ export abstract class ShopBoard extends BasePanel {
   private showPopulation(shop: Shown): void {
     const { ShopData } = lumo;
     const isRunning = ShopData.isRunningByShop(shop);
-    const served = isRunning ? (shop.population ?? 0) : 0;
+    const served = isRunning ? shop.population : 0;
     const [most, overflow] = isRunning ? crowdOf(shop) : [0, 0];
     const { uPopuPro: bar, cachePopulation: before } = this;
     bar.progress = [served, Math.max(most, served)];

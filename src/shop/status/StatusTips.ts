@@ -1,10 +1,11 @@
+import { idsOf } from '../../core/shared/idsOf.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { rich, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { SalesAdditionType as Source } from '../model/enums.ts';
-import { hobbyShare, idsOf, type Premises } from '../model/formulas.ts';
+import { hobbyShare, type Premises } from '../model/formulas.ts';
 import type { ShopBoard } from './ShopBoard.ts';
 
 /** The first text of each family. */

@@ -2,11 +2,10 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
-import { markup, rich, text } from '../../core/words.ts';
+import { inColour, markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { inColour } from '../inColour.ts';
 import { jobs } from '../model/formulas.ts';
 import type { ShopRecord } from '../model/records.ts';
 

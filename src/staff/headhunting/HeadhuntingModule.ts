@@ -100,7 +100,7 @@ export class HeadhuntingModule {
   static HeadhuntingCompanySurveyReq(company: { rid: number; company_level: number }, ask = true): void {
     const refusal = whyNotSurveyed(company);
     if (refusal !== null) return lumo.MessageTip.AddMessageError(refusal);
-    const rid = Number(company.rid);
+    const { rid } = company;
     const answered = (): void => {
       this.chooseCompany(rid);
       notify(lumo.HeadhuntingCenterCommand.SECOND);
@@ -128,7 +128,7 @@ export class HeadhuntingModule {
 
   static HeadhuntingPoachResp(answer: GResStaffPoach | null): void {
     if (!answer) return;
-    const listed = Object.values(this.lists).flatMap((list) => list ?? []);
+    const listed = Object.values(this.lists).flat();
     const old = listed.find(({ staff_id }) => staff_id === answer.old_staff_id) ?? this.poach_staff_info;
     const newcomer = answer.new_staff?.staff_id ? StaffModel.loadData(answer.new_staff) : null;
     if (old) showDuel(answer, old, newcomer);
@@ -151,7 +151,7 @@ function whyNotSurveyed({ rid, company_level }: { rid: number; company_level: nu
   const level = StaffUtil.setting('Poach_Protect_Level');
   if (lumo.RoleData.CompanyLevel < level) return rich(TEXT.tooYoung, level);
   if (company_level < level) return rich(TEXT.targetTooYoung, level);
-  return Number(rid) === lumo.RoleData.RoleID ? rich(TEXT.ownCompany) : null;
+  return rid === lumo.RoleData.RoleID ? rich(TEXT.ownCompany) : null;
 }
 
 function showDuel(answer: GResStaffPoach, old: StaffModel, newcomer: StaffModel | null): void {

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { markup, text } from '../../core/words.ts';
+import { inColour, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -33,10 +33,7 @@ export class StaffHireItem extends ListItemRenderer<HireWay> {
     this.Lbl_Name.text = text(`staff.hire.${look}`);
     this.Lbl_Brings.text = closed || brings(way);
     this.Lbl_Odds.text = oddsOf(way)
-      .map(({ savvy, percent }) => {
-        const colour = StaffUtil.getSavvyInk(savvy).toString(16).padStart(6, '0');
-        return markup`<color=${colour}>${StaffUtil.savvyName(savvy)} ${percent}%</color>`;
-      })
+      .map(({ savvy, percent }) => inColour(`${StaffUtil.savvyName(savvy)} ${percent}%`, StaffUtil.getSavvyInk(savvy)))
       .join('   ');
     this.Btn_Hire.price = () => priceOf(way);
     this.Btn_Hire.changeCurrentState(look === 1 ? 'MYellow' : 'MBlue');

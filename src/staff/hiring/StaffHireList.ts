@@ -42,7 +42,7 @@ export class StaffHireList extends BasePanel<Workplace | undefined> {
     this.Lbl_Intro.text = shop ? text('staff.hire.forShop', StaffUtil.shopName(shop)) : text('staff.hire.intro');
     this.m_pCount.progress = [count, limit];
     this.m_pCount.figure.text = `${count} / ${limit}`;
-    this.m_pList.items = Object.values(Config.StaffRecruitCost ?? {});
+    this.m_pList.items = Object.values(Config.StaffRecruitCost);
   }
 
   private hire(way: HireWay): void {

@@ -23,7 +23,7 @@ export const whyClosed = ({ NeedLevel }: HireWay): string =>
 
 /** How likely each talent is, in percent. */
 export function oddsOf(way: HireWay): { savvy: number; percent: number }[] {
-  const rows = Object.values(Config.StaffRecruit ?? {}).filter(({ TypeId }) => TypeId === way.TypeId);
+  const rows = Config.StaffRecruit.filter(({ TypeId }) => TypeId === way.TypeId);
   const all = rows.reduce((sum, { GetChance }) => sum + GetChance, 0);
   return rows
     .filter(({ GetChance }) => GetChance > 0)

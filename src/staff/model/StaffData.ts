@@ -1,4 +1,5 @@
 import { ClanSkillType } from '../../core/shared/clanTypes.ts';
+import { idsOf } from '../../core/shared/idsOf.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
@@ -116,7 +117,7 @@ export class StaffData {
 
   static setLeisureByBuildingId(buildingId: number, buildingType: number): void {
     for (const record of this.everybody) {
-      if (record.building_id !== Number(buildingId) || record.building_type !== Number(buildingType)) continue;
+      if (record.building_id !== buildingId || record.building_type !== buildingType) continue;
       Object.assign(record, { position: StaffPost.IDLE, building_id: 0, building_type: 0, is_manager: false });
     }
   }
@@ -163,15 +164,12 @@ export class StaffData {
   }
 
   static haveStaffByHead(head: number): boolean {
-    return this.everybody.some((record) => record.head === Number(head));
+    return this.everybody.some((record) => record.head === head);
   }
 
   /** "101|102"; "#" is none. */
-  static splitSkillString(ids: string | number | null | undefined): number[] {
-    return String(ids ?? '')
-      .split('|')
-      .map(Number)
-      .filter((id) => id > 0);
+  static splitSkillString(ids: string | number): number[] {
+    return idsOf(ids);
   }
 
   /** "101_3,205_1" */
@@ -220,10 +218,9 @@ export class StaffData {
 
   /** The same, remembered on the shop's record for as long as it is true. */
   static GetShopkeeperData(buildingId: number): StaffModel | undefined {
-    const shop: { building_id: number; shopkeeper?: StaffModel | null } | null | undefined =
-      lumo.ShopData.GetShopData(buildingId);
+    const shop = lumo.ShopData.GetShopData(buildingId);
     const known = shop?.shopkeeper && this.staff_list[shop.shopkeeper.staff_id];
-    const stillKeeps = known?.position === StaffPost.KEEPER && known.building_id === Number(buildingId);
+    const stillKeeps = known?.position === StaffPost.KEEPER && known.building_id === buildingId;
     const keeper = stillKeeps ? known : this.getBuildShopKeeper(buildingId);
     if (shop) shop.shopkeeper = keeper;
     return keeper;
@@ -261,13 +258,13 @@ export class StaffData {
   }
 
   static GetPublicStaffInfo(buildingId: number, position: number): StaffModel | null {
-    return this.getPublicStaffList(buildingId).find((record) => record.position === Number(position)) ?? null;
+    return this.getPublicStaffList(buildingId).find((record) => record.position === position) ?? null;
   }
 
   /** By slot, with holes. */
   static getDepartmentStaff(type: number): StaffModel[] {
     const members = this.ofKind(StaffPostKind.Department);
-    return bySlot(members.filter(({ position }) => departmentOfPost(position) === Number(type)));
+    return bySlot(members.filter(({ position }) => departmentOfPost(position) === type));
   }
 
   static GetDepartmentStaff(type: number): StaffModel[] {
@@ -307,8 +304,9 @@ export class StaffData {
   }
 
   static workingIn(buildingId: number, kind: StaffPostKind): StaffModel[] {
-    const id = Number(buildingId);
-    return this.everybody.filter((record) => record.building_id === id && kindOfPost(record.position) === kind);
+    return this.everybody.filter(
+      ({ building_id, position }) => building_id === buildingId && kindOfPost(position) === kind,
+    );
   }
 
   // ── Numbers ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -338,7 +336,7 @@ export class StaffData {
   /** After the boss's own skill with wages; not rounded. */
   static getRealSalary(salary: number): number {
     const level = lumo.RoleSkillManager.GetSkillLevel(SALARY_SKILL);
-    const saved = Number(lumo.ConfigRoleSkillLevel.getSkillInfo(SALARY_SKILL, level)?.AdditionValue ?? 0);
+    const saved = lumo.ConfigRoleSkillLevel.getSkillInfo(SALARY_SKILL, level)?.AdditionValue ?? 0;
     return (salary * (1000 - saved)) / 1000;
   }
 
@@ -422,15 +420,14 @@ const plainScore = ({ level, skill }: StaffModel, stars: number): number =>
 function companyBonus(): number {
   const { RoleData, DepartmentData } = lumo;
   const level = (Config.CompanyLevel[RoleData.CompanyLevel]?.StaffScoreAddition ?? 1000) - 1000;
-  const personnel = DepartmentData.getDepartmentItem(DepartmentData.DT_PERSONNEL);
-  const department = personnel && DepartmentData.getCfgCompanyDepartment(DepartmentData.DT_PERSONNEL, personnel.level);
+  const department = DepartmentData.getCurrentLevel(DepartmentData.DT_PERSONNEL);
   const secretary = RoleData.skill_id.includes(SecretarySkill.StaffGrade)
-    ? Object.values(Config.SecretarySkill ?? {}).find(({ Type }) => Number(Type) === SecretarySkill.StaffGrade)
+    ? Object.values(Config.SecretarySkill).find(({ Type }) => Type === SecretarySkill.StaffGrade)
     : undefined;
-  return level + Number(department?.StaffScoreAdd ?? 0) + Number(secretary?.Value ?? 0);
+  return level + (department?.StaffScoreAdd ?? 0) + (secretary?.Value ?? 0);
 }
 
 function clanBonus(): number {
   const level = lumo.ClanInfo.getSkillLevel(ClanSkillType.TalkFight);
-  return level > 0 ? Number(lumo.ConfigClanSkill.GetConfigByKey(ClanSkillType.TalkFight, level)?.PkTeamAdd ?? 0) : 0;
+  return level > 0 ? (lumo.ConfigClanSkill.GetConfigByKey(ClanSkillType.TalkFight, level)?.PkTeamAdd ?? 0) : 0;
 }

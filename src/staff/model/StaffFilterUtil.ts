@@ -86,7 +86,7 @@ const FILTERS = {
     passes: ({ position }, value) => POSITIONS[value]?.(position) ?? true,
   },
   hobby: {
-    values: () => Object.values(Config.StaffInterest ?? {}).map(({ TypeId }) => TypeId),
+    values: () => Object.values(Config.StaffInterest).map(({ TypeId }) => TypeId),
     title: (value) => StaffUtil.hobbyName(value),
     passes: ({ interest }, value) => interest === value,
   },

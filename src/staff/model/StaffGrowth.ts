@@ -15,7 +15,7 @@ export class StaffGrowth {
   // ── Courses ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static coursesOf(type: number): Course[] {
-    return Object.values(Config.StaffTrain ?? {}).filter(({ TypeId }) => TypeId === type);
+    return Object.values(Config.StaffTrain).filter(({ TypeId }) => TypeId === type);
   }
 
   /** Of all kinds together, today. */
@@ -35,8 +35,8 @@ export class StaffGrowth {
       {
         answered: ({ staffs, leader_exp, charm_exp }) => {
           const { RoleData, DepartmentData } = lumo;
-          RoleData.LeaderExp = Number(leader_exp ?? RoleData.LeaderExp);
-          RoleData.CharmExp = Number(charm_exp ?? RoleData.CharmExp);
+          RoleData.LeaderExp = leader_exp ?? RoleData.LeaderExp;
+          RoleData.CharmExp = charm_exp ?? RoleData.CharmExp;
           if (this.freeLeft(course)) RoleData.addTrainFree(type, way);
           DepartmentData.SetOperationNum(DepartmentType.Administration, this.coursesLeft - 1);
           for (const entry of staffs) {

@@ -65,7 +65,7 @@ export class StaffModel {
 
   static loadData(entry: StaffSource): StaffModel {
     const record = new StaffModel();
-    for (const field of NUMBERS) record[field] = Number(entry[field] ?? 0);
+    for (const field of NUMBERS) record[field] = entry[field] ?? 0;
     record.is_manager = Boolean(entry.is_manager);
     record.skill = (entry.skill ?? entry.skills ?? []).map(({ skill_id, level }) => ({ skill_id, level }));
     record.card_list = [...(entry.card_list ?? [])];

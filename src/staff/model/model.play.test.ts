@@ -136,7 +136,7 @@ test('posts that were given and left although the answers were lost show after a
     StaffData.everybody.find(({ position }) => position === StaffPost.IDLE)!,
   ];
   const shop = lumo.ShopData.GetShopData(clerk.building_id)!;
-  const counted = Number(shop.staff_num);
+  const counted = shop.staff_num;
   game.loseAnswer('GReqStaffAdjustOutList');
   StaffSeating.moveOut([clerk], shop);
   game.loseAnswer('GReqStaffSetPosition');

@@ -35,7 +35,7 @@ export abstract class StaffSkillPage extends StaffMemberPage<SkillWish> {
   protected show(staff: StaffModel): void {
     if (this.followedWish !== this.viewData) {
       this.followedWish = this.viewData;
-      this.preselect(staff, Number(this.viewData.order_skill ?? 0));
+      this.preselect(staff, this.viewData.order_skill ?? 0);
     }
     this.m_pHeadCom.setFace(staff);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
@@ -46,9 +46,9 @@ export abstract class StaffSkillPage extends StaffMemberPage<SkillWish> {
 
 export function skillPricesOf({ skill }: StaffModel): SkillPrices {
   const tables = {
-    costs: Object.values(Config.StaffSkillBaseCost ?? {}),
-    levels: Object.values(Config.StaffSkillLevel ?? {}),
-    studies: Object.values(Config.StaffSkillStudy ?? {}),
+    costs: Object.values(Config.StaffSkillBaseCost),
+    levels: Object.values(Config.StaffSkillLevel),
+    studies: Object.values(Config.StaffSkillStudy),
   };
   return new SkillPrices(tables, skill.length);
 }

@@ -25,7 +25,7 @@ export class StaffSkillItem extends CComponent2 {
 
   /** Without a level it shows none. */
   setSkill(skillId: number, level = 0, gray = false): void {
-    this.skillId = Number(skillId);
+    this.skillId = skillId;
     this.m_pLevel.text = String(level);
     this.m_pLevelBg.visible = level > 0;
     this.gray = gray;

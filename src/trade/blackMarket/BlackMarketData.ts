@@ -95,7 +95,7 @@ export class BlackMarketData {
   }
 
   static setAddBlackCoin(coins: number): void {
-    this.addBlackCoin = Number(coins);
+    this.addBlackCoin = coins;
   }
 
   // ── Boat and crew ──────────────────────────────────────────────────────────────────────────────────────────────

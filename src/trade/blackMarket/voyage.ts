@@ -36,7 +36,7 @@ export const attributesBy = (valueOf: (name: Attribute) => number): BoatAttribut
   Object.fromEntries(BOAT_ATTRIBUTES.map((name) => [name, valueOf(name)])) as BoatAttributes;
 
 export const sumAttributes = (rows: readonly (BoatAttributes | undefined)[]): BoatAttributes =>
-  attributesBy((name) => rows.reduce((sum, row) => sum + Number(row?.[name] ?? 0), 0));
+  attributesBy((name) => rows.reduce((sum, row) => sum + (row?.[name] ?? 0), 0));
 
 /** The item that raises a part. */
 export const chipOf = (partId: number): number => 9410 + partId;

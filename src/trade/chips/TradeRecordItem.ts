@@ -1,7 +1,7 @@
 import type { ChipTrade } from '../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Utils } from '../../core/Utils.ts';
-import { markup, notify, rich, type TextValue } from '../../core/words.ts';
+import { markup, notify, rich, type RichValue } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
@@ -37,10 +37,10 @@ export class TradeRecordItem extends ListItemRenderer<ChipTrade> {
 }
 
 function storyOf({ type, item_id, rid, buyer, price }: ChipTrade): string {
-  const green = (value: TextValue) => markup`<font color='#209D0F'>${value}</font>`;
+  const green = (value: RichValue) => markup`<color=#209D0F>${value}</color>`;
   const [chip, gold] = [green(lumo.IconHelper.getItemName(item_id)), markup(Utils.getRichGold())];
   const paid = green(Utils.ConvertNumberCommon(price));
   if (type === ChipRecordType.Bought) return rich(TEXT.bought, gold, paid, chip);
   if (type !== ChipRecordType.Sold) return rich(TEXT.returned, chip);
-  return rich(TEXT.sold, chip, markup`<color=#209D0F><clk=${rid}>${buyer ?? ''}</clk></color>`, gold, paid);
+  return rich(TEXT.sold, chip, green(markup`<clk=${rid}>${buyer ?? ''}</clk>`), gold, paid);
 }

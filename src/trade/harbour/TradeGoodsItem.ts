@@ -43,7 +43,7 @@ const shownPrice = (price: number): number =>
 
 function secretaryBonus(): number {
   if (!lumo.SecretaryData.isOpenSkill(SecretarySkill.Trade)) return 0;
-  return Number(GameConfig.selectOne('SecretarySkill', { Type: SecretarySkill.Trade })?.Value ?? 0) / 1000;
+  return (GameConfig.selectOne('SecretarySkill', { Type: SecretarySkill.Trade })?.Value ?? 0) / 1000;
 }
 
 function whyDisabled({ itemType, is_unlock, price = 0 }: GoodsRow): number {

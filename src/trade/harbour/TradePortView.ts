@@ -21,7 +21,7 @@ import { TradeGoodsItem } from './TradeGoodsItem.ts';
 /** Where the smuggler's stamp comes to rest. */
 const STAMP_Y = 430;
 
-const holdOf = (boat: BoatRecord): Hold => ({ ...boat, capacity: Number(Config.TradeBoat[boat.boat_id].Capacity) });
+const holdOf = (boat: BoatRecord): Hold => ({ ...boat, capacity: Config.TradeBoat[boat.boat_id].Capacity });
 
 /** What a harbour sells to a boat that lies there, and what it buys from it. */
 export class TradePortView extends BasePanel<BoatAtPort> {

@@ -6,23 +6,18 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
+import type { OtherSmuggler } from '../../net/messages.ts';
 import { IconHelper } from '../../ui/icons/IconHelper.ts';
-import type { RoleHead, RoleLooks } from '../../ui/icons/RoleHead.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { CComponent2 } from '../../ui/panel/CComponent.ts';
+import type { MainRecord } from '../blackMarket/BlackMarketData.ts';
+import { VoyageLeg } from '../blackMarket/voyage.ts';
 import { TradeData } from '../TradeData.ts';
 import { BOAT_NAME, PORT_NAME } from '../tradeTypes.ts';
 import { HOME_PORT } from './chart.ts';
 
 const AMOUNT = 106305;
 const [EMPTY_HEIGHT, LADEN_HEIGHT] = [176, 210];
-const HOMEWARD = 2;
-
-/** A smuggler goes out with goods and comes home with coins. */
-type Smuggling = Partial<
-  Record<'end_time' | 'destination_id' | 'goods_id' | 'capacity' | 'black_money', number | null>
->;
-type OtherSmuggler = Smuggling &
-  RoleLooks & { nick: string | null; server_name: string | null; start_time: number | null };
 
 const amountOf = (goods: number): string => `(${text(AMOUNT, Utils.ConvertNumberCommon(goods))})`;
 
@@ -59,11 +54,10 @@ export class TradeBoatTips extends CComponent2 {
 
   /** The player's own smuggling boat. */
   onrefreshBlackView(): void {
-    const voyage: (Smuggling & { trade_status?: number | null }) | null = lumo.BlackMarketData.mainData;
-    if (!voyage) return;
+    const { mainData } = lumo.BlackMarketData;
     this.grp_roleInfo.visible = false;
     this.m_pTipTitle.visible = true;
-    this.showSmuggling(voyage, voyage.trade_status === HOMEWARD);
+    this.showSmuggling(mainData, mainData.trade_status === VoyageLeg.Back);
   }
 
   onrefreshOtherView(other: OtherSmuggler): void {
@@ -72,8 +66,8 @@ export class TradeBoatTips extends CComponent2 {
     this.roleHead.role = other;
     this.label_nick.text = other.nick ?? '';
     this.label_server.text = `(${other.server_name ?? ''})`;
-    const [start, end] = [Number(other.start_time), Number(other.end_time)];
-    this.showSmuggling(other, end - Utils.getServerTime() < (end - start) / 2);
+    const { start_time, end_time } = other;
+    this.showSmuggling(other, end_time - Utils.getServerTime() < (end_time - start_time) / 2);
   }
 
   onDestroy(): void {
@@ -81,14 +75,15 @@ export class TradeBoatTips extends CComponent2 {
     this.cd_timer = null;
   }
 
-  private showSmuggling(voyage: Smuggling, isHomeward: boolean): void {
-    const [port, end] = [Number(voyage.destination_id), Number(voyage.end_time)];
+  /** A smuggler goes out with goods and comes home with coins. */
+  private showSmuggling(voyage: MainRecord | OtherSmuggler, isHomeward: boolean): void {
+    const { destination_id: port, end_time = 0, black_money, goods_id, capacity } = voyage;
     if (isHomeward) {
-      this.showVoyage(port, HOME_PORT, end);
-      this.showCargo('FBlackMarket_Gold_png', Utils.ConvertNumberCommon(voyage.black_money ?? 0));
+      this.showVoyage(port, HOME_PORT, end_time);
+      this.showCargo('FBlackMarket_Gold_png', Utils.ConvertNumberCommon(black_money));
     } else {
-      this.showVoyage(HOME_PORT, port, end);
-      this.showCargo(IconHelper.getTradeGoodsIcon(Number(voyage.goods_id)), amountOf(Number(voyage.capacity)));
+      this.showVoyage(HOME_PORT, port, end_time);
+      this.showCargo(IconHelper.getTradeGoodsIcon(goods_id), amountOf(capacity));
     }
   }
 

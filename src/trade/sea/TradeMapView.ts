@@ -6,7 +6,6 @@ import { ActivityDot } from '../../core/ActivityDot.ts';
 import type { Stop } from '../../core/chores.ts';
 import { DotUtils } from '../../core/DotUtils.ts';
 import { Sound } from '../../core/Sound.ts';
-import { Config } from '../../core/tables/Config.ts';
 import { Utils } from '../../core/Utils.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
@@ -167,7 +166,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
       this.loadingCompleted();
     });
     for (const way of [this.Img_Back, this.Img_Close]) this.tap(way, this.onClose, { spring: true });
-    this.grp_bm.visible = lumo.RoleData.CompanyLevel >= Number(Config.NavigationSystem.Open_Level.Value);
+    this.grp_bm.visible = lumo.BlackMarketData.isOpenBlackMarket();
     if (this.grp_bm.visible) {
       this.tap(this.grp_bm, this.enterBlackMarket, { spring: true });
       DotUtils.sendActivityDot(ActivityDot.BlackMarketUI, 1);
@@ -248,7 +247,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   }
 
   private showBlackPoint(): void {
-    this.img_bmRedPoint.visible = Boolean(lumo.BlackMarketData.haveReward);
+    this.img_bmRedPoint.visible = lumo.BlackMarketData.haveReward;
   }
 
   getListBoatItem(id: number): TradeMapBoatItem | null {

@@ -154,7 +154,7 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
   }
 
   private showShopBonus(level: number): void {
-    const perLevel = Number(Config.BuildingShopAddition[DEPARTMENT_BONUS]?.Value ?? 0);
+    const perLevel = Config.BuildingShopAddition[DEPARTMENT_BONUS]?.Value ?? 0;
     this.lblShops.text = text(this.own(OWN_TEXT.shops), percentText(perLevel * level));
     this.lblShopsGain.text = text(TEXT.percentGain, perLevel / 10);
   }

@@ -174,10 +174,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefin
     const { director } = this.post;
     if (!director || lumo.SceneData.inBcMap || director.HuntingOpen === HuntPayment.Closed) return null;
     const { PublicType, Director } = director;
-    return (
-      GameConfig.selectOne('BuildingPublicDirector', { PublicType: Number(PublicType), Director: Number(Director) }) ??
-      director
-    );
+    return GameConfig.selectOne('BuildingPublicDirector', { PublicType, Director }) ?? director;
   }
 
   private showHunt(): void {
@@ -189,7 +186,7 @@ export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefin
   private hunt(): void {
     const row = this.huntRow!;
     const { position, building_id } = this.post;
-    const gold = row.HuntingOpen === HuntPayment.Gold ? Number(row.HuntingCost) : 0;
+    const gold = row.HuntingOpen === HuntPayment.Gold ? row.HuntingCost : 0;
     lumo.PublicData.GReqBuildingPublicDirectorHunting(position, building_id, row, gold);
   }
 

@@ -49,14 +49,14 @@ export function postToFill(): Post {
   if (DepartmentData.appoint_type === DepartmentData.AT_PUBLIC) {
     const { row: director, building_id } = lumo.PublicData.vacancy!;
     return {
-      position: 100000 * lumo.StaffPostKind.Director + Number(director.Director),
-      level: Number(director.DirectorLevel),
-      stars: Number(director.DirectorStar),
+      position: 100000 * lumo.StaffPostKind.Director + director.Director,
+      level: director.DirectorLevel,
+      stars: director.DirectorStar,
       skills: StaffData.splitSkillString(String(director.DirectorSkill)),
-      skillLevel: Number(director.DirectorSkillLevel),
-      exp: Number(director.NeedExp),
-      ability: Number(director.NeedAbility),
-      loyalty: Number(director.NeedLoyalty),
+      skillLevel: director.DirectorSkillLevel,
+      exp: director.NeedExp,
+      ability: director.NeedAbility,
+      loyalty: director.NeedLoyalty,
       director,
       building_id,
     };

@@ -34,7 +34,7 @@ export class PublicBuildingAssocateListItem extends PlaceRow<Candidate> {
     this.lblName.text = text(lumo.ConfigBuildingShop.GetPublicTypeLanguageID(building_type));
     this.showPlace(candidate);
     this.lblOwner.text = text(TEXT.owner) + nick + text(TEXT.level) + company_level;
-    this.lblDirectors.text = text(TEXT.directors) + (director_num ?? 0);
+    this.lblDirectors.text = text(TEXT.directors) + director_num;
     this.lblStatus.text = status ? text(status.key) : '';
     if (status) this.lblStatus.textColor = status.colour;
   }

@@ -89,7 +89,7 @@ export class PublicBuildingAssociate extends BasePanel {
     this.imgLink.source = building ? 'FPublicView_Link_png' : 'gray_FPublicView_Link_png';
     this.lblPartnerOwner.text = building ? (partner.nick ?? '') : text(TEXT.noPartner);
     this.lblPartnerPlace.text = building ? placeName(building) : '';
-    this.lblPartnerDirectors.text = building ? text(TEXT.directors) + (building.director_num ?? 0) : '';
+    this.lblPartnerDirectors.text = building ? text(TEXT.directors) + building.director_num : '';
     if (building) showOnPlate(this.partnerBlock, building.public_id, building.building_type, true);
   }
 

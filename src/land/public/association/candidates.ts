@@ -11,5 +11,5 @@ export function inOrderOfPromise(entries: readonly AssociateCandidate[]): Candid
   return entries
     .flatMap(({ public: building, ...owner }) => (building ? [{ ...building, ...owner }] : []))
     .reverse()
-    .sort((a, b) => rankOf(a) - rankOf(b) || (b.director_num ?? 0) - (a.director_num ?? 0));
+    .sort((a, b) => rankOf(a) - rankOf(b) || b.director_num - a.director_num);
 }

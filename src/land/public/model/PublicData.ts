@@ -265,7 +265,7 @@ export class PublicData {
 
   static checkAssociateState(buildingId: number): boolean {
     const onMap = lumo.SceneData.BuildingData[buildingId];
-    if (onMap) return Boolean(onMap.is_associated);
+    if (onMap) return onMap.is_associated;
     const own = this.GetShopData(buildingId);
     if (!own && this.isOnIsland) return (this.other_data?.associated_building_id ?? 0) > 0;
     return Boolean(own?.is_associated);
@@ -319,7 +319,7 @@ export class PublicData {
   static getAddUp(): number {
     const level = lumo.DepartmentData.getDepartmentItem(DepartmentType.Development)?.level ?? 0;
     return Object.values(Config.BuildingPublic).reduce(
-      (sum, row) => sum + (row && row.NeedResearchLevel <= level ? this.getPublicMax(row) : 0),
+      (sum, row) => sum + (row.NeedResearchLevel <= level ? this.getPublicMax(row) : 0),
       0,
     );
   }

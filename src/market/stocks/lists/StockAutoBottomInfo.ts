@@ -1,3 +1,4 @@
+import { Utils } from '../../../core/Utils.ts';
 import { text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -9,7 +10,7 @@ import { StockCommand } from '../StockCommand.ts';
 import { StockData } from '../StockData.ts';
 import { StockModule } from '../StockModule.ts';
 import { listPoll } from './StockListAll.ts';
-import { inColour, riseColour, type StockPriceBar } from './StockPriceBar.ts';
+import { riseColour, type StockPriceBar } from './StockPriceBar.ts';
 
 const GAIN = 100003;
 
@@ -38,7 +39,8 @@ export class StockAutoBottomInfo extends BasePanel<number> {
     if (!stock) return;
     this.Icon.source = StockData.iconOf(stock.stock_id);
     this.NameText.text = StockData.nameOf(stock.stock_id);
-    this.txt_price.text = text(GAIN) + inColour(riseColour, `+${peakPrice(ConfigStock.GetConfig(stock.stock_id))}`);
+    this.txt_price.text =
+      text(GAIN) + Utils.getColorStr(`+${peakPrice(ConfigStock.GetConfig(stock.stock_id))}`, riseColour);
     this.bar.show(stock);
   }
 }

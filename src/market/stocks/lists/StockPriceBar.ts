@@ -12,8 +12,6 @@ import { StockData, type StockRecord } from '../StockData.ts';
 export const barWidth = 442;
 export const [riseColour, fallColour] = ['#209D0F', '#CE6C6C'];
 
-export const inColour = (colour: string, words: string): string => `<color=${colour.slice(1)}>${words}</color>`;
-
 /** The price that the lists show: the guide's where that holds, to one decimal. */
 export const listedPrice = (stockId: number): number =>
   lumo.Utils.toFixedNumber(StockData.GetStock(stockId)?.price ?? 0, 1);

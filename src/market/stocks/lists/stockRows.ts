@@ -11,7 +11,7 @@ import { bottomPrice, wireScale } from '../prices.ts';
 import { StockCommand } from '../StockCommand.ts';
 import { StockData, type StockRecord } from '../StockData.ts';
 import { StockModule } from '../StockModule.ts';
-import { fallColour, inColour, listedPrice, riseColour, type StockPriceBar } from './StockPriceBar.ts';
+import { fallColour, listedPrice, riseColour, type StockPriceBar } from './StockPriceBar.ts';
 
 const [GAIN, HIGH, LOW, HELD, OPENS_AT] = [100003, 100004, 100005, 100007, 100008];
 const BUYS_AT = 99108;
@@ -74,10 +74,12 @@ export class StockListItem extends StockRow {
     const held = total_cost > 0 ? hold_number : 0;
     // In whole hundredths: a product of fractions can fall just short of the true sum.
     const gain = held && held * Math.round(listedPrice(stock_id) * wireScale) - total_cost;
-    const shown = lumo.Utils.ConvertNumberCommon(gain);
-    this.RetainText.text = text(HELD) + lumo.Utils.ConvertNumberCommon(held);
+    const { ConvertNumberCommon, getColorStr } = lumo.Utils;
+    const shown = ConvertNumberCommon(gain);
+    this.RetainText.text = text(HELD) + ConvertNumberCommon(held);
     this.GainText.text =
-      text(GAIN) + (gain > 0 ? inColour(riseColour, `+${shown}`) : gain < 0 ? inColour(fallColour, shown) : shown);
+      text(GAIN) +
+      (gain > 0 ? getColorStr(`+${shown}`, riseColour) : gain < 0 ? getColorStr(shown, fallColour) : shown);
   }
 }
 
@@ -106,7 +108,8 @@ export class StockAutoBottomItem extends StockRow {
   protected showOwn({ stock_id, follow }: StockRecord): void {
     this.background.source = follow ? 'FCommon_ListItemSelBg2_png' : 'FCommon_ListItemBg_png';
     this.txt_btn.text = text(FOLLOW + follow);
-    this.txt_price.text = text(BUYS_AT) + inColour(riseColour, String(bottomPrice(ConfigStock.GetConfig(stock_id))));
+    const price = bottomPrice(ConfigStock.GetConfig(stock_id));
+    this.txt_price.text = text(BUYS_AT) + lumo.Utils.getColorStr(price, riseColour);
   }
 
   private toggle(): void {

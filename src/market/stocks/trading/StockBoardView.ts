@@ -6,7 +6,6 @@ import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { inColour } from '../lists/StockPriceBar.ts';
 import { StockCommand } from '../StockCommand.ts';
 import { StockData } from '../StockData.ts';
 
@@ -63,7 +62,8 @@ export class StockBoardItem extends ListItemRenderer<NewsLine> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { msg, time, board_id } = this.data;
-    this.Msg.text = inColour('#E77F3B', text(HEADLINE, boardName(board_id))) + inColour('#286892', msg);
-    this.Time.text = lumo.Utils.dateFormat('hh:mm:ss', time);
+    const { dateFormat, getColorStr } = lumo.Utils;
+    this.Msg.text = getColorStr(text(HEADLINE, boardName(board_id)), '#E77F3B') + getColorStr(msg, '#286892');
+    this.Time.text = dateFormat('hh:mm:ss', time);
   }
 }

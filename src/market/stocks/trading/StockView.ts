@@ -25,7 +25,6 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { PriceChart } from '../../chart/PriceChart.tsx';
 import { ConfigStock } from '../ConfigStock.ts';
-import { inColour } from '../lists/StockPriceBar.ts';
 import { StockListItem } from '../lists/stockRows.ts';
 import { placeInRange, wireScale } from '../prices.ts';
 import { StockCommand } from '../StockCommand.ts';
@@ -201,8 +200,8 @@ export class StockView extends BasePanel<number> {
     const isHeld = total_cost > 0 && hold_number > 0;
     const gain = isHeld ? Math.floor(hold_number * price - total_cost) : 0;
     this.chart.cost = isHeld ? Math.max(0, placeInRange(this.config, total_cost / (wireScale * hold_number))) : null;
-    this.GainText.text =
-      gain > 0 ? inColour(StockListItem.GREEN, `+${amount(gain)}`) : inColour(StockListItem.PINK, amount(gain));
+    const [shown, colour] = gain > 0 ? [`+${amount(gain)}`, StockListItem.GREEN] : [amount(gain), StockListItem.PINK];
+    this.GainText.text = lumo.Utils.getColorStr(shown, colour);
   }
 
   private showRate(perMille: number, bar: Image, label: Label): void {

@@ -63,7 +63,7 @@ export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> ex
   protected onClickRichText(link: string): void {
     if (!this.data) return;
     const { rid, rid_other, map_type, x, y, server_id } = this.data;
-    if (link === LINK.role) notify(lumo.RoleCommand.ROLE_CARDINFO, Number(isOwn(this.data) ? rid_other : rid));
+    if (link === LINK.role) notify(lumo.RoleCommand.ROLE_CARDINFO, isOwn(this.data) ? rid_other : rid);
     else if (link === LINK.place) lumo.Utils.jumpArea(map_type, y, x, server_id);
   }
 }

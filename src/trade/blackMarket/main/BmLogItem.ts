@@ -38,7 +38,7 @@ const figure = (amount: number | string): string => lumo.Utils.ConvertNumberComm
 const takings = (): string => figure(BlackMarketData.mainData.black_money);
 
 function valuesOf({ value }: LogEntry, count: number): string[] {
-  const values = String(value ?? '').split('+');
+  const values = (value ?? '').split('+');
   return Array.from({ length: count }, (_, index) => values[index] ?? '');
 }
 
