@@ -37,9 +37,14 @@ export class TotalConsume extends BasePanel {
     this.every(1000, this.showTime);
     this.itemList.rowClass = lumo.TotalConsumeItem as never;
     lumo.ActivityReItem.explainIn(this, this.itemList);
-    this.hear(lumo.ActivityCommand.TotalConsume_Refresh, () => this.onrefresh());
-    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TotalConsume]);
+    this.hear(lumo.ActivityCommand.TotalConsume_Refresh, this.showTiers);
     this.onrefresh();
+  }
+
+  /** The player may come back from spending, if only on another tab. */
+  override onrefresh(): void {
+    this.showTiers();
+    lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TotalConsume]);
   }
 
   private showTime(): void {
@@ -47,7 +52,7 @@ export class TotalConsume extends BasePanel {
     this.lbl_time.text = rich(TEXT.left) + (lumo.TimeUtil.FormatTime6(Math.max(0, left), UNITS) ?? '');
   }
 
-  override onrefresh(): void {
+  private showTiers(): void {
     const { totalConsumeInfo: info, consumeDataInfos, allConsume, alreadyGetList } = lumo.LanternAndLoverData;
     if (!info) return;
     this.showTime();

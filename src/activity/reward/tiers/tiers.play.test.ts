@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
+import { consumptionLadder, countRecharge, countSpending, streakOf } from '../../../../practice/activity/tiers.ts';
 import { bookOrder, placeOrder, till } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason, itemCount, type Player, type Row, type Season, table } from '../../../../practice/kit/index.ts';
 import { staffOf } from '../../../../practice/staff/roster.ts';
@@ -111,6 +111,17 @@ test('gold that is spent has its page before the tiers have come', async () => {
   game.world.act(() => countSpending(game.player, 100));
   await game.wait(300);
   expect(itemList.items.length).toBeGreaterThan(0);
+});
+
+test('gold that was spent on another tab counts on the way back, though the server tells of it only when asked', async () => {
+  const game = await inSales(() => {});
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.TotalConsume);
+  const hub = game.view(lumo.LanternAndLoverPanel);
+  hub.setViewIndex(ActivityTyps.CoinLuckyRoller);
+  await game.wait(300);
+  consumptionLadder.progress(game.player).sum = 250;
+  hub.setViewIndex(ActivityTyps.TotalConsume);
+  await game.until(() => game.view(lumo.TotalConsume).itemList.items[0].spend_sum === 250);
 });
 
 test('a single recharge that is listed and does not run has no tab, and its hub stays open', async () => {
