@@ -1,4 +1,5 @@
 import { LocalData } from '../../core/LocalData.ts';
+import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -161,6 +162,13 @@ export const recharge = {
   canGetSpendGoldAward(): boolean {
     const { awardList = {}, rewards = {}, spendSum = 0 } = lumo.ActivityData.SpendGoldData;
     return Object.values(rewards).some(({ type, condition }) => !awardList[type] && spendSum >= condition);
+  },
+
+  /** After a payment: what it counts for in the festival hub, which not every server tells unasked. */
+  reqRechargeEvents(): void {
+    const counting = [ActivityTyps.EveryRecharge, ActivityTyps.TotalRecharge, ActivityTyps.NewSerialRecharge];
+    const types = counting.filter((type) => lumo.LanternAndLoverData.checkFestivalDataActivityOpen(type));
+    if (types.length) lumo.ActivityData.getActivityDetailedInfo(types);
   },
 
   // ── The ladder over all that was ever paid ──

@@ -138,6 +138,7 @@ export const playerPushes: PushHandlers = {
     // Tells the open offers too, so it comes after what they show.
     RoleData.updataVIPInfo(add_vip);
     lumo.GoldDoubleData.reqAdditionData();
+    ActivityData.reqRechargeEvents();
     if (lumo.LimitTimeGiftData.isOpenLimitTimeGift()) {
       ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitTimeGift]);
     }

@@ -9,6 +9,9 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 
 const TEXT = { left: 715305, next: 715306, grab: 715307, grabbed: 715308, noneLeft: 715309, isOver: 715310 };
 
+/** Seconds at least between two questions. */
+const BREATH = 3;
+
 /** Several rounds a day, in each of which a few gifts can be grabbed. */
 export class JonSendGift extends BasePanel {
   declare lblPeriod: Label;
@@ -79,9 +82,10 @@ export class JonSendGift extends BasePanel {
     this.grpRound.visible = false;
     this.btnGrab.gray = this.lblNext.visible = true;
     this.lblNext.text = next ? text(TEXT.next) + lumo.Utils.dateFormat('hh:mm', next) : '';
-    // Not every server tells those who look on that the next round has begun.
-    const wait = (next ?? 0) - lumo.Utils.getServerTime();
-    if (wait > 0) this.stopClock = this.after((wait + 1) * 1000, this.askDetails);
+    if (!next) return;
+    // Not every server tells those who look on that the next round has begun. A hidden page may have slept past it.
+    const wait = Math.max(BREATH, next + 1 - lumo.Utils.getServerTime());
+    this.stopClock = this.after(wait * 1000, this.askDetails);
   }
 
   private grab(): void {
