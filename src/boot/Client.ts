@@ -4,6 +4,7 @@ import { lateScreens } from '../core/lateScreens.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import type { Entry } from '../core/platform/entry.ts';
 import { isWebLink } from '../core/platform/links.ts';
+import { notify } from '../core/words.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { type ResourceEvent, Resources, resources } from '../engine/resource/Resources.ts';
@@ -286,7 +287,7 @@ export class Client extends Container implements Entry {
   enterGame(): void {
     this.removeControl();
     this.awaitScreens();
-    if (AppConfig.ts_set) clock.callLater(() => lumo.ApplicationFacade.sendNotification(SettingCommand.SETTING));
+    if (AppConfig.ts_set) clock.callLater(() => notify(SettingCommand.SETTING));
   }
 
   async loadScreens(): Promise<void> {

@@ -234,21 +234,14 @@ export class LoadControl {
   }
 
   onServerResData(answer: LoginReply): void {
-    const { SourceUtils, NativeHelper, LocalData } = lumo;
-    let reply = answer;
-    let version = '';
-    SourceUtils.IsNewPlatform = false;
-    if (answer.pfdata) {
-      const chosen = answer.tjpf ? answer.pfdata[answer.tjpf] : undefined;
-      if (!chosen) {
-        lumo.MessageTip.AddMessageError(lumo.Language.getLanguage('platformFault'));
-        this.waitFor(null);
-        return;
-      }
-      version = answer.pfdata.mplatform?.normal_version ?? '';
-      reply = chosen;
-      SourceUtils.IsNewPlatform = answer.tjpf === 'mplatform';
+    const { SourceUtils, NativeHelper } = lumo;
+    const reply = answer.pfdata ? answer.pfdata[answer.tjpf ?? ''] : answer;
+    if (!reply) {
+      lumo.MessageTip.AddMessageError(lumo.Language.getLanguage('platformFault'));
+      this.waitFor(null);
+      return;
     }
+    SourceUtils.IsNewPlatform = Boolean(answer.pfdata) && answer.tjpf === 'mplatform';
     if (reply.update_link && NativeHelper.isNative()) {
       SourceUtils.verUpdate(reply.update_link);
       return;
@@ -262,12 +255,25 @@ export class LoadControl {
       this.onLoginFailed(lumo.Language.getLanguage('loginFail'));
       return;
     }
-    NativeHelper.IsLoginSuccess = true;
+    const version = answer.pfdata?.mplatform?.normal_version || reply.normal_version;
+    if (version) AppConfig.Back_Version = version;
+    this.takeAccount(reply, user);
+    this.m_pLoadView?.setServerData(server);
+    if (lumo.Client.Is_First) this.requestNotice();
+    SourceUtils.checkContentUpdate();
+    this.goOn();
+    NativeHelper.setSdkInfo(user.sdk_data);
+    if (user.extmsg) NativeHelper.againLogin(user.extmsg);
+    if (SourceUtils.isWanBaOrWeiXin()) AppConfig.reportLogin?.();
+  }
+
+  private takeAccount(reply: LoginReply, user: NonNullable<LoginReply['user']>): void {
+    const { SourceUtils, LocalData } = lumo;
+    lumo.NativeHelper.IsLoginSuccess = true;
     AppConfig.sign = reply.sign;
     AppConfig.time = reply.time;
     AppConfig.CompanyCreateTime = Number(reply.create_time) || 0;
     if (isWebLink(reply.rdzx_url)) AppConfig.GAME_HELP_CONFIG = reply.rdzx_url;
-    AppConfig.Back_Version = version || reply.normal_version || AppConfig.Back_Version;
     if (reply.reviewing) AppConfig.Reviewing = reply.reviewing;
     if (reply.in_white) AppConfig.InWhite = true;
     AppConfig.wechat_account = reply.wechat_account;
@@ -279,13 +285,6 @@ export class LoadControl {
     LocalData.setOpenId(user.open_id);
     // A guest's account dies with the app: only others may log in from the cache.
     LocalData.setFOpenId(SourceUtils.isIOS() && AppConfig.account_type !== 4 ? user.open_id : '');
-    this.m_pLoadView?.setServerData(server);
-    if (lumo.Client.Is_First) this.requestNotice();
-    SourceUtils.checkContentUpdate();
-    this.goOn();
-    NativeHelper.setSdkInfo(user.sdk_data);
-    if (user.extmsg) NativeHelper.againLogin(user.extmsg);
-    if (SourceUtils.isWanBaOrWeiXin()) AppConfig.reportLogin?.();
   }
 
   /** Whoever chose an account in the shell enters; everybody else sees the login screen. */

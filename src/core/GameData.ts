@@ -64,7 +64,7 @@ export class GameData {
 
   /** Map sizes by "server_type"; null until the server has told them. */
   static get MapSizeInfo(): KeyedTable<MapSize> | null {
-    const answer = this.answers.get(MAP_SIZES) as Answers[typeof MAP_SIZES] | undefined;
+    const answer = this.answerTo(MAP_SIZES);
     if (this.mapSizes || !answer) return this.mapSizes;
     this.mapSizes = arrayToMap2(answer.datas.map(asKnown), 'server_id', 'map_type');
     this.answers.delete(MAP_SIZES);
@@ -73,23 +73,23 @@ export class GameData {
   }
 
   static get RoleInfo(): Answers[1102001] | undefined {
-    return this.answers.get(1102001) as Answers[1102001] | undefined;
+    return this.answerTo(1102001);
   }
 
   static get RoleLandList(): Answers[1106009] | undefined {
-    return this.answers.get(1106009) as Answers[1106009] | undefined;
+    return this.answerTo(1106009);
   }
 
   static get DepartmentList(): Answers[1103010] | undefined {
-    return this.answers.get(1103010) as Answers[1103010] | undefined;
+    return this.answerTo(1103010);
   }
 
   static get RoleSkillInfo(): Answers[1102003] | undefined {
-    return this.answers.get(1102003) as Answers[1102003] | undefined;
+    return this.answerTo(1102003);
   }
 
   static get ItemList(): Answers[1120001] | undefined {
-    return this.answers.get(1120001) as Answers[1120001] | undefined;
+    return this.answerTo(1120001);
   }
 
   /** The player's shops by building id. */
@@ -137,6 +137,10 @@ export class GameData {
   /** One number for a position on a map. */
   static GenPosHash(x: number, y: number): number {
     return 10240 * x + y;
+  }
+
+  private static answerTo<Id extends keyof Answers>(id: Id): Answers[Id] | undefined {
+    return this.answers.get(id) as Answers[Id] | undefined;
   }
 
   private static table<T>(id: number): Dictionary<T> {

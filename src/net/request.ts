@@ -193,7 +193,11 @@ class Errand implements Asked<object> {
     // Wherever the player has been in between, his tap says that he waits for the answer here.
     if (taps.isHeard) this.#moment = whereabouts.now();
     const views = this.#parts.map(({ view }) => view);
-    return { for: (view, part) => void (views.includes(view) || this.for(view, part as Outcomes<object>)) };
+    return {
+      for: (view, part) => {
+        if (!views.includes(view)) this.for(view, part as Outcomes<object>);
+      },
+    };
   }
 
   /** The player sees at once what he has done, however long the request has to wait for its turn. */

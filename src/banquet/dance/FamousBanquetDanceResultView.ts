@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -32,7 +33,7 @@ export class FamousBanquetDanceResultView extends BasePanel<DanceResult> {
     this.lbl_atmosphere.text = lumo.Utils.ConvertNumberCommon(result.atmosphere);
     this.lbl_combo.text = result.max_combo;
     this.lbl_social_point.text = result.social_point;
-    this.m_pBtn.text = lumo.Language.getLanguage(711003);
+    this.m_pBtn.text = text(711003);
     this.tap(this.m_pBtn, () => lumo.UpManager.history(), { spring: true });
   }
 }

@@ -45,10 +45,8 @@ export class FamousBanquetInviteView extends BasePanel {
   private showAll(): void {
     const now = lumo.Utils.getServerTime();
     for (const banquet of Data.banquets) {
-      const row = lumo.Config.PartyType[banquet.type];
-      banquet.member_max = row?.PeopleLimit ?? 0;
       banquet.join_rate = banquet.member_num / banquet.member_max;
-      banquet.remain_time = banquet.create_time + (row?.TimeLimit ?? 0) - now;
+      banquet.remain_time = banquet.create_time + (lumo.Config.PartyType[banquet.type]?.TimeLimit ?? 0) - now;
     }
     const isOwn = ({ id }: ListedBanquet): boolean => id === Data.join_id;
     const others = Data.banquets.filter((one) => !isOwn(one)).sort(byRoom);

@@ -2,6 +2,7 @@ import { hostPlatform } from '../../core/hostPlatform.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { queryTail } from '../../core/platform/query.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
+import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -275,7 +276,7 @@ export class RoleCreate extends CreationScreen {
   }
 
   private onRoleInit({ rid, create_time }: Partial<GResInit> & { rid: number }): void {
-    const { Utils, RoleData, NativeHelper, CSocket, ApplicationFacade, SourceUtils } = lumo;
+    const { Utils, RoleData, NativeHelper, CSocket, SourceUtils } = lumo;
     const nick = this.m_pCreateData?.nick ?? '';
     const created = (AppConfig.CompanyCreateTime = create_time || Utils.getTime());
     Utils.sendRoleStatusReport(2, rid, nick);
@@ -286,7 +287,7 @@ export class RoleCreate extends CreationScreen {
     NativeHelper.setGameRoleInfo(1, id, name, nick, rid, 0, 0, 1, RoleData.Head, 0, '', String(created), true, now);
     CSocket.getInstance().setRoleId(rid);
     RoleData.Nick = nick;
-    ApplicationFacade.sendNotification(lumo.SecretaryCommand.SECRETARY_CREATE);
+    notify(lumo.SecretaryCommand.SECRETARY_CREATE);
     if (SourceUtils.isWanBaOrWeiXin()) AppConfig.reportRegister?.();
     RoleData.sendRoleCreateReport();
   }

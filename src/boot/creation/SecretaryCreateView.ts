@@ -43,6 +43,8 @@ export class SecretaryCreateView extends CreationScreen {
   downPointX = 0;
   /** This touch has led to another secretary already. */
   _hasChangeAction = false;
+  /** The choice is on its way to the server, or made. */
+  hasEnterCreate = false;
 
   /** While the player chooses who to be. The login still has the line to itself, but now it waits as well. */
   static prepare(): void {
@@ -62,9 +64,6 @@ export class SecretaryCreateView extends CreationScreen {
   protected get background(): Image {
     return this.SecretaryCreateBg;
   }
-
-  /** The choice is on its way to the server, or made. */
-  hasEnterCreate = false;
 
   override onCreate(): void {
     super.onCreate();

@@ -44,8 +44,8 @@ export class ServerListPanel extends GPanel {
     this.resize();
     this.stage?.on(GPanel.RESIZE, this.resize, this);
 
-    this.m_pTitleLbl0.text = lumo.Language.getLanguage('server');
-    this.setData([lumo.Language.getLanguage('list')]);
+    this.m_pTitleLbl0.text = Language.getLanguage('server');
+    this.setData([Language.getLanguage('list')]);
     const button = this.m_pSwitchBtn;
     button.text = Language.getLanguage(LoadControl.IS_LOADING ? 'sureBtn' : 'switchBtn');
     button.changeCurrentState(LoadControl.IS_LOADING ? 'SBlue' : 'Blue');

@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -45,7 +46,7 @@ export class ExpandPanel1 extends BasePanel {
     for (const { name, lan, icon, count } of openEntries()) {
       const button = this.topGroup.addChild(new ExpandButton());
       button.name = name;
-      button.show(icon, lumo.Language.getLanguageNum(lan));
+      button.show(icon, text(lan));
       button.gray = lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(name);
       button.RedDot.visible = Boolean(count);
     }

@@ -1,7 +1,7 @@
 import { debug } from '../../core/debug.ts';
 import { isWebLink } from '../../core/platform/links.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { barButtons, builtInButtons, refreshes } from './menuButtons.ts';
 
@@ -170,7 +170,7 @@ export class MenuBtnData {
   static getNowTitle(): string {
     const button = this.btnList?.get('LanternAndLoverBtn');
     if (!button) return '';
-    return runningEntry(button)?.title || lumo.Language.getLanguage(713001);
+    return runningEntry(button)?.title || text(713001);
   }
 }
 

@@ -458,7 +458,7 @@ export class MenuPanel extends BasePanel {
     if (remaining > 0) {
       if (label) label.text = lumo.TimeUtil.FormatTime(remaining, 3);
     } else {
-      if (label) label.text = lumo.Language.getLanguage(722501);
+      if (label) label.text = text(722501);
       this.removeNewTimer();
       MenuBtnData.RefreshBtn(ONLINE_AWARD);
     }

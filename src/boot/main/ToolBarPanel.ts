@@ -72,7 +72,7 @@ export class ToolBarPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ConfigProto, Language, ChatTypeConfig } = lumo;
+    const { ConfigProto, ChatTypeConfig } = lumo;
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.chatText = new lumo.CCRichText(this.lblChat);
     this.chatText.touchEnabled = this.chatText.touchChildren = false;
@@ -88,7 +88,7 @@ export class ToolBarPanel extends BasePanel {
     request(ConfigProto.GReqAllRedPoint, {}, (answer) => this.onRedPoints(answer));
     // The relations and the marketing department.
     for (const department of [3, 5]) lumo.RobbedModule.GetDepartmentNegoInfo(department);
-    const welcome = { chat_data: Language.getLanguage(756101) };
+    const welcome = { chat_data: text(756101) };
     this.UpdateChatInfo({ chat_type: ChatTypeConfig.Boardcast, chat_msg: welcome });
   }
 
@@ -295,11 +295,11 @@ export class ToolBarPanel extends BasePanel {
 
   /** The channel in its colour, who speaks, and as much as fits of what is said. */
   UpdateChatInfo({ chat_type = 0, chat_msg, chat_role }: ChatLine): void {
-    const { Utils, Language, ChatConfig } = lumo;
+    const { Utils, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
     const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data));
     const name = ChatConfig.ChatContentText[chat_type];
-    const channel = name ? Language.getLanguage(name) : '';
+    const channel = name ? text(name) : '';
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';
     const tag = channel && `<color=#${colour}>[${channel}]</color>  `;
     const line = chat_role?.nick ? text('chat.says', Utils.escapeRich(chat_role.nick), said) : said;
@@ -332,7 +332,7 @@ export class ToolBarPanel extends BasePanel {
   addCountDownNode(): void {
     const { popUpLevel, stageWidth } = lumo.ApplicationMediator.app();
     this.removeNotice();
-    const label = new Label(lumo.Language.getLanguage(370109));
+    const label = new Label(text(370109));
     label.size = 24;
     const background = new Image('FLogin_AgreementBg_png');
     background.grid = [40, 22, 6, 14];

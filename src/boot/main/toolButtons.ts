@@ -1,4 +1,4 @@
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 /** One button of the tool bar. Its name is also the function whose company level shows it. */
@@ -169,7 +169,7 @@ function openAthletics(): void {
   }
   lumo.ClanData.curr_activity = 'AthleticsSubView';
   lumo.ClanUtil.showTeamCheck(1);
-  const { UpManager, Language } = lumo;
+  const { UpManager } = lumo;
   const titles = UpManager.tabTitles(['308100', '307900']);
-  UpManager.tabView(Language.getLanguage('307100'), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
+  UpManager.tabView(text(307100), titles, ['AthleticsSubView', 'EditTeamSubView'], 0);
 }

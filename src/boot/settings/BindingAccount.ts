@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -22,14 +23,14 @@ export class BindingAccount extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, Language, Sound, UpManager } = lumo;
-    this.btnOk.text = Language.getLanguageNum(710064);
-    this.btnNo.text = Language.getLanguageNum(710065);
+    const { EventManager, Sound, UpManager } = lumo;
+    this.btnOk.text = text(710064);
+    this.btnNo.text = text(710065);
     this.btnOk.currentState = this.btnNo.currentState = 'Blue';
-    this.lblTitle.text = Language.getLanguageNum(265);
+    this.lblTitle.text = text(265);
     const content = new RichText(this.lblContent);
     content.textAlign = true;
-    content.text = Language.getLanguageNum(710061);
+    content.text = text(710061);
     this.lbl_group.removeChildren();
     this.lbl_group.addChild(content);
     this.tap(this.btnOk, () => this.bind('qq'));

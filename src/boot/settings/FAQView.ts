@@ -1,3 +1,4 @@
+import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { CommonView } from '../../ui/panel/CommonView.ts';
@@ -45,7 +46,7 @@ export class FAQItem extends ListItemRenderer<FaqEntry> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    this.Title.text = lumo.Language.getLanguageNum(this.data.question);
-    this.Message.text = lumo.Language.getLanguageNum(this.data.answer);
+    this.Title.text = text(this.data.question);
+    this.Message.text = text(this.data.answer);
   }
 }

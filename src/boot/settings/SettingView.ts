@@ -1,4 +1,5 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
+import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -29,7 +30,7 @@ export class SettingView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ApplicationFacade, SettingCommand, SettingData, Sound, SourceUtils } = lumo;
+    const { SettingCommand, SettingData, Sound, SourceUtils } = lumo;
     const { weixin_Group: head, push_Group: push } = this;
     if (SourceUtils.isOrvant()) head.visible = true;
     push.visible = SourceUtils.isOrvant();
@@ -48,7 +49,7 @@ export class SettingView extends BasePanel {
     const asAnswered = { free: () => this.onrefresh() };
     this.addSwitch(this.cb_weixin_tip_btn, () => SettingData.setHeadSwitch().for(this, asAnswered));
     this.addSwitch(this.cb_push_btn, () => SettingData.setWeChatPush().for(this, asAnswered));
-    const chooseLanguage = (): void => ApplicationFacade.sendNotification(SettingCommand.SETTING_LANGUAGE);
+    const chooseLanguage = (): void => notify(SettingCommand.SETTING_LANGUAGE);
     this.tap(this.cb_select_language_btn, chooseLanguage);
     this.tap(this.cb_change_account_btn, this.changeAccount);
     this.onrefresh();

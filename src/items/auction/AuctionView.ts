@@ -54,8 +54,10 @@ export class AuctionView extends Saleroom {
     this.lblFirstBid.visible = !this.SliderBuy.visible;
     if (!isOn) {
       this.SetIsEnableAuction(false);
-      if (isBefore) this.is_current_detail = false;
-      if (isBefore) this.countdown.until = info.start_time;
+      if (isBefore) {
+        this.is_current_detail = false;
+        this.countdown.until = info.start_time;
+      }
     } else if (info.item_id > 0) {
       this.SetIsEnableAuction(true);
       this.SetIsEnableAuctionBid(isRunning);

@@ -67,8 +67,10 @@ export class LuxuryAuctionView extends Saleroom {
     if (terms) this.fitSlider(Math.floor((cash() - terms.OriginalPrice) / terms.AddPrice));
     if (!isOn) {
       this.SetIsEnableAuction(false);
-      if (start_time > now) this.is_current_detail = false;
-      if (start_time > now) this.countdown.until = start_time;
+      if (start_time > now) {
+        this.is_current_detail = false;
+        this.countdown.until = start_time;
+      }
     } else if (info.item_id > 0) {
       const mayBid = auction_type !== AuctionType.LuxuryAuction && !!terms && cash() >= terms.OriginalPrice;
       this.SetIsEnableAuction(true);

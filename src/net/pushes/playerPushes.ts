@@ -1,18 +1,17 @@
 import { AppConfig } from '../../core/platform/AppConfig.ts';
-import { notify } from '../../core/words.ts';
+import { notify, text } from '../../core/words.ts';
 import { ConfigProto } from '../ConfigProto.ts';
 import { early, lumo } from '../../lumo.ts';
 import { ignore, type PushHandlers } from './handlers.ts';
 
 /** Account, role, staff, land, shops, items, mail and money. */
 export const playerPushes: PushHandlers = {
-  [ConfigProto.GResLoginForbid]: ({ forbidReason }) =>
-    lumo.PushNotify.endLogin(forbidReason || lumo.Language.getLanguage(730010)),
+  [ConfigProto.GResLoginForbid]: ({ forbidReason }) => lumo.PushNotify.endLogin(forbidReason || text(730010)),
   [ConfigProto.GResLoginReturnInfo]: ({ open_id, nick }) => {
     Object.assign(AppConfig, { OPEN_ID: open_id ?? '', SDK_NICK: nick ?? '' });
   },
-  [ConfigProto.GResForcedOffline]: () => lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(730010)),
-  [ConfigProto.GResDuplicateLogin]: () => lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(11019)),
+  [ConfigProto.GResForcedOffline]: () => lumo.PushNotify.showDisconnect(text(730010)),
+  [ConfigProto.GResDuplicateLogin]: () => lumo.PushNotify.showDisconnect(text(11019)),
 
   [ConfigProto.PRO_RES_MONEYINFO]: ({ error, gold, cash, silver, binding_gold }) => {
     if (error) return;
@@ -38,7 +37,7 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.GResSdkPlayTime]: ({ pop_type, msg }) => {
     if (pop_type === 1) lumo.NativeHelper.onRealNameVerification();
     else if (pop_type === 2) lumo.MessageTip.AddMessageInfo(msg ?? '');
-    else if (pop_type === 3) lumo.UpManager.popView(new lumo.RealNameVerTipsView(), lumo.Language.getLanguage(130));
+    else if (pop_type === 3) lumo.UpManager.popView(new lumo.RealNameVerTipsView(), text(130));
   },
 
   [ConfigProto.GResStaffPoachDelete]: ({ staff_id }) => lumo.StaffData.removeFromStaffList(staff_id),

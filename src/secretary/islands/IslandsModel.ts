@@ -124,10 +124,10 @@ export class IslandsModel {
   }
 
   static getScaleIslandMapData(points: IslandTile[]): void {
-    const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
+    const { ConfigProto, MapCommand } = lumo;
     request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
       this.scaleIslandMapData = islandReclamations;
-      ApplicationFacade.sendNotification(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
+      notify(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
     });
   }
 
@@ -149,8 +149,8 @@ export class IslandsModel {
   /** Opens a block of the own island for its price. */
   static unlockBlock(blockId: number, row: number, col: number): void {
     askForBlock(blockId, () => {
-      const { ApplicationFacade, ConfigProto, MapCommand } = lumo;
-      const open = (): void => ApplicationFacade.sendNotification(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
+      const { ConfigProto, MapCommand } = lumo;
+      const open = (): void => notify(MapCommand.MAP_UNLOCK_BLOCK, { row, col });
       const answered = (): void => {
         this.landCount += cellsOf(blockId);
         open();

@@ -7,7 +7,7 @@ import type { CharityDonor } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { rankCup } from '../rank/RankRowItem.ts';
-import { hideMenu, roleMenu, toggleMenu } from '../rank/rowMenu.ts';
+import { hideMenu, roleMenu, toggleMenu } from '../roleMenu.ts';
 import { CharityData } from './CharityData.ts';
 import { CharityRankListItem, type DonorRow } from './CharityRankListItem.ts';
 
@@ -56,7 +56,7 @@ export class CharityRankList extends BasePanel {
   onItemClick({ rid, level }: DonorRow, index: number): void {
     const renderer = this.list_rank.rowAt(index);
     if (rid === lumo.RoleData.RoleID || !renderer) hideMenu();
-    else toggleMenu(renderer, roleMenu(rid, level));
+    else toggleMenu(renderer, roleMenu(rid, level), renderer.width / 2 - 70);
   }
 
   onScrollChange(): void {

@@ -10,7 +10,7 @@ import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { hideMenu } from '../rank/rowMenu.ts';
+import { hideMenu } from '../roleMenu.ts';
 import { CharityData, type OwnDonor } from './CharityData.ts';
 import { priceTip } from './priceTip.ts';
 import { donationBounds, perMille, untilSettlement, votePictures } from './terms.ts';

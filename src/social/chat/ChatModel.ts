@@ -290,11 +290,9 @@ export class ChatModel {
     this.ClearPrivateData();
     this.private_history_chat_data = [];
     this.partner = rid;
-    return request(
-      ConfigProto.PRO_REQ_PrivateChatLog,
-      { rid },
-      (answer) => void (this.partner === rid && this.GResPrivateChatLogResp(answer)),
-    );
+    return request(ConfigProto.PRO_REQ_PrivateChatLog, { rid }, (answer) => {
+      if (this.partner === rid) this.GResPrivateChatLogResp(answer);
+    });
   }
 
   static GResPrivateChatLogResp({ chat_role, chat_msgs }: GResPrivateChatLog): void {

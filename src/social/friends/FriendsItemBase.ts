@@ -6,7 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
-import { roleEntries, toggleMenu } from './roleMenu.ts';
+import { roleMenu, toggleMenu } from '../roleMenu.ts';
 
 const LEVEL = 740620;
 
@@ -40,11 +40,11 @@ export class FriendsItemBase<Role extends ListedRole = ListedRole> extends ListI
 
   touchThis(event: TouchEvent): void {
     event.stopPropagation();
-    if (this.data) toggleMenu(this, this.menuOf(this.data), true);
+    if (this.data) toggleMenu(this, this.menuOf(this.data), this.width / 3 - 60, true);
   }
 
   protected menuOf(role: Role): MenuEntry[] {
-    return roleEntries(role.rid, factsOf(role).level);
+    return roleMenu(role.rid, factsOf(role).level);
   }
 
   /** A button of the row acts on its player, and opens no menu. */

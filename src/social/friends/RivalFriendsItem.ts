@@ -6,7 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { FriendsItemBase } from './FriendsItemBase.ts';
 import { lootOf } from './loot.ts';
-import { hideMenu } from './roleMenu.ts';
+import { hideMenu } from '../roleMenu.ts';
 import { SocialData } from './SocialData.ts';
 import { SocialFriendsModule } from './SocialFriendsModule.ts';
 

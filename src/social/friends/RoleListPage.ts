@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { type Dot, refreshMarks } from './marks.ts';
-import { hideMenu } from './roleMenu.ts';
+import { hideMenu } from '../roleMenu.ts';
 
 /** A tab that lists other players. Its rows open the role menu; whatever else the player does puts it away. */
 export class RoleListPage<Row> extends BasePanel {

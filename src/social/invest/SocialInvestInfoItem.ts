@@ -4,7 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { roleEntries, toggleMenu } from '../friends/roleMenu.ts';
+import { roleMenu, toggleMenu } from '../roleMenu.ts';
 
 const LEVEL = 721807;
 
@@ -38,7 +38,8 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
     super.childrenCreated();
     this.tap(this, (event) => {
       event.stopPropagation();
-      if (this.data) toggleMenu(this, roleEntries(this.data.company_rid, this.data.company_level));
+      const { data, width } = this;
+      if (data) toggleMenu(this, roleMenu(data.company_rid, data.company_level), width / 3 - 60);
     });
   }
 

@@ -9,7 +9,7 @@ import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { hideMenu, roleMenu, toggleMenu } from './rowMenu.ts';
+import { hideMenu, roleMenu, toggleMenu } from '../roleMenu.ts';
 
 const TEXT = { myRank: 340205, unranked: 340206 };
 
@@ -131,7 +131,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {
-    toggleMenu(row, entries);
+    toggleMenu(row, entries, row.width / 2 - 70);
   }
 
   onScrollerChange(): void {

@@ -4,7 +4,6 @@ import type { TrafficRank } from '../../net/messages.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
-import { roleMenu } from './rowMenu.ts';
 
 const TEXT = { caption: 400795, notice: 400761, score: 400762 };
 
@@ -23,7 +22,7 @@ export class RankBuilding extends KeptRank<'BuildingTopList'> {
   }
 
   protected override menuOf({ rid, company_level }: TrafficRank): MenuEntry[] {
-    return roleMenu(rid, company_level);
+    return this.roleMenu(rid, company_level);
   }
 }
 

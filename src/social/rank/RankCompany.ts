@@ -6,7 +6,7 @@ import { request } from '../../net/request.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
 import { type LevelRank, RankItem } from './RankItem.ts';
-import { hideMenu, roleMenu } from './rowMenu.ts';
+import { hideMenu } from '../roleMenu.ts';
 
 /** The jump to one of the last rows leaves so many of them below the top. */
 const ROWS_AT_END = 6;
@@ -73,7 +73,7 @@ export class RankCompany extends RankBase<LevelRank> {
   }
 
   protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
-    return roleMenu(rid ?? 0, level || company_level || 0);
+    return this.roleMenu(rid ?? 0, level || company_level || 0);
   }
 
   private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {

@@ -4,7 +4,6 @@ import type { IslandRank } from '../../net/messages.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
-import { roleMenu } from './rowMenu.ts';
 
 const TEXT = { caption: 400796, notice: 400771, score: 400772 };
 
@@ -23,7 +22,7 @@ export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
   }
 
   protected override menuOf({ rid, company_level }: IslandRank): MenuEntry[] {
-    return roleMenu(rid, company_level);
+    return this.roleMenu(rid, company_level);
   }
 }
 

@@ -32,19 +32,12 @@ export class TaskModule {
   /** The box counts as opened at once; should the server not agree, the list that follows shuts it again. */
   static ReqDailyActiveReward(box: number) {
     const mark = (state: number): number => (lumo.TaskData.ActivityRewardStateList[box - 1] = state);
-    const asked = request(
-      lumo.ConfigProto.GReqDailyActiveReward,
-      { type: box },
-      {
-        answered: () => this.ReqTaskDailyList(),
-        failed() {
-          mark(0);
-          TaskModule.ReqTaskDailyList();
-        },
-      },
-    );
-    mark(1);
-    return asked;
+    const change = () => {
+      mark(1);
+      return () => mark(0);
+    };
+    const reads = (): void => this.ReqTaskDailyList();
+    return request(lumo.ConfigProto.GReqDailyActiveReward, { type: box }, { change, reads });
   }
 
   static ReqTaskAchievementList(answer?: GResTaskAchievementList): void {

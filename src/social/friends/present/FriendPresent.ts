@@ -8,7 +8,7 @@ import type { SelectTag } from '../../../ui/filter/SelectTag.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { nameLine } from '../FriendsItemBase.ts';
-import { hideMenu } from '../roleMenu.ts';
+import { hideMenu } from '../../roleMenu.ts';
 import { SocialFriendsModule } from '../SocialFriendsModule.ts';
 import { FriendPresentItem, type Present } from './FriendPresentItem.ts';
 import { familiesOf, familyOf, isGiftable } from './giftable.ts';
