@@ -22,10 +22,6 @@ export class Rect {
   contains(x: number, y: number): boolean {
     return x >= this.x && y >= this.y && x < this.x + this.width && y < this.y + this.height;
   }
-
-  clone(): Rect {
-    return new Rect(this.x, this.y, this.width, this.height);
-  }
 }
 
 /** Affine map of the plane: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */

@@ -9,9 +9,8 @@ type VerticalAlign = 'top' | 'middle' | 'bottom' | 'justify';
 /** How a group places what it holds. All of it can be changed at any time. */
 interface LayoutSettings {
   layout: LayoutKind;
-  /** Between neighbours; in tiles also between rows, unless `rowGap` says otherwise. */
+  /** Between neighbours; in tiles also between rows. */
   gap: number;
-  rowGap: number;
   paddingLeft: number;
   paddingRight: number;
   paddingTop: number;
@@ -32,7 +31,6 @@ interface LayoutSettings {
 const defaults: Readonly<LayoutSettings> = {
   layout: 'free',
   gap: 6,
-  rowGap: NaN,
   paddingLeft: 0,
   paddingRight: 0,
   paddingTop: 0,
@@ -78,14 +76,6 @@ export class Group extends Container {
 
   set gap(gap: number) {
     this.setLayout({ gap });
-  }
-
-  get rowGap(): number {
-    return this.settings.rowGap;
-  }
-
-  set rowGap(rowGap: number) {
-    this.setLayout({ rowGap });
   }
 
   get rowCount(): number {

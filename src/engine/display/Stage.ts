@@ -9,7 +9,6 @@ export class Stage extends Container {
   readonly frameRate = 60;
   /** Whether taps have to wait for something. */
   tapGate: TapGate | null = null;
-  private stop: (() => void) | null = null;
 
   constructor() {
     super();
@@ -25,14 +24,7 @@ export class Stage extends Container {
 
   /** Begins to show a picture every frame. */
   start(): void {
-    this.stop ??= clock.addLast(() => this.render());
-  }
-
-  /** Ends it, and takes everything off. */
-  close(): void {
-    this.stop?.();
-    this.stop = null;
-    this.removeChildren();
+    clock.addLast(() => this.render());
   }
 
   resizeTo(width: number, height: number): void {

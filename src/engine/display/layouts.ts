@@ -214,8 +214,7 @@ function tiles(group: Group, width: number) {
   const count = Math.max(1, children.length);
   const columns = s.rowCount ? Math.ceil(count / s.rowCount) : s.columns || Math.min(fit, count);
   const rows = s.rowCount || Math.ceil(children.length / columns);
-  const rowGap = Number.isNaN(s.rowGap) ? s.gap : s.rowGap;
-  return { s, children, tileWidth, tileHeight, room, columns, rowGap, rows };
+  return { s, children, tileWidth, tileHeight, room, columns, rows };
 }
 
 const tile: Arranger = {
@@ -226,11 +225,11 @@ const tile: Arranger = {
     return s.paddingLeft + columns * tileWidth + Math.max(0, columns - 1) * s.gap + s.paddingRight;
   },
   height(group, width) {
-    const { s, tileHeight, rows, rowGap } = tiles(group, width);
-    return s.paddingTop + rows * tileHeight + Math.max(0, rows - 1) * rowGap + s.paddingBottom;
+    const { s, tileHeight, rows } = tiles(group, width);
+    return s.paddingTop + rows * tileHeight + Math.max(0, rows - 1) * s.gap + s.paddingBottom;
   },
   arrange(group, width) {
-    const { s, children, tileWidth, tileHeight, room, columns, rowGap } = tiles(group, width);
+    const { s, children, tileWidth, tileHeight, room, columns } = tiles(group, width);
     const used = columns * tileWidth + (columns - 1) * s.gap;
     // Justified tiles spread over the room, the space between them growing with it.
     const spread = s.horizontalAlign === 'justify' && columns > 1 && !s.rowCount;
@@ -242,7 +241,7 @@ const tile: Arranger = {
         : [i % columns, Math.floor(i / columns)];
       c.placeBox(
         start + col * (tileWidth + gap) + (tileWidth - boxWidth(c)) / 2,
-        s.paddingTop + line * (tileHeight + rowGap) + (tileHeight - boxHeight(c)) / 2,
+        s.paddingTop + line * (tileHeight + s.gap) + (tileHeight - boxHeight(c)) / 2,
       );
     });
   },

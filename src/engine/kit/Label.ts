@@ -128,14 +128,6 @@ export class Label extends DisplayObject {
     this.restyle({ bold });
   }
 
-  get italic(): boolean {
-    return this.style.italic;
-  }
-
-  set italic(italic: boolean) {
-    this.restyle({ italic });
-  }
-
   get stroke(): number {
     return this.style.stroke;
   }

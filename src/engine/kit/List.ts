@@ -343,15 +343,6 @@ export class List extends Component {
     return this.vertical ? row.height * Math.abs(row.scaleY) : row.width * Math.abs(row.scaleX);
   }
 
-  private get lineGap(): number {
-    return this.vertical ? this.gapBelow : this.gap;
-  }
-
-  private get gapBelow(): number {
-    const s = this.layoutSettings;
-    return this.layout === 'tile' && !Number.isNaN(s.rowGap) ? s.rowGap : s.gap;
-  }
-
   /** Start of every line, and the end of the last one. */
   private lineStarts(): number[] {
     if (this.starts) return this.starts;
@@ -364,7 +355,7 @@ export class List extends Component {
     const lines = Math.ceil((this._dataSource?.length ?? 0) / lanes);
     const starts = [this.vertical ? s.paddingTop : s.paddingLeft];
     for (let line = 0; line < lines; line++) {
-      starts.push(starts[line] + (this.sizes[line] ?? this.typical) + this.lineGap);
+      starts.push(starts[line] + (this.sizes[line] ?? this.typical) + this.gap);
     }
     this.starts = starts;
     return starts;
@@ -406,12 +397,12 @@ export class List extends Component {
     const s = this.layoutSettings;
     if (this.vertical) return this.total() + s.paddingBottom;
     const across = this.anyRow()?.preferredHeight ?? 0;
-    return s.paddingTop + this.lanes * across + (this.lanes - 1) * this.gapBelow + s.paddingBottom;
+    return s.paddingTop + this.lanes * across + (this.lanes - 1) * this.gap + s.paddingBottom;
   }
 
   private total(): number {
     const starts = this.lineStarts();
-    return starts.length > 1 ? starts[starts.length - 1] - this.lineGap : starts[0];
+    return starts.length > 1 ? starts[starts.length - 1] - this.gap : starts[0];
   }
 
   protected override applyBox(width: number, height: number): void {
@@ -448,7 +439,7 @@ export class List extends Component {
         const share = { left: 0, justify: 0, center: 0.5, right: 1 }[s.horizontalAlign];
         row.placeBox(s.paddingLeft + (spread ? 0 : (room - used) * share) + lane * (across + gap), start);
       } else {
-        row.placeBox(start, s.paddingTop + lane * (row.height + this.gapBelow));
+        row.placeBox(start, s.paddingTop + lane * (row.height + this.gap));
       }
       row.validateBox();
       const line = Math.floor(index / lanes);

@@ -249,12 +249,12 @@ test.each([true, false])('tiles run sideways in a set number of rows (rows used 
     }
   }
   const { list, scroller } = longList(101);
-  Object.assign(list, { layout: 'tile', rowCount: 2, gap: 10, rowGap: 4, rowClass: Tile, virtual });
+  Object.assign(list, { layout: 'tile', rowCount: 2, gap: 10, rowClass: Tile, virtual });
   time.frames(2);
-  expect([scroller.contentWidth, scroller.contentHeight]).toEqual([51 * 110 - 10, 104]);
+  expect([scroller.contentWidth, scroller.contentHeight]).toEqual([51 * 110 - 10, 110]);
   scroller.scrollX = 20 * 110;
   time.frames(2);
-  expect(list.rowAt(43)!.localToGlobal()).toMatchObject({ x: 110, y: 54 });
+  expect(list.rowAt(43)!.localToGlobal()).toMatchObject({ x: 110, y: 60 });
   expect(list.numChildren < 30).toBe(virtual);
 });
 

@@ -56,8 +56,6 @@ export class Screen {
   private fit: Fit;
   private roomWidth = 0;
   private readonly pressed = new Set<number>();
-  private readonly closing = new AbortController();
-  private readonly watcher: ResizeObserver;
 
   constructor(
     private readonly stage: Stage,
@@ -67,8 +65,7 @@ export class Screen {
   ) {
     this.touch = new TouchInput(stage);
     this.fit = this.resize();
-    this.watcher = new ResizeObserver(() => this.resize());
-    this.watcher.observe(holder);
+    new ResizeObserver(() => this.resize()).observe(holder);
     this.listen();
     Screen.current = this;
   }
@@ -86,12 +83,6 @@ export class Screen {
   get place(): { left: number; top: number; perUnit: number } {
     const { left, top, width, stageWidth } = this.fit;
     return { left, top, perUnit: width / stageWidth };
-  }
-
-  close(): void {
-    this.closing.abort();
-    this.watcher.disconnect();
-    if (Screen.current === this) Screen.current = null;
   }
 
   private resize(): Fit {
@@ -124,44 +115,34 @@ export class Screen {
 
   private listen(): void {
     const { canvas, touch, pressed } = this;
-    const { signal } = this.closing;
-    canvas.addEventListener(
-      'pointerdown',
-      (event) => {
-        if (event.pointerType === 'mouse' && event.button !== 0) return;
-        pressed.add(event.pointerId);
-        // Outside the canvas the finger is still ours. A finger already lifted cannot be held any more.
-        try {
-          canvas.setPointerCapture(event.pointerId);
-        } catch {}
-        touch.begin(event.pointerId, ...this.at(event));
-      },
-      { signal },
-    );
-    canvas.addEventListener('pointermove', (event) => touch.move(event.pointerId, ...this.at(event)), { signal });
-    canvas.addEventListener(
-      'pointerup',
-      (event) => {
-        if (!pressed.delete(event.pointerId)) return;
-        touch.end(event.pointerId, ...this.at(event));
-      },
-      { signal },
-    );
-    canvas.addEventListener('pointercancel', (event) => this.letGo(event.pointerId), { signal });
-    canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+    canvas.addEventListener('pointerdown', (event) => {
+      if (event.pointerType === 'mouse' && event.button !== 0) return;
+      pressed.add(event.pointerId);
+      // Outside the canvas the finger is still ours. A finger already lifted cannot be held any more.
+      try {
+        canvas.setPointerCapture(event.pointerId);
+      } catch {}
+      touch.begin(event.pointerId, ...this.at(event));
+    });
+    canvas.addEventListener('pointermove', (event) => touch.move(event.pointerId, ...this.at(event)));
+    canvas.addEventListener('pointerup', (event) => {
+      if (!pressed.delete(event.pointerId)) return;
+      touch.end(event.pointerId, ...this.at(event));
+    });
+    canvas.addEventListener('pointercancel', (event) => this.letGo(event.pointerId));
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     canvas.addEventListener(
       'wheel',
       (event) => {
         event.preventDefault();
         this.wheel(event);
       },
-      { signal, passive: false },
+      { passive: false },
     );
-    window.addEventListener('blur', () => pressed.forEach((id) => this.letGo(id)), { signal });
+    window.addEventListener('blur', () => pressed.forEach((id) => this.letGo(id)));
     document.addEventListener(
       'visibilitychange',
       () => void this.stage.emit(document.hidden ? Screen.DEACTIVATE : Screen.ACTIVATE),
-      { signal },
     );
   }
 

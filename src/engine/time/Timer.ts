@@ -32,12 +32,6 @@ export class Timer extends EventDispatcher {
     this.cancel = null;
   }
 
-  /** Stops and counts from 0 again. */
-  reset(): void {
-    this.stop();
-    this.currentCount = 0;
-  }
-
   private schedule(): void {
     this.cancel = clock.after(Math.max(0, this.due - clock.now()), () => this.tick());
   }
