@@ -62,7 +62,9 @@ test('a repeating ground shows on its left edge what reaches over the right one'
 
 test('solids cover each other as they stand, in whatever order they were made', () => {
   const box = (draw: string, column: number, row: number, height = 0): Solid => ({
-    ...{ column: [column, column + 10], row: [row, row + 10], height: [height, height + 10] },
+    column: [column, column + 10],
+    row: [row, row + 10],
+    height: [height, height + 10],
     draw,
   });
   const far = box('far ', 0, 20);

@@ -115,7 +115,9 @@ const figures: Record<string, Figures> = {
         expansionCards({
           from: { SizeWidth: 1, SizeHeight: 1 },
           to: { SizeWidth: 2, SizeHeight: 3 },
-          ...{ perCell: 1000, coefficient: 1500, rate: rate(1, 100_000) },
+          perCell: 1000,
+          coefficient: 1500,
+          rate: rate(1, 100_000),
         }),
       1,
     ],

@@ -109,7 +109,13 @@ export function buildingSite(): Svg {
     );
   const pallet = (c: number, r: number, colour: string, size = 24): Solid =>
     house.block({
-      ...{ column: c * SIDE, row: r * SIDE, width: size, depth: size * 0.8, base: 0, height: 13, colour },
+      column: c * SIDE,
+      row: r * SIDE,
+      width: size,
+      depth: size * 0.8,
+      base: 0,
+      height: 13,
+      colour,
       wall: (side, length, height) =>
         [0.33, 0.66].map((part) => rect(0, height * part, length, 1, side.tint(shade(colour, 0.8)))).join(''),
     });
@@ -164,7 +170,13 @@ function digger(column: number, row: number): Solid {
     colour: '#ffb52e',
   });
   const cab = house.block({
-    ...{ column: column + 12, row: row + 2, width: 13, depth: 10, base: 18, height: 13, colour: '#ffc44f' },
+    column: column + 12,
+    row: row + 2,
+    width: 13,
+    depth: 10,
+    base: 18,
+    height: 13,
+    colour: '#ffc44f',
     wall: (side, length, height) => rect(2, 2, length - 4, height - 5, side.glass, 1),
   });
   const [x, y] = project(column + 28, row + 8, 16);

@@ -27,8 +27,12 @@ export class Landscape {
   /** Adds something that stands at a point, drawn from there. */
   stand(x: number, y: number, reach: number, high: number, draw: Svg): void {
     this.pieces.push({
-      ...{ left: x - reach, right: x + reach, top: y - high, bottom: y + reach * 0.6 },
-      ...{ level: STANDING, draw: at(x, y, draw) },
+      left: x - reach,
+      right: x + reach,
+      top: y - high,
+      bottom: y + reach * 0.6,
+      level: STANDING,
+      draw: at(x, y, draw),
     });
   }
 

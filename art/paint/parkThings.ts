@@ -117,16 +117,14 @@ export function kiosk(colour: string): Svg {
   const [side, high] = [24, 19];
   const half = side / 2;
   const walls = block({
-    ...{
-      column: -half,
-      row: -half,
-      width: side,
-      depth: side,
-      base: 0,
-      height: high,
-      colour: '#fbf3e2',
-      roof: '#ffffff',
-    },
+    column: -half,
+    row: -half,
+    width: side,
+    depth: side,
+    base: 0,
+    height: high,
+    colour: '#fbf3e2',
+    roof: '#ffffff',
     wall: (wall, length) => rect(3, 5, length - 6, 8, wall.glass, 1) + rect(2, 13, length - 4, 2, wall.tint('#c98d5f')),
   });
   const eaves = half + 5;

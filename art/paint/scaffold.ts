@@ -96,8 +96,15 @@ export function siteGround(site: Site): Svg {
 const walls = (site: Site, base: number, height: number): Solid => {
   const inner = site.side - 2 * margin(site);
   return house.block({
-    ...{ column: margin(site), row: margin(site), width: inner, depth: inner, base, height },
-    ...{ colour: '#d3dbe0', roof: '#e9c08d', wall: facade(base) },
+    column: margin(site),
+    row: margin(site),
+    width: inner,
+    depth: inner,
+    base,
+    height,
+    colour: '#d3dbe0',
+    roof: '#e9c08d',
+    wall: facade(base),
   });
 };
 
@@ -131,14 +138,12 @@ export function siteTop(site: Site, time: number): Svg {
     return house.standing(edge + column * inner, edge + row * inner, top, 7, 24, draw);
   };
   const bricks = house.block({
-    ...{
-      column: edge + inner * 0.18,
-      row: edge + inner * 0.2,
-      width: 17 * size,
-      depth: 13 * size,
-      base: top,
-      height: 9 * size,
-    },
+    column: edge + inner * 0.18,
+    row: edge + inner * 0.2,
+    width: 17 * size,
+    depth: 13 * size,
+    base: top,
+    height: 9 * size,
     colour: '#d9694f',
   });
   return (
@@ -186,7 +191,9 @@ function crane(site: Site, turn: number): Solid {
   const size = unit(site) ** 1.6;
   const [x, y] = project(column, row, top);
   return {
-    ...{ column: [column - 4, column + 4], row: [row - 4, row + 4], height: [top, top + high * size] },
+    column: [column - 4, column + 4],
+    row: [row - 4, row + 4],
+    height: [top, top + high * size],
     draw: at(x, y, draw, size),
   };
 }

@@ -240,7 +240,11 @@ export function shopBottom(shop: Shop): Svg {
     shadows += house.castShadow(column + width, row, depth, Math.min(side - column - width, 26), SLAB);
     solids.push(
       house.block({
-        ...{ ...frame, base: SLAB, height: ground - SLAB, colour: trade.colour, roof: shade(trade.colour, 1.3) },
+        ...frame,
+        base: SLAB,
+        height: ground - SLAB,
+        colour: trade.colour,
+        roof: shade(trade.colour, 1.3),
         wall: shopFront(trade, n ? null : type % 2 === 0, n),
       }),
       house.awning(true, { column, row, z }, 3, width - 3, trade.awning),
@@ -254,7 +258,11 @@ export function shopBottom(shop: Shop): Svg {
     const floor = { rim: 3, deep: 3, floor: '#dcb992' };
     solids.push(
       house.block({
-        ...{ ...frame, base: SLAB, height: top - SLAB, colour: shade(trade.colour, 1.12), roof: trade.trim },
+        ...frame,
+        base: SLAB,
+        height: top - SLAB,
+        colour: shade(trade.colour, 1.12),
+        roof: trade.trim,
         wall: shopFront(trade, null, 1),
         top:
           house.parapetRoof(column, row, width, depth, top, trade.trim, floor) +
@@ -328,7 +336,11 @@ export function shopRoof(shop: Shop): Svg {
     };
     const { column, row, width, depth } = frame;
     return house.block({
-      ...{ ...frame, base: -0.6, height: high + 0.6, colour: trade.trim, roof: trade.trim },
+      ...frame,
+      base: -0.6,
+      height: high + 0.6,
+      colour: trade.trim,
+      roof: trade.trim,
       top:
         house.parapetRoof(column, row, width, depth, high, trade.trim, { floor: shade(trade.colour, 1.45) }) +
         house.edgeLight(column, row, width, depth, high),

@@ -58,7 +58,11 @@ export function deck(at: civic.Plan, z: number, trim: string, floor: string, hig
   const out = grown(at, 2.5);
   const { column, row, width, depth } = out;
   const roof = block({
-    ...{ ...out, base: z - 0.5, height: high + 0.5, colour: trim, roof: trim },
+    ...out,
+    base: z - 0.5,
+    height: high + 0.5,
+    colour: trim,
+    roof: trim,
     top:
       house.parapetRoof(column, row, width, depth, z + high, trim, { floor }) +
       house.edgeLight(column, row, width, depth, z + high),

@@ -98,7 +98,9 @@ function lineOf([x1, y1, x2, y2, kind]: Street): Line {
   const alongColumns = Math.abs(a[0] - b[0]) > Math.abs(a[1] - b[1]);
   const [run, still] = alongColumns ? [0, 1] : [1, 0];
   return {
-    ...{ kind, alongColumns, half: halves[kind] },
+    kind,
+    alongColumns,
+    half: halves[kind],
     at: (a[still] + b[still]) / 2,
     from: Math.min(a[run], b[run]),
     to: Math.max(a[run], b[run]),

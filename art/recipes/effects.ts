@@ -17,8 +17,12 @@ const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
 /** Pictures are drawn at half their size, but these fill the screen: the map-change cloud, and packets and their coins. */
 const LARGE: Record<string, number | undefined> = {
-  ...{ Eff_Cloud: 1, Eff_RedBao: 1.5, Eff_RedMoney: 1 },
-  ...{ Eff_RedPack_Show: 1, Eff_RedPack_Loop: 1, Eff_RedPack_Open: 1 },
+  Eff_Cloud: 1,
+  Eff_RedBao: 1.5,
+  Eff_RedMoney: 1,
+  Eff_RedPack_Show: 1,
+  Eff_RedPack_Loop: 1,
+  Eff_RedPack_Open: 1,
 };
 
 const isSheet = (entry: object): entry is SheetEntry => 'actionName' in entry;

@@ -19,7 +19,9 @@ export const shops = table('BuildingSize')
   .map(({ Type, SizeId, SizeWidth, BottomOffset, MidOffset }) => {
     const side = Number(SizeWidth) * CELL;
     const shop: Shop = {
-      ...{ type: Number(Type), size: Number(SizeId), side },
+      type: Number(Type),
+      size: Number(SizeId),
+      side,
       ground: Number(BottomOffset) * STEP * SHOWN,
       storey: Number(MidOffset) * STEP * SHOWN,
     };

@@ -64,8 +64,11 @@ export function viewOf(player: Player): Partial<GResWorldBossUI> & { boss_info: 
   const { points, fights, bought } = effort(player);
   return {
     boss_info: { current_hp: hp, total_hp: rowOf(level).Health, boss_level: level },
-    ...{ is_boss_killed: hp <= 0, def_point: points, left_time: timeLeft(player) },
-    ...{ pk_times: fights, bought_times: bought },
+    is_boss_killed: hp <= 0,
+    def_point: points,
+    left_time: timeLeft(player),
+    pk_times: fights,
+    bought_times: bought,
   };
 }
 

@@ -27,7 +27,10 @@ export const pieces = taskEvent(ActivityTyps.CollectItem, {
     tell('GResSingleCollectMessage', {
       tasks: pieces.records(player),
       exchanges: PIECE_PRIZES.map(({ pieces: formula, limit: condition, goods }, n) => ({
-        ...{ type: n + 1, formula, condition, rewards: asRewards(goods) },
+        type: n + 1,
+        formula,
+        condition,
+        rewards: asRewards(goods),
         finish: pieces.made(player, n + 1),
       })),
     }),

@@ -78,9 +78,14 @@ function prizeOf(player: Player, round: number) {
   const passed = Math.min(1, Math.max(0, (player.seconds - drawTime(player, round - 2)) / (2 * ROUND)));
   const kind = 1 + ((round - 1) % PRIZES.length);
   return {
-    ...{ id: round, sub_blessing: cost, exchange_times: own, reward_num: winners },
-    ...{ gift_name: named(`koi.gift${kind}`), gift_reward: asRewards(gift) },
-    ...{ koi_name: named(`koi.prize${kind}`), koi_reward: asRewards(prize) },
+    id: round,
+    sub_blessing: cost,
+    exchange_times: own,
+    reward_num: winners,
+    gift_name: named(`koi.gift${kind}`),
+    gift_reward: asRewards(gift),
+    koi_name: named(`koi.prize${kind}`),
+    koi_reward: asRewards(prize),
     join_num: Math.floor(diceFor('koi-joined', round).between(30, 90) * passed) + Math.min(1, own),
     reward_time: drawTime(player, round),
     is_reward: isDrawn(player, round),

@@ -42,7 +42,9 @@ export const lovers = taskEvent(ActivityTyps.ChnValentine, {
     tell('GResNewSingleCollectMessage', {
       tasks: lovers.records(player),
       rewards: PRIZES.map(([end_rank, goods], n) => ({
-        ...{ start_rank: (PRIZES[n - 1]?.[0] ?? 0) + 1, end_rank, rewards: asRewards(goods) },
+        start_rank: (PRIZES[n - 1]?.[0] ?? 0) + 1,
+        end_rank,
+        rewards: asRewards(goods),
       })),
       show_time_start: seasonOf(player).end - DISPLAY,
     }),
@@ -67,8 +69,16 @@ export function loversRanking(viewer: Player) {
     .map(({ player, rank, score }) => {
       const { rid, nick, head, company_level } = player.role;
       return {
-        ...{ rid, rank, nick, company_level, level: company_level, value: score },
-        ...{ head_id: head, head_url: 0, hanger_id: 0, ...homeOf(player, viewer) },
+        rid,
+        rank,
+        nick,
+        company_level,
+        level: company_level,
+        value: score,
+        head_id: head,
+        head_url: 0,
+        hanger_id: 0,
+        ...homeOf(player, viewer),
       };
     });
 }

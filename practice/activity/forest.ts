@@ -76,7 +76,11 @@ const forest = runs(ActivityTyps.RichForest, {
       trees: Object.entries(kinds).map(([type, { cost, limit, tiers }]) => {
         const { isPlanted, growth, fed, taken } = trees[Number(type)];
         return {
-          ...{ type: Number(type), cost, is_bought: Number(isPlanted), growth, growth_limit: limit },
+          type: Number(type),
+          cost,
+          is_bought: Number(isPlanted),
+          growth,
+          growth_limit: limit,
           fertilizer_times: fed,
           reward: tiers.map(([at, goods]) => ({ limit: at, rewarded: taken.includes(at), rewards: asRewards(goods) })),
         };

@@ -39,7 +39,9 @@ const sendTime = (player: Player, type: number): number => seasonOf(player).star
 
 function packetOf(player: Player, type: number): RedPacket {
   return {
-    ...{ type, ...poolOf(type), send_time: sendTime(player, type) },
+    type,
+    ...poolOf(type),
+    send_time: sendTime(player, type),
     is_over: sharesOf(player, type).length >= poolOf(type).reward_limit,
     is_reward: grabs(player).at[type] !== undefined,
     word: named(`packets.wish.${1 + (type % WISHES)}`),

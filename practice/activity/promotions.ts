@@ -99,9 +99,14 @@ export const presale = runs(ActivityTyps.Presell, {
 function presaleOf(player: Player) {
   const { start, end } = seasonOf(player);
   return {
-    ...{ item_type: PRESALE.building, exchange_item_type: PRESALE.card },
-    ...{ presell_start_time: start, presell_end_time: end, exchange_start_time: end, exchange_end_time: end + 3 * DAY },
-    ...{ buy_start_time: end + 3 * DAY, buy_end_time: end + 10 * DAY },
+    item_type: PRESALE.building,
+    exchange_item_type: PRESALE.card,
+    presell_start_time: start,
+    presell_end_time: end,
+    exchange_start_time: end,
+    exchange_end_time: end + 3 * DAY,
+    buy_start_time: end + 3 * DAY,
+    buy_end_time: end + 10 * DAY,
   };
 }
 

@@ -73,8 +73,15 @@ export function enterRun(player: Player): Run {
   const count = setting('Answer_Num');
   const questions = player.world.dice.shuffled(table('AnswerBank').map((_, place) => place)).slice(0, count);
   const fresh: Run = {
-    ...{ day, questions, at: 0, streak: 0, right: 0, score: 0 },
-    ...{ start_time: player.seconds, end_time: 0, chosen: 0 },
+    day,
+    questions,
+    at: 0,
+    streak: 0,
+    right: 0,
+    score: 0,
+    start_time: player.seconds,
+    end_time: 0,
+    chosen: 0,
   };
   quiz(player).runs = [fresh, ...quiz(player).runs.slice(0, 1)];
   return todaysRun(player)!;
@@ -85,8 +92,12 @@ export const questionOf = ({ questions, at }: Run) => table('AnswerBank')[questi
 export function stateOf(run: Run): Partial<GResAnswerStart> {
   const { Type: type, Index: index } = questionOf(run);
   return {
-    ...{ type, index, continuous_count: run.streak, remain_count: run.questions.length - 1 - run.at },
-    ...{ current_score: run.score, start_time: run.start_time },
+    type,
+    index,
+    continuous_count: run.streak,
+    remain_count: run.questions.length - 1 - run.at,
+    current_score: run.score,
+    start_time: run.start_time,
     ...(run.end_time ? { end_time: run.end_time, choose_option: run.chosen } : {}),
   };
 }
@@ -153,8 +164,15 @@ export const quizShare = share('quiz', [], (player, { kind, dice }) => {
   const start_time = day * DAY;
   quiz(player).runs = [
     {
-      ...{ day, questions: [0], at: 0, streak: 0, right: 8, score: 40 * dice.between(20, 40) },
-      ...{ start_time, end_time: start_time + 180, chosen: 1 },
+      day,
+      questions: [0],
+      at: 0,
+      streak: 0,
+      right: 8,
+      score: 40 * dice.between(20, 40),
+      start_time,
+      end_time: start_time + 180,
+      chosen: 1,
     },
   ];
 });

@@ -44,9 +44,15 @@ export function noteOutcome(
   if (is_success) today(player).won.push({ type, item, price: winner.value });
   const { log } = assistant(player);
   log.unshift({
-    ...{ auction_type: type, item_id: item, is_success, value: is_success ? winner.value : value },
-    ...{ winner_nick: winner.nick, winner_value: winner.value, time: player.seconds },
-    ...{ current_value: player.role.cash, event: MoneyEvent.AuctionBid },
+    auction_type: type,
+    item_id: item,
+    is_success,
+    value: is_success ? winner.value : value,
+    winner_nick: winner.nick,
+    winner_value: winner.value,
+    time: player.seconds,
+    current_value: player.role.cash,
+    event: MoneyEvent.AuctionBid,
   });
   log.splice(LOG_LENGTH);
 }
@@ -62,9 +68,15 @@ export const auctionLogShare = share('auction-log', [], (player, { kind, dice })
     const [is_success, value] = [dice.chance(0.5), OriginalPrice + AddPrice * dice.between(1, 9)];
     const winner = is_success ? player : dice.pick(player.world.rivals);
     return {
-      ...{ auction_type: type, item_id: ItemID, is_success, value, time: player.seconds - (24 + 2 * n) * HOUR },
-      ...{ winner_nick: winner.role.nick, winner_value: is_success ? value : value + AddPrice },
-      ...{ current_value: player.role.cash, event: MoneyEvent.AuctionBid },
+      auction_type: type,
+      item_id: ItemID,
+      is_success,
+      value,
+      time: player.seconds - (24 + 2 * n) * HOUR,
+      winner_nick: winner.role.nick,
+      winner_value: is_success ? value : value + AddPrice,
+      current_value: player.role.cash,
+      event: MoneyEvent.AuctionBid,
     };
   });
 });

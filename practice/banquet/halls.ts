@@ -142,9 +142,17 @@ export function newGuest(rid: number, join_type = 0): Guest {
 export function openHall(host: Player, type: number, place = 0, age = 0): Hall {
   const { world, role } = host;
   const hall: Hall = {
-    ...{ id: world.newId(), type, host: role.rid, place },
-    ...{ create_time: host.seconds - age, push_time: 0, atmosphere: 0 },
-    ...{ guests: [newGuest(role.rid)], news: [], packets: [], wishes: [] },
+    id: world.newId(),
+    type,
+    host: role.rid,
+    place,
+    create_time: host.seconds - age,
+    push_time: 0,
+    atmosphere: 0,
+    guests: [newGuest(role.rid)],
+    news: [],
+    packets: [],
+    wishes: [],
   };
   const kept = halls(world);
   // Ended ones are of no use to anybody; the clock of a company may run a little behind.
@@ -196,7 +204,9 @@ export function enliven(hall: Hall, player: Player, deed: Deed): void {
   hall.atmosphere += atmosphere;
   guestBook(player).points += social;
   const broadcast = {
-    ...{ type, remark, create_time: player.seconds },
+    type,
+    remark,
+    create_time: player.seconds,
     value: [player.role.nick, what, atmosphere].join('_'),
   };
   hall.news = [...hall.news, broadcast].slice(-KEPT_NEWS);

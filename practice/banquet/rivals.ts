@@ -101,13 +101,22 @@ export function rivalTakesShare(hall: Hall, packet: Packet, world: World): void 
 export function newPacket(hall: Hall, sender: Player, row: Row<'PartyRedPacket'>, words: string): Packet {
   const { world, role, seconds } = sender;
   const packet: Packet = {
-    ...{ id: world.newId(), type: row.RedPacketType, rid: role.rid, words, create_time: seconds, taken: [] },
+    id: world.newId(),
+    type: row.RedPacketType,
+    rid: role.rid,
+    words,
+    create_time: seconds,
+    taken: [],
     left: split(world, row.Gold, row.GiveOthersNum),
   };
   hall.packets.push(packet);
   const { AtmosphereAdd: atmosphere, SocialPointAdd: social } = row;
   enliven(hall, sender, {
-    ...{ news: News.RedPacket, what: row.Gold, atmosphere, social, packet },
+    news: News.RedPacket,
+    what: row.Gold,
+    atmosphere,
+    social,
+    packet,
     remark: `${packet.id}_${words}`,
   });
   return packet;
@@ -127,9 +136,7 @@ export function rivalBlesses(hall: Hall, world: World): void {
   if (!senders.length) return;
   const sender = world.dice.pick(senders);
   const { BlessingType, BuyAddAtmosphere } = world.dice.pick(table('PartyBlessingType'));
-  const wish = {
-    ...{ id: world.newId(), type: BlessingType, rid: sender.role.rid, create_time: sender.seconds, taken: [] },
-  };
+  const wish = { id: world.newId(), type: BlessingType, rid: sender.role.rid, create_time: sender.seconds, taken: [] };
   hall.wishes.push(wish);
   enliven(hall, sender, { news: News.Blessing, what: BlessingType, atmosphere: BuyAddAtmosphere, wish });
 }

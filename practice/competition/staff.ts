@@ -14,8 +14,18 @@ const NOWHERE = { building_id: 0, building_type: 0, position: StaffPost.IDLE, is
 const poolSize = (): number => settingIn('CompetitionSystem', 'Staff_Num');
 
 const newcomer = (staff_id: number): Staff => ({
-  ...{ staff_id, head: 0, family_name: 0, interest: 0, salary: 0, point: 0, upgraded: 0, loyalty_ratio: 1 },
-  ...{ ...NOWHERE, ...entrantTraits, skills: entrantSkills, card_list: [] },
+  staff_id,
+  head: 0,
+  family_name: 0,
+  interest: 0,
+  salary: 0,
+  point: 0,
+  upgraded: 0,
+  loyalty_ratio: 1,
+  ...NOWHERE,
+  ...entrantTraits,
+  skills: entrantSkills,
+  card_list: [],
 });
 
 function member({ staff }: Holdings, id: number): Staff {

@@ -57,7 +57,11 @@ const clanStages = corner('clan-stages', () => ({
 }));
 
 export const entryOf = ({ role: { rid, head, nick } }: Player, npc_id: number, hasWon: boolean): ClanGveEntry => ({
-  ...{ npc_id, rid, head, head_url: 0, nick },
+  npc_id,
+  rid,
+  head,
+  head_url: 0,
+  nick,
   state: Number(hasWon),
 });
 

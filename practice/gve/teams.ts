@@ -104,8 +104,13 @@ export function teamsOf(player: Player): FightTeam[] {
 }
 
 const newTeam = ({ world }: Player, chapter: number, members: number[], rule: VerifyAutoType): FightTeam => ({
-  ...{ id: world.newId(), chapter, leader: members[0], members, rule },
-  ...{ applicants: [], hasNewApplicants: false },
+  id: world.newId(),
+  chapter,
+  leader: members[0],
+  members,
+  rule,
+  applicants: [],
+  hasNewApplicants: false,
 });
 
 export const ownTeam = (player: Player) => teamsOf(player).find(({ members }) => members.includes(player.role.rid));

@@ -144,11 +144,13 @@ export function furnish(shop: LandBuilding, roll: number): LandBuilding[] {
     [10, 5],
   ].slice(0, Math.floor(roll * 5));
   const greens = places.map(([pos_x, pos_y], n) => ({
-    ...{
-      building_id: 100_000_000 + 10 * shop.building_id + n,
-      building_type: 4001 + (Math.floor(roll * 97 + n * 3) % 10),
-    },
-    ...{ level: 1, scale_size: 1, pos_x, pos_y, is_associated: false },
+    building_id: 100_000_000 + 10 * shop.building_id + n,
+    building_type: 4001 + (Math.floor(roll * 97 + n * 3) % 10),
+    level: 1,
+    scale_size: 1,
+    pos_x,
+    pos_y,
+    is_associated: false,
   }));
   return [shop, ...greens];
 }

@@ -53,7 +53,11 @@ export function asOwnLand(ground: Ground, land: Land): OwnLand {
   const plot = plotAt(land);
   const { basic, total } = populationOf(ground, land);
   return {
-    ...{ map_type, server_id, x, y, buildings },
+    map_type,
+    server_id,
+    x,
+    y,
+    buildings,
     type: !house ? IMiniMapType.Buy : isShop(house.building_type) ? IMiniMapType.Shop : IMiniMapType.Building,
     state: land.state ?? 1,
     land_valuation: valueOf({ ...land, land }),

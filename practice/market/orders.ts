@@ -65,8 +65,13 @@ export function listingRecord(player: Player) {
   own.highest = Math.max(own.highest, high);
   return {
     ...record,
-    ...{ stock_id: player.role.rid, stock_code: own.code, plate: own.plate, stock_level: own.level },
-    ...{ stock_price: day.price, highest_price: own.highest, minimum_price: Math.min(low, own.issuePrice) },
+    stock_id: player.role.rid,
+    stock_code: own.code,
+    plate: own.plate,
+    stock_level: own.level,
+    stock_price: day.price,
+    highest_price: own.highest,
+    minimum_price: Math.min(low, own.issuePrice),
   };
 }
 

@@ -53,7 +53,10 @@ export const decode = teamMatch<Code>({
         [least, most],
         [least, most],
       ],
-      ...{ values: none(), last: none(), guessAt: thinkingTimes(player, since), found: null },
+      values: none(),
+      last: none(),
+      guessAt: thinkingTimes(player, since),
+      found: null,
     };
   },
   found: (player, room) => player.push('GResActivityDecodeMatchSuccess', { room_info: asTold(player, room) }),

@@ -215,9 +215,14 @@ function finishStep(player: Player, room: Room<Land>): void {
     new_step: room.step,
     room_info: asTold(player, room),
     info: {
-      ...{ cut_a: cut[0], cut_b: cut[1] },
-      ...{ own_points: asPrizes(own.prizes), own_addition: own.tenths, owner_score: own_score },
-      ...{ other_points: asPrizes(other.prizes), other_addition: other.tenths, other_score },
+      cut_a: cut[0],
+      cut_b: cut[1],
+      own_points: asPrizes(own.prizes),
+      own_addition: own.tenths,
+      owner_score: own_score,
+      other_points: asPrizes(other.prizes),
+      other_addition: other.tenths,
+      other_score,
     },
   };
   for (const one of playersIn(player.world, room)) one.push('GResActivityDelimitStepChange', news);

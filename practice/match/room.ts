@@ -118,8 +118,12 @@ function open(player: Player, rules: MatchRules<never>): void {
   const rids = dice.shuffled(rivals).map(({ role }) => role.rid);
   for (const [n, { role }] of players.entries()) rids[(own + n) % SEATS] = role.rid;
   const room = {
-    ...{ type: rules.type, step: 1, since: player.seconds, answersAt: 0 },
-    ...{ rids: rids.slice(0, SEATS), players: players.map(({ role }) => role.rid) },
+    type: rules.type,
+    step: 1,
+    since: player.seconds,
+    answersAt: 0,
+    rids: rids.slice(0, SEATS),
+    players: players.map(({ role }) => role.rid),
   };
   matches(player.world).rooms.push({ ...room, game: rules.begin(player, room) });
   for (const one of players) rules.found(one, roomOf(one) as never);

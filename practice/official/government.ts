@@ -200,8 +200,11 @@ export function polls(world: World): Poll[] {
 
 export const stateOfPosts = (world: World) => ({
   official_systems: polls(world).map(({ official_id, people, state, elect_end_time, count_end_time }) => ({
-    ...{ official_id, people, state },
-    ...{ elect_end_time, count_end_time },
+    official_id,
+    people,
+    state,
+    elect_end_time,
+    count_end_time,
   })),
   officials: holdings(world).map((holding) => asOfficial(world, holding)),
 });

@@ -61,8 +61,18 @@ export function blankPublic(
   const { building_id: public_id, building_type, level, scale_size } = house;
   const max_director_num = postsOf(building_type).filter((post) => post.AddDirectorNeedSilver <= 0).length;
   return {
-    ...{ public_id, building_type, level, scale_size, map_type, server_id, x, y },
-    ...{ create_time: now, max_director_num, director_num: 0, is_associated: false },
+    public_id,
+    building_type,
+    level,
+    scale_size,
+    map_type,
+    server_id,
+    x,
+    y,
+    create_time: now,
+    max_director_num,
+    director_num: 0,
+    is_associated: false,
   };
 }
 

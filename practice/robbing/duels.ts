@@ -59,14 +59,17 @@ export function recordFight(
   { fight_back = false, controversy = 0, time = attacker.seconds } = {},
 ): void {
   const line = {
-    ...{ record_id: keepBattle(attacker.world, battle), win: Number(attackerWon(battle)), time },
-    ...{
-      rid: attacker.role.rid,
-      nick: attacker.role.nick,
-      rid_other: defender.role.rid,
-      nick_other: defender.role.nick,
-    },
-    ...{ map_type, server_id: serverOf(map_type), x, y },
+    record_id: keepBattle(attacker.world, battle),
+    win: Number(attackerWon(battle)),
+    time,
+    rid: attacker.role.rid,
+    nick: attacker.role.nick,
+    rid_other: defender.role.rid,
+    nick_other: defender.role.nick,
+    map_type,
+    server_id: serverOf(map_type),
+    x,
+    y,
   };
   const { atk_point, def_point } = battle;
   for (const lists of [records(attacker), records(defender)]) {

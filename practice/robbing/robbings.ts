@@ -68,8 +68,16 @@ export function rob(robber: Player, target: ShopTarget): { battle: GResBattle; r
   if (!attackerWon(battle)) return { battle };
   const { building_id, building_type, level, map_type, server_id, x, y } = shop;
   const robbing = {
-    ...{ robber: robber.role.rid, owner: owner.role.rid, population: spoilsOf(target, battle.atk_point) },
-    ...{ building_id, building_type, level, map_type, server_id, x, y },
+    robber: robber.role.rid,
+    owner: owner.role.rid,
+    population: spoilsOf(target, battle.atk_point),
+    building_id,
+    building_type,
+    level,
+    map_type,
+    server_id,
+    x,
+    y,
     end_time: runsOut.after(world, companySetting('Pr_Attack_Effect_Cd'), { building_id }),
   };
   robbings(world).running.push(robbing);

@@ -1,4 +1,5 @@
-import { addsToRole, corner, daily, type Player, settingIn } from '../kit/index.ts';
+import { companySetting } from '../company/holders.ts';
+import { addsToRole, corner, daily, type Player } from '../kit/index.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -20,13 +21,11 @@ export const visiting = corner('visiting', () => ({
 /** The hosts whose prestige was taken today. */
 export const rewardedVisits = daily('rewarded-visits', () => ({ hosts: [] as number[] }));
 
-export const visitSetting = (key: string): number => settingIn('CompanySystem', key);
-
 export const prestigeOfVisit = ({ role }: Player): number => Math.max(1, role.vip_level) * role.company_level;
 
 export function hasPrestigeFor(player: Player, host: number): boolean {
   const { hosts } = rewardedVisits(player);
-  return !hosts.includes(host) && hosts.length < visitSetting('Visit_Add_Prestige_Times');
+  return !hosts.includes(host) && hosts.length < companySetting('Visit_Add_Prestige_Times');
 }
 
 addsToRole((player) => ({

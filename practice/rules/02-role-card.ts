@@ -28,8 +28,19 @@ on('GReqScanRole', ({ rid }, player, world) => {
   const inTown = shops.filter(({ map_type }) => map_type === TOWN);
   return {
     role_card: {
-      ...{ rid, nick, head, company_level, honor, hanger_id, precious_card, income },
-      ...{ clan_id, clan_name, clan_position: position, staffNum: staff.length, land_count: lands.length },
+      rid,
+      nick,
+      head,
+      company_level,
+      honor,
+      hanger_id,
+      precious_card,
+      income,
+      clan_id,
+      clan_name,
+      clan_position: position,
+      staffNum: staff.length,
+      land_count: lands.length,
       company_value: Math.floor(marketValue(other)),
       run_rank: rankOf(other, ({ role }) => role.company_level),
       dream_yes_income: inTown.reduce((sum, shop) => sum + shop.expected_income, 0),

@@ -1,9 +1,10 @@
 import { company } from '../company.ts';
+import { companySetting } from '../company/holders.ts';
 import { happened, MINUTE, on, pageOf, type Player, refuse, rivalsAct, roleInfo, table } from '../kit/index.ts';
 import { guestBook, hasVisited, receive, visitTraffic } from '../role/guests.ts';
 import { wornFrame } from '../role/frames.ts';
 import { standing } from '../role/standing.ts';
-import { hasPrestigeFor, prestigeOfVisit, rewardedVisits, visiting, visitSetting } from '../role/visits.ts';
+import { hasPrestigeFor, prestigeOfVisit, rewardedVisits, visiting } from '../role/visits.ts';
 
 const VISITED_ALREADY = 731498;
 const VISITORS_PER_PAGE = 10;
@@ -14,16 +15,21 @@ on('GReqDreamVisit', ({ other_rid }, player, world) => {
   const host = world.playerOf(Number(other_rid));
   if (!host || host === player) return refuse('refused.noSuchCompany');
   const own = visiting(player);
-  if (player.role.company_level < visitSetting('Visit_Level_Limit') || own.waitUntil > player.seconds)
+  if (player.role.company_level < companySetting('Visit_Level_Limit') || own.waitUntil > player.seconds)
     refuse('refused.noVisitNow');
   const { rid, nick, head, company_level } = host.role;
   own.host = rid;
-  own.waitUntil = player.seconds + visitSetting('Visit_Cd');
+  own.waitUntil = player.seconds + companySetting('Visit_Cd');
   receive(host, player);
   happened(player, 'dreamVisit', { host: rid });
   const { special_effects, hanger_id } = roleInfo(host);
   return {
-    ...{ other_rid: rid, nick, head, company_level, special_effects, hanger_id },
+    other_rid: rid,
+    nick,
+    head,
+    company_level,
+    special_effects,
+    hanger_id,
     greetings: visiting(host).greetings,
     state: Number(hasPrestigeFor(player, rid)),
     dream_prestige_count: rewardedVisits(player).hosts.length,
@@ -51,12 +57,12 @@ on('GReqDreamVisitList', ({ page }, player, world) => {
 });
 
 rivalsAct('visit', 4 * MINUTE, (rival, player) => {
-  if (player.role.company_level >= visitSetting('Visit_Level_Limit')) receive(player, rival);
+  if (player.role.company_level >= companySetting('Visit_Level_Limit')) receive(player, rival);
 });
 
 on('GReqSetGreetings', ({ greetings }, player) => {
   const words = greetings ?? '';
-  if (words.length * BYTES_PER_LETTER > visitSetting('Visit_Message_Word_Limit')) refuse('refused.longGreeting');
+  if (words.length * BYTES_PER_LETTER > companySetting('Visit_Message_Word_Limit')) refuse('refused.longGreeting');
   visiting(player).greetings = words;
 });
 

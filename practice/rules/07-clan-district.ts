@@ -40,8 +40,13 @@ on('GReqTopClanMap', (_, __, world) => {
   const { ids } = morning(world);
   return {
     list: ranked.map(({ clan, expect_income }, place) => ({
-      ...{ clan_id: clan.id, clan_head: clan.head, clan_name: clan.name, level: clan.level },
-      ...{ clan_map_level: clan.map_level, expect_income, rank: place + 1 },
+      clan_id: clan.id,
+      clan_head: clan.head,
+      clan_name: clan.name,
+      level: clan.level,
+      clan_map_level: clan.map_level,
+      expect_income,
+      rank: place + 1,
       rank_change: (ids.includes(clan.id) ? ids.indexOf(clan.id) : ids.length) - place,
     })),
   };

@@ -72,8 +72,11 @@ on('GReqClanImpeachmentPresidentInfo', (_, player, world) => {
   if (!vote) return {};
   const { initiator_rid, time, endorse, opposing } = vote;
   return {
-    ...{ initiator_rid, initiator_nick: world.playerOf(initiator_rid)?.role.nick, time },
-    ...{ endorse: endorse.length, opposing: opposing.length },
+    initiator_rid,
+    initiator_nick: world.playerOf(initiator_rid)?.role.nick,
+    time,
+    endorse: endorse.length,
+    opposing: opposing.length,
     state: Number([...endorse, ...opposing].includes(player.role.rid)),
   };
 });

@@ -201,9 +201,15 @@ on('GReqClanVerifyUI', (_, player, world) => {
       const { rid, nick, head, company_level } = applicant.role;
       const away = applicant.seconds - lastSeen(applicant);
       return {
-        ...{ rid, nick, head, company_level, hanger_id: wornFrame(applicant) },
-        ...{ company_wealth: Math.floor(marketValue(applicant)), yes_income: incomeOf(applicant) },
-        ...{ online: Number(!away), offline_time: Math.floor(away / HOUR) },
+        rid,
+        nick,
+        head,
+        company_level,
+        hanger_id: wornFrame(applicant),
+        company_wealth: Math.floor(marketValue(applicant)),
+        yes_income: incomeOf(applicant),
+        online: Number(!away),
+        offline_time: Math.floor(away / HOUR),
       };
     }),
   };

@@ -46,7 +46,15 @@ on('GReqShopSurveyList', ({ target_rid }, player, world) => {
     const { status } = figuresOf(target, shop, holdings, grounds(shop.map_type));
     const { building_id, building_type, scale_size, level, name, map_type, server_id, x, y } = shop;
     return {
-      ...{ building_id, building_type, scale_size, level, name, map_type, server_id, x, y },
+      building_id,
+      building_type,
+      scale_size,
+      level,
+      name,
+      map_type,
+      server_id,
+      x,
+      y,
       expected_income: status.expected_income,
       have_population: status.total_population,
       competive: Math.floor(status.competiveness),

@@ -37,7 +37,14 @@ on('GReqAuctionInfo', (_, player, world) => {
   const { rid = 0, nick = '', head = 0, price = 0 } = lot.bids.at(0) ?? {};
   return {
     auction: {
-      ...{ auction_id: id, item_id, start_time, end_time, rid, nick, head, price },
+      auction_id: id,
+      item_id,
+      start_time,
+      end_time,
+      rid,
+      nick,
+      head,
+      price,
       freeze_cash: frozenCash(lot, player),
       records: recordsOf(lot, saleroom(world).result),
     },

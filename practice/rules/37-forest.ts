@@ -36,10 +36,7 @@ const treesOf = (owner: Player) => {
   const { rid, nick, head, company_level: level } = owner.role;
   return Object.entries(garden(owner).trees)
     .filter(([, { isPlanted }]) => isPlanted)
-    .map(([type, { growth }]) => ({
-      ...{ rid, nick, head, head_url: 0, hanger_id: 0, level },
-      ...{ growth, type: Number(type) },
-    }));
+    .map(([type, { growth }]) => ({ rid, nick, head, head_url: 0, hanger_id: 0, level, growth, type: Number(type) }));
 };
 
 on('GReqPlantTreeHelpList', ({ name }, player, world) => {

@@ -4,6 +4,7 @@ import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SecretarySkill } from '../../src/core/shared/secretaryTypes.ts';
 import { goodsWanted } from '../../src/shop/model/formulas.ts';
 import { company } from '../company.ts';
+import { companySetting } from '../company/holders.ts';
 import {
   dayOf,
   every,
@@ -22,7 +23,7 @@ import {
 import { isRestricted } from '../purchase/centres.ts';
 import { receive } from '../role/guests.ts';
 import { standing } from '../role/standing.ts';
-import { hasPrestigeFor, prestigeOfVisit, rewardedVisits, visitSetting } from '../role/visits.ts';
+import { hasPrestigeFor, prestigeOfVisit, rewardedVisits } from '../role/visits.ts';
 import { hasSkill, secretarySkills, skillValueOf, UNPAID } from '../secretary/skills.ts';
 import { capacityOf } from '../shop/figures.ts';
 import { settleShops } from '../shop/shops.ts';
@@ -68,7 +69,7 @@ on('GReqSecretaryBriefcase', (_, player) => {
 });
 
 on('GReqAutoVisitSwitch', (request, player) => {
-  if (player.role.company_level < visitSetting('Visit_Level_Limit')) refuse(TOO_SMALL_TO_VISIT);
+  if (player.role.company_level < companySetting('Visit_Level_Limit')) refuse(TOO_SMALL_TO_VISIT);
   hired(player, Visit).visits = request.switch ? 1 : 0;
   return {};
 });

@@ -31,7 +31,11 @@ on('GReqBcEnterMap', ({ type }, player) => {
 });
 
 const asShown = (player: Player, { x, y, buildings }: Land) => ({
-  ...{ x, y, buildings, status: 1, role_info: ownerOf(player) },
+  x,
+  y,
+  buildings,
+  status: 1,
+  role_info: ownerOf(player),
 });
 
 /** Land that is not the player's is closed, and closed land is left out. */

@@ -11,7 +11,12 @@ on('GReqBtTradeMain', (_, player) => {
   const { destination_id = 0, goods_id = 0, start_time = 0, lucky_status = 0, have_lucky_status = 0 } = voyage ?? {};
   return {
     ...progressOf(voyage, player.seconds),
-    ...{ destination_id, goods_id, start_time, lucky_status, have_lucky_status, pirates_setting },
+    destination_id,
+    goods_id,
+    start_time,
+    lucky_status,
+    have_lucky_status,
+    pirates_setting,
     haved_reward: voyage ? 0 : 1,
     boat_level: level,
     assist_request_time: voyage?.calledAt ?? 0,

@@ -106,8 +106,12 @@ on('GReqBoursePrivilegeBrief', (_, player) => briefsFor(player));
 on('GReqBoursePrivilegeMessage', (_, player) => {
   tellLeaders(player);
   const list = plateLeaders(player).map(({ plate, price, company: { role } }) => ({
-    ...{ stock_type: plate, stock_price: price, server_name: named('server.1') },
-    ...{ rid: role.rid, nick: role.nick, head_id: role.head },
+    stock_type: plate,
+    stock_price: price,
+    server_name: named('server.1'),
+    rid: role.rid,
+    nick: role.nick,
+    head_id: role.head,
   }));
   return { list };
 });

@@ -80,12 +80,10 @@ function standingIn(player: Player, issuer: Player, marketPrice: number) {
     else buySellGrades.push({ type, price, num });
   }
   return {
-    ...{
-      stock_orders,
-      buySellGrades,
-      position: positionIn(player, issuer),
-      financing_shares: listing(issuer).financed,
-    },
+    stock_orders,
+    buySellGrades,
+    position: positionIn(player, issuer),
+    financing_shares: listing(issuer).financed,
     cost_price: holding ? Math.round(holding.cost / holding.shares) : 0,
   };
 }
@@ -114,8 +112,13 @@ on('GReqListingStockDetail', ({ stock_id }, player, world) => {
   return {
     ...faceOf(issuer),
     ...standingIn(player, issuer, day.price),
-    ...{ now_price: day.price, open_price: day.open, close_price: day.close, max_price: high, min_price: low },
-    ...{ stockLinePrices, bourse_news_config_id: newsOf(day) },
+    now_price: day.price,
+    open_price: day.open,
+    close_price: day.close,
+    max_price: high,
+    min_price: low,
+    stockLinePrices,
+    bourse_news_config_id: newsOf(day),
   };
 });
 

@@ -17,8 +17,16 @@ on('GReqBanquetDrinkMain', (_, player, world) => {
     .map((one) => {
       const { rid, nick, company_level, head } = world.playerOf(one.rid)!.role;
       return {
-        ...{ rid, server_id: 1, nick, company_level, head, head_url: 0, hanger_id: 0 },
-        ...{ join_type: drinkRow(hall, one).JoinType, drink: one.drink, drink_cup: one.drink_cup },
+        rid,
+        server_id: 1,
+        nick,
+        company_level,
+        head,
+        head_url: 0,
+        hanger_id: 0,
+        join_type: drinkRow(hall, one).JoinType,
+        drink: one.drink,
+        drink_cup: one.drink_cup,
       };
     });
   const { drink, drink_cup, sobered: drink_clear_times } = guest;
@@ -47,7 +55,9 @@ on('GReqBanquetDrink', ({ rid }, player, { dice }) => {
     const isOutlasted = partner.drink >= row.DrinTarget;
     const atmosphere = isOutlasted ? row.DrunkAtmosphere : row.ToastAtmosphere;
     enliven(hall, player, {
-      ...{ news: News.PartnerDrinks, what, atmosphere },
+      news: News.PartnerDrinks,
+      what,
+      atmosphere,
       social: isOutlasted ? row.DrunkSocialPoint : 0,
     });
   } else if (guest.drink_cup < own.CupSize) {

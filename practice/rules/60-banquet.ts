@@ -31,8 +31,15 @@ on('GReqBanquetList', (_, player, world) => {
   const banquets = runningHalls(player).map(({ id, type, host, guests, create_time }) => {
     const { rid, nick, company_level, head } = world.playerOf(host)!.role;
     return {
-      ...{ id, type, create_time, member_num: guests.length },
-      ...{ host_rid: rid, host_name: nick, host_level: company_level, host_head: head, host_hanger: 0 },
+      id,
+      type,
+      create_time,
+      member_num: guests.length,
+      host_rid: rid,
+      host_name: nick,
+      host_level: company_level,
+      host_head: head,
+      host_hanger: 0,
     };
   });
   return { banquets, join_id: hall, join_times: joined, create_times: hosted };

@@ -34,8 +34,13 @@ on('GReqPublicPressureInfo', ({ building_public_id }, player, world) => {
   const { owner } = target;
   const { rid, nick, head } = owner.role;
   return {
-    ...{ rid, nick, head, score: strengthOfSide(defenceOf(owner, Development)) },
-    ...{ is_online: Boolean(owner.line), last_offline_time: lastSeen(owner), region_shop: shopsNear(target) },
+    rid,
+    nick,
+    head,
+    score: strengthOfSide(defenceOf(owner, Development)),
+    is_online: Boolean(owner.line),
+    last_offline_time: lastSeen(owner),
+    region_shop: shopsNear(target),
     controversy: controversies(world).buildings[building_public_id] ?? 0,
     public_pressure_cd: campaigns(player).restsUntil,
   };

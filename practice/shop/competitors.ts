@@ -16,7 +16,17 @@ export function competingShops(ground: Ground, place: Place, type?: number) {
     const { rid, nick, clan_id, clan_name } = ownerOf(owner);
     const run = shopOn(block);
     return {
-      ...{ map_type, server_id, x, y, building_id, building_type, level, rid, nick, clan_id, clan_name },
+      map_type,
+      server_id,
+      x,
+      y,
+      building_id,
+      building_type,
+      level,
+      rid,
+      nick,
+      clan_id,
+      clan_name,
       competive: run ? strengthOf(owner, run.shop, run.holdings) : 0,
       compete_land_num: shared,
     };

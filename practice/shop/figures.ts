@@ -103,13 +103,24 @@ export function figuresOf(
     additions,
     /** As the shop's record holds them. */
     listed: {
-      ...{ staff_num, population, total_population, have_population: total_population, addition: sales_addition },
-      ...{ expected_sell_amount: Math.floor(sale), expected_income, competive_state: competitors.length },
+      staff_num,
+      population,
+      total_population,
+      have_population: total_population,
+      addition: sales_addition,
+      expected_sell_amount: Math.floor(sale),
+      expected_income,
+      competive_state: competitors.length,
     },
     /** As a status screen is told them. */
     status: {
-      ...{ population, total_population, expected_income, consume_willing, sales_addition },
-      ...{ competiveness, total_competiveness: competiveness + against },
+      population,
+      total_population,
+      expected_income,
+      consume_willing,
+      sales_addition,
+      competiveness,
+      total_competiveness: competiveness + against,
     },
   };
 }

@@ -26,11 +26,29 @@ export function blankShop({ map_type, server_id, x, y }: Site, building: Built):
   const { building_id, building_type, scale_size, level } = building;
   const premises = premisesOf(building);
   return {
-    ...{ building_id, building_type, scale_size, level, map_type, server_id, x, y, name: '' },
-    ...{ create_time: 0, mortgage_time: 0, income: 0, inventory: stockCapacity(premises, level, 0) },
-    ...{ popularity: premises.type.PopularityInitial, satisfaction: premises.type.SatisfactionInitial },
-    ...{ staff_num: 0, population: 0, total_population: 0, have_population: 0, addition: 0, competive_state: 0 },
-    ...{ expected_income: 0, expected_sell_amount: 0 },
+    building_id,
+    building_type,
+    scale_size,
+    level,
+    map_type,
+    server_id,
+    x,
+    y,
+    name: '',
+    create_time: 0,
+    mortgage_time: 0,
+    income: 0,
+    inventory: stockCapacity(premises, level, 0),
+    popularity: premises.type.PopularityInitial,
+    satisfaction: premises.type.SatisfactionInitial,
+    staff_num: 0,
+    population: 0,
+    total_population: 0,
+    have_population: 0,
+    addition: 0,
+    competive_state: 0,
+    expected_income: 0,
+    expected_sell_amount: 0,
   };
 }
 

@@ -278,10 +278,21 @@ test('layers that rest are painted once, until something in them changes', async
   });
   const ground = '163a5c';
   expect(painted).toEqual({
-    ...{ kept: 2, house: 'ff0000', bar: '0000ff', moving: 'ffff00' },
-    ...{ left: ground, came: 'ff0000', keptThen: 0 },
-    ...{ keptSoon: 1, keptLater: 2, barLater: '0000ff', carAsItWas: '00ff00' },
-    ...{ carAtRest: '00ff00', keptAtRest: 2, carGone: ground, carThere: '00ff00' },
+    kept: 2,
+    house: 'ff0000',
+    bar: '0000ff',
+    moving: 'ffff00',
+    left: ground,
+    came: 'ff0000',
+    keptThen: 0,
+    keptSoon: 1,
+    keptLater: 2,
+    barLater: '0000ff',
+    carAsItWas: '00ff00',
+    carAtRest: '00ff00',
+    keptAtRest: 2,
+    carGone: ground,
+    carThere: '00ff00',
   });
 });
 

@@ -11,8 +11,15 @@ import { TaskData } from '../../src/task/TaskData.ts';
 
 /** What the framework asks of the features all the time. None of these brings a view along. */
 const asked = {
-  ...{ GameCommand, MapCommand, MenuCommand, RoleCommand, SecretaryCommand, ToolBarCommand },
-  ...{ RoleData, SceneData, TaskData },
+  GameCommand,
+  MapCommand,
+  MenuCommand,
+  RoleCommand,
+  SecretaryCommand,
+  ToolBarCommand,
+  RoleData,
+  SceneData,
+  TaskData,
   LoadControl: { IS_LOADING: false },
   MainTaskModule: { CheckFinishTask() {} },
 };

@@ -85,9 +85,19 @@ export class MapStage extends UiStage {
 /** A land as the server tells it: the block, its owner, and the buildings as [id, type, size, level]. */
 export function land(x: number, y: number, rid: number, ...buildings: [number, number, number?, number?][]) {
   return {
-    ...{ x, y, status: 1, role_info: { rid, nick: `company ${rid}`, clan_name: null }, close_time: 0 },
+    x,
+    y,
+    status: 1,
+    role_info: { rid, nick: `company ${rid}`, clan_name: null },
+    close_time: 0,
     buildings: buildings.map(([building_id, building_type, scale_size = 1, level = 1]) => ({
-      ...{ building_id, building_type, scale_size, level, pos_x: 0, pos_y: 0, is_associated: null },
+      building_id,
+      building_type,
+      scale_size,
+      level,
+      pos_x: 0,
+      pos_y: 0,
+      is_associated: null,
     })),
   };
 }

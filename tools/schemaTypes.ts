@@ -7,7 +7,7 @@ import { loadSchema } from '../src/net/Schema.ts';
 
 const TARGET = fileURLToPath(new URL('../data/schema/messages.d.ts', import.meta.url));
 
-const HEAD = `// Written by tools/schema-types.ts from the message files beside it.
+const HEAD = `// Written by tools/schemaTypes.ts from the message files beside it.
 //
 // What the sender left out is null. An absent number is 0 and an absent flag false, unless the field is marked nullable.
 
