@@ -39,7 +39,7 @@ export class LuckyRollerLog<Data = LogRequest> extends BasePanel<Data> {
   private hasWheelStopped = false;
 
   constructor(data: Data) {
-    super(...([data] as never));
+    super(data);
     this.initApp('activity/LuckyRollerLogSkin');
   }
 

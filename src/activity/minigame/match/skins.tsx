@@ -3,6 +3,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
+import type { ItemRenderer } from '../../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
@@ -25,16 +26,17 @@ export const WinsCard = piece<object, { btn: ComButton; label_condition: Rich; r
 );
 
 /** The popup of a `MatchRewardView`. */
-export const WinsPopup = piece<{ picture: string; rows: unknown }, { lblContent: Rich; itemList: ListBox<GoalData> }>(
-  ({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
-    <Popup height={1000}>
-      <Banner picture={picture} pictureSize={130}>
-        <Rich part="lblContent" size={22} />
-      </Banner>
-      <ListBox part="itemList" rowClass={rows as never} empty={text('match.noReward')} />
-    </Popup>
-  ),
-);
+export const WinsPopup = piece<
+  { picture: string; rows: new () => ItemRenderer<GoalData> },
+  { lblContent: Rich; itemList: ListBox<GoalData> }
+>(({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
+  <Popup height={1000}>
+    <Banner picture={picture} pictureSize={130}>
+      <Rich part="lblContent" size={22} />
+    </Banner>
+    <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />
+  </Popup>
+));
 
 interface Seat {
   lbl_name: Label;

@@ -25,7 +25,7 @@ export class RechargePanel6 extends RechargePanel {
   }
 
   override getItemRenderer() {
-    return lumo.ActRechargeItem5 as never;
+    return lumo.ActRechargeItem5;
   }
 
   protected override refreshName() {

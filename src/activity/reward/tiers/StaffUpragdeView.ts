@@ -9,7 +9,7 @@ export class StaffUpragdeView extends RechargePanel {
   protected override content = 722602;
 
   override getItemRenderer() {
-    return lumo.ActStaffUpgradeItem as never;
+    return lumo.ActStaffUpgradeItem;
   }
 
   protected override refreshName() {

@@ -35,7 +35,7 @@ export class TotalConsume extends BasePanel {
     lumo.DotUtils.sendActivityDot(VISIT.activity, VISIT.kind);
     this.lbl_tip.text = text(TEXT.hint);
     this.every(1000, this.showTime);
-    this.itemList.rowClass = lumo.TotalConsumeItem as never;
+    this.itemList.rowClass = lumo.TotalConsumeItem;
     lumo.ActivityReItem.explainIn(this, this.itemList);
     this.hear(lumo.ActivityCommand.TotalConsume_Refresh, this.showTiers);
     this.onrefresh();
