@@ -61,7 +61,7 @@ export class ActivityReItem extends CComponent {
 
   /** A tap on one of the icons in there tells more of it. */
   static explainIn(view: View, icons: DisplayObject): void {
-    view.listen(icons, TouchEvent.TAP, ({ target }) => this.around(target as DisplayObject)?.explain());
+    view.listen(icons, TouchEvent.TAP, ({ target }) => this.around(target)?.explain());
   }
 
   protected override usualSkin(): AnySkin {

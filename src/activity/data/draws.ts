@@ -79,7 +79,7 @@ export const draws = {
   // ── The draw that all wheels offer first ──
 
   /** One choice for all wheels; it outlasts the session. */
-  CoinLuckyRollerOptionVal: CoinLuckyRollerOption.ONE as CoinLuckyRollerOption,
+  CoinLuckyRollerOptionVal: CoinLuckyRollerOption.ONE,
 
   GetCoinLuckyRollerOptionVal(): CoinLuckyRollerOption {
     return this.CoinLuckyRollerOptionVal;

@@ -125,7 +125,7 @@ export class ClanInfoSubView extends BasePanel {
         : lumo.MessageTip.AddMessageError2Tag(TEXT.officersOnly),
     );
     this.listen(this, TouchEvent.TAP, ({ target }) => {
-      const isOnFigure = this.grpPostAddition.contains(target as DisplayObject) && this.lblPostAddition.underline;
+      const isOnFigure = this.grpPostAddition.contains(target) && this.lblPostAddition.underline;
       this.grpTip.visible = isOnFigure && !this.grpTip.visible;
     });
     this.listen(this.inputQQ, TextInput.FOCUS_IN, () => {

@@ -70,7 +70,7 @@ function menuFor(member: ClanMemberRecord): MenuEntry[] {
   const { ClanInfo, UIMenuType: Type } = lumo;
   const { rid, nick, level, vip, position } = member;
   const entries: MenuEntry[] = [];
-  const offer = (type: MenuEntry[0], ...data: unknown[]): number => entries.push([type, data] as MenuEntry);
+  const offer = (type: MenuEntry[0], ...data: unknown[]): number => entries.push([type, data]);
   if (!isOwn(rid)) {
     offer(Type.OtherRoleInfo, rid, level);
     offer(Type.SendEmail, rid, level);

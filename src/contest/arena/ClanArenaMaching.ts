@@ -141,7 +141,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
   private showSearches(): void {
     const { BuyTimes, SearchTime } = lumo.ClanArenaData;
     const dearest = Math.max(...Object.values(Config.ClanBattleTimes).map(({ Level }) => Level));
-    const { NeedGold, GetTimes } = Config.ClanBattleTimes[Math.min(BuyTimes + 1, dearest)]!;
+    const { NeedGold, GetTimes } = Config.ClanBattleTimes[Math.min(BuyTimes + 1, dearest)];
     this.shownSearches = SearchTime;
     this.price = NeedGold;
     this.lblSearches.text = text(TEXT.searches) + SearchTime;

@@ -157,7 +157,7 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
   // ── What opens over the page ───────────────────────────────────────────────────────────────────────────────────
 
   private putAway({ target }: TouchEvent): void {
-    const isIn = (part: Group | ComButton): boolean => part.contains(target as Group);
+    const isIn = (part: Group | ComButton): boolean => part.contains(target);
     if (isIn(this.Group_History)) return;
     if (!isIn(this.Btn_History)) this.Group_History.visible = false;
     if (!isIn(this.Btn_Additions)) this.Group_Bubble.visible = false;

@@ -30,7 +30,7 @@ export class Matchstick extends CComponent {
 
   /** Up to the lantern from below, and into it; `behind` and `lit` are called on the way. */
   carryTo({ x, y }: Place, behind: () => void, lit: () => void): void {
-    this.tween(this as Place & { alpha: number })
+    this.tween(this)
       .wait(1000)
       .to({ x, y: y + 100 }, 1000)
       .call(behind)

@@ -18,9 +18,9 @@ export const PresellSkin = skin<PresellView>(
   ({ Popup, Group, Image, ItemIcon, Card, Column, Row, Heading, Body, Actions, ComButton }, { text }) => {
     const Step = piece<{ from: 1 | 3 | 5; title: 1 | 2 | 3 }, PresellView>(({ from, title }) => (
       <Card>
-        <Heading part={`label_event${title}` as 'label_event1'} size={22} grow />
+        <Heading part={`label_event${title}`} size={22} grow />
         <Row gap={4}>
-          <Body part={`label_time${from}` as 'label_time1'} />
+          <Body part={`label_time${from}`} />
           <Body text="–" />
           <Body part={`label_time${from + 1}` as 'label_time2'} />
         </Row>

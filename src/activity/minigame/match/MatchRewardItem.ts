@@ -2,7 +2,6 @@ import type { GResRewards } from '../../../../data/schema/messages.d.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { markup, rich, text } from '../../../core/words.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -56,7 +55,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
     this.getTip.text = text(TEXT.taken);
     this.tap(this.btn, this.btnClick);
     this.listen(this.rewardGroup, TouchEvent.TAP, ({ target }) => {
-      const icon = lumo.ActivityReItem.around(target as DisplayObject);
+      const icon = lumo.ActivityReItem.around(target);
       if (icon?.itemType === ActivityRewardType.Item) icon.explain();
     });
   }

@@ -76,9 +76,7 @@ export class RechargePanel extends BasePanel {
     const { ActivityData, DotUtils } = lumo;
     DotUtils.sendActivityDot(ActivityData.getIndexByType(this.showType), USED);
     this.itemList.rowClass = this.getItemRenderer();
-    this.listen(this.itemList, TouchEvent.TAP, ({ target }) =>
-      this.isActivityReItemChild(target as DisplayObject)?.explain(),
-    );
+    this.listen(this.itemList, TouchEvent.TAP, ({ target }) => this.isActivityReItemChild(target)?.explain());
     this.hear(this.refreshName(), this.showTiers);
     this.onrefresh();
   }

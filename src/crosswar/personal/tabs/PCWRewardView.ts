@@ -34,7 +34,7 @@ export class PCWRewardView extends BasePanel {
       ...Object.values(SingleCompetitionRankReward),
       ...forPoints,
     ]);
-    this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
+    this.listen(this.list_reward, TouchEvent.TAP, ({ target }) => this.explain(target));
   }
 
   /** The reward's icon that an object is, or lies in. */
@@ -42,7 +42,7 @@ export class PCWRewardView extends BasePanel {
     return lumo.ActivityReItem.around(object);
   }
 
-  private explain(touched: DisplayObject): void {
+  private explain(touched: DisplayObject | null): void {
     const icon = this.isActivityReItemChild(touched);
     const isWarCoin = icon?.itemType === ActivityRewardType.Coin && Number(icon.itemId) === WAR_COIN;
     if (isWarCoin) lumo.UpManager.currentTagPanal?.selectTab(SHOP_TAB);

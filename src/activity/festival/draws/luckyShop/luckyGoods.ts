@@ -40,6 +40,6 @@ export function luckyGoods({ id, isExchange }: LuckyEntry) {
   const row = sold ?? exchanged;
   const [prize] = row ? ActivityData.ParseConfigReward(row.Goods) : [];
   if (!prize) return undefined;
-  const price: Price = sold ? priceIn(sold.Cost) : { icon: luckyCoin, amount: exchanged!.NeedLuckyCoin };
+  const price: Price = sold ? priceIn(sold.Cost) : { icon: luckyCoin, amount: exchanged.NeedLuckyCoin };
   return { prize, price, grade: sold?.Degree ?? 2 };
 }

@@ -62,7 +62,7 @@ export class ScratchTicketView extends BasePanel {
     this.tap(this.btn_one, () => this.openCard(1));
     this.tap(this.btn_ten, () => this.openCard(10));
     this.tap(this.img_change, this.openExchange, { spring: true });
-    this.listen(this.grp_item, TouchEvent.TAP, ({ target }) => this.explain(target as DisplayObject));
+    this.listen(this.grp_item, TouchEvent.TAP, ({ target }) => this.explain(target));
     const { ActivityCommand } = lumo;
     this.hear(ActivityCommand.ScratchTicketView_Refresh, (record) => this.show(record));
     this.hear(ActivityCommand.ScratchTicketView_Open, this.countUsed);

@@ -18,7 +18,7 @@ export class CollectWordExchangeItem extends ExchangeRow<WordExchange> {
   }
 
   exchangeOf({ type, hasTimes }: WordExchange): Exchange {
-    const { ExchangeFormula, ExchangeReward, ExchangeTimes } = lumo.Config.CollectActivity[type]!;
+    const { ExchangeFormula, ExchangeReward, ExchangeTimes } = lumo.Config.CollectActivity[type];
     return { costs: ExchangeFormula.item, rewards: firstPrizes(ExchangeReward), made: hasTimes, limit: ExchangeTimes };
   }
 

@@ -1,7 +1,6 @@
 import { ActivityRechargeConfig } from '../../../../core/shared/rewards.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify, rich, text } from '../../../../core/words.ts';
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../../engine/events.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
@@ -136,7 +135,7 @@ export class CumulativeCharge extends BasePanel {
     box.visible = !box.visible;
     if (!box.visible) return;
     Object.assign(box, { alpha: 0, scaleX: 1, scaleY: 1 });
-    let pop = this.tween(box as DisplayObject).wait(50);
+    let pop = this.tween(box).wait(50);
     for (const [duration, look] of POP) pop = pop.to(look, duration);
   }
 
