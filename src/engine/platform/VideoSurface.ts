@@ -60,11 +60,6 @@ export class VideoSurface extends DisplayObject {
     return this.element?.paused ?? true;
   }
 
-  /** Seconds into the video. */
-  get position(): number {
-    return this.element?.currentTime ?? 0;
-  }
-
   /** Stops the video and forgets it. */
   close(): void {
     const { element } = this;
