@@ -132,6 +132,6 @@ export class AppMediator extends Mediator<RootView> {
     const width = panel.width * this.screenScale;
     const height = panel.height * this.screenScale;
     const box = new Rect(panel.x - width / 2, panel.y - height / 2, width, height);
-    if (box.contains(event.stageX, event.stageY)) lumo.AppFacade.sendNotification('stage_click', event);
+    if (box.contains(event.stageX, event.stageY)) lumo.AppFacade.sendNotification(lumo.GameCommand.STAGE_CLICK, event);
   }
 }

@@ -279,7 +279,7 @@ describe('the session', () => {
 
   test('the teardown leaves no map, no timer and no answer of the player', () => {
     const scene = { MapType: 2, changeMap: () => (scene.MapType = -1), clear: vi.fn() };
-    Object.assign(lumo, { SceneData: scene, EffectManager: { clear: () => {} } });
+    Object.assign(lumo, { SceneData: scene, EffectManager: { clear() {} }, EffectsNotify: {} });
     map.isFirstEnterGame = false;
     GameData.create({ list: [] }, 1106009);
     TimerQueue.AcrossDayTimer();

@@ -259,7 +259,7 @@ export class NativeHelper {
       order.roleId ||= role.RoleID;
       if (AppConfig.PLATFORM === 'orvantandroid') {
         NativeHelper.pay_data = order;
-        lumo.AppFacade.sendNotification('PaymentPanel');
+        lumo.AppFacade.sendNotification(lumo.PayCommand.PAYMENT_PANEL);
       } else {
         NativeHelper.pay(order);
       }
@@ -330,7 +330,7 @@ export class NativeHelper {
     const text = Object.hasOwn(ERROR_TEXTS, code) && ERROR_TEXTS[code];
     lumo.Utils.callLater(() => {
       if (text) lumo.MessageTip.AddMessageError2Tag(text);
-      else if (code === '10014') lumo.AppFacade.sendNotification('Binding_Account');
+      else if (code === '10014') lumo.AppFacade.sendNotification(lumo.SettingCommand.Binding_Account);
     }, NativeHelper);
   }
 
@@ -357,8 +357,8 @@ export class NativeHelper {
   static onKefuMsgCountChange(count: number): void {
     NativeHelper.Kefu_Msg_Count = count;
     if (count <= 0) lumo.UpManager.hideTagTips('RemindView', 3);
-    lumo.AppFacade.sendNotification('NotifyUpdateBtn');
-    lumo.AppFacade.sendNotification('SecretaryPop');
+    lumo.AppFacade.sendNotification(lumo.ExpandMediator.NotifyUpdateBtn);
+    lumo.AppFacade.sendNotification(lumo.ToolBarCommand.SecretaryPop);
   }
 }
 
