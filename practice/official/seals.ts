@@ -1,7 +1,7 @@
 // The heads of the trade tree can stop a company's business for a while.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
-import { corner, due, MINUTE, type Player, rivalsAct, sendMail, table, type World } from '../kit/index.ts';
+import { corner, due, MINUTE, MsgRule, type Player, rivalsAct, sendMail, table, type World } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { blockAt, houseOn, isShop } from '../land/ground.ts';
 import { asRefresh, marksBlocks } from '../land/messages.ts';
@@ -73,8 +73,10 @@ export function sealCompany(holding: Holding, sealed: Player, seconds?: number):
   sealed.push('GResOfficialClose', { rid, close_type, expire_time });
   if (!isRival(sealed)) {
     const official = who(world.playerOf(official_rid)!);
-    announce([sealed], Notice.ShopsClosed, [...official, Math.ceil((expire_time - world.seconds) / MINUTE)]);
-    sendMail(sealed, SecretaryType.ROfficialCloseDown, { detail: [...official, String(placeLink(sealed))] });
+    const minutes = Math.ceil((expire_time - world.seconds) / MINUTE);
+    const detail = [...official, [MsgRule.Official, official_id] as const, minutes, String(placeLink(sealed))];
+    announce([sealed], Notice.ShopsClosed, [...official, minutes]);
+    sendMail(sealed, SecretaryType.ROfficialCloseDown, { detail });
   }
   for (const land of company(sealed).lands.filter(({ map_type }) => DISTRICTS.includes(map_type))) {
     const block = blockAt(sealed, land);
@@ -87,7 +89,7 @@ marksBlocks((block) => {
   return seal && isShop(houseOn(block)?.building_type ?? 0) ? closureOf(block.owner!.world, seal) : undefined;
 });
 
-// The rivals in office seal each other, and each player once.
+// The rivals in office seal each other, and once a player who holds an office too. All others are left to their business.
 rivalsAct('official-rival-seals', 12 * MINUTE, (rival, player) => {
   const { world } = player;
   const isRested = (holding: Holding): boolean => (lastSealOf(world, holding)?.cd_time ?? 0) <= world.seconds;
@@ -95,7 +97,8 @@ rivalsAct('official-rival-seals', 12 * MINUTE, (rival, player) => {
   const canBeSealed = ({ role }: Player): boolean =>
     role.rid !== holding?.rid && role.company_level >= officialSetting('Stop_Business_Level');
   if (!holding) return;
-  if (canBeSealed(player) && !sealedBefore(player).once) {
+  const isInOffice = holdings(world).some(({ rid }) => rid === player.role.rid);
+  if (isInOffice && canBeSealed(player) && !sealedBefore(player).once) {
     sealedBefore(player).once = true;
     sealCompany(holding, player, BRIEFLY);
   } else if (canBeSealed(rival)) sealCompany(holding, rival);

@@ -1,6 +1,7 @@
 // What the town hears of: notices of what has happened, and a bulletin after the login.
 import { company } from '../company.ts';
 import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
+import { sealsOn } from '../official/seals.ts';
 import { announce, ChatServerTypeConfig, fellowsOf, Notice, who } from '../social/chat.ts';
 
 /** Every so many levels are worth a broadcast, and news on other servers. */
@@ -37,9 +38,12 @@ const bulletinCloses = due('bulletin-closes', (player) => player.push('GResClose
 
 const bulletinOpens = due('bulletin-opens', (player) => {
   const { shops } = company(player);
-  const isSoldOut = shops.some(({ inventory }) => !inventory);
-  const hasTakings = shops.some(({ income }) => income > 0);
-  const content = [named(isSoldOut ? 'chat.soldOut' : hasTakings ? 'chat.takings' : 'chat.bulletin')];
+  const news = [
+    sealsOn(player).length && 'chat.sealed',
+    shops.some(({ inventory }) => !inventory) && 'chat.soldOut',
+    shops.some(({ income }) => income > 0) && 'chat.takings',
+  ];
+  const content = [named(news.find(Boolean) || 'chat.bulletin')];
   player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 40, content, roll_interval: 20 });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
 });

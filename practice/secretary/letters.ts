@@ -70,7 +70,7 @@ export const LETTERS = {
   ROfficialBuildMansion1: ['post'],
   ROfficialBuildMansion2: ['role', 'mansion'],
   ROfficialMansionExpire: ['post'],
-  ROfficialCloseDown: ['role', 'place'],
+  ROfficialCloseDown: ['role', 'post', 'n', 'place'],
   InitiateImpeachment1: ['role', 'post', 'postId'],
   InitiateImpeachment2: ['post', 'postId'],
   PublicVoting1: ['role', 'post', 'postId'],

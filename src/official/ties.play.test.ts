@@ -59,6 +59,9 @@ test('the secretary reports a referendum and a seal, and leads to the vote', asy
 
   await happen(game, () => sealCompany(holdersOf(game.world, 1000)[0], game.player));
   expect(lastLink(letter(game, SecretaryType.ROfficialCloseDown))).toMatch(/^63,\d{13}$/);
+  game.world.isLively = true;
+  await game.reload();
+  await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.sealed'));
 });
 
 test('the clan draws more when the player takes office, and its list leads to his election', async () => {

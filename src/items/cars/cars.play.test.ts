@@ -23,7 +23,8 @@ test('from an empty place to the auction, where a car is won against a rival', a
   await game.tap(view.ToPrice);
   expect(game.toasts).toContain(text(722094));
 
-  await game.skip({ seconds: 21 });
+  // So late that each bid holds the auction open.
+  await game.skip({ seconds: endOf(sale) - world.seconds - 10 });
   bidOnCar(sale, world.rivals[0], priceAfter(sale, 0));
   await game.until(() => view.HasPer.visible);
   await game.tap(view.ToPrice);
