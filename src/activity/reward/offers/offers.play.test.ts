@@ -120,11 +120,8 @@ test('the last renewal gift takes its button along', async () => {
   });
   await game.until(() => game.shows(lumo.RenewGiftView));
   await game.tap(game.view(lumo.RenewGiftView).btnGet);
-  expect([game.shows(lumo.RenewGiftView), hasButton('RenewGiftBtn'), rechargeGifts(game.player).next]).toEqual([
-    false,
-    false,
-    7,
-  ]);
+  await game.until(() => !game.shows(lumo.RenewGiftView));
+  expect([hasButton('RenewGiftBtn'), rechargeGifts(game.player).next]).toEqual([false, 7]);
 });
 
 test('the recharge ladder offers no step before it knows which are taken', async () => {
