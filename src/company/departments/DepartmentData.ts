@@ -20,6 +20,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { GameConfig } from '../../core/tables/GameConfig.ts';
 import { markup, notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { amend } from '../../net/amend.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
@@ -193,23 +194,22 @@ export class DepartmentData {
     return (this.getDepartmentItem(type)?.operation_time ?? 0) - lumo.Utils.getServerTime();
   }
 
-  static UpdateDepartmentCDTime(type: number, seconds: number): void {
+  /** Gives the way to take it back. */
+  static UpdateDepartmentCDTime(type: number, seconds: number): () => void {
     const now = lumo.Utils.getServerTime();
-    Object.assign(this.getDepartmentItem(type), { operation_time: now + seconds, last_operation_time: now });
+    return amend(this.getDepartmentItem(type), { operation_time: now + seconds, last_operation_time: now });
   }
 
   /** The caller has seen to the gold. The cooldown ends at once, and is back should the server not agree. */
   static DepartmentCleanCdReq(type: number, event = 0) {
-    const record = this.getDepartmentItem(type);
     return request(
       ConfigProto.PRO_REQ_DepartmentCleanCd,
       { type },
       {
         change: () => {
-          const { operation_time, last_operation_time, cd_event } = record;
-          this.UpdateDepartmentCDTime(type, 0);
-          record.cd_event = event;
-          return () => void Object.assign(record, { operation_time, last_operation_time, cd_event });
+          const now = lumo.Utils.getServerTime();
+          const ended = { operation_time: now, last_operation_time: now, cd_event: event };
+          return amend(this.getDepartmentItem(type), ended);
         },
         answered: () => {},
         reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),

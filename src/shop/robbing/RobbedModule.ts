@@ -271,12 +271,7 @@ function held(entry: Net.RobbedShop): PlacedRobbing {
 
 /** The cooldown begins with the asking. What the duel does to the income is not shown before the replay's end. */
 function duelOfRelations(cooldown: number) {
-  const change = () => {
-    const department = lumo.DepartmentData.getDepartmentItem(Relations);
-    const { operation_time, last_operation_time } = department;
-    lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
-    return () => Object.assign(department, { operation_time, last_operation_time });
-  };
+  const change = () => lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
   const reads = () => [lumo.RobbedModule.getRobbedShopList(), loadCooldowns()];
   return { hold: ['labels'], change, reads } as const;
 }

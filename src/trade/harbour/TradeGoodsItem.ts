@@ -163,15 +163,13 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
 
   /** The cash allows more or less of what the harbour sells. An amount that the player has set stays. */
   followCash(rows: readonly PortRow[]): void {
-    const row = this.goods;
+    const row = this.data;
+    if (row?.itemType !== sell) return;
     const offer = rows.find(
       (one): one is GoodsRow =>
-        one.itemType === sell &&
-        row?.itemType === sell &&
-        one.goods_id === row.goods_id &&
-        one.goods_type === row.goods_type,
+        one.itemType === sell && one.goods_id === row.goods_id && one.goods_type === row.goods_type,
     );
-    if (!row || !offer || offer.goods_num === row.goods_num) return;
+    if (!offer || offer.goods_num === row.goods_num) return;
     const { value, maximum } = this.m_pSlider;
     row.goods_num = offer.goods_num;
     this.showGoods(row);
