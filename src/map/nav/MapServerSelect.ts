@@ -24,7 +24,7 @@ export class MapServerSelect extends BasePanel<number> {
 
   override onCreate(): void {
     super.onCreate();
-    const { EventManager, SceneData, WorldWealthCache } = lumo;
+    const { SceneData, WorldWealthCache } = lumo;
     const { mapType } = this;
     const rows = SceneData.GetCurMapServerFilterData(mapType).map(({ server_id }) => ({
       text: text(718100 + mapType, server_id),
@@ -34,7 +34,7 @@ export class MapServerSelect extends BasePanel<number> {
     }));
     this.serverList.rowClass = lumo.MapServerSelectItem;
     this.serverList.dataSource = new Collection(rows);
-    EventManager.addEventListener(this.serverList, List.ITEM_TAP, this, this.onServer);
+    this.listen(this.serverList, List.ITEM_TAP, this.onServer);
   }
 
   private onServer({ item }: ItemTapEvent): void {

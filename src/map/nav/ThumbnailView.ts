@@ -88,22 +88,22 @@ export class ThumbnailView extends BasePanel {
     Object.assign(minimap, { x: this.minimapBg.x, y: this.minimapBg.y + 5, rotation: 45, mask: this.rectMask });
     minimap.registerEvent(this.clickMiniMap, this);
     for (const input of [this.InputX, this.InputY]) {
-      EventManager.addEventListener(input, TextInput.CHANGE, this, () => this.onChang(input));
-      EventManager.addEventListener(input, TextInput.FOCUS_OUT, this, this.showPlace);
+      this.listen(input, TextInput.CHANGE, () => this.onChang(input));
+      this.listen(input, TextInput.FOCUS_OUT, this.showPlace);
     }
     this.tap(this.JumpToBtn, this.jump);
     for (const type of [MapMoveType.addX, MapMoveType.addY, MapMoveType.decX, MapMoveType.decY]) {
       const button = this[arrows[type].name];
-      EventManager.addEventListener(button, TouchEvent.BEGIN, this, () => this.press(type));
-      EventManager.addEventListener(button, TouchEvent.END, this, this.clickEnd);
-      EventManager.addEventListener(button, TouchEvent.RELEASE_OUTSIDE, this, this.clickEnd);
+      this.listen(button, TouchEvent.BEGIN, () => this.press(type));
+      this.listen(button, TouchEvent.END, this.clickEnd);
+      this.listen(button, TouchEvent.RELEASE_OUTSIDE, this.clickEnd);
     }
     this.ListArea.rowClass = this.ListServer.rowClass = ThumbAreaItem;
     const maps = SceneData.GetThumbnailFilterData(ThumbnailFilterType.AFT_AREA_TYPE);
     this.ListArea.dataSource = new Collection(maps);
     this.GroupArea.height = ROW_HEIGHT * maps.length;
-    EventManager.addEventListener(this.ListArea, List.ITEM_TAP, this, this.onMapFilterUpdate);
-    EventManager.addEventListener(this.ListServer, List.ITEM_TAP, this, this.onServer);
+    this.listen(this.ListArea, List.ITEM_TAP, this.onMapFilterUpdate);
+    this.listen(this.ListServer, List.ITEM_TAP, this.onServer);
     EventManager.addScaleListener(this.GroupSelectMap, 0.95, this, this.onSelectMapShow);
     EventManager.addScaleListener(this.GroupSelectServer, 0.95, this, () => toggle(this.GroupServer));
     this.GroupArea.visible = this.GroupServer.visible = false;

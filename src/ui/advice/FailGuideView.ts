@@ -33,7 +33,7 @@ export class FailGuideView extends BasePanel {
     lumo.Utils.setRichLabel(this.labelTip, lumo.Language.getLanguage(this.row.LanguageID));
     if (this.count === 1) {
       this.BtnSingle.setText(this.lan?.[711002] ?? '');
-      lumo.EventManager.addTouchTapListener(this.BtnSingle, this, this.OnSingleGoBtnClick);
+      this.tap(this.BtnSingle, this.OnSingleGoBtnClick);
     } else {
       this.showWays();
     }
@@ -52,7 +52,7 @@ export class FailGuideView extends BasePanel {
       title.text = lumo.Language.getLanguageNum(WayList[i][0]);
       button.setText(this.lan?.[711002] ?? '');
       button.name = String(i);
-      lumo.EventManager.addTouchTapListener(button, this, this.OnMutiGoBtnClick);
+      this.tap(button, this.OnMutiGoBtnClick);
     });
     const missing = 76 * (3 - WayList.length);
     this.height = 507 - missing + 20;

@@ -19,7 +19,7 @@ export class FailGuideViewNew extends FailGuideView {
       item.setTitle(lumo.Language.getLanguageNum(title));
       item.setIcon(icon ?? '');
       item.setNeedGroup(badge);
-      lumo.EventManager.addTouchScaleListener(item.m_pGroup, this, this.OnMutiGoBtnClick);
+      this.tap(item.m_pGroup, this.OnMutiGoBtnClick, { spring: true });
     });
   }
 }

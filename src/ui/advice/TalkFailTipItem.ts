@@ -45,7 +45,7 @@ export class TalkFailTipItem extends ListItemRenderer<TalkFailTip> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.m_pComBtn.text = lumo.Language.getLanguage(307451);
-    lumo.EventManager.addTouchTapListener(this.m_pComBtn, this, this.onTap);
+    this.tap(this.m_pComBtn, this.onTap);
   }
 
   protected override dataChanged(): void {

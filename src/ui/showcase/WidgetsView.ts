@@ -1,11 +1,10 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
-import type { HSlider } from '../../engine/kit/Slider.ts';
+import { HSlider } from '../../engine/kit/Slider.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
-import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../panel/BasePanel.ts';
 
 /** Every widget of the kit on one page, for whoever draws or changes them. */
@@ -24,7 +23,7 @@ export class WidgetsView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.EventManager.addEventListener(this.uSlider, 'change', this, this.onSlide);
+    this.listen(this.uSlider, HSlider.CHANGE, this.onSlide);
     this.onSlide();
     const names = [
       '晨星咖啡',
