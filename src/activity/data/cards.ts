@@ -4,6 +4,7 @@ import { early, lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResPrivilegeCardList, PrivilegeCard } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
+import { sellsLess } from './sellsLess.ts';
 
 type CardName = 'Year' | 'Month' | 'Week' | 'Day';
 
@@ -12,8 +13,6 @@ const MINUTE = 60;
 /** The estimate moves on a little under once a minute; each such step is to count as a whole one. */
 const GRACE = 5;
 const TAKEN = 1;
-/** This channel may not sell any. */
-const WITHOUT_CARDS = { platform: 'jorvex', channel: 10723 };
 
 const NAMES: Record<number, CardName | undefined> = {
   [CARDTYPE.MONTHCARD]: 'Month',
@@ -52,7 +51,7 @@ export const cards = {
 
   getPrivilegeCardInfo({ list }: GResPrivilegeCardList): void {
     const { AppConfig, MenuBtnData, SourceUtils } = lumo;
-    if (AppConfig.PLATFORM === WITHOUT_CARDS.platform && Number(AppConfig.channel) === WITHOUT_CARDS.channel) return;
+    if (sellsLess()) return;
     this.PrivilegeCardInfo = noCards();
     for (const card of list) {
       const name = NAMES[card.card_type];

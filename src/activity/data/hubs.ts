@@ -4,6 +4,7 @@ import { lumo } from '../../lumo.ts';
 import { newServerTabs } from '../newServer/tabs.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
 import { hasScreen, panelTable } from './panelTable.ts';
+import { sellsLess } from './sellsLess.ts';
 
 const DAILY_LEVELS = ['Answer_Open_Level', 'Daily_Gve_Open_Level', 'World_Boss_Open_Level', 'DailyFeast_Open_Level'];
 /** These are always there, and so no reason for the button to glow. */
@@ -111,9 +112,7 @@ export const hubs = {
 
   /** Stage 0 is the novice pack, which has a button of its own. */
   GetSuperValueCenterActList(): StageTab[] {
-    const { PLATFORM, channel } = lumo.AppConfig;
-    const sellsTwo = PLATFORM === 'jorvex' && Number(channel) === 10723;
-    return lumo.ConfigBuyGift.m_giftStates.slice(1, sellsTwo ? 3 : undefined).map((state, place) => {
+    return lumo.ConfigBuyGift.m_giftStates.slice(1, sellsLess() ? 3 : undefined).map((state, place) => {
       return { type: Type.ActivitySuperValuePack, stage: place + 1, state, needNotice: state === STAGE_CLAIMABLE };
     });
   },

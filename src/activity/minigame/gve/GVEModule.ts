@@ -171,6 +171,7 @@ export class GVEModule {
       {
         answered: (team) => this.GResGveMyTeam(team),
         failed: (why) => {
+          // The refusal's code, which may call `askChangedTeam`, is dealt with right after this.
           this.wasTeamRefused = why === 'refused';
           queueMicrotask(() => (this.wasTeamRefused = false));
         },

@@ -2,11 +2,12 @@ import { IGoldType } from '../../../core/shared/paidGoods.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import { sellsLess } from '../../data/sellsLess.ts';
 import { bonusGold, loyaltyRate } from './prices.ts';
 
 const TEXT = { names: 745000, first: 740028, points: 740203, gift: 740204, loyalty: 740205, doubled: 745511 };
-/** This channel may not sell the largest recharge. */
-const CAPPED = { platform: 'jorvex', channel: 10723, goods: [6, 106, 206] };
+/** The largest recharge, by its goods. */
+const LARGEST = [6, 106, 206];
 
 export type RechargeOffer = ReturnType<typeof offerOf>;
 
@@ -21,14 +22,13 @@ export function doublingOf(index: number, usual: number): { addition: number; le
 
 /** The platform's gold recharges, as they stand for this player now. */
 export function rechargeOffers(): RechargeOffer[] {
-  const { AppConfig, BuyGoldData, GameConfig, RoleData } = lumo;
+  const { BuyGoldData, GameConfig, RoleData } = lumo;
   const paid = RoleData.RoleDetail?.accumulate_recharge_cash ?? 0;
   const loyalty = loyaltyRate(Object.values(Config.ActivityRecharge), paid);
-  const isCapped = AppConfig.PLATFORM === CAPPED.platform && Number(AppConfig.channel) === CAPPED.channel;
   return Object.values(GameConfig.select('BuyGold', { Platform: BuyGoldData.OSType(), Type: IGoldType.recharge }) ?? [])
     .sort((a, b) => a.Idx - b.Idx)
     .map((goods, position) => offerOf(goods, position + 1, loyalty))
-    .filter(({ item_index }) => !(isCapped && CAPPED.goods.includes(item_index)));
+    .filter(({ item_index }) => !(sellsLess() && LARGEST.includes(item_index)));
 }
 
 function offerOf(goods: Row<'BuyGold'>, order: number, loyalty: number) {
