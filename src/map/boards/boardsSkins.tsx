@@ -37,14 +37,14 @@ export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) 
   </Group>
 ));
 
-/** A bubble whose tail points at the building below it. */
+/** A bubble whose tail points at the building below it. It is low, for it hangs the higher the taller it is. */
 export const VipDialogSkin = skin<VipDialogBordItem>(({ Group, Image, Label, RoleHead }) => (
-  <Group width={340} height={150}>
+  <Group width={400} height={96}>
     <Image source="FCommon_Bubble_png" left={0} right={0} top={0} bottom={16} />
     <Image source="FCommon_BubbleTail_png" horizontalCenter={0} bottom={0} />
-    <RoleHead part="roleHead" x={14} y={14} scaleX={0.66} scaleY={0.66} />
-    <Label part="nick" size={22} bold textColor={colours.heading} left={110} right={16} top={16} fit="shrink" />
-    <Label part="greetings" size={20} left={110} right={16} top={46} height={78} maxLines={3} />
+    <RoleHead part="roleHead" x={10} y={6} scaleX={0.45} scaleY={0.45} />
+    <Label part="nick" size={20} bold textColor={colours.heading} left={84} right={14} top={8} fit="shrink" />
+    <Label part="greetings" size={18} left={84} right={14} top={32} height={46} maxLines={2} />
   </Group>
 ));
 
