@@ -1,4 +1,4 @@
-import { note, text } from '../../core/words.ts';
+import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -40,7 +40,7 @@ export class RealNameVerTipsView extends BasePanel {
     this.every(1000, this.onTimer);
     this.onTimer();
     // The shell has confirmed the name.
-    this.hear(note('name_ver_success'), () => UpManager.dismiss(this));
+    this.hear(lumo.OnlineMessageCommand.NameVerSucess, () => UpManager.dismiss(this));
   }
 
   private onTimer(): void {

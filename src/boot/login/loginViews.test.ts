@@ -5,6 +5,7 @@ import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { sounds } from '../../engine/sound/Sounds.ts';
 import { lumo } from '../../lumo.ts';
 import '../../register.ts';
+import { OnlineMessageCommand } from '../../social/messages/OnlineMessageCommand.ts';
 import { LoadingUI } from './LoadingUI.ts';
 import { RealNameVerTipsView } from './RealNameVerTipsView.ts';
 import type { ServerLeftItem } from './ServerLeftItem.ts';
@@ -192,6 +193,7 @@ test.each([
   vi.stubGlobal('lumoShell', { os: 'Android', call: (name: string, text: string) => calls.push(name + text), on() {} });
   ui.time.setDate(new Date(2026, 0, 5, hour, minute).getTime());
   Object.assign(lumo.Utils, { ServerTime: ui.time.date(), ServerTimeStamp: ui.time.date() });
+  Object.assign(lumo, { OnlineMessageCommand });
   const view = new RealNameVerTipsView();
   lumo.UpManager.popView(view, '', lumo.UpManager.STYLE_UP);
   ui.time.advance(1001);

@@ -39,7 +39,6 @@ function reactions(): Record<string, Reaction> {
     [says.HideRedPoint]: (bar, type) => bar.hideRedPoint(type),
     [says.ShowTaskAni]: (bar) => bar.layOutColumns(),
     [says.RefreshDailyButton]: (bar) => bar.CheckDailyMessagePop(),
-    [says.RefreshOfficialButton]: () => {},
     [says.SetToolBarVisible]: (bar, shown) => bar.setToolBarVisible(shown),
     [says.ShowChatNotice]: (bar, shown) => bar.showChatNotice(shown),
     [says.ShowBcMapNotice]: (bar) => lumo.SceneData.inBcMap && bar.addCountDown(),
