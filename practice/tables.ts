@@ -24,13 +24,16 @@ export function table<Name extends TableName>(name: Name): Row<Name>[] {
 
 type Settings = { [Name in TableName]: Row<Name> extends { Key: unknown; Value: unknown } ? Name : never }[TableName];
 
-/** A number from a table of named values: `settingIn('System', 'Party_Open_Level')`. */
-export function settingIn(name: Settings, key: string): number {
+/** From a table of named values: `valueIn('SystemStr', 'Party_Open_Time')`. */
+export function valueIn(name: Settings, key: string): unknown {
   const rows: { Key: unknown; Value: unknown }[] = table(name);
   const row = rows.find(({ Key }) => Key === key);
   if (!row) throw new Error(`The table ${name} has no ${key}`);
-  return Number(row.Value);
+  return row.Value;
 }
+
+/** The same for a number: `settingIn('System', 'Party_Open_Level')`. */
+export const settingIn = (name: Settings, key: string): number => Number(valueIn(name, key));
 
 /** `Value1` of one thing stand against `Value2` of another: `exchangeRate('Cash_Gold')`. */
 export const exchangeRate = (key: string): Row<'Exchange'> => table('Exchange').find(({ Key }) => Key === key)!;

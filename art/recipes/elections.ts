@@ -1,8 +1,20 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud, skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints } from '../paint/svg.ts';
-import { type Svg, topRounded } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  topRounded,
+} from '../paint/svg.ts';
 import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

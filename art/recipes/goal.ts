@@ -1,7 +1,17 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, clipped, gradient, path, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { topRounded } from '../paint/svg.ts';
+import {
+  circle,
+  clipped,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  topRounded,
+} from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 

@@ -1,8 +1,7 @@
 // Pieces of one kind, and words in sets: both come from tasks and go for prizes.
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { DAY, type Goods, type Player, settingIn, table, when } from '../kit/index.ts';
-import { asRewards } from '../kit/index.ts';
+import { asRewards, DAY, type Goods, type Player, settingIn, table, when } from '../kit/index.ts';
 import { type TaskEvent, taskEvent } from './collect.ts';
 
 // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────────

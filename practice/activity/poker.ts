@@ -13,8 +13,11 @@ import {
   kindOf,
   named,
   type Player,
+  rankOf,
+  rivalsAct,
+  seasonOf,
+  sendMail,
 } from '../kit/index.ts';
-import { rankOf, rivalsAct, seasonOf, sendMail } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 const FREE = { deals: 3, changes: 5 };

@@ -1,8 +1,19 @@
 // The luxury auction: rounds of sealed bids, each begun when somebody looks.
 import { AuctionType, RoundState } from '../../src/items/auction/auctionTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import { corner, dueInWorld, give, MoneyEvent, MsgRule, pay, type Player, sendMail } from '../kit/index.ts';
-import { table, tried, type World } from '../kit/index.ts';
+import {
+  corner,
+  dueInWorld,
+  give,
+  MoneyEvent,
+  MsgRule,
+  pay,
+  type Player,
+  sendMail,
+  table,
+  tried,
+  type World,
+} from '../kit/index.ts';
 import { assistant, budgetLeft, noteOutcome } from './assistant.ts';
 import { auctionSetting, handOver, isAuctionTime } from './house.ts';
 

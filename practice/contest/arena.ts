@@ -15,6 +15,7 @@ import {
   refuse,
   sendMail,
   table,
+  valueIn,
 } from '../kit/index.ts';
 import { attackerWon, computerSide, fight, keepBattle, type Side, sideOf } from './battle.ts';
 
@@ -30,8 +31,6 @@ export interface Post {
   rid: number;
   since: number;
 }
-
-export const hoursSetting = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value);
 
 const field = corner('arena-round', () => ({
   /** When the round ends; 0 between rounds. */
@@ -63,7 +62,7 @@ const rivalsFor = ({ world }: Player, type: number): Player[] => {
 /** The round of this moment, which is dealt when it is first looked at. */
 export function round(player: Player) {
   const state = field(player.world);
-  const [, , until] = arenaHours(hoursSetting('Clan_Battle_Time'), player.seconds);
+  const [, , until] = arenaHours(String(valueIn('SystemStr', 'Clan_Battle_Time')), player.seconds);
   if (!until || state.end) return state;
   state.end = until.getTime() / 1000;
   state.posts = table('ClanBattleType').flatMap(({ Type: type, PostNum }) => {

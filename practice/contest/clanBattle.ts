@@ -1,8 +1,8 @@
 // The clan battle as one company meets it: each day another clan, against which its clan-mates have fought already.
-import { ClanBattleState, onDayOf, OpponentMark } from '../../src/core/shared/clanHours.ts';
+import { ClanBattleState, OpponentMark } from '../../src/core/shared/clanHours.ts';
+import { hoursOf, isOpenDay } from '../activity/dailyHours.ts';
 import { livingClans, membersOf, ownClan } from '../clan/clans.ts';
 import { corner, daily, dayOf, diceFor, kindOf, type Player, settingIn, share } from '../kit/index.ts';
-import { hoursSetting } from './arena.ts';
 
 const CHALLENGES = 5;
 /** On Thursdays the draw leaves every clan without an opponent. */
@@ -26,13 +26,12 @@ export const battleScoreShare = share('clan-battle-score', [], (player, { kind }
   if (kind === 'tycoon') battleScore(player).points = 480;
 });
 
-export function battleState({ seconds }: Player): number {
-  const [start, end] = hoursSetting('Clan_Allsever_Battle_Time').split('*');
-  const weekday = new Date(seconds * 1000).getDay();
-  const isBattleDay = hoursSetting('Clan_Allsever_Battle_Date_For_Week').split('*').includes(String(weekday));
-  if (!isBattleDay || seconds < onDayOf(seconds, start)) return ClanBattleState.NotBegun;
-  if (seconds >= onDayOf(seconds, end)) return ClanBattleState.Over;
-  return weekday === DAY_OF_BYES ? ClanBattleState.Unopposed : ClanBattleState.Running;
+export function battleState(player: Player): number {
+  const { seconds } = player;
+  const [opens, closes] = hoursOf(player, 'Clan_Allsever_Battle_Time');
+  if (!isOpenDay(player, 'Clan_Allsever_Battle_Date_For_Week') || seconds < opens) return ClanBattleState.NotBegun;
+  if (seconds >= closes) return ClanBattleState.Over;
+  return new Date(seconds * 1000).getDay() === DAY_OF_BYES ? ClanBattleState.Unopposed : ClanBattleState.Running;
 }
 
 export function opposingClan(player: Player) {

@@ -3,7 +3,7 @@ export { MoneyEvent } from './MoneyEvent.ts';
 export { MsgRule } from '../../src/net/MsgRule.ts';
 export type { Player } from '../Player.ts';
 export { type Fields, on, refuse } from '../rule.ts';
-export { exchangeRate, type Row, rowBy, rowsBy, settingIn, table } from '../tables.ts';
+export { exchangeRate, type Row, rowBy, rowsBy, settingIn, table, valueIn } from '../tables.ts';
 export type { World } from '../world.ts';
 export { addStacks, FOREVER, itemCount, stacksOf, takeStacks } from './bag.ts';
 export {

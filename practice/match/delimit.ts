@@ -3,8 +3,8 @@ import type { DelimitPrize, DelimitRoom } from '../../data/schema/messages.d.ts'
 import { COLUMNS, type Cut, ROWS, shareOf, sideOf } from '../../src/activity/minigame/delimit/land.ts';
 import { DelimitLandStepType as Step } from '../../src/activity/minigame/match/steps.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { type Fields, MoneyEvent, type Player, refuse, table, type World } from '../kit/index.ts';
-import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf, wording } from './room.ts';
+import { type Fields, MoneyEvent, type Player, refuse, settingIn, table, type World } from '../kit/index.ts';
+import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf } from './room.ts';
 import { matchSeason } from './season.ts';
 
 /** In which step each of the six cuts: team A has the first, the fourth and the fifth. */
@@ -41,7 +41,7 @@ interface Land {
   scores: { step: number; own_score: number; other_score: number }[];
 }
 
-export const setting = (key: string): number => Number(wording(`Activity_Enclosure_${key}`));
+export const setting = (key: string): number => settingIn('SystemStr', `Activity_Enclosure_${key}`);
 
 export const delimitSeason = matchSeason(ActivityTyps.DelimitLand, {
   button: 'DelimitLandBtn',

@@ -3,7 +3,7 @@ import type { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { currentRoundEnd } from '../../src/activity/minigame/match/rounds.ts';
 import { TEAM } from '../../src/activity/minigame/match/seats.ts';
 import { JoinType } from '../../src/activity/minigame/match/steps.ts';
-import { corner, due, type Player, refuse, table, type World } from '../kit/index.ts';
+import { corner, due, type Player, refuse, valueIn, type World } from '../kit/index.ts';
 import { unsaid } from '../social/unsaid.ts';
 
 export { TEAM };
@@ -59,11 +59,10 @@ const matches = corner('team-matches', () => ({ rooms: [] as Room[] }));
 
 const games = new Map<number, MatchRules<never>>();
 
-export const wording = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value ?? '');
 export const teamOf = (seat: number): number => Math.floor(seat / TEAM);
 
 const isOpen = ({ rounds }: Pick<MatchRules<never>, 'rounds'>, player: Player): boolean =>
-  currentRoundEnd(wording(rounds), player.seconds) > 0;
+  currentRoundEnd(String(valueIn('SystemStr', rounds)), player.seconds) > 0;
 
 const roomOf = ({ world, role }: Player): Room | undefined =>
   matches(world).rooms.find(({ players }) => players.includes(role.rid));

@@ -10,9 +10,9 @@ import {
   type Player,
   refuse,
   sendMail,
-  table,
   together,
   tried,
+  valueIn,
 } from '../kit/index.ts';
 
 /** These tables spell their cars like the messages. */
@@ -63,8 +63,7 @@ export function matchSeason(type: ActivityTyps, prizes: Prizes) {
       if (hasWon) progress(player).win_times++;
       if (++today(player).join_times > prizes.rewarded()) return;
       const extra = player.world.dice.pick(prizes.extras(), ({ Rate }) => Rate);
-      const key = hasWon ? prizes.won : prizes.lost;
-      const cell = table('SystemStr').find(({ Key }) => Key === key)!.Value as unknown as Cell;
+      const cell = valueIn('SystemStr', hasWon ? prizes.won : prizes.lost) as Cell;
       const goods = together(asGoods(cell), asGoods(extra.Reward));
       if (!tried(() => give(player, goods, prizes.why))) sendMail(player, SecretaryType.MBagFullTS, { goods });
     },

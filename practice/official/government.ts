@@ -5,8 +5,20 @@ import { OfficialDelateType, type OfficialSettlementState, OfficialType } from '
 import { rankOfPost, treeOf } from '../../src/official/model/posts.ts';
 import { findClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
-import { corner, dueInWorld, type Fields, happened, MsgRule, type Player, refuse } from '../kit/index.ts';
-import { sendMail, settingIn, table, type World, writeArguments } from '../kit/index.ts';
+import {
+  corner,
+  dueInWorld,
+  type Fields,
+  happened,
+  MsgRule,
+  type Player,
+  refuse,
+  sendMail,
+  settingIn,
+  table,
+  type World,
+  writeArguments,
+} from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { insignia } from '../social/chat.ts';
 import { wornFrame } from '../role/frames.ts';

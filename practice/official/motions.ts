@@ -19,8 +19,18 @@ import {
   type World,
 } from '../kit/index.ts';
 import { announce, Notice, who } from '../social/chat.ts';
-import { type Holding, holdings, holdingsOf, isRival, News, postRow, putOnBoard } from './government.ts';
-import { tellOfficials, UNCHALLENGED, unseat } from './government.ts';
+import {
+  type Holding,
+  holdings,
+  holdingsOf,
+  isRival,
+  News,
+  postRow,
+  putOnBoard,
+  tellOfficials,
+  UNCHALLENGED,
+  unseat,
+} from './government.ts';
 import { LAST_ROUND } from './polls.ts';
 
 /** Seconds between the end of a vote and the next. */

@@ -5,12 +5,37 @@ import { OfficialSettlementState, OfficialType, OfficialVoteType } from '../../s
 import { isPresident, postAbove, rankOfPost, treeOf } from '../../src/official/model/posts.ts';
 import { membership } from '../clan/membership.ts';
 import { remind } from '../clan/posts.ts';
-import { corner, diceFor, dueInWorld, give, MINUTE, MoneyEvent, MsgRule, type Player } from '../kit/index.ts';
-import { sendMail, when, type World } from '../kit/index.ts';
+import {
+  corner,
+  diceFor,
+  dueInWorld,
+  give,
+  MINUTE,
+  MoneyEvent,
+  MsgRule,
+  type Player,
+  sendMail,
+  when,
+  type World,
+} from '../kit/index.ts';
 import { showsDots } from '../redPoints.ts';
 import { who } from '../social/chat.ts';
-import { type Candidate, candidaciesOf, government, holdersOf, holdingIn, isRival, News } from './government.ts';
-import { type Poll, polls, postRow, putOnBoard, seat, tellOfficials, unseat } from './government.ts';
+import {
+  candidaciesOf,
+  type Candidate,
+  government,
+  holdersOf,
+  holdingIn,
+  isRival,
+  News,
+  type Poll,
+  polls,
+  postRow,
+  putOnBoard,
+  seat,
+  tellOfficials,
+  unseat,
+} from './government.ts';
 
 /** How long the voting goes on once a player has taken part. */
 export const LAST_ROUND = 3 * MINUTE;

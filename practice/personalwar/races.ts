@@ -3,8 +3,23 @@ import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { FINALISTS, PCWST, PointRule } from '../../src/crosswar/personal/stages.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
 import { diceFor, type Player, sendMail } from '../kit/index.ts';
-import { addCoins, advancing, cashCoins, freshRace, GROUPS, isIn, MATCHES, ownGroup, ownRank } from './war.ts';
-import { pointRule, record, season, standings, startOf, strengthOf } from './war.ts';
+import {
+  addCoins,
+  advancing,
+  cashCoins,
+  freshRace,
+  GROUPS,
+  isIn,
+  MATCHES,
+  ownGroup,
+  ownRank,
+  pointRule,
+  record,
+  season,
+  standings,
+  startOf,
+  strengthOf,
+} from './war.ts';
 
 const RIVALS_IN_GROUP = 8;
 const POINTS_FOR_DEFEAT = 1;

@@ -3,8 +3,18 @@ import { isKnockout, PCWST } from '../../src/crosswar/personal/stages.ts';
 import { corner, due, type Player, when } from '../kit/index.ts';
 import { bracketOf, championOf, pairRings, payOut, playRound, ringInfo } from './knockout.ts';
 import { drawGroups, gatherSeniors, raceRecord, seedFinalists, settleRace } from './races.ts';
-import { fighterOf, freshSeason, GROUPS, isIn, MATCHES, OWN_GROUP, ROUND_TIMES, season } from './war.ts';
-import { standings, startOf } from './war.ts';
+import {
+  fighterOf,
+  freshSeason,
+  GROUPS,
+  isIn,
+  MATCHES,
+  OWN_GROUP,
+  ROUND_TIMES,
+  season,
+  standings,
+  startOf,
+} from './war.ts';
 
 const { SIGNUP, POINT_RACE_CG, SENIOR_RACE_CG, QUARTER_RACE_CG, HALF_RACE_CG, FINAL_RACE_CG, SHOW_TIME_CG, RACE_END } =
   PCWST;

@@ -2,7 +2,7 @@ import type { RoleTitle } from '../../data/schema/messages.d.ts';
 import { TitleType } from '../../src/company/titles/TitleType.ts';
 import { invitedFriends } from '../activity/freeInvitations.ts';
 import { company } from '../company.ts';
-import { corner, FOREVER, type Player, table } from '../kit/index.ts';
+import { corner, FOREVER, type Player, table, valueIn } from '../kit/index.ts';
 
 const titles = corner('titles', () => ({ won: [] as RoleTitle[] }));
 
@@ -19,8 +19,7 @@ export function titleAddition(player: Player): number {
   return Math.min(sum, level?.RoleTitleAdditionLimit ?? 0);
 }
 
-const setting = (key: string): string[] =>
-  String(table('SystemStr').find(({ Key }) => Key === key)?.Value ?? '').split('|');
+const setting = (key: string): string[] => String(valueIn('SystemStr', key)).split('|');
 
 /** Which of the buildings that earn a constellation title the company has, by their kinds. */
 export const starBuildings = (player: Player): number[] =>

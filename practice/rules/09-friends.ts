@@ -1,10 +1,25 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { isGiftable } from '../../src/social/friends/present/giftable.ts';
-import { addStacks, addsToRole, diceFor, happened, HOUR, kindOf, on, type Player, refuse } from '../kit/index.ts';
+import {
+  addStacks,
+  addsToRole,
+  celebrateIncome,
+  diceFor,
+  happened,
+  HOUR,
+  kindOf,
+  MsgRule,
+  on,
+  type Player,
+  refuse,
+  sendMail,
+  stacksOf,
+  takeStacks,
+  when,
+} from '../kit/index.ts';
 import { lastSeen } from '../clan/clans.ts';
 import { who } from '../social/chat.ts';
-import { celebrateIncome, MsgRule, sendMail, stacksOf, takeStacks, when } from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import * as friends from '../social/friends.ts';

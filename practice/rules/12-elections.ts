@@ -16,9 +16,24 @@ import {
   refuse,
   type World,
 } from '../kit/index.ts';
-import { asOfficial, type Candidate, candidaciesOf, government, holdingIn, holdings } from '../official/government.ts';
-import { looksOf, officialSetting, type Poll, polls, POST_HAS_CHANGED, postRow } from '../official/government.ts';
-import { requireHolding, stateOfPosts, tellOfficials, updateOf } from '../official/government.ts';
+import {
+  asOfficial,
+  candidaciesOf,
+  type Candidate,
+  government,
+  holdingIn,
+  holdings,
+  looksOf,
+  officialSetting,
+  type Poll,
+  polls,
+  POST_HAS_CHANGED,
+  postRow,
+  requireHolding,
+  stateOfPosts,
+  tellOfficials,
+  updateOf,
+} from '../official/government.ts';
 import { motions } from '../official/motions.ts';
 import {
   back,

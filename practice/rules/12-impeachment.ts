@@ -7,11 +7,38 @@ import { isPresident, listsPost, needsNoPost, treeOf } from '../../src/official/
 import type { Requests } from '../../data/schema/messages.d.ts';
 import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
-import { corner, happened, MoneyEvent, MsgRule, on, pay, type Player, refuse, sendMail } from '../kit/index.ts';
-import { table, tried, when } from '../kit/index.ts';
-import { asOfficial, candidaciesOf, holdersOf, type Holding, holdingIn, holdings } from '../official/government.ts';
-import { holdingsOf, isRival, News, officialSetting, POST_HAS_CHANGED, postRow } from '../official/government.ts';
-import { putOnBoard, requireHolding, tellOfficials, unseat } from '../official/government.ts';
+import {
+  corner,
+  happened,
+  MoneyEvent,
+  MsgRule,
+  on,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  tried,
+  when,
+} from '../kit/index.ts';
+import {
+  asOfficial,
+  candidaciesOf,
+  holdersOf,
+  type Holding,
+  holdingIn,
+  holdings,
+  holdingsOf,
+  isRival,
+  News,
+  officialSetting,
+  POST_HAS_CHANGED,
+  postRow,
+  putOnBoard,
+  requireHolding,
+  tellOfficials,
+  unseat,
+} from '../official/government.ts';
 import { bindMotion, castBallot, motions, startMotion } from '../official/motions.ts';
 
 declare module '../kit/happenings.ts' {

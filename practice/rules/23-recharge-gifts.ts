@@ -2,10 +2,7 @@ import { FirstGift } from '../../src/activity/reward/offers/first/FirstGift.ts';
 import { loyalty, nextBag } from '../activity/offersRecharge.ts';
 import { rechargeGifts } from '../cashier/firstRecharge.ts';
 import { till } from '../cashier/orders.ts';
-import { asRewards, give, type Goods, MoneyEvent, on, refuse, table } from '../kit/index.ts';
-
-const firstGift = (key: string): Goods =>
-  (table('SystemStr').find(({ Key }) => Key === key)?.Value ?? refuse('refused.notOnSale')) as Goods;
+import { asRewards, give, type Goods, MoneyEvent, on, refuse, table, valueIn } from '../kit/index.ts';
 
 on('GReqGetGift', (_, player) => {
   const own = rechargeGifts(player);
@@ -13,7 +10,7 @@ on('GReqGetGift', (_, player) => {
   const isQuick = own.first === FirstGift.waitingInTime;
   give(
     player,
-    firstGift(isQuick ? 'First_Charge_Time_Limit_Gift' : 'First_Charge_Gift'),
+    valueIn('SystemStr', isQuick ? 'First_Charge_Time_Limit_Gift' : 'First_Charge_Gift') as Goods,
     MoneyEvent.FirstRechargeReceive,
   );
   Object.assign(own, { first: FirstGift.taken, next: 0, cash: 0 });

@@ -5,8 +5,18 @@ import { incomeToTell, kindOf, MINUTE, on, refuse } from '../kit/index.ts';
 import { DISTRICTS } from '../land/district.ts';
 import { records, replayOf, spendTurn } from '../robbing/duels.ts';
 import { rivalFightsBack } from '../robbing/rivals.ts';
-import { fightBack, findShop, heldLike, release, rob, robbingOf } from '../robbing/robbings.ts';
-import { robbings, robbingToTell, shopsLike, spoilsOf } from '../robbing/robbings.ts';
+import {
+  fightBack,
+  findShop,
+  heldLike,
+  release,
+  rob,
+  robbingOf,
+  robbings,
+  robbingToTell,
+  shopsLike,
+  spoilsOf,
+} from '../robbing/robbings.ts';
 import { defenceOf, requireWholeTeam } from '../robbing/teams.ts';
 
 const { Relations } = DepartmentType;

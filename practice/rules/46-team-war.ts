@@ -2,26 +2,64 @@
 import type { GReqCSWTeamInfo } from '../../data/schema/messages.d.ts';
 import {
   GCSWTeamType,
-  WarJoinAnswer,
   MATCH_CHART,
   purchaseAfter,
+  TEAM_NAME_LENGTH,
   VerifyAutoType,
+  WarJoinAnswer,
 } from '../../src/crosswar/team/stages.ts';
-import { TEAM_NAME_LENGTH } from '../../src/crosswar/team/stages.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { clanOf } from '../clan/membership.ts';
 import { ownTeam as ownFighters } from '../gve/teams.ts';
-import { due, every, isSameName, MoneyEvent, MsgRule, on, pay, type Player, refuse } from '../kit/index.ts';
-import { rivalsAct, sendMail, settingIn, table } from '../kit/index.ts';
+import {
+  due,
+  every,
+  isSameName,
+  MoneyEvent,
+  MsgRule,
+  on,
+  pay,
+  type Player,
+  refuse,
+  rivalsAct,
+  sendMail,
+  settingIn,
+  table,
+} from '../kit/index.ts';
 import { translated } from '../kit/texts.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import { boutById, boutMessage, duelOf, duelsWon, playMatch, raceOf } from '../teamwar/bouts.ts';
 import { boutsWon, followLeader, keepSeason, signUp } from '../teamwar/season.ts';
-import { addApplicant, admit, dropApplicants, foundTeam, freeAgents, homeServer, isForming } from '../teamwar/teams.ts';
-import { isFull, leaveTeam, ledTeam, MOST_APPLICANTS, requireForming } from '../teamwar/teams.ts';
-import { companyOf, ownTeam, scoreOf, setting, standings, strengthOf, type Team, TEAM_SIZE } from '../teamwar/war.ts';
-import { teamById, teamMessage, teamWith, tellTeam, war } from '../teamwar/war.ts';
+import {
+  addApplicant,
+  admit,
+  dropApplicants,
+  foundTeam,
+  freeAgents,
+  homeServer,
+  isForming,
+  isFull,
+  leaveTeam,
+  ledTeam,
+  MOST_APPLICANTS,
+  requireForming,
+} from '../teamwar/teams.ts';
+import {
+  companyOf,
+  ownTeam,
+  scoreOf,
+  setting,
+  standings,
+  strengthOf,
+  type Team,
+  TEAM_SIZE,
+  teamById,
+  teamMessage,
+  teamWith,
+  tellTeam,
+  war,
+} from '../teamwar/war.ts';
 
 /** Seconds that a rival takes to say yes. */
 const THINKING = 6;

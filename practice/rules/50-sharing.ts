@@ -1,10 +1,10 @@
 import { hostGiftOfToday, hostGifts, SHARE_GIFT, shared, shareReward } from '../activity/freeSharing.ts';
-import { give, type Goods, MoneyEvent, on, refuse, table } from '../kit/index.ts';
+import { give, type Goods, MoneyEvent, on, refuse, table, valueIn } from '../kit/index.ts';
 
 const { InviteActivityReward } = MoneyEvent;
 const TAKEN = 'refused.hostGift';
 
-const goodsOf = (key: string): Goods => table('SystemStr').find(({ Key }) => Key === key)?.Value as unknown as Goods;
+const goodsOf = (key: string): Goods => valueIn('SystemStr', key) as Goods;
 
 on('GReqShareGetReward', (_, player) => {
   shareReward.require(player);

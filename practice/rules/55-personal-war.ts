@@ -1,10 +1,21 @@
 import { PCWST, Watching } from '../../src/crosswar/personal/stages.ts';
-import { give, MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { give, MoneyEvent, on, pay, type Player, refuse, table, valueIn } from '../kit/index.ts';
 import { hotRanks } from '../personalwar/knockout.ts';
 import { playMatch, raceRecord } from '../personalwar/races.ts';
 import { audience, isRunning, mainRecord, pushStage } from '../personalwar/timetable.ts';
-import { addCoins, cashCoins, fighterOf, isIn, isRace, LOGGED, purse, season } from '../personalwar/war.ts';
-import { setting, standings, startOf } from '../personalwar/war.ts';
+import {
+  addCoins,
+  cashCoins,
+  fighterOf,
+  isIn,
+  isRace,
+  LOGGED,
+  purse,
+  season,
+  setting,
+  standings,
+  startOf,
+} from '../personalwar/war.ts';
 
 const IS_OVER = 55006;
 const TEXT = { noMatchesLeft: 717216, votingClosed: 717318, worshipped: 717266, soldOut: 717604, tooFewCoins: 717605 };
@@ -108,8 +119,7 @@ on('GReqIndividualCombatWorship', (_, player) => {
   const war = seasonIn(player, PCWST.SHOW_TIME_CG);
   if (war.hasWorshipped) refuse(TEXT.worshipped);
   war.hasWorshipped = true;
-  const gift = table('SystemStr').find(({ Key }) => Key === 'Single_Competiton_Worship_Reward')!.Value;
-  give(player, cashCoins(player, gift), LOGGED.reward);
+  give(player, cashCoins(player, valueIn('SystemStr', 'Single_Competiton_Worship_Reward')), LOGGED.reward);
   return {};
 });
 

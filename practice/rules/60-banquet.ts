@@ -1,23 +1,28 @@
-import { attend, attended, endOf, guestBook, invite, openHall, packetCounts, runningHalls } from '../banquet/halls.ts';
-import { type Hall, newGuest, News, enliven, typeOf, welfareOf } from '../banquet/halls.ts';
+import { isOpenDay, isOpenNow } from '../activity/dailyHours.ts';
+import {
+  attend,
+  attended,
+  endOf,
+  enliven,
+  guestBook,
+  type Hall,
+  invite,
+  newGuest,
+  News,
+  openHall,
+  packetCounts,
+  runningHalls,
+  typeOf,
+  welfareOf,
+} from '../banquet/halls.ts';
 import { callRivals, keepRivalsHosting } from '../banquet/rivals.ts';
 import { MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
 
 const LOCKED_TYPE = 4;
 
-const setting = (key: string): string => String(table('SystemStr').find(({ Key }) => Key === key)?.Value);
-
 /** New banquets are only given within these hours; who is at one stays. */
-function isOpen(player: Player): boolean {
-  const now = new Date(player.now());
-  const [opens, closes] = setting('Party_Open_Time')
-    .split('*')
-    .map((time) => {
-      const [hours, minutes, seconds] = time.split(':').map(Number);
-      return new Date(player.now()).setHours(hours, minutes, seconds);
-    });
-  return setting('Party_Open_Week').split('*').includes(String(now.getDay())) && opens <= +now && +now <= closes;
-}
+const isOpen = (player: Player): boolean =>
+  isOpenDay(player, 'Party_Open_Week') && isOpenNow(player, 'Party_Open_Time');
 
 function requireFree(player: Player): void {
   const least = settingIn('System', 'Party_Open_Level');

@@ -8,8 +8,15 @@ import {
   staffSkillIds,
   withBonus,
 } from '../../src/staff/model/formulas.ts';
-import { isInBuilding, isOnShopFloor, isSupervisor, kindOfPost, slotOfPost } from '../../src/staff/model/posts.ts';
-import { StaffPost, StaffPostKind } from '../../src/staff/model/posts.ts';
+import {
+  isInBuilding,
+  isOnShopFloor,
+  isSupervisor,
+  kindOfPost,
+  slotOfPost,
+  StaffPost,
+  StaffPostKind,
+} from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
 import {
   corner,

@@ -8,8 +8,20 @@ import { diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table
 import { announce, Notice } from '../social/chat.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
-import { addTeam, freshSeason, ownTeam, Round, setting, standings, type Team, TEAM_SIZE } from './war.ts';
-import { companyOf, teamById, tellTeam, war } from './war.ts';
+import {
+  addTeam,
+  companyOf,
+  freshSeason,
+  ownTeam,
+  Round,
+  setting,
+  standings,
+  type Team,
+  TEAM_SIZE,
+  teamById,
+  tellTeam,
+  war,
+} from './war.ts';
 
 const LENGTH = { apply: 12 * HOUR, lastCall: 5, round: 3 * MINUTE, prizes: 10 * MINUTE };
 /** Seconds after a round's end: the screens turn to the next round, and then that begins. */
