@@ -33,6 +33,9 @@ export class EventBoardItem extends IBoardItem {
   m_iWordIndex = 0;
   m_pTimer: Timer | null = null;
   private callOff = (): void => {};
+  private building: BoardBuilding | null = null;
+  /** A page lies over the bubble. */
+  private isCovered = false;
 
   constructor() {
     super();
@@ -42,7 +45,10 @@ export class EventBoardItem extends IBoardItem {
     this.touchChildren = false;
   }
 
-  override setInfo({ createBuildType, buildType }: BoardBuilding): void {
+  override setInfo(building: BoardBuilding): void {
+    const { createBuildType, buildType } = building;
+    this.building = building;
+    this.isCovered = false;
     const isPublic = createBuildType === BuildingType.Public;
     const sentences = (isPublic ? [this.setBuildEvent(buildType)] : this.shopEvents()).filter(Boolean);
     this.alpha = 0;
@@ -69,7 +75,15 @@ export class EventBoardItem extends IBoardItem {
 
   onTimer(): void {
     // Behind the page that the same tap has opened, nobody would hear it.
-    if (lumo.UpManager.havePanel) return;
+    if (lumo.UpManager.havePanel) {
+      this.isCovered = true;
+      return;
+    }
+    // What was missing may have been seen to on that page.
+    if (this.isCovered) {
+      this.setInfo(this.building!);
+      return;
+    }
     this.m_iWordIndex++;
     if (this.m_iWordIndex > this.word.length) this.onWordComplete();
     else this.eventText.text = this.word.slice(0, this.m_iWordIndex);

@@ -178,6 +178,21 @@ test('the bubble types its sentence, stays a while and hands its place back', ()
   expect([state(), bubble.parent]).toEqual(['ImageBoardItem', null]);
 });
 
+test('what was put right on the page that the tap opened is no longer complained about after it', () => {
+  Object.assign(shop, { population: 50, satisfaction: 900 });
+  facts.keeper = null;
+  vi.spyOn(lumo.Language, 'getLanguageNum').mockImplementation(String);
+  const page = vi.spyOn(lumo.UpManager, 'havePanel', 'get').mockReturnValue(true);
+  const { bubble } = tapNews();
+  const subject = () => Math.floor(Number(bubble.word) / 10) * 10;
+  expect(subject()).toBe(640160);
+  game.time.advance(1000);
+  facts.keeper = {};
+  page.mockReturnValue(false);
+  game.time.advance(100);
+  expect([640180, 640220]).toContain(subject());
+});
+
 test('with nothing to say the bubble goes at once; one that was put away never comes back', () => {
   lumo.GameConfig.getInstance().parseConfig('BuildingStatus', []);
   Object.assign(shop, { population: 50 });
