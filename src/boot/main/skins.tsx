@@ -150,7 +150,8 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
         anchorY={28}
       />
       <Label part="lblTaskNum" size={16} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
-      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} />
+      {/* A long task ends before the buttons at the right. */}
+      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} maxWidth={536} fit="shrink" />
       <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
         <LProgressBar part="progressBar" skin={TaskProgressSkin} {...fill} />
       </Group>
