@@ -19,7 +19,7 @@ import {
 import { unsaid } from './unsaid.ts';
 
 const { World: WORLD, Clan, Group, Cross } = ChatServerTypeConfig;
-const SAYINGS = { line: 30, ours: 8, far: 7, reply: 4, puzzled: 8, past: 12 };
+const SAYINGS = { line: 60, ours: 8, far: 7, reply: 4, puzzled: 8, past: 12 };
 
 type Turn = [channel: ChatServerTypeConfig, speaker: Speaker, saying: string];
 
@@ -89,7 +89,7 @@ export function beginTalk(world: World, asker: Player): void {
   log.lines = [...earlier, ...log.lines];
 }
 
-rivalsAct('small-talk', 30, (rival, player) => {
+rivalsAct('small-talk', 90, (rival, player) => {
   const { world } = player;
   const channel = world.dice.pick([WORLD, WORLD, WORLD, Clan, Group, Cross]);
   const fellows = fellowsOf(player, channel, world.rivals);
