@@ -142,13 +142,15 @@ function fundOf(player: Player) {
 }
 
 /**
- * At the login a well filled fund makes the client open its screen. Where another may do so, the fund tells of a little
- * less; the rest shows when it is collected.
+ * At the login a well filled fund makes the client open its screen. Where another may do so, or where it is small change
+ * to the company, the fund tells of a little less; the rest shows when it is collected.
  */
 export function fundAtEntrance(player: Player) {
   const [own, told] = [fund(player), fundOf(player)];
   const opensFrom = setting('Startup_Fund_Auto_Open');
-  const isQuiet = own.isEntering && told.cash_tmp >= opensFrom && !mayOpenItself(player, ActivityTyps.ActivityFund);
+  const wouldOpen = own.isEntering && told.cash_tmp >= opensFrom;
+  const isSmallChange = 100 * told.cash_tmp < player.role.cash;
+  const isQuiet = wouldOpen && (isSmallChange || !mayOpenItself(player, ActivityTyps.ActivityFund));
   own.isEntering = false;
   return isQuiet ? { ...told, cash_tmp: opensFrom - 1 } : told;
 }

@@ -18,6 +18,7 @@ const BY_LEVEL: [level: number, types: ActivityTyps[]][] = [
   [1, [ActivityTyps.Activty_Seven, ActivityTyps.Activty_Signature]],
   [3, [ActivityTyps.OLAward]],
   [9, [ActivityTyps.Activity_First]],
+  [14, [ActivityTyps.BlackTradeDiscount]],
   [15, [7, 18, 19, 25, 27, 37, 39, 40, 44, 62]],
 ];
 

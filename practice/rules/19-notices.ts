@@ -38,13 +38,19 @@ const bulletinCloses = due('bulletin-closes', (player) => player.push('GResClose
 
 const bulletinOpens = due('bulletin-opens', (player) => {
   const { shops } = company(player);
-  const news = [
-    sealsOn(player).length && 'chat.sealed',
-    shops.some(({ inventory }) => !inventory) && 'chat.soldOut',
-    shops.some(({ income }) => income > 0) && 'chat.takings',
-  ];
-  const content = [named(news.find(Boolean) || 'chat.bulletin')];
-  player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 40, content, roll_interval: 20 });
+  const takings = shops.reduce((sum, { income }) => sum + income, 0);
+  const news =
+    (sealsOn(player).length && named('chat.sealed')) ||
+    (shops.some(({ inventory }) => !inventory) && named('chat.soldOut')) ||
+    (takings > 0 && named('chat.takings') + takings.toLocaleString('en')) ||
+    named('chat.bulletin');
+  player.push('GResBulletinRoll', {
+    id: BULLETIN,
+    type: 1,
+    end_date: player.seconds + 20,
+    content: [news],
+    roll_interval: 20,
+  });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
 });
 

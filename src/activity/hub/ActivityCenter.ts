@@ -110,6 +110,8 @@ export class ActivityCenter extends BasePanel {
   selectView(index: number): void {
     const name = this.getViews()[index];
     if (!name) return;
+    // Otherwise the tabs stay as the player has scrolled them.
+    const isElsewhere = index !== this.lastSelectIndex;
     this.m_pListView.selectedIndex = this.lastSelectIndex = index;
     for (const [place, tab] of this.m_pListDataSource.source.entries()) {
       // What was bought on one tab may count on another.
@@ -118,7 +120,7 @@ export class ActivityCenter extends BasePanel {
       this.m_pListDataSource.itemUpdated(tab);
     }
     this.bg.visible = this.showPage(name)?.bgVisible ?? true;
-    this.later(this.bringTabIntoView);
+    this.later(isElsewhere ? this.bringTabIntoView : this.onScrollChange);
   }
 
   /** Whatever the server tells meanwhile may count on any tab. */

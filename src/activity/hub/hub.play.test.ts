@@ -86,6 +86,11 @@ test('with more than five tabs the arrows show where more lie, and the chosen ta
   hub.setSelectTab(Type.Activty_Signature);
   await game.wait(200);
   expect(hub.Img_Left.visible).toBe(true);
+  // Whatever is claimed on a page, the tabs stay under the finger.
+  await game.tap(hub.Img_Left);
+  hub.onrefresh();
+  await game.wait(200);
+  expect(hub.Img_Left.visible).toBe(false);
 });
 
 test('the festival hub follows the order of the server, ignores an unknown type and drops what has ended', async () => {
