@@ -89,7 +89,7 @@ export class ClanMudule extends ClanEconomy {
   /** After an application or a founding without a good answer: who is in a clan by now is taken there. */
   static findOwnClan(): void {
     this.SetShowInfoView(false);
-    this.SendClanInfo().for({}, ({ clan_id }) => void (clan_id && notify(lumo.ClanCommand.ClanInfoSubView)));
+    this.SendClanInfo().for({}, ({ clan_id }) => clan_id && notify(lumo.ClanCommand.ClanInfoSubView));
   }
 
   static SetShowInfoView(opens: boolean): void {

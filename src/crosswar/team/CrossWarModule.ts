@@ -93,7 +93,7 @@ function reopenWar(): void {
 }
 
 /** Who was looking for a team may be in one by now. */
-const readsWhetherIn = (): void => lumo.CrossWarModule.getTeamInfo(() => void (CrossWarData.teamData && reopenWar()));
+const readsWhetherIn = (): void => lumo.CrossWarModule.getTeamInfo(() => CrossWarData.teamData && reopenWar());
 
 /** The team war's requests and pushes. What it learns goes into `CrossWarData`. */
 export class CrossWarModule {

@@ -147,7 +147,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
         this.askNext();
       },
       // It may have been judged all the same, or before, and then it cannot be given again.
-      failed: (why) => void (why !== 'disconnected' && this.askNext()),
+      failed: (why) => why !== 'disconnected' && this.askNext(),
     });
   }
 

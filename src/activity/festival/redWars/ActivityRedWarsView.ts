@@ -122,7 +122,7 @@ export class ActivityRedWarsView extends BasePanel {
         this.askPacket();
       },
       // It may lie open all the same.
-      failed: (why) => void (why !== 'disconnected' && this.askPacket()),
+      failed: (why) => why !== 'disconnected' && this.askPacket(),
     });
   }
 

@@ -22,7 +22,7 @@ export class GVECommand extends FeatureCommand {
   static readonly GVEList = this.answers('GVEList', opens(TAB.chapters, 'GVEList'));
   /** The answer opens the team, or refreshes it. Who is in none, or no longer, can look for one. */
   static readonly GVEMyTeam = this.answers('GVEMyTeam', () =>
-    lumo.GVEModule.GReqGveMyTeam().for({}, () => void (GVEData.CurTypeId || notify(this.GVEList))),
+    lumo.GVEModule.GReqGveMyTeam().for({}, () => GVEData.CurTypeId || notify(this.GVEList)),
   );
   static readonly GVEMainView = this.answers('GVEMainView', showTeam);
   static readonly GVETeamVerify = this.answers('GVETeamVerify');

@@ -100,7 +100,7 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
         this.reload();
       },
       // Who has found another team meanwhile is no longer on the list.
-      failed: (why) => void (why !== 'disconnected' && this.reload()),
+      failed: (why) => why !== 'disconnected' && this.reload(),
     });
   }
 }
