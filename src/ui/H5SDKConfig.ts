@@ -1,6 +1,6 @@
 import type { LoggedRole, RoleStatus } from '../core/utils/host.ts';
 import { notify } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
+import { early } from '../lumo.ts';
 
 type LogRole = (...role: LoggedRole) => void;
 
@@ -31,6 +31,8 @@ export const H5SDKConfig: Shared = Object.assign((page.H5SDKConfig ??= {}), {
   isVerify: page.H5SDKConfig.isVerify ?? false,
   setIsVerify(isVerify: boolean | number): void {
     H5SDKConfig.isVerify = isVerify;
-    notify(lumo.ActivityCommand.CertificationOfGiftPanel_RefreshVerify);
+    // The page may know it before the player has logged in.
+    const says = early.ActivityCommand;
+    if (says) notify(says.CertificationOfGiftPanel_RefreshVerify);
   },
 });

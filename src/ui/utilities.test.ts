@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { standIn } from '../../tests/support/standIn.ts';
 import { ResourceEvent, Resources, resources } from '../engine/resource/Resources.ts';
+import { H5SDKConfig } from './H5SDKConfig.ts';
 import { ObjectPool } from './ObjectPool.ts';
 import { ResLoadErrEvent } from './ResLoadErrEvent.ts';
 import { ArraySort } from './sharedEnums.ts';
@@ -54,4 +55,9 @@ test('a failed table ends the game, a failed map picture is asked for again', ()
   ResLoadErrEvent.remove();
   fail('resource/assets/map/sea_1.jpg');
   expect(removeSyncKey).toHaveBeenCalledOnce();
+});
+
+test('the hosting page may confirm the name while the login screen is shown', () => {
+  H5SDKConfig.setIsVerify(1);
+  expect(H5SDKConfig.isVerify).toBe(1);
 });
