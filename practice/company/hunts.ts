@@ -1,6 +1,6 @@
 import type { BuildingHunting, ShopHunting } from '../../data/schema/messages.d.ts';
 import { huntRebate } from '../../src/core/shared/departments.ts';
-import { corner, exchangeRate, give, MoneyEvent, type Player, table, when } from '../kit/index.ts';
+import { corner, exchangeRate, give, MoneyEvent, type Player, settingIn, when } from '../kit/index.ts';
 
 /** How often each post of a shop or a public building has been hunted in vain since the last success. */
 export const vainHunts = corner('hunts', () => ({ shops: [] as ShopHunting[], buildings: [] as BuildingHunting[] }));
@@ -19,9 +19,8 @@ export function tryHunt(player: Player, tally: { accumulate_count: number }, rat
   if (isFound) {
     tally.accumulate_count = 0;
   } else {
-    const exchange = exchangeRate('Cash_Gold');
-    const rebate = table('System').find(({ Key }) => Key === 'Hunting_Fail_Rebate_Rate')!;
-    give(player, { cash: huntRebate(gold, exchange, Number(rebate.Value)) }, MoneyEvent.StaffHeadHire);
+    const cash = huntRebate(gold, exchangeRate('Cash_Gold'), settingIn('System', 'Hunting_Fail_Rebate_Rate'));
+    give(player, { cash }, MoneyEvent.StaffHeadHire);
   }
   return isFound;
 }

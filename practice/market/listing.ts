@@ -1,5 +1,6 @@
 // Companies on the bourse and what their shares cost. Prices are in hundredths, and follow from the clock alone.
 import type { BourseGrade, BourseLinePoint, ListingReview } from '../../data/schema/messages.d.ts';
+import { onDayOf } from '../../src/core/shared/clanHours.ts';
 import { BourseTradeType, ListingStatus } from '../../src/market/bourse/bourseTypes.ts';
 import {
   corner,
@@ -7,7 +8,6 @@ import {
   dayOf,
   diceFor,
   HOUR,
-  midnight,
   MINUTE,
   type Player,
   refuse,
@@ -15,6 +15,7 @@ import {
   settingIn,
   share,
   table,
+  valueIn,
   type World,
 } from '../kit/index.ts';
 import { wave } from './quotes.ts';
@@ -80,10 +81,8 @@ export function goPublic(company: Player, plate: number, issuePrice: number, sin
 }
 
 function hoursOn(time: number): { opens: number; closes: number } {
-  const hours = String(table('BourseSystemStr').find(({ Key }) => Key === 'Bourse_Open_Time')!.Value);
-  const [opens, closes] = hours
-    .split('*')
-    .map((clock) => midnight(time) + clock.split(':').reduce((sum, part) => sum * 60 + Number(part), 0));
+  const hours = String(valueIn('BourseSystemStr', 'Bourse_Open_Time')).split('*');
+  const [opens, closes] = hours.map((clock) => onDayOf(time, clock));
   return { opens, closes };
 }
 
