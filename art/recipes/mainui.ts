@@ -88,23 +88,6 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_Activities_png: roundButton(56, blue, () =>
     [0, 1, 2, 3].map((n) => rect(15.5 + 14 * (n % 2), 15.5 + 14 * Math.floor(n / 2), 11, 11, '#ffffff', 3.5)).join(''),
   ),
-  FMainUI_PutAway_png: roundButton(
-    56,
-    blue,
-    sign(
-      56,
-      '#ffffff',
-      7,
-      [
-        [-0.16, -0.16],
-        [0.16, 0.16],
-      ],
-      [
-        [0.16, -0.16],
-        [-0.16, 0.16],
-      ],
-    ),
-  ),
   FMainUI_LeftArrow_png: roundButton(
     56,
     blue,

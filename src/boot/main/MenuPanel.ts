@@ -370,7 +370,7 @@ export class MenuPanel extends BasePanel {
   }
 
   private showArrow(): void {
-    this.m_imgArrow.source = this.isOpen ? 'FMainUI_PutAway_png' : 'FMainUI_Activities_png';
+    this.m_imgArrow.source = this.isOpen ? 'FMainUI_RightArrow_png' : 'FMainUI_Activities_png';
   }
 
   /** The buttons come out of the arrow one column after the other, and go back into it. */

@@ -105,7 +105,7 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
     <Group part="m_gpBtn" x={0} y={158} width={750} height={100} touchThrough>
       <Group part="m_gpActBtn" x={582} y={0} width={100} height={96} touchThrough />
       <Group part="m_gpArrow" x={684} y={16} width={62} height={64}>
-        <Image part="m_imgArrow" source="FMainUI_PutAway_png" horizontalCenter={0} verticalCenter={0} />
+        <Image part="m_imgArrow" source="FMainUI_RightArrow_png" horizontalCenter={0} verticalCenter={0} />
         <Group part="m_gpNewAct" right={-2} top={-4} width={20} height={20} touchThrough visible={false}>
           <Image source="FCommon_RedDot_png" {...fill} />
         </Group>
