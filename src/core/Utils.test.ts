@@ -250,6 +250,7 @@ test.each([
   ['ConvertNumberCommon', 123_456, undefined, '123,456'],
   ['ConvertNumberCommon', 150_000, undefined, '150K'],
   ['ConvertNumberCommon', 346_004, undefined, '346,004'],
+  ['ConvertNumberCommon', 346_500, undefined, '346,500'],
   ['ConvertNumberCommon', 999_999, undefined, '1M'],
   ['ConvertNumberCommon', -86_500_000, undefined, '-86.5M'],
   ['ConvertNumberCommon', 296_296_296, undefined, '296.3M'],

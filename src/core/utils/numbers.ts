@@ -36,7 +36,7 @@ function byThousands(value: number, decimals: number, round = Math.round): strin
     const short = round((value * scale) / size) / scale;
     if (Math.abs(short) >= 1000 && n < units.length - 1) continue;
     // "101.86K" is no shorter than all of its figures, and a balance that reads "102K" now and then looks wrong.
-    return n === 0 && (decimals ? short * size !== round(value) : !Number.isInteger(short))
+    return n === 0 && (decimals ? round(value) % size !== 0 : !Number.isInteger(short))
       ? numbers.currencyForamt(round(value))
       : numbers.currencyForamt(short) + unit;
   }
