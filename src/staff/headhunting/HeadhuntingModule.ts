@@ -77,7 +77,8 @@ export class HeadhuntingModule {
   }
 
   static RemoveStaffInWnd(type: PoachType, staffId: number): void {
-    this.lists[type] = this.lists[type]?.filter(({ staff_id }) => staff_id !== staffId);
+    const list = this.lists[type];
+    if (list) this.lists[type] = list.filter(({ staff_id }) => staff_id !== staffId);
     notify(lumo.HeadhuntingCenterCommand.REFRESH_POACH_TIMES);
   }
 

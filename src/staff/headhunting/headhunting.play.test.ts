@@ -137,6 +137,9 @@ test('the rival strikes back: the shop loses its keeper, the dot lights, and he 
   await game.open(lumo.HeadhuntingCenterCommand.MAIN, 2);
   const leavers = game.view(lumo.HoppingStaffPanelView);
   expect([17 in lumo.RedPoint.data, leavers.m_pList.items[0].head]).toEqual([false, head]);
+  // The refusal is about somebody whose list has gone.
+  lumo.HeadhuntingModule.chooseCompany(game.world.rivals.at(-1)!.role.rid);
+  await game.push('GResError', { error: 15008 });
   await poachFirst(game, leavers);
   await game.tap((await watchDuel(game)).Btn_Sure);
   expect([leavers.m_pList.items, lumo.StaffData.everybody.at(-1)!.head]).toEqual([[], head]);
