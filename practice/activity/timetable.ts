@@ -19,7 +19,8 @@ const BY_LEVEL: [level: number, types: ActivityTyps[]][] = [
   [3, [ActivityTyps.OLAward]],
   [9, [ActivityTyps.Activity_First]],
   [14, [ActivityTyps.BlackTradeDiscount]],
-  [15, [7, 18, 19, 25, 27, 37, 39, 40, 44, 62]],
+  [15, [7, 18, 19, 25, 27]],
+  [20, [37, 39, 40, 44, 62]],
 ];
 
 /** On a young server these belong to its own hub. */

@@ -83,7 +83,8 @@ export function rob(robber: Player, target: ShopTarget): { battle: GResBattle; r
   robbings(world).running.push(robbing);
   robbedUntil(world).shops[building_id] = robbing.end_time;
   owner.push('GResShopRobFightSuccess', { robbed_info: robbingToTell(robbing, owner) });
-  const detail = [...who(robber), [MsgRule.Building, building_type] as const, String(building_id)];
+  const whereAndWhat = [[MsgRule.MapType, map_type] as const, [MsgRule.Building, building_type] as const];
+  const detail = [...who(robber), ...whereAndWhat, robbing.population, String(building_id)];
   sendMail(owner, SecretaryType.RShopBeatedWin, { detail });
   return { battle, robbing };
 }

@@ -13,7 +13,7 @@ export const LETTERS = {
   RShopInventoryEmpty: ['shop'],
   RShopBeatBack: ['role', 'shop'],
   RShopBeatBackFail: ['role', 'shop'],
-  RShopBeatedWin: ['role', 'shop', 'shopId'],
+  RShopBeatedWin: ['role', 'map', 'shop', 'n', 'shopId'],
   RCompanyIncomeCollect: ['cash'],
   RCompanyIncomeCollectNo: [],
   RStaffPoached: ['staff', 'role'],
