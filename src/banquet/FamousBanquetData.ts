@@ -277,7 +277,9 @@ export class FamousBanquetData extends Fields {
       {
         answered: ({ result: atmosphere }) =>
           notify(Command.FamousBanquetDanceResultView, {
-            ...{ type, atmosphere, max_combo: result[0]?.combo ?? 0 },
+            type,
+            atmosphere,
+            max_combo: result[0]?.combo ?? 0,
             social_point: lumo.Config.PartyDance[type]?.SocialPointAdd ?? 0,
           }),
         reads: () => this.GReqBanquetDanceMain(this.join_id),

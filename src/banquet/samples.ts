@@ -102,7 +102,10 @@ export const samples: Samples = {
   }),
   FamousBanquetDanceResultView: (game) =>
     game.open(lumo.FamousBanquetCommand.FamousBanquetDanceResultView, {
-      ...{ type: 2, atmosphere: 1_250, max_combo: 48, social_point: 320 },
+      type: 2,
+      atmosphere: 1_250,
+      max_combo: 48,
+      social_point: 320,
     }),
   FamousBanquetFireworksView: inHall(() => lumo.FamousBanquetCommand.FamousBanquetFireworksView),
   FamousBanquetRedPacketView: {

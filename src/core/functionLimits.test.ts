@@ -19,7 +19,11 @@ beforeEach(() => {
     [5, 1, 78, '', 7],
   ];
   const records = rows.map(([Index, Type, FuncName, HView, CompanyLevel]) => ({
-    ...{ Index, Type, FuncName, HView, CompanyLevel },
+    Index,
+    Type,
+    FuncName,
+    HView,
+    CompanyLevel,
   }));
   GameConfig.getInstance().parseConfig('FunctionLimit', records);
 });

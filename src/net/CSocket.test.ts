@@ -86,7 +86,11 @@ describe('login', () => {
     socket.open();
     expect(socket.sent.map(({ id }) => id)).toEqual([1101001]);
     expect(schema.decode('GReqLogin', socket.sent[0].body)).toMatchObject({
-      ...{ platform: 'carrow', open_id: 'me', sign: 's3cret', time: 1234, head_url: 1 },
+      platform: 'carrow',
+      open_id: 'me',
+      sign: 's3cret',
+      time: 1234,
+      head_url: 1,
     });
     expect(entered).not.toHaveBeenCalled();
     socket.answer(1201001, { rid: 7, server_time: SERVER_TIME });

@@ -12,7 +12,10 @@ const merge = { IsMerge: true };
 beforeEach(() => {
   merge.IsMerge = true;
   Object.assign(lumo, {
-    ...{ AppConfig, Utils, NumberUtil, GameData: merge },
+    AppConfig,
+    Utils,
+    NumberUtil,
+    GameData: merge,
     Language: { getLanguage: (key: number) => sentences[key] ?? (Number.isFinite(Number(key)) ? `<${key}>` : '') },
     Config: {
       Official: { 3: { ElectionType: '12|0' }, 4: { ElectionType: '0|7' }, 5: { ElectionType: '12|7' } },

@@ -77,7 +77,10 @@ beforeEach(() => {
     H5SDKConfig: {},
     HeadhuntingModule: spy('HeadhuntingModule', { poach_staff_info: null, panel_type: 2 }),
     IEffectType: names,
-    ...{ MenuCommand: names, BagCommand: names, AuctionCommand: names, ActivityCommand: names },
+    MenuCommand: names,
+    BagCommand: names,
+    AuctionCommand: names,
+    ActivityCommand: names,
   });
 });
 
@@ -233,8 +236,10 @@ it('all new staff of one message join', () => {
 
 it('the fruit machine is asked about the very notice that came', () => {
   Object.assign(lumo, {
-    ...{ ChatModel: spy('ChatModel'), FruitRollerData: spy('FruitRollerData') },
-    ...{ ActivityData: spy('ActivityData'), ActivityTyps: names },
+    ChatModel: spy('ChatModel'),
+    FruitRollerData: spy('FruitRollerData'),
+    ActivityData: spy('ActivityData'),
+    ActivityTyps: names,
   });
   PushNotify.nofify(ConfigProto.PRO_RES_NOTICE, { notice_id: 58015 });
   expect(log).toContain('FruitRollerData.checkShowNotice {"notice_id":58015}');

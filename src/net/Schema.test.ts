@@ -12,10 +12,7 @@ const schema = loadSchema(
   { strict: true },
 );
 
-const empty = {
-  ...{ cash: 0, nick: null, items: [], best: null, marks: [], cells: null, open: false, rate: 0 },
-  rank: null,
-};
+const empty = { cash: 0, nick: null, items: [], best: null, marks: [], cells: null, open: false, rate: 0, rank: null };
 
 describe('Schema', () => {
   it('reads an absent number as 0 unless that would say something else, and gives every record its own lists', () => {

@@ -1,8 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { passTime } from '../../practice/kit/due.ts';
 import { give, inbox, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
-import { holdersOf, holdingIn, News, putOnBoard, seat, tellOfficials } from '../../practice/official/government.ts';
-import { government, unseat } from '../../practice/official/government.ts';
+import {
+  government,
+  holdersOf,
+  holdingIn,
+  News,
+  putOnBoard,
+  seat,
+  tellOfficials,
+  unseat,
+} from '../../practice/official/government.ts';
 import { newCandidate, pollFor } from '../../practice/official/polls.ts';
 import { insignia } from '../../practice/social/chat.ts';
 import { play } from '../../tests/support/play.ts';

@@ -56,7 +56,9 @@ export class ActivityCenter extends BasePanel {
       this.onActivityChange();
     });
     this.onScrollChange = sideArrows(this, {
-      ...{ scroller: this.m_pScroll, left: this.Img_Left, right: this.Img_Right },
+      scroller: this.m_pScroll,
+      left: this.Img_Left,
+      right: this.Img_Right,
       scrolls: () => this.m_pListDataSource.length > TABS_IN_VIEW,
     });
     this.setViewData();

@@ -75,12 +75,21 @@ export function goalsOf(records: readonly TaskRecord[] | null, tables: TaskTable
       places.set(row.TargetId, taskIndex);
       return [
         {
-          ...{ task_id, status, taskIndex, target_id: row.TargetId, taskKey: row.TaskKey },
-          ...{ value, reward_value: Number(reward_value ?? 0), targetValue: row.Condition.value },
+          task_id,
+          status,
+          taskIndex,
+          target_id: row.TargetId,
+          taskKey: row.TaskKey,
+          value,
+          reward_value: Number(reward_value ?? 0),
+          targetValue: row.Condition.value,
           reward: (tables.reward(row.TargetId, taskIndex)?.Reward.item ?? []).map(({ id, num }) => {
             return { type: ActivityRewardType.Item, typeId: id, value: num };
           }),
-          ...{ isRepeatable: REPEATABLE.includes(task_id), canSee: true, finsh_item: 0, total_item: 0 },
+          isRepeatable: REPEATABLE.includes(task_id),
+          canSee: true,
+          finsh_item: 0,
+          total_item: 0,
         },
       ];
     });

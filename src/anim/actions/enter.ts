@@ -14,7 +14,10 @@ interface Moment {
 export function enter(part: DisplayObject, from: Moment, wait: number, ...way: [time: number, to: Moment][]): Tween {
   const { x, y } = part;
   const values = (moment: Moment) => ({
-    ...{ alpha: 1, scaleX: 1, scaleY: 1, ...moment },
+    alpha: 1,
+    scaleX: 1,
+    scaleY: 1,
+    ...moment,
     x: x + (moment.x ?? 0),
     y: y + (moment.y ?? 0),
   });

@@ -77,7 +77,10 @@ test.each([
 });
 
 const shop = (building_type: number) => ({
-  ...{ building_type, map_type: 1, x: 3, y: 4 },
+  building_type,
+  map_type: 1,
+  x: 3,
+  y: 4,
   addtions: [{ text1: '人流', text2: '1,500', text3: '+20' }],
 });
 

@@ -40,8 +40,18 @@ beforeEach(() => {
   shops.ExpIncome = 1000;
   Object.assign(scene, { MapType: 1, inBcMap: false, isOnlyLook: false, clanId: 0 });
   Object.assign(lumo, {
-    ...{ ActivityCommand, BankCommand, BuildingCommand, CompanyCommand, MallCommand },
-    ...{ ...chat, ConfigTask, ConfigTaskNew, TaskData, TaskState, SceneData: scene, ClanInfo: { ClanId: 3 } },
+    ActivityCommand,
+    BankCommand,
+    BuildingCommand,
+    CompanyCommand,
+    MallCommand,
+    ...chat,
+    ConfigTask,
+    ConfigTaskNew,
+    TaskData,
+    TaskState,
+    SceneData: scene,
+    ClanInfo: { ClanId: 3 },
     SuperFundModule: { isOpenSuperFundActivity: () => false },
     GroupBuyMudule: { checkGrouponActivityIsOpen: () => false },
     LimitTimeGiftData: { isOpenLimitTimeGift: () => false },
@@ -291,8 +301,13 @@ describe('the menu bar', () => {
 
   test('activities fill the grid from the right, and hide in the arrow', () => {
     const button = (name: string, point = false) => ({
-      ...{ name, icon: 'a_png', lan: name, visible: () => true, point: () => point },
-      ...{ effct: () => false, command: () => opened.push(name) },
+      name,
+      icon: 'a_png',
+      lan: name,
+      visible: () => true,
+      point: () => point,
+      effct: () => false,
+      command: () => opened.push(name),
     });
     const bar = show();
     const shownNames = (): string[] => bar.m_gpActBtn.children.filter(({ visible }) => visible).map(({ name }) => name);

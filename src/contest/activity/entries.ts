@@ -63,7 +63,10 @@ export const ENTRIES: readonly Entry[] = [
   { title: 320411, state: 320489, tip: 320412, opens: 'ClanArenaView', standing: arena },
   { title: 320421, state: 320486, tip: 320422, opens: 'AthleticsSubView', standing: athletics },
   {
-    ...{ title: 320431, state: 320490, tip: 320432, opens: 'TeamAthleticsSubView' },
+    title: 320431,
+    state: 320490,
+    tip: 320432,
+    opens: 'TeamAthleticsSubView',
     standing: () => ({
       info: figure(TEXT.attempts, `${lumo.ClanInfo.GveTimes}/${contestSetting('Gve_Attack_Times')}`),
     }),
@@ -71,7 +74,9 @@ export const ENTRIES: readonly Entry[] = [
   { title: 320441, state: 320484, tip: 320442, opens: 'ClanPurchaseView', standing: purchase },
   { title: 320451, state: 320483, tip: 320452, opens: 'ClanLandmarkView', standing: landmarks },
   {
-    ...{ title: 320461, state: 320462, opens: 'ClanOfficialWelfare' },
+    title: 320461,
+    state: 320462,
+    opens: 'ClanOfficialWelfare',
     standing: () => ({ hasDot: lumo.RedPoint.isLit(lumo.RedPointType.ClanOfficialWelfare) }),
   },
   { title: 320485, standing: () => ({ closed: {} }) },

@@ -52,8 +52,13 @@ const entriesOf = (told: readonly LandmarkSummary[]): LandmarkEntry[] =>
       occeuped_time = 0,
     } = told.find(({ landMark_id }) => landMark_id === Type) ?? {};
     return {
-      ...{ type: Type, type_id: Type, need_clan_level: NeedClanLevel, addtion: Addtion },
-      ...{ clan_id, member_num, occeuped_time },
+      type: Type,
+      type_id: Type,
+      need_clan_level: NeedClanLevel,
+      addtion: Addtion,
+      clan_id,
+      member_num,
+      occeuped_time,
       clan_name: text(TEXT.heldBy) + (clan_name || text(TEXT.nobody)),
     };
   });

@@ -16,7 +16,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { type Fields, isWaiting, request } from '../../net/request.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { CrossWarData } from './CrossWarData.ts';
-import { fromServer, GCSWTeamType, GROUP_CHART, WarJoinAnswer, MATCH_CHART, toServer } from './stages.ts';
+import { fromServer, GCSWTeamType, GROUP_CHART, MATCH_CHART, toServer, WarJoinAnswer } from './stages.ts';
 import type { ProgressState, VerifyAutoType } from './stages.ts';
 
 const TEXT = {

@@ -9,10 +9,9 @@ const { Apply, PointRace, MatchRace, WeedOut_8, WeedOut_2, RaceEnd } = ProgressS
 /** Row n fights from n × 1000 for 900 seconds; its wording ends 50 later. The last is for the prizes. */
 async function timetable(prizesFrom: number | null = 8000) {
   await play();
-  const stage_times = [1000, 2000, 3000, 4000, 5000, 6000, 7000, prizesFrom ?? []].flat().map((startTime, n) => ({
-    ...{ type: n + 1, startTime },
-    ...{ endTime: startTime + 900, transformTime: startTime + 950 },
-  }));
+  const stage_times = [1000, 2000, 3000, 4000, 5000, 6000, 7000, prizesFrom ?? []]
+    .flat()
+    .map((startTime, n) => ({ type: n + 1, startTime, endTime: startTime + 900, transformTime: startTime + 950 }));
   lumo.CrossWarModule.resUpdateInfo({ stage_times });
   return (seconds: number) => {
     vi.spyOn(lumo.Utils, 'getServerTime').mockReturnValue(seconds);

@@ -5,8 +5,14 @@ import { lumo } from '../../lumo.ts';
 
 const opened: OpenedPacket = {
   packet: {
-    ...{ type: 1, send_time: 0, is_over: false, is_reward: true },
-    ...{ reward_type: 2, reward_total: 100, reward_limit: 10, word: '' },
+    type: 1,
+    send_time: 0,
+    is_over: false,
+    is_reward: true,
+    reward_type: 2,
+    reward_total: 100,
+    reward_limit: 10,
+    word: '',
   },
   shares: { logs: [], total_num: 0, total_value: 0 },
 };

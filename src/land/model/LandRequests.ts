@@ -28,7 +28,10 @@ export const inCompetition = ({ mapType }: TileGID): boolean => mapType === lumo
 
 /** As the messages name it. */
 export const placeOf = ({ mapType: map_type, serverId: server_id, col: x, row: y }: TileGID) => ({
-  ...{ map_type, server_id, x, y },
+  map_type,
+  server_id,
+  x,
+  y,
 });
 
 /** The same on the map of the business competition. */

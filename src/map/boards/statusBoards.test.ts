@@ -153,9 +153,7 @@ test.each([
 function tapNews(): { bubble: EventBoardItem; state: () => string } {
   game.asked
     .findLast(({ id }) => id === 1106001)!
-    .answer({
-      ...{ occupied_datas: [land(30, 30, ME, [1, SHOP])], unlocked_datas: [] },
-    });
+    .answer({ occupied_datas: [land(30, 30, ME, [1, SHOP])], unlocked_datas: [] });
   const block = lumo.MapBlockManager.getBlock(30, 30)!;
   block.refresh({ state: Board.Event });
   block.addBoardItem(Board.EventTip);

@@ -59,7 +59,13 @@ const block = (col: number, row: number) => map.getMapListInfo(col, row)!;
 const vertex = (col: number, row: number) => lumo.MapModel.getTileVertex(col, row)!;
 const types = (col: number, row: number) => block(col, row).buildings.map(({ building_type }) => building_type);
 const building = (building_id: number, building_type: number) => ({
-  ...{ building_id, building_type, level: 1, pos_x: 0, pos_y: 0, scale_size: 1, is_associated: false },
+  building_id,
+  building_type,
+  level: 1,
+  pos_x: 0,
+  pos_y: 0,
+  scale_size: 1,
+  is_associated: false,
 });
 
 /** The four blocks of a plot that lies whole on the screen. */

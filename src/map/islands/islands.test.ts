@@ -48,7 +48,11 @@ const asked = (id: number) => game.asked.filter((question) => question.id === id
 
 function answer(x: number, y: number, blocks: number[], occupied: object[] = [], free: object[] = []): void {
   lumo.ApplicationFacade.sendNotification('map_show_island', {
-    ...{ island_x: x, island_y: y, unlocked_land_ids: blocks, occupied_datas: occupied, unlocked_datas: free },
+    island_x: x,
+    island_y: y,
+    unlocked_land_ids: blocks,
+    occupied_datas: occupied,
+    unlocked_datas: free,
   });
   game.time.frames(1);
 }
@@ -289,7 +293,12 @@ describe('the sea of islands', () => {
 
 describe('the islands from afar', () => {
   const owner = (island_x: number, island_y: number, rid: number) => ({
-    ...{ island_x, island_y, rid, owner_nick: `company ${rid}`, server_name: 'S1', head: 1 },
+    island_x,
+    island_y,
+    rid,
+    owner_nick: `company ${rid}`,
+    server_name: 'S1',
+    head: 1,
   });
 
   test('show who owns them, and a tap chooses one', () => {

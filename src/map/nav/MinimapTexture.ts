@@ -43,17 +43,32 @@ export class MinimapTexture extends Group {
   readonly gray = colours.gray;
 
   m_pSelfColorConfig: CellColours = {
-    ...{ [None]: this.gray, [Buy]: this.yellow, [Shop]: this.yellow, [Building]: this.purple },
-    ...{ [ClanShop]: this.clanShopCollor, [ClanPublic]: this.otherPublic },
-    ...{ [MyShop]: this.yellow, [MyPublic]: this.purple, [CompeteShop]: this.competeShopColor },
+    [None]: this.gray,
+    [Buy]: this.yellow,
+    [Shop]: this.yellow,
+    [Building]: this.purple,
+    [ClanShop]: this.clanShopCollor,
+    [ClanPublic]: this.otherPublic,
+    [MyShop]: this.yellow,
+    [MyPublic]: this.purple,
+    [CompeteShop]: this.competeShopColor,
   };
   m_pOtherColorConfig: CellColours = {
-    ...{ [None]: this.gray, [Buy]: this.green, [Shop]: this.green, [Building]: this.otherPublic },
-    ...{ [ClanShop]: this.clanShopCollor, [ClanPublic]: this.otherPublic, [CompeteShop]: this.competeShopColor },
+    [None]: this.gray,
+    [Buy]: this.green,
+    [Shop]: this.green,
+    [Building]: this.otherPublic,
+    [ClanShop]: this.clanShopCollor,
+    [ClanPublic]: this.otherPublic,
+    [CompeteShop]: this.competeShopColor,
   };
   /** The competition has codes of its own. */
   readonly m_bcMapColorConfig: CellColours = {
-    ...{ 1: this.competeShopColor, 7: this.yellow, 8: this.purple, 9: this.green, 10: this.otherPublic },
+    1: this.competeShopColor,
+    7: this.yellow,
+    8: this.purple,
+    9: this.green,
+    10: this.otherPublic,
   };
 
   /** The first column and row that are drawn. */

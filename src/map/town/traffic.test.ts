@@ -65,8 +65,10 @@ const streets = townStreets.map(([x1, y1, x2, y2, kind]) => {
   const isAlongColumns = Math.abs(a.x - b.x) > Math.abs(a.y - b.y);
   const [dx, dy] = isAlongColumns ? [end, half] : [half, end];
   return {
-    ...{ left: Math.min(a.x, b.x) - dx, right: Math.max(a.x, b.x) + dx },
-    ...{ top: Math.min(a.y, b.y) - dy, bottom: Math.max(a.y, b.y) + dy },
+    left: Math.min(a.x, b.x) - dx,
+    right: Math.max(a.x, b.x) + dx,
+    top: Math.min(a.y, b.y) - dy,
+    bottom: Math.max(a.y, b.y) + dy,
   };
 });
 

@@ -13,8 +13,16 @@ import type { Refusal } from '../model/records.ts';
 import type { OfficalHead } from '../OfficalHead.ts';
 import { clanPositionName } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
-import { closeElection, type Condition, conditionText, confirmFee } from './standing.ts';
-import { ELECTION_TEXT, listConditions, raisesCapital, seatsToElect } from './standing.ts';
+import {
+  closeElection,
+  type Condition,
+  conditionText,
+  confirmFee,
+  ELECTION_TEXT,
+  listConditions,
+  raisesCapital,
+  seatsToElect,
+} from './standing.ts';
 
 const TEXT = {
   electing: 741052,

@@ -14,8 +14,18 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import { DataUserOfficialInfo as Store, isMe } from '../model/DataUserOfficialInfo.ts';
 import { CANDIDATE_ROW, type CandidateRow, NONE } from './OfficialElectionOperRankItem.ts';
-import { adviseOnCash, cashAtHand, cashLine, closeElection, ELECTION_TEXT, offerCash } from './standing.ts';
-import { raisesCapital, seatsToElect, setSlider, showAmount } from './standing.ts';
+import {
+  adviseOnCash,
+  cashAtHand,
+  cashLine,
+  closeElection,
+  ELECTION_TEXT,
+  offerCash,
+  raisesCapital,
+  seatsToElect,
+  setSlider,
+  showAmount,
+} from './standing.ts';
 
 const TEXT = { nobodyToVoteFor: 741183, level: 741089, choose: 741154, amount: 741215, share: 741216, ok: 711003 };
 const QUICK_BUY = 2;

@@ -17,8 +17,16 @@ import { clanPositionName } from '../people.ts';
 import type { OfficialElectionCardN } from '../tree/OfficialElectionCardN.ts';
 import { SeatPanel } from '../tree/SeatPanel.ts';
 import { seatsOf } from '../tree/seats.ts';
-import { adviseOnCash, cashLine, conditionText, confirmFee, ELECTION_TEXT } from './standing.ts';
-import { listConditions, offerCash, showAmount } from './standing.ts';
+import {
+  adviseOnCash,
+  cashLine,
+  conditionText,
+  confirmFee,
+  ELECTION_TEXT,
+  listConditions,
+  offerCash,
+  showAmount,
+} from './standing.ts';
 
 const ENTRY_TIER = 3;
 const ROW_GAP = -10;

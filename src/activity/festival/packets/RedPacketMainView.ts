@@ -12,8 +12,14 @@ const COLUMNS = 3;
 const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichRedPacket]);
 
 const emptyPlace = (): RedPacket => ({
-  ...{ type: -1, send_time: 0, is_over: false, is_reward: false },
-  ...{ reward_type: 0, reward_total: 0, reward_limit: 0, word: '' },
+  type: -1,
+  send_time: 0,
+  is_over: false,
+  is_reward: false,
+  reward_type: 0,
+  reward_total: 0,
+  reward_limit: 0,
+  word: '',
 });
 
 /** All packets of the event, three in a row. */

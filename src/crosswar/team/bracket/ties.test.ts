@@ -5,8 +5,12 @@ import { seatsOf } from './ties.ts';
 /** All three bouts go to the first; a team is its leader's number and its name. */
 const tie = (...[winner, loser]: [rid: number, name: string][]): WarPairing =>
   ({
-    ...{ initiator_rid: winner[0], initiator_name: winner[1], initiator_score: 3 },
-    ...{ accepter_rid: loser[0], accepter_name: loser[1], accepter_score: 0 },
+    initiator_rid: winner[0],
+    initiator_name: winner[1],
+    initiator_score: 3,
+    accepter_rid: loser[0],
+    accepter_name: loser[1],
+    accepter_score: 0,
   }) as WarPairing;
 
 test('a team that changes its leader between two rounds goes on to the cup', () => {

@@ -13,8 +13,7 @@ import { BourseCommand } from '../BourseCommand.ts';
 import { BourseData } from '../BourseData.ts';
 import { BourseModel } from '../BourseModel.ts';
 import { BoursePlateType } from '../bourseTypes.ts';
-import { BourseUtil } from '../BourseUtil.ts';
-import { plates } from '../BourseUtil.ts';
+import { BourseUtil, plates } from '../BourseUtil.ts';
 
 const TEXT = {
   plate: 420621,

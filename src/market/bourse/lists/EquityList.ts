@@ -15,8 +15,7 @@ import { BourseData } from '../BourseData.ts';
 import { BourseModel } from '../BourseModel.ts';
 import { BoursePage } from '../BoursePage.ts';
 import { BoursePlateType, type BourseStockRow, BourseStockType } from '../bourseTypes.ts';
-import { BourseUtil } from '../BourseUtil.ts';
-import { sortKeys, sortWays } from '../BourseUtil.ts';
+import { BourseUtil, sortKeys, sortWays } from '../BourseUtil.ts';
 import { openingHours } from '../tables.ts';
 import { EquityMarketPriceItem } from './EquityMarketPriceItem.ts';
 

@@ -37,7 +37,9 @@ export class ExtraRewardList extends CComponent {
     super.childrenCreated();
     this.list_extra_reward.rowClass = lumo.IndianaExtraRewardItem;
     this.showArrows = sideArrows(this, {
-      ...{ scroller: this.scroller, left: this.Img_Left, right: this.Img_Right },
+      scroller: this.scroller,
+      left: this.Img_Left,
+      right: this.Img_Right,
       scrolls: () => (this.list_extra_reward.dataSource?.length ?? 0) > BAGS_IN_VIEW,
     });
     this.listen(this.list_extra_reward, List.ITEM_TAP, ({ item }) => {

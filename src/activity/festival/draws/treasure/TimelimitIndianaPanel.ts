@@ -46,7 +46,9 @@ export class TimelimitIndianaPanel extends BasePanel {
     this.m_pListView.rowClass = lumo.TimelimitIndianaItem;
     this.listen(this.m_pListView, List.ITEM_TAP, ({ item }) => this.choose((item as TreasureTab).key));
     this.showArrows = sideArrows(this, {
-      ...{ scroller: this.m_pScroll, left: this.Img_Left, right: this.Img_Right },
+      scroller: this.m_pScroll,
+      left: this.Img_Left,
+      right: this.Img_Right,
       scrolls: () => this.tabs.length > TABS_IN_VIEW,
     });
     this.refreshOnChange(() => lumo.TimelimitIndianaData.getCurRound());
