@@ -44,14 +44,9 @@ const bulletinOpens = due('bulletin-opens', (player) => {
     (shops.some(({ inventory }) => !inventory) && named('chat.soldOut')) ||
     (takings > 0 && named('chat.takings') + takings.toLocaleString('en')) ||
     named('chat.bulletin');
-  player.push('GResBulletinRoll', {
-    id: BULLETIN,
-    type: 1,
-    end_date: player.seconds + 20,
-    content: [news],
-    roll_interval: 20,
-  });
-  if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 15, {});
+  // It rolls by once, and holds up no notice that follows.
+  player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 5, content: [news] });
+  if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 3, {});
 });
 
 when('login', (player) => {
