@@ -113,6 +113,7 @@ export class RoleCreate extends CreationScreen {
     EventManager.addEventListener(this.Group_RoleShow, TouchEvent.MOVE, this, this.onTouchMove);
     EventManager.addEventListener(this.Group_RoleShow, TouchEvent.END, this, this.onTouchEnd);
     EventManager.addEventListener(this.Group_RoleShow, TouchEvent.RELEASE_OUTSIDE, this, this.onTouchLeft);
+    EventManager.addEventListener(this.input_Name, TextInput.FOCUS_IN, this, this.onNameEntered);
     EventManager.addEventListener(this.input_Name, TextInput.FOCUS_OUT, this, this.onNameLeft);
     EventManager.addTouchScaleStopBubbleListener(this.Btn_Sure, this, this.onBtnClick);
     EventManager.addTouchScaleStopBubbleListener(this.img_Rand, this, () => this.getRandName(true));
@@ -210,6 +211,10 @@ export class RoleCreate extends CreationScreen {
   }
 
   // ── The name ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  private onNameEntered(): void {
+    if (this.autoChangeName) this.input_Name.text = '';
+  }
 
   private onNameLeft(): void {
     if (this.input_Name.text) this.autoChangeName = false;

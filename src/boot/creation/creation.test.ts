@@ -124,6 +124,8 @@ test('people bring names along until the player has written one; the die always 
   names()[1].answer({ name: '远航贸易' });
   expect([names()[1].fields.actor, view.input_Name.text]).toEqual([2, '远航贸易']);
 
+  view.input_Name.emit('focusIn');
+  expect(view.input_Name.text).toBe('');
   view.input_Name.text = '我的店';
   view.input_Name.emit('focusOut');
   swipe(600, 600);
