@@ -1,10 +1,11 @@
 import { notify } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import { aboutPlayer, hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -12,7 +13,6 @@ import { ConsortiumData } from './ConsortiumData.ts';
 import { ConsortiumMemberItem, type ListedMember } from './ConsortiumMemberItem.ts';
 import { ConsortiumModule } from './ConsortiumModule.ts';
 
-const hideMenu = (): void => lumo.UIMenuManager.Instance.HiddenMenu();
 const presides = (): boolean => ConsortiumData.IsElder(lumo.RoleData.RoleID);
 
 /** The second tab: the members, their president first. */
@@ -33,7 +33,7 @@ export class ConsortiumMemberView extends BasePanel {
     super.onCreate();
     const { ConsortiumCommand } = lumo;
     this.box.rowClass = ConsortiumMemberItem;
-    this.box.onItemTap((member, index) => this.toggleMenu(member, index));
+    this.box.onItemTap((member, _place, row) => this.showMenu(member, row));
     this.tap(this.btnVerify, () => {
       hideMenu();
       notify(ConsortiumCommand.VERIFY);
@@ -61,17 +61,12 @@ export class ConsortiumMemberView extends BasePanel {
       .sort((a, b) => Number(b.is_head) - Number(a.is_head));
   }
 
-  private toggleMenu({ rid, level, nick }: ListedMember, index: number): void {
-    const menus = lumo.UIMenuManager.Instance;
-    const row = this.box.list.rowAt(index);
-    if (!row || menus.isShow() || rid === lumo.RoleData.RoleID) return hideMenu();
-    const entries: MenuEntry[] = [
-      [UIMenuType.OtherRoleInfo, [rid, level]],
-      [UIMenuType.SendEmail, [rid, level]],
-      [UIMenuType.GiveGold, [rid, nick]],
-    ];
+  private showMenu({ rid, level, nick }: ListedMember, row: DisplayObject): void {
+    if (rid === lumo.RoleData.RoleID) return hideMenu();
+    const entries = aboutPlayer(rid, level);
+    entries.push([UIMenuType.GiveGold, [rid, nick]]);
     if (presides()) entries.push([UIMenuType.ExpelConsortium, [rid, nick]]);
-    menus.ShowMenu(entries, row.localToGlobal(row.width / 3, row.height / 2));
+    toggleMenu(row, entries, row.width / 3);
   }
 
   private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {

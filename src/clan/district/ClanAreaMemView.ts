@@ -2,11 +2,11 @@ import { ClanRight } from '../../core/shared/clanTypes.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { aboutPlayer, hideMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
-import { aboutPlayer, RowMenu } from '../economy/RowMenu.ts';
 import { figure, isOwn } from '../economy/shown.ts';
 import { ClanRoleListItem } from '../members/ClanRoleListItem.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
@@ -34,7 +34,7 @@ export class ClanAreaMemView extends BasePanel {
   }
 
   override onrefresh(): void {
-    RowMenu.hide();
+    hideMenu();
   }
 }
 
@@ -54,7 +54,7 @@ export class ClanAreaMemListItem extends ClanRoleListItem {
   override onHeadClick(): void {
     const member = this.data;
     if (!member) return;
-    if (!isOwn(member.rid)) this.head.showMenu(aboutPlayer(member));
+    if (!isOwn(member.rid)) this.head.showMenu(aboutPlayer(member.rid, member.level));
     else if (lumo.ClanInfo.may(ClanRight.Allot)) this.head.showMenu([[UIMenuType.AllotCar, [member.rid]]]);
   }
 }

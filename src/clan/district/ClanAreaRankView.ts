@@ -4,12 +4,12 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanDistrictRank } from '../../net/messages.ts';
+import { openMenu, ownMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
-import { RowMenu } from '../economy/RowMenu.ts';
 import { figure } from '../economy/shown.ts';
 
 const INCOME = 322301;
@@ -25,15 +25,15 @@ export class ClanAreaRankView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const menu = new RowMenu(this, this.clans);
+    ownMenu(this);
     this.clans.rowClass = ClanAreaRankViewItem;
-    this.clans.onItemTap(({ clan_id, clan_map_level }, index) => {
+    this.clans.onItemTap(({ clan_id, clan_map_level }, _place, row) => {
       if (clan_id === lumo.ClanInfo.ClanId) return;
       const entries: MenuEntry[] = [
         [UIMenuType.LookClanInfo, [clan_id]],
         [UIMenuType.VisitClanIdMap, [clan_id, clan_map_level]],
       ];
-      menu.open(index, entries, (width) => width / 2 - 70);
+      openMenu(row, entries, row.width / 2 - 70);
     });
     lumo.ClanMudule.getTopClanMap().for(this, ({ list }) => (this.clans.items = list));
   }

@@ -9,9 +9,9 @@ import type { MinimapTexture } from '../../map/nav/MinimapTexture.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { RowMenu } from '../economy/RowMenu.ts';
 import { figure } from '../economy/shown.ts';
 
 const TEXT = {
@@ -77,7 +77,7 @@ export class ClanAreaView extends BasePanel {
   }
 
   override onrefresh(): void {
-    RowMenu.hide();
+    hideMenu();
   }
 
   private askIncome(): void {

@@ -7,10 +7,10 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { aboutPlayer } from '../economy/RowMenu.ts';
 import { figure, isOwn } from '../economy/shown.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
 
@@ -62,7 +62,8 @@ export class ClanInvestSelectItem extends ListItemRenderer<ClanMemberRecord> {
     this.tap(this.btnInvest, this.invest);
     this.tap(this.head, (event) => {
       event.stopPropagation();
-      if (this.data && !isOwn(this.data.rid)) this.head.showMenu(aboutPlayer(this.data));
+      const member = this.data;
+      if (member && !isOwn(member.rid)) this.head.showMenu(aboutPlayer(member.rid, member.level));
     });
   }
 

@@ -7,10 +7,10 @@ import { lumo } from '../../lumo.ts';
 import type { ClanInvestmentEntry } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer, openMenu, ownMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { aboutPlayer, RowMenu } from '../economy/RowMenu.ts';
 import { figure, isOwn } from '../economy/shown.ts';
 
 const TEXT = { level: 360105, onlyPresident: 360116 };
@@ -33,13 +33,13 @@ export class ClanInvestedList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanInfo, ClanMudule } = lumo;
-    const menu = new RowMenu(this, this.investments);
+    ownMenu(this);
     this.investments.rowClass = ClanInvestedItem;
-    this.investments.onItemTap((investment, index) => {
-      if (isOwn(investment.rid)) return;
-      const entries = aboutPlayer(investment);
-      if (investment.state === OFFERED) entries.push([UIMenuType.CancelInvestment, [investment.rid]]);
-      menu.open(index, entries, () => MENU_X);
+    this.investments.onItemTap(({ rid, level, state }, _place, row) => {
+      if (isOwn(rid)) return;
+      const entries = aboutPlayer(rid, level);
+      if (state === OFFERED) entries.push([UIMenuType.CancelInvestment, [rid]]);
+      openMenu(row, entries, MENU_X);
     });
     this.tap(this.btnInvest, () => {
       if (ClanInfo.Position === ClanPosition.President) notify(ClanCommand.INVESTED_SELECTED);

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { isOwn } from '../economy/shown.ts';
 import { percent, short } from '../model/figures.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
@@ -69,12 +70,8 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
 function menuFor(member: ClanMemberRecord): MenuEntry[] {
   const { ClanInfo, UIMenuType: Type } = lumo;
   const { rid, nick, level, vip, position } = member;
-  const entries: MenuEntry[] = [];
+  const entries = isOwn(rid) ? [] : aboutPlayer(rid, level);
   const offer = (type: MenuEntry[0], ...data: unknown[]): number => entries.push([type, data]);
-  if (!isOwn(rid)) {
-    offer(Type.OtherRoleInfo, rid, level);
-    offer(Type.SendEmail, rid, level);
-  }
   if (ClanInfo.may(ClanRight.Allot)) offer(Type.AllotCar, rid, level);
   if (isOwn(rid)) return entries;
 

@@ -10,9 +10,9 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { RowMenu } from '../economy/RowMenu.ts';
 import { ClanPurchaseRoleItem, type Seat } from './ClanPurchaseRoleItem.ts';
 
 const TEXT = {
@@ -70,7 +70,7 @@ export class ClanPurchaseMessageSub extends BasePanel {
   }
 
   override onrefresh(): void {
-    RowMenu.hide();
+    hideMenu();
     this.fill();
   }
 

@@ -6,10 +6,10 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResClanGroupBuyingView } from '../../net/messages.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { percentOf } from '../economy/formulas.ts';
-import { RowMenu } from '../economy/RowMenu.ts';
 
 const TEXT = { names: 311000, share: 321605 };
 
@@ -39,7 +39,7 @@ export class ClanPurchasePanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    RowMenu.hide();
+    hideMenu();
     lumo.ClanMudule.GReqClanGroupBuyingView();
   }
 }

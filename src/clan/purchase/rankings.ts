@@ -1,17 +1,18 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { notify, text } from '../../core/words.ts';
+import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanPurchaseStanding } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer, openMenu, ownMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
 import { percentages } from '../economy/formulas.ts';
-import { aboutPlayer, RowMenu } from '../economy/RowMenu.ts';
 import type { ClanPurchaseMember } from '../model/records.ts';
 
 const TEXT = { nameAndLevel: 311201, noMembers: 311303, share: 321801 };
@@ -81,11 +82,14 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const menu = new RowMenu(this, this.ranking);
+    // The panel puts the menu away as a touch begins, so only then can one tell whether it was there.
+    let wasShown = false;
+    this.listen(this.ranking, TouchEvent.BEGIN, () => (wasShown = lumo.UIMenuManager.Instance.isShow()));
+    ownMenu(this);
     this.ranking.empty = text(TEXT.noMembers);
     this.ranking.rowClass = ClanPurchaseRankRoleItem;
-    this.ranking.onItemTap((member, index) => {
-      if (!menu.wasOpen) menu.open(index, aboutPlayer(member), (width) => width / 3 - 60);
+    this.ranking.onItemTap(({ rid, level }, _place, row) => {
+      if (!wasShown) openMenu(row, aboutPlayer(rid, level), row.width / 3 - 60);
     });
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();

@@ -7,6 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { Shareholder } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -115,11 +116,8 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
     const holder = this.data;
     if (!holder || isOwnHolding(holder) || hasSystemInvestorId(holder)) return;
     event.stopPropagation();
-    const entry = (type: UIMenuType): [UIMenuType, number[]] => [type, [holder.member_id, holder.level]];
-    if (holder.member_type === HolderMemberType.COMPANY) {
-      this.RoleHead.showMenu([entry(UIMenuType.OtherRoleInfo), entry(UIMenuType.SendEmail)]);
-    } else if (holder.member_type === HolderMemberType.CLAN) {
-      this.RoleHead.showMenu([entry(UIMenuType.LookClanInfo)]);
-    }
+    const { member_type, member_id, level } = holder;
+    if (member_type === HolderMemberType.COMPANY) this.RoleHead.showMenu(aboutPlayer(member_id, level));
+    else if (member_type === HolderMemberType.CLAN) this.RoleHead.showMenu([[UIMenuType.LookClanInfo, [member_id]]]);
   }
 }

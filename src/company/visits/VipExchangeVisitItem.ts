@@ -6,7 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { Visitor } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 
 const TEXT = { traffic: 731402, visitBack: 731405, visited: 731408 };
@@ -25,7 +25,7 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tap(this.head, this.toggleMenu);
+    this.tap(this.head, this.showMenu);
     this.tap(this.btnVisit, () => this.data && lumo.RoleModule.GReqDreamVisit(this.data.visitor_rid));
     this.every(1000, this.showCooldown);
   }
@@ -46,15 +46,9 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
     this.btnVisit.gray = lumo.RoleModule.checkCompanyVisitCd();
   }
 
-  private toggleMenu(event: TouchEvent): void {
-    const menus = lumo.UIMenuManager.Instance;
+  private showMenu(event: TouchEvent): void {
     event.stopPropagation();
-    if (!this.data || menus.isShow()) return menus.HiddenMenu();
-    const { visitor_rid, level } = this.data;
-    const entries = [
-      lumo.UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, visitor_rid, level),
-      lumo.UIMenu.getMenuItem(UIMenuType.SendEmail, visitor_rid, level),
-    ];
-    menus.ShowMenu(entries, this.head.localToGlobal(this.head.width, this.head.height / 2));
+    const { visitor_rid, level } = this.data!;
+    toggleMenu(this.head, aboutPlayer(visitor_rid, level), this.head.width);
   }
 }

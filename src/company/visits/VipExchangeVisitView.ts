@@ -6,6 +6,7 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { Visitor } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -28,16 +29,15 @@ export class VipExchangeVisitView extends BasePanel {
     super.onCreate();
     const { RoleModule, RoleCommand } = lumo;
     const { scroller } = this.visitors;
-    const menus = lumo.UIMenuManager.Instance;
     const loadPage = (): unknown => RoleModule.GReqDreamVisitList(RoleModule.company_visit_page);
     offerHelp(this);
     this.tap(this.btnGreeting, () => notify(RoleCommand.ROLE_GREETINGS));
     this.hear(RoleCommand.ROLE_VIP_VISIT_REFRESH, this.showVisitors);
-    this.listen(this, TouchEvent.TAP, () => menus.HiddenMenu());
-    this.listen(scroller, Scroller.CHANGE, () => menus.HiddenMenu());
+    this.listen(this, TouchEvent.TAP, hideMenu);
+    this.listen(scroller, Scroller.CHANGE, hideMenu);
     this.listen(scroller, Scroller.CHANGE_END, () => scroller.scrollY >= scroller.maxScrollY - 1 && loadPage());
     this.atEnd(() => {
-      menus.removeMenu();
+      lumo.UIMenuManager.Instance.removeMenu();
       RoleModule.company_visit_page = 0;
     });
 

@@ -3,6 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanBattleMember } from '../../net/messages.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -78,9 +79,6 @@ export class ClanBattle_MemberItem extends BattlerRow<ClanBattleMember> {
     this.head.hideMenu();
     if (!this.data || isOwn(this.data)) return;
     const { rid, level } = this.data;
-    this.head.showMenu([
-      [lumo.UIMenuType.OtherRoleInfo, [rid, level]],
-      [lumo.UIMenuType.SendEmail, [rid, level]],
-    ]);
+    this.head.showMenu(aboutPlayer(rid, level));
   }
 }

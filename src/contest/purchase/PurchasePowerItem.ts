@@ -5,8 +5,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { PurchasePower } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
-import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import { aboutPlayer, openMenu } from '../../ui/menu/rowMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { PlacedRow } from './PlacedRow.ts';
 import { PurchaseTipsView } from './PurchaseTipsView.ts';
@@ -87,8 +86,7 @@ export class PurchasePowerItem extends PlacedRow<InvestorRow> {
   private showMenu(): void {
     if (!this.data) return;
     const { rid, level } = this.data;
-    const entries = [UIMenuType.OtherRoleInfo, UIMenuType.SendEmail].map((type): MenuEntry => [type, [rid, level]]);
-    lumo.UIMenuManager.Instance.ShowMenu(entries, this.localToGlobal(this.width - 400, this.height / 2), true);
+    openMenu(this, aboutPlayer(rid, level), this.width - 400, true);
   }
 }
 

@@ -1,6 +1,7 @@
 import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import type { PurchasePower } from '../../net/messages.ts';
+import { ownMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { PurchaseData } from './PurchaseData.ts';
@@ -8,11 +9,6 @@ import { PurchaseModule } from './PurchaseModule.ts';
 import { type InvestorRow, PurchasePowerItem } from './PurchasePowerItem.ts';
 import { PurchaseTipsView } from './PurchaseTipsView.ts';
 import { shareOf } from './terms.ts';
-
-function putAway(): void {
-  lumo.UIMenuManager.Instance.HiddenMenu();
-  PurchaseTipsView.instance.hideTips();
-}
 
 /** The leading investors of a centre. */
 export class PurchasePowerView extends BasePanel<number> {
@@ -26,11 +22,11 @@ export class PurchasePowerView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = PurchasePowerItem;
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, putAway);
-    this.atEnd(() => {
-      lumo.UIMenuManager.Instance.removeMenu();
-      PurchaseTipsView.removeInstance();
-    });
+    ownMenu(this);
+    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
+      PurchaseTipsView.instance.hideTips(),
+    );
+    this.atEnd(() => PurchaseTipsView.removeInstance());
     PurchaseModule.GReqPurchasePowerList(this.centerId).for(this, ({ powers }) => this.show(powers));
   }
 

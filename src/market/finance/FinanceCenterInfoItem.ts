@@ -7,7 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import { InvestData, type OfferRow } from './InvestData.ts';
 
@@ -42,11 +42,7 @@ export class FinanceCenterInfoItem extends ListItemRenderer<OfferRow> {
     this.tap(this.roleHeadIcon, (event) => {
       event.stopPropagation();
       const { company_rid, company_level } = this.data!;
-      const entries = [
-        lumo.UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, company_rid, company_level),
-        lumo.UIMenu.getMenuItem(UIMenuType.SendEmail, company_rid, company_level),
-      ];
-      this.roleHeadIcon.showMenu(entries, false);
+      this.roleHeadIcon.showMenu(aboutPlayer(company_rid, company_level), false);
     });
   }
 

@@ -1,13 +1,14 @@
 import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { CharityDonor } from '../../net/messages.ts';
+import { aboutPlayer, hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { rankCup } from '../rank/RankRowItem.ts';
-import { hideMenu, roleMenu, toggleMenu } from '../roleMenu.ts';
 import { CharityData } from './CharityData.ts';
 import { CharityRankListItem, type DonorRow } from './CharityRankListItem.ts';
 
@@ -33,7 +34,7 @@ export class CharityRankList extends BasePanel {
 
   initView(): void {
     this.box.rowClass = CharityRankListItem;
-    this.box.onItemTap((row, index) => this.onItemClick(row, index));
+    this.box.onItemTap((donor, _place, row) => this.onItemClick(donor, row));
     this.listen(this.scroller, Scroller.CHANGE, this.onScrollChange);
     this.hear(lumo.CharityCommand.CHARITY_Ranl_REFRESH, this.onrefresh);
     // The day has been settled.
@@ -53,10 +54,9 @@ export class CharityRankList extends BasePanel {
     this.lbl_rank.text = own?.rank_num || CharityData.self_charity_data?.rank || text(TEXT.unranked);
   }
 
-  onItemClick({ rid, level }: DonorRow, index: number): void {
-    const renderer = this.list_rank.rowAt(index);
-    if (rid === lumo.RoleData.RoleID || !renderer) hideMenu();
-    else toggleMenu(renderer, roleMenu(rid, level), renderer.width / 2 - 70);
+  onItemClick({ rid, level }: DonorRow, row: DisplayObject): void {
+    if (rid === lumo.RoleData.RoleID) hideMenu();
+    else toggleMenu(row, aboutPlayer(rid, level), row.width / 2 - 70);
   }
 
   onScrollChange(): void {

@@ -8,6 +8,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { openMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
@@ -86,10 +87,8 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
 
   /** Opens beside the head. While one is open the tap goes on to the window, which puts it away. */
   protected showMenu(entries: readonly MenuEntry[], event: TouchEvent, withInvitation = false): void {
-    const menus = lumo.UIMenuManager.Instance;
-    if (menus.isShow()) return;
-    const { headIcon } = this;
-    menus.ShowMenu(entries, headIcon.localToGlobal(headIcon.width, headIcon.height / 2), withInvitation);
+    if (lumo.UIMenuManager.Instance.isShow()) return;
+    openMenu(this.headIcon, entries, this.headIcon.width, withInvitation);
     event.stopPropagation();
   }
 

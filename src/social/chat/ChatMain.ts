@@ -7,6 +7,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -178,7 +179,7 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   }
 
   private hiddenAll(): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
     this.showChannels(false);
     this.showFaces(false);
   }

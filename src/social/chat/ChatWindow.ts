@@ -9,6 +9,7 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 const SEND = 742015;
@@ -56,9 +57,9 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
     }
     this.listen(this.scrView, Scroller.CHANGE, () => {
       hideTips();
-      if (this.isHeld) lumo.UIMenuManager.Instance.HiddenMenu();
+      if (this.isHeld) hideMenu();
     });
-    this.listen(this.scrView, Scroller.CHANGE_END, () => lumo.UIMenuManager.Instance.HiddenMenu());
+    this.listen(this.scrView, Scroller.CHANGE_END, hideMenu);
     this.atEnd(() => {
       lumo.UIMenuManager.Instance.removeMenu();
       lumo.PurchaseTipsView.removeInstance();
@@ -77,7 +78,7 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
 
   /** Any tap puts away what floats over the window, unless it is meant for that. */
   protected panelClick(target: DisplayObject): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
     if (!this.grpFaceBg.contains(target) && !this.BtnFace.contains(target)) this.showFaces(false);
   }
 

@@ -5,8 +5,8 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
-import { roleMenu, toggleMenu } from '../roleMenu.ts';
 
 const LEVEL = 740620;
 
@@ -44,7 +44,7 @@ export class FriendsItemBase<Role extends ListedRole = ListedRole> extends ListI
   }
 
   protected menuOf(role: Role): MenuEntry[] {
-    return roleMenu(role.rid, factsOf(role).level);
+    return aboutPlayer(role.rid, factsOf(role).level);
   }
 
   /** A button of the row acts on its player, and opens no menu. */

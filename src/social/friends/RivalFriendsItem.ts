@@ -4,9 +4,9 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { FriendsItemBase } from './FriendsItemBase.ts';
 import { lootOf } from './loot.ts';
-import { hideMenu } from '../roleMenu.ts';
 import { SocialData } from './SocialData.ts';
 import { SocialFriendsModule } from './SocialFriendsModule.ts';
 

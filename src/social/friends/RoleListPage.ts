@@ -4,10 +4,10 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
+import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { type Dot, refreshMarks } from './marks.ts';
-import { hideMenu } from '../roleMenu.ts';
 
 /** A tab that lists other players. Its rows open the role menu; whatever else the player does puts it away. */
 export class RoleListPage<Row> extends BasePanel {

@@ -4,7 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { roleMenu, toggleMenu } from '../roleMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 
 const LEVEL = 721807;
 
@@ -39,7 +39,7 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
     this.tap(this, (event) => {
       event.stopPropagation();
       const { data, width } = this;
-      if (data) toggleMenu(this, roleMenu(data.company_rid, data.company_level), width / 3 - 60);
+      if (data) toggleMenu(this, aboutPlayer(data.company_rid, data.company_level), width / 3 - 60);
     });
   }
 

@@ -5,11 +5,11 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
+import { hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { hideMenu, roleMenu, toggleMenu } from '../roleMenu.ts';
 
 const TEXT = { myRank: 340205, unranked: 340206 };
 
@@ -123,11 +123,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   /** What a tap on another's row offers; with no entries nothing opens. */
   protected menuOf(_row: Row): MenuEntry[] {
     return [];
-  }
-
-  /** For `menuOf`, where the rows stand for players. */
-  protected roleMenu(rid: number | string, level: number): MenuEntry[] {
-    return roleMenu(rid, level);
   }
 
   showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {

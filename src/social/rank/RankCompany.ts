@@ -3,10 +3,10 @@ import type { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
+import { aboutPlayer, hideMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
 import { type LevelRank, RankItem } from './RankItem.ts';
-import { hideMenu } from '../roleMenu.ts';
 
 /** The jump to one of the last rows leaves so many of them below the top. */
 const ROWS_AT_END = 6;
@@ -73,7 +73,7 @@ export class RankCompany extends RankBase<LevelRank> {
   }
 
   protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
-    return this.roleMenu(rid ?? 0, level || company_level || 0);
+    return aboutPlayer(rid ?? 0, level || company_level || 0);
   }
 
   private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {

@@ -1,6 +1,7 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { IslandRank } from '../../net/messages.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
@@ -22,7 +23,7 @@ export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
   }
 
   protected override menuOf({ rid, company_level }: IslandRank): MenuEntry[] {
-    return this.roleMenu(rid, company_level);
+    return aboutPlayer(rid, company_level);
   }
 }
 

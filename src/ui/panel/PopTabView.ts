@@ -6,6 +6,7 @@ import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
 import { isSame } from '../../core/isSame.ts';
+import { hideMenu } from '../menu/rowMenu.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPages } from './destroyPanel.ts';
@@ -94,7 +95,7 @@ export class PopTabView extends BasePanel {
 
   selectTab(index: number): void {
     early.TaskGuide?.hideArrow();
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
     this.y_TabBar.selectedIndex = index;
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];

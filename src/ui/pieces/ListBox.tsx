@@ -66,8 +66,8 @@ export class ListBox<T = unknown> extends Component {
     this.scroller.scrollY = 0;
   }
 
-  onItemTap(listener: (item: T, index: number) => void): void {
-    this.list.on(List.ITEM_TAP, ({ item, itemIndex }) => listener(item as T, itemIndex));
+  onItemTap(listener: (item: T, index: number, row: ItemRenderer) => void): void {
+    this.list.on(List.ITEM_TAP, ({ item, itemIndex, row }) => listener(item as T, itemIndex, row));
   }
 
   /** Brings an item to the top, as far as the list can go. */

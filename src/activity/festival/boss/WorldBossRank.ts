@@ -2,6 +2,7 @@ import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WorldBossRank as BossRank } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
+import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { WorldBossItem } from './WorldBossItem.ts';
 
@@ -23,6 +24,6 @@ export class WorldBossRank extends RankBase<BossRank> {
   }
 
   protected override menuOf({ rid, company_level }: BossRank): MenuEntry[] {
-    return this.roleMenu(rid, company_level);
+    return aboutPlayer(rid, company_level);
   }
 }

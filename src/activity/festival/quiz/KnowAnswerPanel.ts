@@ -6,6 +6,7 @@ import { MsgRule } from '../../../net/MsgRule.ts';
 import type { GResAnswerStart } from '../../../net/messages.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { isUnderWay, quizHours } from './KnowledgeData.ts';
 import { KnowQuestionPanel } from './KnowQuestionPanel.ts';
 import { caption, numberOf, optionText, questionText } from './questions.ts';
@@ -71,7 +72,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   }
 
   override onrefresh(): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
   }
 
   protected override isLocked(): boolean {

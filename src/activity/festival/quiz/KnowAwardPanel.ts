@@ -1,6 +1,7 @@
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { QuizReward } from './KnowAwardItem.ts';
@@ -26,6 +27,6 @@ export class KnowAwardPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
   }
 }

@@ -3,6 +3,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { quizHours } from './KnowledgeData.ts';
@@ -35,7 +36,7 @@ export class KnowExplainPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
   }
 
   private showTime(): void {

@@ -5,6 +5,7 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { QuizRank } from '../../../net/messages.ts';
 import { isWaiting } from '../../../net/request.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
+import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { KnowRankItem } from './KnowRankItem.ts';
@@ -74,6 +75,6 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
   }
 
   protected override menuOf({ rid, company_level }: QuizRank): MenuEntry[] {
-    return this.roleMenu(rid, company_level);
+    return aboutPlayer(rid, company_level);
   }
 }

@@ -3,6 +3,7 @@ import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { PokerRankBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
+import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { PokerData } from './PokerData.ts';
@@ -46,6 +47,6 @@ export class PokerGameRankView extends RankBase<PokerRankBean> {
   }
 
   protected override menuOf({ rid, company_level }: PokerRankBean): MenuEntry[] {
-    return this.roleMenu(rid, company_level);
+    return aboutPlayer(rid, company_level);
   }
 }

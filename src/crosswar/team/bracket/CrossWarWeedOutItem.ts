@@ -6,6 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarPairing } from '../../../net/messages.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
+import { toggleMenu } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import { onNight } from '../look.ts';
@@ -54,9 +55,7 @@ export class CrossWarWeedOutItem extends ListItemRenderer<WarPairing> {
     const entries = BOUT_ENTRIES.flatMap((entry, bout): MenuEntry[] =>
       knockout_recordIds[bout] ? [[entry, [knockout_recordIds[bout], fromServer(type)]]] : [],
     );
-    const menus = lumo.UIMenuManager.Instance;
-    if (menus.isShow()) menus.HiddenMenu();
-    else menus.ShowMenu(entries, this.localToGlobal(this.width / 2, this.height / 2), false, true);
+    toggleMenu(this, entries, this.width / 2);
   }
 }
 

@@ -5,6 +5,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarMember } from '../../../net/messages.ts';
 import type { CCImage } from '../../../ui/controls/CCImage.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
@@ -65,7 +66,7 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
   clickRole(): void {
     const [war, member] = [lumo.CrossWarData, this.member];
     if (!war.getTeamList().length) return;
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
     if (!member) {
       if (war.isLeader() && !war.isPastDeadline()) notify(lumo.CrossWarCommand.CROSSWAR_SEARCH);
       return;

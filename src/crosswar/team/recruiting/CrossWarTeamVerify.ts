@@ -1,8 +1,8 @@
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Asked } from '../../../net/request.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
-import { hideMenu } from '../menu.ts';
 import type { VerifyAutoType } from '../stages.ts';
 import { type Application, CrossWarTeamVerifyItem } from './CrossWarTeamVerifyItem.ts';
 import { TeamApplicants } from './TeamApplicants.ts';

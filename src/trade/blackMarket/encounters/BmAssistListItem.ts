@@ -6,6 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { AssistedBoat } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
+import { aboutPlayer, hideMenu, toggleMenu } from '../../../ui/menu/rowMenu.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 
 const HELPERS = 690219;
@@ -24,7 +25,7 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tap(this, this.toggleMenu);
+    this.tap(this, this.showMenu);
     this.tap(this.btn_assist, this.assist);
   }
 
@@ -37,20 +38,14 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
     this.label_income.text = lumo.Utils.ConvertNumberCommon(boat.expect_income);
   }
 
-  private toggleMenu(): void {
-    const menus = lumo.UIMenuManager.Instance;
-    if (!this.data || menus.isShow()) return menus.HiddenMenu();
-    const { OtherRoleInfo, SendEmail } = lumo.UIMenuType;
-    const mate = [this.data.rid, this.data.level || this.data.company_level];
-    menus.ShowMenu(
-      [OtherRoleInfo, SendEmail].map((type) => [type, mate]),
-      this.localToGlobal(this.width - 500, this.height / 2),
-    );
+  private showMenu(): void {
+    const { rid, level, company_level } = this.data!;
+    toggleMenu(this, aboutPlayer(rid, level || company_level), this.width - 500);
   }
 
   private assist(event: TouchEvent): void {
     event.stopPropagation();
-    lumo.UIMenuManager.Instance.HiddenMenu();
+    hideMenu();
     if (this.data) notify(BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: this.data });
   }
 }
