@@ -72,6 +72,8 @@ export class RoleCreate extends CreationScreen {
   m_iPreX = 0;
   /** Until the player has written a name, each person brings one along. */
   autoChangeName = true;
+  /** The name that makes room while the player writes. */
+  private suggestion = '';
   m_pCreateData: Partial<GReqInit> | null = null;
 
   static prepare(): void {
@@ -213,11 +215,14 @@ export class RoleCreate extends CreationScreen {
   // ── The name ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   private onNameEntered(): void {
-    if (this.autoChangeName) this.input_Name.text = '';
+    if (!this.autoChangeName) return;
+    this.suggestion = this.input_Name.text;
+    this.input_Name.text = '';
   }
 
   private onNameLeft(): void {
     if (this.input_Name.text) this.autoChangeName = false;
+    else if (this.autoChangeName) this.input_Name.text = this.suggestion;
   }
 
   getRandName(isForced = false): void {

@@ -126,6 +126,9 @@ test('people bring names along until the player has written one; the die always 
 
   view.input_Name.emit('focusIn');
   expect(view.input_Name.text).toBe('');
+  view.input_Name.emit('focusOut');
+  expect(view.input_Name.text).toBe('远航贸易');
+  view.input_Name.emit('focusIn');
   view.input_Name.text = '我的店';
   view.input_Name.emit('focusOut');
   swipe(600, 600);
