@@ -196,7 +196,7 @@ class GameLine implements Line {
   }
 
   push(id: number, name: string, fields: object, isEarly = false): void {
-    for (const one of this.game.manners.told(name, fields)) {
+    for (const one of this.game.manners.told(name, fields, isEarly)) {
       const frame = this.write(id, name, one);
       if (this.waiting) this.waiting[isEarly || this.game.manners.hurries(name) ? 'before' : 'after'].push(frame);
       else this.send(frame);

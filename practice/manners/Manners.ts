@@ -11,15 +11,18 @@ import { thrifty } from './thrifty.ts';
  * - talkative: news come twice, or are about something that is not on show;
  * - large: ids beyond 32 bits, longer lists and names than ours, events that go on for another month;
  * - strict: a refusal comes inside the answer, where that has an `error`;
- * - early: what comes with an answer precedes it.
+ * - early: what comes with an answer precedes it;
+ * - silent: how far the player has come in an event is told only when the client asks.
  */
-const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early'] as const;
+const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent'] as const;
 type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */
 const DELAY = 600;
 /** These only add to what the answer has told. */
 const SUPPLEMENTS = new Set(['GResPurchaseRestrictListen']);
+/** Our rules also tell these as soon as they change; asked for, they go before the answer. */
+const PROGRESS = new Set(['GResConsumeInfo', 'GResEveryRecharge', 'GResNewSerialRecharge', 'GResTotalActivity']);
 const FIRST_LARGE_ID = 5_000_000_001;
 
 /** How this server speaks. Only what writes its messages asks; a rule knows nothing of it. */
@@ -71,8 +74,9 @@ export class Manners {
     return this.has('thrifty') ? thrifty(schema, name, told) : told;
   }
 
-  /** A push may become several. */
-  told(name: string, fields: object): object[] {
+  /** A push may become several, or none. */
+  told(name: string, fields: object, isEarly: boolean): object[] {
+    if (this.has('silent') && PROGRESS.has(name) && !isEarly) return [];
     return this.has('talkative') ? talkative(name, fields) : [fields];
   }
 

@@ -301,7 +301,7 @@ export class Playing {
   }
 
   async push<N extends PushName>(push: N, fields: PushFields<N>): Promise<void> {
-    this.player.push(push, fields);
+    this.player.pushFirst(push, fields);
     await this.wait();
   }
 

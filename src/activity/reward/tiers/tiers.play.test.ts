@@ -202,6 +202,8 @@ test('recharges in a row: what was missed is made up on the last day', async () 
   const stateOf = (place: number) => game.row<ActRechargeItem5>(list, place).getCurState();
   expect([0, 1, 6, 7].map(stateOf)).toEqual([2, 1, 1, 5]);
   game.world.act(() => countRecharge(game.player, goods(202)));
+  // As after every payment.
+  lumo.ActivityData.reqRechargeEvents();
   await game.wait(300);
   expect([1, 2, 4, 5, 6, 7].map(stateOf)).toEqual([2, 2, 1, 1, 1, 2]);
   expect(game.row<ActRechargeItem5>(list, 7).label_condition.text).toContain('3/3');
