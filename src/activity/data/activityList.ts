@@ -25,9 +25,6 @@ export const freshList = () => ({
   RoyalRankRedPoint: true,
 });
 
-/** Of the timer for the next event that is listed before it begins. */
-const NEXT = 'NextActivity';
-
 /** A single name is no order. */
 function namesIn(order: string | null): string[] {
   const names = order?.split(',') ?? [];
@@ -44,17 +41,17 @@ export const activityList = {
   takeActList(list: readonly GResActivity[]): number[] {
     this.m_pActList = [];
     const wanted = distribute(list);
-    this.awaitNext(list);
+    this.awaitNext('NextActivity', list);
     if (!lumo.SourceUtils.isWechatLimit()) this.m_pActList.push({ type: Type.ActivityFund });
     return wanted;
   },
 
-  /** Events also begin in the middle of a day. Midnight sees to those that begin with it. */
-  awaitNext(list: readonly GResActivity[]): void {
+  /** Events are told of before they begin, which may be in the middle of a day. Midnight sees to those that begin with it. */
+  awaitNext(timer: string, list: readonly { start_date: number }[]): void {
     const { TimerQueue, Utils } = lumo;
     const [now, midnight] = [Utils.getServerTime(), Utils.getCurDayTime(24, 0, 0)];
     const begins = list.map(({ start_date }) => start_date).filter((at) => now <= at && at < midnight);
-    if (begins.length) TimerQueue.callAt(NEXT, Math.min(...begins) + 1, () => this.renewActList());
+    if (begins.length) TimerQueue.callAt(timer, Math.min(...begins) + 1, () => this.renewActList());
   },
 
   /** Once a login. */

@@ -101,6 +101,7 @@ export const draws = {
       const filed = { ...record, type: own, end_time: end_date } as unknown as FestivalRecord;
       lumo.LanternAndLoverData.festivalData[Number(own)] = filed;
     }
+    lumo.ActivityData.awaitNext('NextRoller', list);
     lumo.MenuBtnData.RefreshBtn('ActBtn');
   },
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { chooseSeason } from '../../../practice/kit/index.ts';
-import { play } from '../../../tests/support/play.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -71,6 +71,23 @@ test('an event that is listed before it begins is there at its hour', async () =
   await game.skip({ minutes: 2 });
   await game.wait(1000);
   expect([before, CollectItemModule.isOpen(), MenuBtnData.btnList!.has('CollectItem')]).toEqual([false, true, true]);
+});
+
+const begins = at(10, 0) / 1000;
+const dates = { start_date: begins, end_date: at(20, 0) / 1000, switch_state: 1 };
+
+test.each<[string, (game: Playing) => Promise<void>]>([
+  ['Christmas', (game) => game.push('GResFestivalActivityConfig', { festival_activity: { type: 8, ...dates } })],
+  ['a lucky roller', (game) => game.push('GResWheelActivityConfig', { list: [{ type: 5, ...dates }] })],
+  ['the competition', (game) => game.push('GResBcActivity', { start_time: begins, end_time: dates.end_date })],
+])('at the hour of %s, of which a push has told, the list is asked for again', async (event, tell) => {
+  const game = await play({ like: 'tycoon', at: at(9, 0) });
+  await tell(game);
+  await game.skip({ minutes: 59 });
+  expect(game.requests).not.toContain('GReqActivityConfig');
+  await game.skip({ minutes: 2 });
+  expect(game.requests).toContain('GReqActivityConfig');
+  expect(lumo.MenuBtnData.btnList!.has('ActivityBcBtn')).toBe(event === 'the competition');
 });
 
 test('a sale that goes on past midnight still lowers the price of the training that is being chosen', async () => {

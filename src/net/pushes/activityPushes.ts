@@ -35,6 +35,7 @@ export const activityPushes: PushHandlers = {
     lumo.ChristmasData.startTime = start_date;
     lumo.ChristmasData.endTime = end_date;
     lumo.ChristmasData.getHasExchangeTimes();
+    lumo.ActivityData.awaitNext('NextChristmas', [festival]);
   },
   [ConfigProto.GResAccumulateRecharge]: (message) => {
     lumo.ActivityData.setAccRechargeData(message);

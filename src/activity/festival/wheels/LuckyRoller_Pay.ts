@@ -103,8 +103,8 @@ export class LuckyRoller_Pay extends WheelPanel {
   private initViewData(): void {
     const { singleTimeCost: cost, restTime } = this;
     const [each, saved] = [cost, this.remainNum].map((gold) => lumo.Utils.ConvertNumberCommon(gold));
-    this.ConditionInfo.text = text(KINDS[this.kind].condition, each, saved, each);
-    this.RestTime.text = `${restTime}/${this.totalTime}`;
+    this.ConditionInfo.text = this.isKnown ? text(KINDS[this.kind].condition, each, saved, each) : '';
+    this.RestTime.text = this.isKnown ? `${restTime}/${this.totalTime}` : '';
     this.PointerText.text = text(this.batch.caption);
     this.Pointer.source = restTime > 0 ? 'FActivity_Roller_StartBtn_png' : 'FActivity_Roller_StartBtn_Gray_png';
     if (this.isKnown && restTime === 0) lumo.RedPoint.putOutOne(lumo.RedPointType.Wheel, this.kind);

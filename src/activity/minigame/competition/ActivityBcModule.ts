@@ -29,6 +29,7 @@ export class ActivityBcModule {
   static getBcOpenData({ start_time, end_time }: GResBcActivity): void {
     Object.assign(lumo.ActivityBcData, { start_time, end_time });
     lumo.MenuBtnData.initBtn('ActivityBcBtn');
+    lumo.ActivityData.awaitNext('NextCompetition', [{ start_date: start_time }]);
   }
 
   // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────

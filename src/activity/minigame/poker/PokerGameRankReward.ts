@@ -31,6 +31,6 @@ export class PokerGameRankReward extends RankBase<GPokerGroupRankReward & { rid?
   }
 
   override refreshPanel(): void {
-    this.setData(PokerData.reward.map((one) => ({ ...one })));
+    if (PokerData.record) this.setData(PokerData.reward.map((one) => ({ ...one })));
   }
 }

@@ -133,10 +133,11 @@ export class PokerGameView extends BasePanel {
   // ── Drawing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private redraw(): void {
-    const { score, open_times, change_times } = PokerData;
-    this.lbl_score.text = text(TEXT.score) + lumo.Utils.ConvertNumberCommon(score);
-    this.lbl_playNum.text = text(TEXT.deals) + Math.max(0, open_times);
-    this.lbl_changeNum.text = text(TEXT.changes) + Math.max(0, change_times);
+    const { record, score, open_times, change_times } = PokerData;
+    const figure = (amount: number): string => (record ? lumo.Utils.ConvertNumberCommon(Math.max(0, amount)) : '');
+    this.lbl_score.text = text(TEXT.score) + figure(score);
+    this.lbl_playNum.text = text(TEXT.deals) + figure(open_times);
+    this.lbl_changeNum.text = text(TEXT.changes) + figure(change_times);
     this.showBest();
     this.showHand();
     this.stopTimer?.();
@@ -145,10 +146,10 @@ export class PokerGameView extends BasePanel {
   }
 
   private showBest(): void {
-    const { best_group: best, nick } = PokerData;
+    const { record, best_group: best, nick } = PokerData;
     const cards = best?.cards ?? [];
     this.bestGroup.visible = cards.length > 0;
-    this.lbl_noTip.visible = cards.length === 0;
+    this.lbl_noTip.visible = record !== null && cards.length === 0;
     this.lbl_noTip.text = `${text(TEXT.nobody)}--<color=#1CCC0A><font u=true>${text(TEXT.beFirst)}</font></color>`;
     if (!best || !cards.length) return;
     for (const { index, tag, num } of cards) this.bestHand[index]?.updatePokerData(tag, num);
@@ -177,7 +178,9 @@ export class PokerGameView extends BasePanel {
     const left = PokerData.show_time - lumo.Utils.getServerTime();
     const isOver = left <= 0;
     this.btn_game.visible = !isOver;
-    this.lbl_noTip3.visible = isOver;
+    this.lbl_noTip3.visible = isOver && PokerData.record !== null;
+    // Until its record has come, nobody knows how long it goes on.
+    if (!PokerData.record) return void (this.lbl_time.text = '');
     this.lbl_time.text = isOver ? text(TEXT.over) : text(TEXT.left) + lumo.Utils.formatTime(left);
     if (!isOver) return;
     this.stopTimer?.();

@@ -58,6 +58,16 @@ test('a hand is dealt, changed after a refusal, and claimed', async () => {
   expect(lumo.PokerData.score).toBe(points);
 });
 
+test('until its record has come, the table does not say that all is over', async () => {
+  const game = await play({ given: (_, world) => chooseSeason(world, 'games') });
+  game.hold('GReqActivityConfigDetailed');
+  await game.open(lumo.ActivityCommand.PokerGameView);
+  const view = game.view(lumo.PokerGameView);
+  expect([view.lbl_time.text, view.lbl_noTip3.visible]).toEqual(['', false]);
+  await game.release('GReqActivityConfigDetailed');
+  expect(view.lbl_time.text).toContain(text(732702));
+});
+
 test('a hand that is told before the answer is dealt face down', async () => {
   const game = await atTable();
   const view = game.view(lumo.PokerGameView);

@@ -1,7 +1,9 @@
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GPokerGroupRankReward } from '../../../net/messages.ts';
+import { isWaiting } from '../../../net/request.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -28,8 +30,8 @@ export class RoyalRankRewardView extends BasePanel {
     });
     lumo.ActivityReItem.explainIn(this, this.itemList);
     this.initView();
-    this.onrefresh();
     lumo.RoyalRankData.getRankList();
+    this.onrefresh();
   }
 
   initView(): void {
@@ -41,6 +43,8 @@ export class RoyalRankRewardView extends BasePanel {
 
   override onrefresh(): void {
     const { myRank } = lumo.RoyalRankData;
-    this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? text(TEXT.unranked) : myRank}`;
+    // Until the ranking has come, nobody knows whether the player is in it.
+    const unranked = isWaiting(ConfigProto.GReqIslandIncomeTopRank) ? '' : text(TEXT.unranked);
+    this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? unranked : myRank}`;
   }
 }

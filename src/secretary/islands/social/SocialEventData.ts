@@ -91,8 +91,9 @@ export class SocialEventData {
 
   // ── Banquets ───────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GReqIslandBanquetInfo(): void {
-    request(lumo.ConfigProto.GReqIslandBanquetInfo, {}, ({ banquets, join_banquet, join_time, refresh_times }) => {
+  static GReqIslandBanquetInfo() {
+    const { GReqIslandBanquetInfo } = lumo.ConfigProto;
+    return request(GReqIslandBanquetInfo, {}, ({ banquets, join_banquet, join_time, refresh_times }) => {
       this.banquets = banquets;
       this.join_banquet = join_banquet ?? NONE;
       this.join_time = join_time;
@@ -118,12 +119,12 @@ export class SocialEventData {
   }
 
   static GReqIslandBanquetJoin(position: number): void {
-    const reads = (): void => this.GReqIslandBanquetInfo();
+    const reads = (): unknown => this.GReqIslandBanquetInfo();
     request(lumo.ConfigProto.GReqIslandBanquetJoin, { join_banquet: position }, { reads });
   }
 
   static GReqIslandBanquetCancel(): void {
-    const reads = (): void => this.GReqIslandBanquetInfo();
+    const reads = (): unknown => this.GReqIslandBanquetInfo();
     request(lumo.ConfigProto.GReqIslandBanquetCancel, {}, { reads });
   }
 

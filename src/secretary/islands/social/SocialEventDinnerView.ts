@@ -56,7 +56,7 @@ export class SocialEventDinnerView extends BasePanel {
     this.tap(this.btnOperate, this.operate);
     this.hear(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh, this.rebuild);
     this.refreshOnChange(() => this.canCollect);
-    SocialEventData.GReqIslandBanquetInfo();
+    SocialEventData.GReqIslandBanquetInfo().for(this, { failed: () => this.show() });
     this.rebuild();
   }
 
@@ -101,6 +101,8 @@ export class SocialEventDinnerView extends BasePanel {
         }))
       : Array.from({ length: BLANK_CARDS }, (_, n) => ({ id: n, pos: n, isSelect: false, isOpen: false }));
 
+    // Until the offer has come, nobody knows whether it is empty.
+    this.cards.visible = banquets.length > 0 || !isWaiting(lumo.ConfigProto.GReqIslandBanquetInfo);
     const price = changePrice();
     this.btnJoin.visible = this.btnChange.visible = !joined;
     this.btnJoin.whyNot = this.btnChange.whyNot = banquets.length ? null : text(TEXT.noOffer);

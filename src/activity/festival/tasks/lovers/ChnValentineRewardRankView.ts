@@ -1,6 +1,8 @@
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
+import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { RankReward } from '../../../../net/messages.ts';
+import { isWaiting } from '../../../../net/request.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
@@ -26,6 +28,8 @@ export class ChnValentineRewardRankView extends BasePanel {
 
   override onrefresh(): void {
     const { myRank } = lumo.ChnValentineRewardRankData;
-    this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? text(TEXT.unranked) : myRank}`;
+    // Until the ranking has come, nobody knows whether the player is in it.
+    const unranked = isWaiting(ConfigProto.GReqNewSingleCollectTaskRank) ? '' : text(TEXT.unranked);
+    this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? unranked : myRank}`;
   }
 }
