@@ -688,7 +688,17 @@ export class DisplayObject extends EventDispatcher {
 
   get matrix(): Matrix {
     const [x, y] = this.shownPlace(this.x, this.y);
-    const { _scaleX: sx, _scaleY: sy, _rotation: r, _anchorX: ax, _anchorY: ay } = this;
+    return this.matrixAt(x, y, this._scaleX, this._scaleY);
+  }
+
+  /** A finger that plays with an object's size feels it at rest: its edge does not shrink away from under the finger. */
+  private get matrixForTouch(): Matrix {
+    const rest = this._restScale;
+    return rest === null ? this.matrix : this.matrixAt(this.x, this.y, rest, rest);
+  }
+
+  private matrixAt(x: number, y: number, sx: number, sy: number): Matrix {
+    const { _rotation: r, _anchorX: ax, _anchorY: ay } = this;
     if (r === 0) return new Matrix(sx, 0, 0, sy, x - ax * sx, y - ay * sy);
     const angle = (r * Math.PI) / 180;
     const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
@@ -734,7 +744,7 @@ export class DisplayObject extends EventDispatcher {
   /** Who gets a touch at a point given in the parent's coordinates. */
   touchAt(parentX: number, parentY: number): TouchTarget {
     if (!this._visible) return null;
-    const { x, y } = this.matrix.applyInverse(parentX, parentY);
+    const { x, y } = this.matrixForTouch.applyInverse(parentX, parentY);
     if (this._mask instanceof Rect && !this._mask.contains(x, y)) return null;
     if (this._mask instanceof DisplayObject) {
       const at = this.localToGlobal(x, y);

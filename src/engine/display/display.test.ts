@@ -201,6 +201,18 @@ test('a touch goes to the uppermost object that wants it and bubbles from there'
   expect(taps.slice(2)).toEqual(['picture']);
 });
 
+test('a button that shrinks under the finger does not lose the tap on its edge', () => {
+  const touch = new TouchInput(stage);
+  const button = box(100, 100, true);
+  stage.addChild(button);
+  const tapped = vi.fn();
+  button.on(TouchEvent.BEGIN, () => Object.assign(button, { restScale: 1, scaleX: 0.9, scaleY: 0.9 }));
+  button.on(TouchEvent.TAP, tapped);
+  touch.begin(1, 2, 50);
+  touch.end(1, 2, 50);
+  expect(tapped).toHaveBeenCalledOnce();
+});
+
 test('the second half of a double tap does not set off once more what counts once', () => {
   const touch = new TouchInput(stage);
   const button = box(100, 100, true);
