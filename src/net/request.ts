@@ -94,6 +94,9 @@ export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>>
   return waiting().some((errand) => errand.id === id && errand.asksFor(fields));
 }
 
+/** Whether any answer is still to come. */
+export const isAsking = (): boolean => waiting().length > 0;
+
 function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
 }

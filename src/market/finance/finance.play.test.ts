@@ -22,6 +22,20 @@ test('shares are bought for gold, and pay a dividend overnight', async () => {
   expect(investments(game.player).dividends.map((one) => one.company_rid)).toContain(company_rid);
 });
 
+test('only an answer makes the list say that nobody sells', async () => {
+  const game = await play({ like: 'tycoon' });
+  game.hold('GReqCompanyStockSellList');
+  await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
+  const { offers } = game.view(lumo.FinanceCenterView);
+  offers.items = [];
+  await game.wait(500);
+  expect(offers.notice.visible).toBe(false);
+  await game.release('GReqCompanyStockSellList');
+  offers.items = [];
+  await game.wait(500);
+  expect(offers.notice.visible).toBe(true);
+});
+
 test('a full investment department explains itself, and sells nothing', async () => {
   const game = await play({
     like: 'tycoon',

@@ -191,9 +191,10 @@ export class CharityReward extends BasePanel {
 
     const given = yesterday_money ?? 0;
     const tookPart = typeof rank === 'number' && given > 0;
-    this.lastRank.text = `${text(TEXT.lastRank)}: ${(tookPart && rank) || text(TEXT.unranked)}`;
+    const isKnown = Boolean(this.charity_data);
+    this.lastRank.text = `${text(TEXT.lastRank)}: ${(tookPart && rank) || (isKnown ? text(TEXT.unranked) : '')}`;
     this.voteImage.source = votePictures[vote_type ?? 0] ?? this.voteImage.source;
-    this.voteCaption.text = text(tookPart ? 'charity.votes' : 'charity.gaveNothing');
+    this.voteCaption.text = isKnown ? text(tookPart ? 'charity.votes' : 'charity.gaveNothing') : '';
     this.voteNumLabel.visible = tookPart;
     this.voteNumLabel.text = figure(CharityData.votesOf(rank ?? 0));
     this.luckyInfo.visible = tookPart && lucky === 1;

@@ -11,11 +11,14 @@ import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
+import { isAsking } from '../../net/request.ts';
 import { colours, fill } from '../skins/look.ts';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
+/** Milliseconds after which an empty list looks whether its answer has come. */
+const LOOK_AGAIN = 100;
 
 /**
  * A scrolling list that takes the room that is left, says so when it is empty, and can fetch its items page by page.
@@ -120,7 +123,11 @@ export class ListBox<T = unknown> extends Component {
   protected override commitProperties(): void {
     const { state } = this.pager;
     const count = this.list.dataSource?.length;
-    this.notice.visible = count === 0 && state === 'complete';
+    const isEmpty = count === 0 && state === 'complete';
+    // Pages also show what they knew before they asked.
+    const mayFill = isEmpty && !this.notice.visible && isAsking();
+    if (mayFill) clock.after(LOOK_AGAIN, () => this.stage && this.invalidateProperties());
+    this.notice.visible = isEmpty && !mayFill;
     this.status.visible = state === 'loading' || state === 'failed';
     if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
     this.status.verticalCenter = count ? null : 0;
