@@ -45,8 +45,8 @@ journey('a name that cannot be is refused with a reason, and the next one counts
   await player.tap('LoadingUI.m_pLoginBtn');
   await player.see('RoleCreate');
   const refused: [name: string, reason: RegExp][] = [
-    ['', /起个名字/],
     ['一二三四五六七八', /太长/],
+    ['', /起个名字/],
     ['天天 向上', /只能使用/],
     [control.accounts().find(({ account }) => account === 'complete')!.nick, /已被使用/],
   ];
