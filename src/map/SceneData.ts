@@ -1,5 +1,6 @@
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
+import { selects } from '../core/selection.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
 import { notify } from '../core/words.ts';
@@ -74,6 +75,10 @@ export class SceneData {
   static req_land_xy = '';
   /** How far from the middle, in blocks, the guide looks for land. */
   static ShowSize = 8;
+
+  static {
+    selects(this, ['isClickBlock']);
+  }
 
   static get MapType(): number {
     return this.shown.mapType;

@@ -5,6 +5,7 @@ import type { GResLandReset } from '../net/messages.ts';
 import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
 import type { ShopRecord } from './model/records.ts';
+import { tileOf } from './status/deeds.ts';
 import { neglectedJob } from './upgrade/posts.ts';
 
 /** What the shops are chosen for, and which; a purchase also brings its price at each ratio. */
@@ -97,7 +98,7 @@ export class ShopCommand extends FeatureCommand {
 
   /** Opens the shop that `OPEN_SITUATION_DATA` names. */
   static showSituationPanel(tab = 0, withLand = true): void {
-    const { SceneData, ShopData, UpManager } = lumo;
+    const { SceneData, SceneOperModel, ShopData, UpManager } = lumo;
     const address = ShopData.OPEN_SITUATION_DATA;
     if (!address) return;
     const isOwn = SceneData.inBcMap || !ShopData.IsShopFromOther(address.building_id);
@@ -105,6 +106,8 @@ export class ShopCommand extends FeatureCommand {
     if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
     if (withLand) tabs.push([500001, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo']);
     ShopData.SetShopBuildingId(address.building_id);
+    // For the block tab, whichever tab comes first.
+    SceneOperModel.tileGid = tileOf(address);
     UpManager.tabView(
       text(SHOP_TITLE),
       tabs.map(([title]) => text(title)),

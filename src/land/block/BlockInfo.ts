@@ -73,7 +73,6 @@ export class BlockInfo extends LandPanel {
   }
 
   override onrefresh(): void {
-    super.onrefresh();
     this.show();
     // Another block out of view may have been looked at meanwhile.
     if (!this.block) this.askBlock();

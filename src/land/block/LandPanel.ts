@@ -35,11 +35,6 @@ export class LandPanel extends BasePanel {
     this.tap(this.BtnBlockNumUp, () => raiseAreaLimit(mapType), { spring: true });
   }
 
-  /** What was opened over this tab may have been about another block. */
-  override onrefresh(): void {
-    lumo.SceneOperModel.tileGid = this.tile;
-  }
-
   /** Land in somebody else's town or clan district is only to be looked at. */
   protected get visitRefusal(): string | null {
     const { clanId, isOnlyLook } = lumo.SceneData;

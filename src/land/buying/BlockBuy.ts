@@ -61,7 +61,6 @@ export class BlockBuy extends LandPanel {
   }
 
   override onrefresh(): void {
-    super.onrefresh();
     const mapName = lumo.Utils.getMapName();
     this.lblMapName.text = text(TEXT.place, mapName, this.tile.col, this.tile.row);
     this.lblAreaName.text = mapName;

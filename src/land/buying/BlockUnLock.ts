@@ -44,7 +44,6 @@ export class BlockUnLock extends LandPanel {
   }
 
   override onrefresh(): void {
-    super.onrefresh();
     const { RoleData, SceneData } = lumo;
     const map = SceneData.MapType;
     const limit = Config.CompanyLevel[RoleData.CompanyLevel]?.Land ?? 0;

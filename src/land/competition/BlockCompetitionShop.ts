@@ -24,6 +24,7 @@ export class BlockCompetitionShop extends BasePanel<number | undefined> {
   override onCreate(): void {
     super.onCreate();
     lumo.ShopData.isShowCompetition = true;
+    this.atEnd(() => (lumo.ShopData.isShowCompetition = false));
     this.m_pListView.rowClass = lumo.BlockCompetitionItem;
     lumo.UpManager.getPopUpComponent()?.addBackListener(this, this.backToShop);
     this.ask();
@@ -71,8 +72,7 @@ export class BlockCompetitionShop extends BasePanel<number | undefined> {
     UpManager.history(false);
     if (!shop) return;
     const { building_id, map_type, server_id, x, y } = shop;
-    const before = ShopData.OPEN_SITUATION_DATA;
-    ShopData.OPEN_SITUATION_DATA = { ...before, building_id, map_type, server_id, x, y, rid: RoleData.RoleID };
+    ShopData.OPEN_SITUATION_DATA = { building_id, map_type, server_id, x, y, rid: RoleData.RoleID };
     ShopCommand.showSituationPanel();
   }
 }

@@ -1,4 +1,5 @@
 import { atLogout } from '../../core/atLogout.ts';
+import { selects } from '../../core/selection.ts';
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { isSameServer, type TileGID } from '../../core/TileGID.ts';
@@ -65,6 +66,7 @@ export class BlockData {
 
   static {
     atLogout(() => (this.currentBuildingData = this.far = null));
+    selects(this, ['currentBuildingData']);
   }
 
   // ── The tapped block ───────────────────────────────────────────────────────────────────────────────────────────
@@ -188,7 +190,7 @@ export class BlockData {
     const current = this.currentBuildingData;
     if (!current) return null;
     if (current.type === BuildingType.Shop) return ShopData.GetShopData(current.building_id) ?? null;
-    const record: OwnBuilding | undefined = PublicData.PublicDataList[PublicData.building_id];
+    const record: OwnBuilding | undefined = PublicData.PublicDataList[current.building_id];
     if (record && total !== undefined) record.total_population = total;
     return record ?? null;
   }

@@ -1,5 +1,6 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
+import { selects } from '../../core/selection.ts';
 import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { type Island, TileGID } from '../../core/TileGID.ts';
@@ -55,7 +56,11 @@ const ASK_COMPETITION_PRICE = 599091;
 export class LandRequests {
   private static tapped: TileGID | null = null;
 
-  /** The block that was tapped last. */
+  static {
+    selects(this, ['tileGid']);
+  }
+
+  /** The block that was tapped last, or that the window on view is about. */
   static get tileGid(): TileGID {
     return (LandRequests.tapped ??= new TileGID(0, 0, 0, 0));
   }

@@ -28,13 +28,11 @@ export const postTitle = ({ Director }: DirectorRow): string =>
 export const postPrice = (row: DirectorRow): string => lumo.Utils.ConvertNumberCommon(row.AddDirectorNeedSilver);
 
 /** In their order. */
-export function postsOf({ building_id, building_type, max_director_num }: OwnPublic | OtherPublic): Post[] {
-  const { PublicData } = lumo;
+export function postsOf({ building_type, max_director_num }: OwnPublic | OtherPublic): Post[] {
   const { inBcMap } = lumo.SceneData;
-  if (inBcMap) PublicData.staff_data = lumo.ActivityBcData.getPublicStaffData(building_id);
-  else if (!PublicData.from_other) PublicData.staff_data = lumo.StaffData.getPublicStaffList(building_id);
+  const { staff_data } = lumo.PublicData;
   return lumo.ConfigBuildingPublic.GetDirectorListWithType(building_type).map((row) => {
-    const holder = PublicData.staff_data.find(({ position }) => position % 1000 === row.Director);
+    const holder = staff_data.find(({ position }) => position % 1000 === row.Director);
     return { row, holder, isLocked: !holder && !inBcMap && row.Director > max_director_num };
   });
 }

@@ -10,7 +10,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { SalesAdditionType as Source } from '../model/enums.ts';
 import { sumOf } from '../model/formulas.ts';
 import type { ShopRecord } from '../model/records.ts';
-import { askOwn, openAddress, takeBack } from '../status/deeds.ts';
+import { askOwn, openAddress } from '../status/deeds.ts';
 import { waysToRaise } from './waysToRaise.ts';
 
 type SourceRow = Row<'BuildingShopAddition'>;
@@ -58,7 +58,7 @@ export class SalesAdditionPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    if (takeBack(this.address)) askOwn(this, this.address);
+    if (lumo.ShopData.needRefreshDetail) askOwn(this, this.address);
     this.fill();
   }
 

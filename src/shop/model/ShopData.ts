@@ -1,3 +1,4 @@
+import { selects } from '../../core/selection.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
@@ -106,6 +107,11 @@ export class ShopData extends ShopFigures {
   static currChooseNum = 0;
   static shop_usedDatas = dictionary<ShopRecord>();
   static shop_popularity_level = dictionary<number>();
+
+  static {
+    selects(this, ['OPEN_SITUATION_DATA', 'building_id', 'rid', 'map_type', 'server_id', 'x', 'y', 'tile']);
+    selects(this, ['from_other', 'curr_building_id', 'isShowCompetition']);
+  }
 
   static clear(): void {
     this.ExpIncome = this.curr_building_id = 0;

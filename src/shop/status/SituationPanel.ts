@@ -70,7 +70,6 @@ export class SituationPanel extends ShopBoard {
     this.isFromOther = ShopData.from_other;
     this.currentState = this.isFromOther ? 'other' : 'own';
     if (SceneData.inBcMap) this.StaffHobbyBtn.visible = this.ClanLevelBtn.visible = false;
-    deeds.takeBack(this.address);
     this.hear(ShopCommand.SITUATION_VIEW_REFRESH, this.fill);
     this.hear(ShopCommand.SHOP_UPGRADE_SUC, this.onrefresh);
     this.hear(ShopCommand.refresh_shop_removed, this.closeIfReset);
@@ -81,18 +80,11 @@ export class SituationPanel extends ShopBoard {
   }
 
   override onrefresh(): void {
-    const { MapBlockManager, SceneData, ShopData } = lumo;
-    if (deeds.takeBack(this.address)) {
-      if (this.isFromOther) this.askOther();
-      else deeds.askOwn(this, this.address);
-    }
+    const { MapBlockManager, ShopData } = lumo;
     const shop = ShopData.GetShopData(this.address.building_id);
     if (shop) MapBlockManager.updateBoard(shop.building_id, { level: shop.level });
-    if (shop && ShopData.needRefreshDetail) {
-      if (SceneData.inBcMap) deeds.askOwn(this, this.address);
-      else ShopData.BuildingInfoDetailsReq();
-      ShopData.needRefreshDetail = false;
-    }
+    if (this.isFromOther) this.askOther();
+    else if (ShopData.needRefreshDetail) deeds.askOwn(this, this.address);
     this.fill();
     this.showGuideWithType(lumo.GuideUI.SituatinPanel);
   }
@@ -178,7 +170,8 @@ export class SituationPanel extends ShopBoard {
     DotUtils.sendCloseShopDot(building_id);
     this.shop_data = StaffData.currShopData = BlockData.currentBuildingData = null;
     ShopData.curr_building_id = 0;
-    ShopData.isShowCompetition = false;
+    // What was done here may count in the figures of a shop whose window lies below.
+    ShopData.needRefreshDetail = true;
     if (ShopData.other_shop_data?.building_id === building_id) ShopData.other_shop_data = null;
   }
 

@@ -36,20 +36,11 @@ export function openAddress(): ShopAddress {
   return { building_id, rid, map_type, server_id, x, y, tile };
 }
 
-/** Makes it the open shop again. True if another was opened over its page meanwhile. */
-export function takeBack(address: ShopAddress): boolean {
-  const { SceneOperModel, ShopData } = lumo;
-  SceneOperModel.tileGid = tileOf(address);
-  if (ShopData.building_id === address.building_id) return false;
-  ShopData.OPEN_SITUATION_DATA = address;
-  ShopData.SetShopBuildingId(address.building_id);
-  return true;
-}
-
 /** Asks for an own shop's figures. The block comes first, for its decorations count in them. */
 export function askOwn(view: Closable, address: ShopAddress): void {
   const { BlockData, SceneOperModel, ShopData } = lumo;
   const tile = tileOf(address);
+  ShopData.needRefreshDetail = false;
   const askShop = (): void => {
     ShopData.BuildingInfoDetailsReq(address.building_id);
     ShopData.BuildingInfoReq(address.building_id);

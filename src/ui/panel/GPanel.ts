@@ -1,3 +1,4 @@
+import { selection } from '../../core/selection.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Mediator, Notification } from '../../engine/notify.ts';
 import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
@@ -17,6 +18,8 @@ export class GPanel<Data = unknown> extends CComponent {
   _popType = 1;
   /** A page whose tab is not the chosen one. */
   isTabbedAway = false;
+  /** Back to what the window is about: what was selected when it was made, or when its tab was last chosen. */
+  selectAgain = selection();
   /** Tells how something has ended: it opens wherever the player is by then. */
   readonly bringsNews: boolean = false;
 

@@ -6,6 +6,7 @@ import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
 import { isSame } from '../../core/isSame.ts';
+import { selection } from '../../core/selection.ts';
 import { hideMenu } from '../menu/rowMenu.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
@@ -77,15 +78,22 @@ export class PopTabView extends BasePanel {
   /** Pages about something else go, with what they still wait for; new ones are made as they are chosen. */
   turnTo(data: unknown): boolean {
     if (isSame(this.viewData, data)) return true;
-    this.removePages();
+    this.renewPages();
     this.lastIndex = -1;
     return false;
   }
 
   /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is at. */
   override beginDay(): void {
-    if (!this.pages.some((page) => page.holdsWork)) this.removePages();
+    if (!this.pages.some((page) => page.holdsWork)) this.renewPages();
     this.selectTab(this.curViewIndex);
+  }
+
+  /** What the old ones deselect as they go stays selected for the new ones. */
+  private renewPages(): void {
+    this.selectAgain = selection();
+    this.removePages();
+    this.selectAgain();
   }
 
   private removePages(): void {
@@ -114,6 +122,7 @@ export class PopTabView extends BasePanel {
     }
     lumo.DotUtils.sendClickTabDot(name, index);
     this.y_ViewStack.selectedIndex = this.getViewIndex(name);
+    if (lumo.UpManager.CurrentPanel === this) this.selectAgain = selection();
     this.pointAtNextTab(index);
   }
 

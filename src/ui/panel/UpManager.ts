@@ -293,6 +293,7 @@ export class UpManager extends TabbedPopups {
     if (panel !== UpManager.m_pCurrentPanal) {
       // It lies covered by now, and just goes.
       if (panel) UpManager.removePanelData(panel);
+      UpManager.m_pCurrentPanal?.selectAgain();
       return;
     }
     UpManager.m_pCurrentPanal = null;
@@ -383,6 +384,7 @@ export class UpManager extends TabbedPopups {
     if ('selectTab' in panel) UpManager.m_pCurrentTagPanal = panel as PopTabView;
     panel.visible = true;
     setTouch(panel, true);
+    panel.selectAgain();
     panel.comeIntoView();
   }
 

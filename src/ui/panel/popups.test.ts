@@ -2,6 +2,7 @@ import { viewNamed } from './viewNames.ts';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
+import { selects } from '../../core/selection.ts';
 import { lumo } from '../../lumo.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
@@ -84,6 +85,21 @@ test('a second popup covers the first; one step back destroys it at once and bri
   ui.tap(PopUpComponent.getBackBtn(b)!);
   expect(log).toEqual(['destroy b', 'refresh a', 'back a']);
   expect([a.visible, a.touchChildren, b.stage, titles()]).toEqual([true, true, null, ['a']]);
+});
+
+test('whatever is looked at on top, and whichever goes below, a popup on view finds its own building selected', () => {
+  const model = { building: 1 };
+  selects(model, ['building']);
+  open('a');
+  model.building = 2;
+  const b = open('b');
+  b.atEnd(() => (model.building = 0));
+  model.building = 3;
+  open('c');
+  UpManager.dismiss(b);
+  expect(model.building).toBe(3);
+  UpManager.history(false);
+  expect(model.building).toBe(1);
 });
 
 test('panels hear their notifications from their creation to their end', () => {

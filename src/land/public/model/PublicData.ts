@@ -2,6 +2,7 @@ import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
 import { atLogout } from '../../../core/atLogout.ts';
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { selects } from '../../../core/selection.ts';
 import { DepartmentType } from '../../../core/shared/departments.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { type Island, TileGID } from '../../../core/TileGID.ts';
@@ -48,10 +49,10 @@ export class PublicData {
   static server_id = 0;
   static x = 0;
   static y = 0;
-  private static tapped: TileGID | null = null;
+  /** Where it was tapped. */
+  static tapped: TileGID | null = null;
   /** Of an own building; another's is in `other_data`. */
   static building_type = 0;
-  static staff_data: Director[] = [];
   static other_data: OtherPublic | null = null;
   /** The post that is about to be filled or opened. */
   static get tmp_data(): DirectorRow | null {
@@ -71,8 +72,11 @@ export class PublicData {
   static {
     atLogout(() => {
       Object.assign(this, { building_id: 0, rid: 0, from_other: false, building_type: 0, NeedGold: 0 });
-      Object.assign(this, { staff_data: [], other_data: null, tmp_data: null });
+      Object.assign(this, { other_data: null, tmp_data: null });
     });
+    selects(this, ['building_id', 'rid', 'map_type', 'server_id', 'x', 'y', 'tapped', 'from_other', 'building_type']);
+    // Nobody else keeps what was told of another's.
+    selects(this, ['other_data']);
   }
 
   /** For a director or for a shop's supervisor. */
@@ -126,6 +130,13 @@ export class PublicData {
     return this.from_other ? (this.other_data ?? undefined) : this.GetShopData(this.building_id);
   }
 
+  /** Its directors. */
+  static get staff_data(): Director[] {
+    if (this.from_other) return this.other_data?.staff ?? [];
+    if (lumo.SceneData.inBcMap) return lumo.ActivityBcData.getPublicStaffData(this.building_id);
+    return lumo.StaffData.getPublicStaffList(this.building_id);
+  }
+
   /** Another player's building opens its window when the server has told of it; an own one is the caller's to open. */
   static SetShopBuildingId(
     rid: number,
@@ -139,7 +150,6 @@ export class PublicData {
     const { SceneData } = lumo;
     Object.assign(this, { rid, building_id, map_type, server_id, x, y, tapped: tile });
     this.from_other = !SceneData.inBcMap && this.IsBuildingFromOther(building_id);
-    this.staff_data = this.from_other ? [] : lumo.StaffData.getPublicStaffList(building_id);
     if (!this.from_other) this.building_type = this.GetShopData(building_id)?.building_type ?? 0;
     if (rid === lumo.RoleData.RoleID) return;
     if (this.isOnIsland) this.IslandOtherPublicInfoReq();
@@ -185,8 +195,8 @@ export class PublicData {
     const { CurrentPanel } = lumo.UpManager;
     // The player has tapped another building meanwhile, or is busy in another window.
     if (building.building_id !== this.building_id || (CurrentPanel && CurrentPanel !== cameFrom)) return;
-    this.other_data = building;
-    this.staff_data = directors.map(({ skills, ...director }) => ({ ...director, skill: skills }));
+    const staff = directors.map(({ skills, ...director }) => ({ ...director, skill: skills }));
+    this.other_data = { ...building, staff };
     notify(lumo.PublicCommand.PublicBuildingInfoPanel, undefined);
   }
 

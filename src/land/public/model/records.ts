@@ -15,6 +15,8 @@ export interface OtherPublic extends Omit<PublicBuildingRecord, 'create_time' | 
   associated_building_id?: number;
   associated_x?: number;
   associated_y?: number;
+  /** Its directors. */
+  staff?: Director[];
 }
 
 /** What is known of a director, whoever employs him. */

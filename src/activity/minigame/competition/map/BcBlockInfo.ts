@@ -75,9 +75,7 @@ export class BcBlockInfo extends BasePanel {
     ActivityBcModule.getLandInfo(col, row);
   }
 
-  /** What was opened over this tab may have been about another block. */
   override onrefresh(): void {
-    lumo.SceneOperModel.tileGid = this.tile;
     this.show();
   }
 
