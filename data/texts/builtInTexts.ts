@@ -10,7 +10,7 @@ const KEYS = new Set(
     'agreeTip userTips readTip protoTitle privacyTitle userProto userPrivacy',
     'load_theme load_resource load_config load_language connectServer reqServer',
     'versionUpdateText versionUpdateBtn versionUpdateTitle ageTipsTitle ageTips',
-    'shell.loading shell.restartByHand shell.restart shell.newApp shell.update',
+    'shell.loading shell.restartByHand shell.restart shell.reopen shell.newApp shell.update',
     'retryBtn loginFail listFail switchNew switchBack loginStalled loginRefused',
     'load_first load_state configFail platformFault maintenance versionNumber',
   ].flatMap((line) => line.split(' ')),

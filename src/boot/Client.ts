@@ -13,9 +13,9 @@ import { useFont } from '../engine/text/layout.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { classByName, early, lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
-import { offerRetry } from '../ui/panel/offerRetry.ts';
 import { useTheme } from '../ui/theme.ts';
 import { LoadControl, LoadType } from './LoadControl.ts';
+import { offerCode } from './missingCode.ts';
 import { preloading } from './preloading.ts';
 import { SettingCommand } from './settings/SettingCommand.ts';
 
@@ -322,7 +322,7 @@ export class Client extends Container implements Entry {
       await download;
     } catch (error) {
       debug('the screens did not load', (error as Error).message);
-      if (lateScreens.isAwaited) offerRetry(lumo.Language.getLanguage('netTip'), () => void this.bringScreens());
+      if (lateScreens.isAwaited) offerCode(this.fetchScreens!, () => void this.bringScreens());
     } finally {
       resources.maxLoads = LOADS;
     }

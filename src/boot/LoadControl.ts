@@ -14,6 +14,7 @@ import { LoadingUI } from './login/LoadingUI.ts';
 import { LoginWatch } from './login/LoginWatch.ts';
 import { GameCommand } from './main/GameCommand.ts';
 import { type Notice, SystemAnnouncement } from './login/SystemAnnouncement.ts';
+import { offerCode } from './missingCode.ts';
 
 /** What must be done before the login button may be shown. */
 export enum LoadType {
@@ -454,21 +455,24 @@ export class LoadControl {
 
   /** The message schema, the features and their words were asked for behind the login screen. */
   private async loadProgram(): Promise<void> {
-    try {
-      const [hasSchema, hasWords] = await Promise.all([
-        resources.loadGroup('proto', AT_ONCE),
-        lumo.Language.getInstance().loadWords(),
-        this.m_pMain.loadFeatures(),
-      ]);
-      if (!hasSchema || !hasWords) throw new Error(`the ${hasSchema ? 'words are' : 'message schema is'} missing`);
-    } catch (error) {
-      debug('the program is not complete', (error as Error).message);
-      if (!this.m_pLoadView) return;
-      offerRetry(lumo.Language.getLanguage('netTip'), () => void this.loadProgram());
-      return;
-    }
+    const { loadFeatures } = this.m_pMain;
+    const [hasSchema, hasWords, hasFeatures] = await Promise.all([
+      resources.loadGroup('proto', AT_ONCE),
+      lumo.Language.getInstance().loadWords(),
+      loadFeatures().then(
+        () => true,
+        () => false,
+      ),
+    ]);
     // The game may have been reloaded meanwhile.
     if (!this.m_pLoadView) return;
+    if (!hasSchema || !hasWords || !hasFeatures) {
+      debug('the program is not complete', { hasSchema, hasWords, hasFeatures });
+      const goOn = (): void => void this.loadProgram();
+      if (hasFeatures) offerRetry(lumo.Language.getLanguage('netTip'), goOn);
+      else offerCode(loadFeatures, goOn);
+      return;
+    }
     this.m_pisLoaded = true;
     this.showStage(3);
     void this.loadMapSigns();

@@ -11,6 +11,7 @@ import '../register.ts';
 import type { UIDialog } from '../ui/panel/UIDialog.ts';
 import { Client } from './Client.ts';
 import type { LoadingUI } from './login/LoadingUI.ts';
+import { offerCode } from './missingCode.ts';
 
 /** The way from the first frame to the login button, and into the game, with a platform server played by the test. */
 
@@ -63,7 +64,7 @@ beforeEach(() => {
   lumo.AppFacade.getInstance().removeMediator('AppMediator');
   loadTexts();
   Object.assign(lumo, {
-    Sound: { play() {}, fetch() {}, loadSound() {}, resume() {}, initSoundList() {} },
+    Sound: { play() {}, fetch() {}, loadSound() {}, resume() {}, stop() {}, initSoundList() {} },
     MessageTip: {
       AddMessageInfo: (text: string) => toasts.push(text),
       AddMessageError: (text: string) => toasts.push(text),
@@ -303,6 +304,51 @@ describe('in a browser', () => {
     ui.tap(dialog().btnOk);
     await settle();
     expect(startup).toHaveBeenCalledWith(client.m_pLoadControl);
+  });
+});
+
+describe('code that the browser does not ask for again', () => {
+  const reload = vi.fn();
+  const answers = vi.fn<() => Promise<object>>();
+
+  beforeEach(async () => {
+    vi.stubGlobal('location', { href: 'https://host/play?ticket=1', pathname: '/play', reload: reload.mockReset() });
+    vi.stubGlobal('fetch', answers.mockReset().mockResolvedValue({ status: 200 }));
+    await start();
+    const load = vi.fn(() => Promise.reject(new Error('remembered')));
+    offerCode(load, () => expect.unreachable());
+  });
+  const tryAgain = async (): Promise<void> => {
+    ui.tap(dialog().btnOk);
+    await settle();
+  };
+
+  test('needs a new page, which is opened once the server answers', async () => {
+    answers.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce({ status: 502 });
+    for (const reloads of [0, 0, 1]) {
+      expect(dialog().m_pRichlabel_up.text).toContain('网络好像断开了');
+      await tryAgain();
+      expect(reload).toHaveBeenCalledTimes(reloads);
+    }
+    // A ticket in the address may be good for one visit.
+    expect(answers).toHaveBeenLastCalledWith('/play', expect.anything());
+  });
+
+  test('has the hosting page log in again where it can', async () => {
+    const relogin = vi.fn();
+    vi.spyOn(lumo, 'H5SDKConfig', 'get').mockReturnValue({ ...lumo.H5SDKConfig, relogin });
+    await tryAgain();
+    expect([relogin.mock.calls.length, reload.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  test('has an app shell begin anew, or else the player', async () => {
+    const calls = asShell('iOS');
+    await tryAgain();
+    expect(dialog().m_pRichlabel_up.text).toContain('关闭游戏后重新打开');
+    await tryAgain();
+    expect(calls).toContain('quitGame');
+    expect(dialog().m_pRichlabel_up.text).toContain('关闭游戏后重新打开');
+    expect(reload).not.toHaveBeenCalled();
   });
 });
 

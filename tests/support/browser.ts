@@ -15,6 +15,8 @@ const PLAYWRIGHTS = [
   'PaintHolding',
   'PreconnectToSearch',
 ];
+/** Only the newest browsers ask again for a module that did not load; most players have another one. */
+const NEWEST = ['ModuleMapDoNotCacheFailedFetch'];
 
 /** A real Chromium without a window. It draws in software, so every machine gives the same pictures. */
 export async function openBrowser(): Promise<Browser> {
@@ -25,7 +27,7 @@ export async function openBrowser(): Promise<Browser> {
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
       '--mute-audio',
-      `--disable-features=${[...ADDRESS_BAR, ...PLAYWRIGHTS].join()}`,
+      `--disable-features=${[...ADDRESS_BAR, ...PLAYWRIGHTS, ...NEWEST].join()}`,
     ],
   });
 }

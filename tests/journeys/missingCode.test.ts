@@ -1,0 +1,76 @@
+import { copyFileSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import type { Lumo } from '../../src/lumo.generated.ts';
+import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
+import type { Visit } from '../support/game.ts';
+import { journey } from '../support/journey.ts';
+import { WebHost } from '../support/WebHost.ts';
+
+declare const lumo: Lumo;
+
+/** Tries again, and finds the same company in the new page. */
+async function beginAnew(visit: Visit & { account: string }): Promise<void> {
+  const { page, player, account } = visit;
+  await player.read('UIDialog', /请检查网络后重试/);
+  await Promise.all([page.waitForEvent('load'), player.tap('UIDialog.btnOk')]);
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await onMainScreen(visit);
+  expect(await page.evaluate(() => lumo.LocalData.getOpenId())).toBe(account);
+}
+
+journey.for([
+  ['features', 'before'],
+  ['TradeCenterData', 'after'],
+  ['screens', 'before'],
+  ['screens', 'after'],
+])('a script (%s) that fails once, %s the player logs in, is there in a new page', async ([script, moment], { game }) => {
+  let fail = (): void => {};
+  const failure = new Promise<void>((done) => (fail = done));
+  let tries = 0;
+  await game.context.route(`**/assets/${script}-*.js`, async (route) => {
+    if (++tries > 1) return await route.continue();
+    await failure;
+    await route.abort();
+  });
+  const visit = await comeBack(game);
+  const { page, player, faults } = visit;
+  await player.see('LoadingUI.m_pLoginBtn');
+  if (moment === 'before') {
+    const failed = page.waitForEvent('requestfailed');
+    fail();
+    await failed;
+  }
+  await player.tap('LoadingUI.m_pLoginBtn');
+  if (script === 'screens') await seeMainScreen(visit);
+  fail();
+  await beginAnew(visit);
+  expect(faults.filter((fault) => !fault.includes('ERR_FAILED'))).toEqual([]);
+});
+
+journey('a page that has outlived its release gives way to the new one', async ({ game }) => {
+  const client = process.env.LUMO_CLIENT!;
+  const site = mkdtempSync(join(tmpdir(), 'lumo-'));
+  for (const folder of ['assets', 'resource']) symlinkSync(join(client, folder), join(site, folder));
+  copyFileSync(join(client, 'index.html'), join(site, 'index.html'));
+  const host = await WebHost.open(
+    site,
+    `globalThis.lumoSetup = (AppConfig) => (AppConfig.SERVER_CONFIG = '${game.practice.url}');`,
+  );
+  let release = (): void => {};
+  const released = new Promise<void>((done) => (release = done));
+  await game.context.route('**/assets/features-*.js', (route) => released.then(() => route.continue()));
+  const visit = await comeBack(game, 'complete', {}, host.url);
+  await visit.player.see('LoadingUI.m_pLoginBtn');
+
+  renameSync(join(site, 'assets'), join(site, 'assets2'));
+  const page = readFileSync(join(site, 'index.html'), 'utf8');
+  writeFileSync(join(site, 'index.html'), page.replaceAll('./assets/', './assets2/'));
+  release();
+  await visit.player.tap('LoadingUI.m_pLoginBtn');
+  await beginAnew(visit);
+  await visit.page.close();
+  await host.close();
+  rmSync(site, { recursive: true });
+});
