@@ -12,7 +12,7 @@ interface PageHooks {
   reportRoleStatus?: (status: RoleStatus) => void;
   /** Its mere presence asks for reports that the platform server has signed. */
   getSDKInfo?: unknown;
-  /** Takes the place of loading the game anew after a lost connection. */
+  /** Takes the place of loading the game anew, after a lost connection or when code is missing. */
   relogin?: () => void;
   /** Starts the page's own real-name check; the answer comes through `setIsVerify`. */
   qil_verify?: () => void;

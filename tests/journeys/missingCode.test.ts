@@ -25,28 +25,40 @@ journey.for([
   ['TradeCenterData', 'after'],
   ['screens', 'before'],
   ['screens', 'after'],
-])('a script (%s) that fails once, %s the player logs in, is there in a new page', async ([script, moment], { game }) => {
-  let fail = (): void => {};
-  const failure = new Promise<void>((done) => (fail = done));
-  let tries = 0;
-  await game.context.route(`**/assets/${script}-*.js`, async (route) => {
-    if (++tries > 1) return await route.continue();
-    await failure;
-    await route.abort();
-  });
-  const visit = await comeBack(game);
-  const { page, player, faults } = visit;
-  await player.see('LoadingUI.m_pLoginBtn');
-  if (moment === 'before') {
-    const failed = page.waitForEvent('requestfailed');
+])(
+  'a script (%s) that fails once, %s the player logs in, is there in a new page',
+  async ([script, moment], { game }) => {
+    let fail = (): void => {};
+    const failure = new Promise<void>((done) => (fail = done));
+    let tries = 0;
+    await game.context.route(`**/assets/${script}-*.js`, async (route) => {
+      if (++tries > 1) return await route.continue();
+      await failure;
+      await route.abort();
+    });
+    const visit = await comeBack(game);
+    const { page, player, faults } = visit;
+    await player.see('LoadingUI.m_pLoginBtn');
+    if (moment === 'before') {
+      const failed = page.waitForEvent('requestfailed');
+      fail();
+      await failed;
+    }
+    await player.tap('LoadingUI.m_pLoginBtn');
+    if (script === 'screens') await seeMainScreen(visit);
     fail();
-    await failed;
-  }
-  await player.tap('LoadingUI.m_pLoginBtn');
-  if (script === 'screens') await seeMainScreen(visit);
-  fail();
-  await beginAnew(visit);
-  expect(faults.filter((fault) => !fault.includes('ERR_FAILED'))).toEqual([]);
+    await beginAnew(visit);
+    expect(faults.filter((fault) => !fault.includes('ERR_FAILED'))).toEqual([]);
+  },
+);
+
+journey('when the program itself fails once, the page says so and offers a new one', async ({ game }) => {
+  await game.context.route('**/assets/words-*.js', (route) => route.abort(), { times: 1 });
+  const { page, player } = await game.visit();
+  await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
+  await player.photograph('no program');
+  await page.getByRole('button', { name: '重试' }).click();
+  await player.see('LoadingUI.m_pLoginBtn');
 });
 
 journey('a page that has outlived its release gives way to the new one', async ({ game }) => {
