@@ -30,7 +30,7 @@ test('English has straight quotes: a Chinese font draws the curly ones a whole c
 test('the client ships every text that is read before the download', () => {
   const { name, data } = builtInTexts();
   expect(name).toBe('LanguageCn');
-  expect(data).toHaveLength(117);
+  expect(data).toHaveLength(118);
 });
 
 test('tasks follow each other and have their texts', () => {
