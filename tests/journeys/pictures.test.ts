@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
+import type { MainButton } from '../../src/boot/main/MainButton.ts';
 import type { lumo as Lumo } from '../../src/lumo.ts';
-import { comeBack, enterCompany, onMainScreen } from '../support/company.ts';
+import { comeBack, enterCompany, onMainScreen, seeMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import { slowDown } from '../support/line.ts';
 
@@ -44,4 +45,32 @@ journey('the features come before background pictures, and the login may be pres
   letThrough();
   await onMainScreen(visit);
   expect(visit.faults).toEqual([]);
+});
+
+journey('houses and event icons that the line has lost come when it is back', async ({ game }) => {
+  const { context } = game;
+  let breakLine = (): void => {};
+  const broken = new Promise<void>((over) => (breakLine = over));
+  await context.route(/\/(Shop|Public|FActivity)[^/]*\.webp$/, (route) => broken.then(() => route.abort()));
+  const visit = await comeBack(game);
+  const { page, player, faults } = visit;
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await seeMainScreen(visit);
+  /** Whether the event buttons have their icons, and the buildings their pictures; both where only some have. */
+  const drawn = (): Promise<boolean[][]> =>
+    page.evaluate(() => {
+      const buttons = lumo.MenuPanel.MainUIView!.m_gpActBtn.children as MainButton[];
+      const buildings = [...lumo.MapBlockManager.m_pBlocks.values()].flatMap(({ shop }) => shop ?? []);
+      const icons = buttons.map(({ imgIcon }) => imgIcon.texture !== null);
+      return [icons, buildings.map(({ buildWidth }) => buildWidth > 0)].map((all) => [...new Set(all)]);
+    });
+  await expect.poll(drawn).toEqual([[false], [false]]);
+  await context.setOffline(true);
+  await context.unrouteAll();
+  breakLine();
+  await page.waitForTimeout(10_000);
+  expect(await drawn()).toEqual([[false], [false]]);
+  await context.setOffline(false);
+  await expect.poll(drawn).toEqual([[true], [true]]);
+  expect(faults.filter((fault) => !/ERR_(FAILED|INTERNET_DISCONNECTED)/.test(fault))).toEqual([]);
 });

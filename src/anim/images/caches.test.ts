@@ -124,11 +124,8 @@ test('a picture that failed is loaded again by the next request', async () => {
   for (let i = 0; i < 2; i++) {
     ImageManager.tradeMapCache.getResAsync('broken', () => {});
     await settle();
-    time.advance(500);
-    await settle();
   }
-  // Each request tries twice.
-  expect(loads).toHaveLength(4);
+  expect(loads).toHaveLength(2);
   setReporter(before);
 });
 

@@ -59,8 +59,8 @@ export class ImageEffect extends EffectFiles {
     sprite.anchorX = entry.anchorOffsetX;
     sprite.anchorY = entry.anchorOffsetY;
     let returned = false;
-    resources.load(entry.source, (texture) => {
-      sprite.source = texture;
+    resources.load(entry.source, (texture) => (sprite.source = texture));
+    resources.loadItem(entry.source, () => {
       if (returned) loaded();
       else clock.callLater(loaded);
     });

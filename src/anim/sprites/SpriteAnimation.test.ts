@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { serveSheets, settle } from '../../../tests/support/serveSheets.ts';
 import { Image } from '../../engine/kit/Image.ts';
-import { setReporter } from '../../engine/report.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { ManualTime } from '../../engine/time/ManualTime.ts';
 import { FrameAnimNumType } from './FrameAnim.ts';
@@ -95,9 +94,9 @@ test('a play started in the end callback gets its own callback', async () => {
   animation.removeAction();
 });
 
-test('started early it waits for all sheets; one that fails to load does not hold it up', async () => {
-  const before = setReporter(() => {});
-  serveSheets({ 'E_1.json': names('E', 2) });
+test('started early it waits for all sheets; one that the line has lost does not hold it up, and joins it', async () => {
+  const files: Record<string, string[]> = { 'E_1.json': names('E', 2) };
+  serveSheets(files);
   const animation = new SpriteAnimation(bitmap, 'E');
   const [complete, ended] = [vi.fn(), vi.fn()];
   animation.loadFiles(['E_1.json', 'E_2.json'], complete);
@@ -110,8 +109,11 @@ test('started early it waits for all sheets; one that fails to load does not hol
   expect(complete).toHaveBeenCalledOnce();
   time.advance(200);
   expect(ended).toHaveBeenCalledOnce();
+  files['E_2.json'] = ['E_2'];
+  time.advance(1000);
+  await settle();
+  expect([animation.anim.numFrames, complete.mock.calls.length]).toEqual([3, 1]);
   animation.removeAction();
-  setReporter(before);
 });
 
 test('stopped before its sheets have arrived it does not start with them', async () => {

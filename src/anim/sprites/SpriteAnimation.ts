@@ -59,18 +59,22 @@ export class SpriteAnimation extends Animate {
     this.m_pLoaderComplete = complete ?? null;
     this.m_pLoaderCompleteThis = receiver;
     let returned = false;
+    // A sheet that the line has lost joins the play when it comes.
+    const take = (sheet: unknown): void => {
+      if (sheet instanceof Sheet) for (const [name, texture] of sheet.textures) this.m_pFrameAnim.set(name, texture);
+    };
+    const arrived = (sheet: unknown): void => this.arrived(sheet instanceof Sheet ? sheet : null, returned);
     for (const url of urls) {
-      const arrived = (sheet: unknown): void => this.arrived(sheet instanceof Sheet ? sheet : null, returned);
+      resources.loadItem(url, take, { type: 'sheet', patient: true });
       resources.loadItem(url, arrived, { type: 'sheet' });
     }
     returned = true;
   }
 
-  /** A sheet that could not be loaded counts too: its frames stay empty, but nobody waits for them for ever. */
+  /** A sheet that could not be loaded counts too: its frames are empty until it comes, but nobody waits for them. */
   private arrived(sheet: Sheet | null, returned: boolean): void {
     // Removed meanwhile.
     if (!this.m_pActionBitmap) return;
-    for (const [name, texture] of sheet?.textures ?? []) this.m_pFrameAnim.set(name, texture);
     if (++this.m_pNumComplete < this.m_pLoaderNum) return;
     this.m_pLoaded = true;
     // Played backwards it stands on the last frame of a count that was only a guess.

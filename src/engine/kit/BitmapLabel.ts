@@ -39,11 +39,12 @@ export class BitmapLabel extends Group {
       this.build();
       return;
     }
-    resources.loadItem(key, () => {
+    const arrived = (): void => {
       if (this._font !== key) return;
       this.sheet = resources.sheet(key);
       this.build();
-    });
+    };
+    resources.loadItem(key, arrived, { patient: true });
   }
 
   private build(): void {

@@ -15,6 +15,7 @@ export async function startEngine({ holder }: { holder: HTMLElement }): Promise<
   // Before the first display object is made: each takes its node from the painter there is.
   usePainter(painter);
   usePictures(resources);
+  window.addEventListener('online', () => resources.lineIsBack());
   sounds.useOutput(new WebAudio());
   const stage = new Stage();
   const screen = new Screen(stage, painter, painter.canvas, holder);

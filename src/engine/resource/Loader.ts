@@ -20,12 +20,20 @@ export interface Loader {
   store?(url: string): Promise<void>;
 }
 
-async function open(url: string, options?: RequestInit): Promise<Response> {
+/** The line or the server is out of order. That says nothing of the file, which may come at the next try. */
+export class Outage extends Error {}
+
+async function receive<T>(url: string, read: (response: Response) => Promise<T>, options?: RequestInit): Promise<T> {
   // To begin a request takes milliseconds, which the frame that asks for many pictures does not have.
   if (!globalThis.document?.hidden) await new Promise((done) => setTimeout(done));
-  const response = await fetch(url, options);
-  if (!response.ok) throw new Error(`the server answered ${response.status}`);
-  return response;
+  const response = await fetch(url, options).catch(lineBroke);
+  const { ok, status } = response;
+  if (!ok) throw new (status < 500 ? Error : Outage)(`the server answered ${status}`);
+  return read(response).catch(lineBroke);
+}
+
+function lineBroke(cause: unknown): never {
+  throw new Outage('the line broke', { cause });
 }
 
 async function readPieces({ body }: Response, arriving: () => void): Promise<ArrayBuffer> {
@@ -40,15 +48,13 @@ async function readPieces({ body }: Response, arriving: () => void): Promise<Arr
 }
 
 export const browserLoader: Loader = {
-  async bytes(url, arriving) {
-    const response = await open(url);
-    return arriving ? readPieces(response, arriving) : response.arrayBuffer();
-  },
-  text: async (url) => (await open(url)).text(),
-  store: async (url) => void (await (await open(url, { priority: 'low' })).blob()),
+  bytes: (url, arriving) =>
+    receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
+  text: (url) => receive(url, (response) => response.text()),
+  store: async (url) => void (await receive(url, (response) => response.blob(), { priority: 'low' })),
   async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.
-    const bitmap = await createImageBitmap(await (await open(url)).blob());
+    const bitmap = await createImageBitmap(await receive(url, (response) => response.blob()));
     const { width, height } = bitmap;
     const handle = painter().upload(bitmap, width, height);
     await painter().sendAhead(handle);

@@ -3,7 +3,7 @@ import { setReporter } from '../report.ts';
 import { clock } from '../time/Clock.ts';
 import { ManualTime } from '../time/ManualTime.ts';
 import type { ResourceList, SheetFile } from './format.ts';
-import { pictureSize, stillLoader, type LoadedPicture } from './Loader.ts';
+import { Outage, pictureSize, stillLoader, type LoadedPicture } from './Loader.ts';
 import { Resources, type ResourceEvent } from './Resources.ts';
 import type { Texture } from './Texture.ts';
 
@@ -51,8 +51,8 @@ class Line {
     await settled();
   }
 
-  async fail(url: string): Promise<void> {
-    this.waiting.get(url)!.fail(new Error('no line'));
+  async fail(url: string, fault: Error = new Outage()): Promise<void> {
+    this.waiting.get(url)!.fail(fault);
     await settled();
   }
 }
@@ -135,6 +135,42 @@ test('a failed file is tried twice, then told, and can be asked for again', asyn
   await line.arrive('res/a', 'hello');
   expect(got).toEqual([null, 'hello']);
   expect(resources.text('a_txt')).toBe('hello');
+});
+
+test('a picture that the line has lost is asked for ever more seldom, and nothing waits for it meanwhile', async () => {
+  const [shown, opened]: unknown[][] = [[], []];
+  resources.maxLoads = 1;
+  resources.load('back_png', (texture) => shown.push(texture));
+  void resources.loadGroup('town').then((isWhole) => opened.push(isWhole));
+  await line.fail('res/back.png');
+  // Its place on the line is free.
+  expect(line.asked).toEqual(['res/back.png', 'res/town.json', 'res/town.webp']);
+  await line.arrive('res/town.json', '{"scale":1,"frames":{}}');
+  await line.arrive('res/town.webp');
+  expect(opened).toEqual([]);
+  const tries: number[] = [];
+  for (let second = 0; second < 30; second += 0.2) {
+    const before = line.asked.length;
+    time.advance(200);
+    if (line.asked.length === before) continue;
+    tries.push(Math.round(second));
+    await line.fail('res/back.png');
+  }
+  expect([tries, opened, shown]).toEqual([[0, 1, 3, 6, 12, 25], [false], []]);
+
+  resources.lineIsBack();
+  await line.arrive('res/back.png');
+  expect(shown).toEqual([resources.get('back_png')]);
+  expect([shown[0] === null, reports]).toEqual([false, []]);
+});
+
+test('what the server refuses is not asked for again', async () => {
+  const got: unknown[] = [];
+  resources.load('back_png', (texture) => got.push(texture));
+  await line.fail('res/back.png', new Error('the server answered 404'));
+  time.advance(60_000);
+  resources.lineIsBack();
+  expect([got, line.asked, reports]).toEqual([[null], ['res/back.png'], ['res/back.png could not be loaded']]);
 });
 
 test('a group tells its progress, and at its end whether something is missing', async () => {
@@ -248,14 +284,9 @@ test('an address that was let go without being there can be loaded as anything',
 test('a broken sheet is told like a missing one', async () => {
   const got: unknown[] = [];
   resources.load('Shop_a_png', (texture) => got.push(texture));
-  for (const broken of ['<html>', '{}']) {
-    await line.arrive('res/shop.json', broken);
-    await line.arrive('res/shop.webp');
-    await pause();
-  }
-  expect(got).toEqual([null]);
-  expect(line.destroyed).toEqual(['res/shop.webp', 'res/shop.webp']);
-  expect(reports).toHaveLength(1);
+  await line.arrive('res/shop.json', '{}');
+  await line.arrive('res/shop.webp');
+  expect([got, line.destroyed, reports.length]).toEqual([[null], ['res/shop.webp'], 1]);
 });
 
 test('without a browser pictures have the size that their files tell', async () => {

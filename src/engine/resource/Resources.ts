@@ -3,7 +3,7 @@ import { Rect } from '../geometry.ts';
 import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
 import { pictureOfSheet, type ResourceEntry, type ResourceList, type ResourceType, type SheetFile } from './format.ts';
-import { browserLoader, type Loader } from './Loader.ts';
+import { browserLoader, type Loader, Outage } from './Loader.ts';
 import type { Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
 import { Sheet } from './Sheet.ts';
@@ -41,9 +41,15 @@ declare module '../events.ts' {
 
 interface Item extends ResourceEntry {
   key: string;
-  state: 'idle' | 'queued' | 'loading' | 'loaded';
+  /** Lost by the line, it rests until it is asked for again. */
+  state: 'idle' | 'queued' | 'loading' | 'lost' | 'loaded';
   value: Loaded | null;
+  /** They have to go on soon, with or without it. */
   waiting: Done[];
+  /** They take it whenever it comes. */
+  patient: Done[];
+  /** How often in a row the line has lost it. */
+  losses: number;
   priority: number;
   /** Named by the list, not only by its address. */
   listed: boolean;
@@ -164,6 +170,8 @@ export class Resources extends EventDispatcher implements Pictures {
       state: 'idle',
       value: null,
       waiting: [],
+      patient: [],
+      losses: 0,
       priority: 0,
       round: 0,
       asked: 0,
@@ -214,13 +222,14 @@ export class Resources extends EventDispatcher implements Pictures {
     return item?.value ? pictureIn(item.value, key) : null;
   }
 
+  /** Hands a picture over as soon as it is loaded, however long the line is gone; null when there is none to be had. */
   load(key: string, done: (texture: Texture | null) => void, priority = AT_ONCE): void {
     if (!this.isKnown(key)) {
       if (this.missing(key)) done(null);
       else this.load(NEUTRAL, done, priority);
       return;
     }
-    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null));
+    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null), true);
   }
 
   placeholder(key: string): Placeholder | null {
@@ -258,27 +267,33 @@ export class Resources extends EventDispatcher implements Pictures {
     return value instanceof Sheet ? value : null;
   }
 
-  /** Loads anything by key, or by address as the given type. Calls back at once when it is loaded; null on failure. */
-  loadItem(source: string, done: Done = () => {}, options: { type?: ResourceType; priority?: number } = {}): void {
-    const item = this.find(source, options.type);
+  /**
+   * Loads anything by key, or by address as the given type. Calls back at once when it is loaded; null on failure. Only
+   * who is patient outwaits a line that is gone.
+   */
+  loadItem(
+    source: string,
+    done: Done = () => {},
+    { type, priority = AT_ONCE, patient }: { type?: ResourceType; priority?: number; patient?: boolean } = {},
+  ): void {
+    const item = this.find(source, type);
     if (item) {
-      this.request(item, options.priority ?? AT_ONCE, done);
+      this.request(item, priority, done, patient);
       return;
     }
     report(`there is no resource ${source}`);
     done(null);
   }
 
-  private request(item: Item, priority: number, done: Done): void {
+  private request(item: Item, priority: number, done: Done, patient = false): void {
     if (item.state === 'loaded') {
       done(item.value);
       return;
     }
-    item.waiting.push(done);
-    if (item.state === 'idle') {
-      item.state = 'queued';
+    (patient ? item.patient : item.waiting).push(done);
+    if (item.state === 'idle' || item.state === 'lost') {
       item.priority = priority;
-      this.queue.push(item);
+      this.enqueue(item);
     } else {
       item.priority = Math.max(item.priority, priority);
     }
@@ -288,6 +303,11 @@ export class Resources extends EventDispatcher implements Pictures {
       this.emit(Resources.AWAITED);
     }
     this.next();
+  }
+
+  private enqueue(item: Item): void {
+    item.state = 'queued';
+    this.queue.push(item);
   }
 
   private next(): void {
@@ -309,28 +329,60 @@ export class Resources extends EventDispatcher implements Pictures {
   private async fetch(item: Item): Promise<void> {
     const { round } = item;
     let value: Loaded | null = null;
+    let fault: unknown;
     try {
-      value = await this.read(item).catch(async () => {
-        await new Promise<void>((again) => void clock.after(RETRY_PAUSE, again));
-        return this.read(item);
-      });
+      value = await this.read(item);
     } catch (error) {
-      if (round === item.round) report(`${withoutQuery(item.url)} could not be loaded`, error);
+      fault = error;
     }
     this.loads--;
     if (round !== item.round) {
       letGo(value);
+    } else if (value === null) {
+      this.miss(item, fault);
     } else {
-      item.state = value === null ? 'idle' : 'loaded';
+      item.state = 'loaded';
       item.value = value;
+      item.losses = 0;
       this.loadedBytes += bytesOf(item);
-      if (value === null) {
-        this.forget(item);
-        this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
-      }
       this.awaited.delete(item);
       answer(item, value);
       if (pixelsOf(item)) clock.callLater(this.trimIfFull, this);
+    }
+    this.next();
+  }
+
+  /**
+   * What the server refuses is not asked for again. What the line has lost is, after pauses that grow with the outage,
+   * for as long as somebody wants it. Those who have to go on wait for the second try only.
+   */
+  private miss(item: Item, fault: unknown): void {
+    const losses = ++item.losses;
+    const isWanted = losses === 1 || item.patient.length > 0 || this.isHeld(item);
+    if (!(fault instanceof Outage) || !isWanted) {
+      report(`${withoutQuery(item.url)} could not be loaded`, fault);
+      this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
+      this.abandon(item);
+      return;
+    }
+    item.state = 'lost';
+    clock.after(RETRY_PAUSE * 2 ** (losses - 1), () => {
+      // Otherwise it has been tried meanwhile, and rests anew.
+      if (item.state === 'lost' && item.losses === losses) this.enqueue(item);
+      this.next();
+    });
+    if (losses === 1) return;
+    this.awaited.delete(item);
+    answer(item, null, item.waiting.splice(0));
+  }
+
+  /** Whatever the line has lost need not rest any longer. */
+  lineIsBack(): void {
+    for (const item of this.items.values()) {
+      if (item.state !== 'lost') continue;
+      // A line that has just come back may go once more: then the pauses begin anew.
+      item.losses = 1;
+      this.enqueue(item);
     }
     this.next();
   }
@@ -512,26 +564,34 @@ export class Resources extends EventDispatcher implements Pictures {
       const { key: file, type, value } = item;
       for (const [key, texture] of value instanceof Sheet ? value.textures : [[file, value as Texture] as const]) {
         texture.again = (done) =>
-          this.loadItem(file, (loaded) => done(loaded ? pictureIn(loaded, key) : null), { type });
+          this.loadItem(file, (loaded) => done(loaded ? pictureIn(loaded, key) : null), { type, patient: true });
       }
       this.drop(item);
     }
   }
 
   private drop(item: Item): boolean {
-    if (item.state === 'idle') return false;
-    for (const group of this.held) if (this.filesOf(group).includes(item)) return false;
+    if (item.state === 'idle' || this.isHeld(item)) return false;
+    this.abandon(item);
+    return true;
+  }
+
+  private isHeld(item: Item): boolean {
+    return [...this.held].some((group) => this.filesOf(group).includes(item));
+  }
+
+  private abandon(item: Item): void {
     const { value } = item;
     if (item.state === 'queued') this.queue = this.queue.filter((other) => other !== item);
     this.loadedBytes -= bytesOf(item);
     item.round++;
     item.state = 'idle';
     item.value = null;
+    item.losses = 0;
     this.forget(item);
     this.awaited.delete(item);
     letGo(value);
     answer(item, null);
-    return true;
   }
 
   /** Players' heads and the like come by thousands of addresses; those not in use are not kept in mind. */
@@ -558,8 +618,8 @@ function bytesOf(item: Item): number {
   return pixels ? pixels.width * pixels.height * 4 : 0;
 }
 
-function isInUse({ value, waiting }: Item): boolean {
-  if (waiting.length > 0) return true;
+function isInUse({ value, waiting, patient }: Item): boolean {
+  if (waiting.length + patient.length > 0) return true;
   if (!(value instanceof Texture || value instanceof Sheet)) return false;
   return [...value.source.textures].some((texture) => texture.userCount > 0);
 }
@@ -573,10 +633,9 @@ function letGo(value: Loaded | null): void {
   if (value instanceof Texture || value instanceof Sheet) value.source.destroy();
 }
 
-function answer(item: Item, value: Loaded | null): void {
-  const waiting = item.waiting;
-  item.waiting = [];
-  for (const done of waiting) {
+/** Those who show it have it before those who go on with it. */
+function answer(item: Item, value: Loaded | null, told = [...item.patient.splice(0), ...item.waiting.splice(0)]): void {
+  for (const done of told) {
     try {
       done(value);
     } catch (error) {

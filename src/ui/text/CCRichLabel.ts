@@ -85,8 +85,13 @@ export class CCRichLabel extends Container {
     };
     if (!missing.size) show();
     let awaited = missing.size;
-    // A picture that cannot be loaded is left out; the text is shown all the same.
-    for (const key of missing) resources.load(key, () => void (--awaited === 0 && show()));
+    // A picture that cannot be loaded is left out; the text is shown all the same, and anew if the picture still comes.
+    for (const key of missing) {
+      resources.load(key, (picture) => {
+        if (picture && !awaited && round === this.round) this.setText(text, width);
+      });
+      resources.loadItem(key, () => void (--awaited === 0 && show()));
+    }
   }
 
   private show(elements: readonly RichElement[], round: number): void {

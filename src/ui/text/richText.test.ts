@@ -4,7 +4,7 @@ import { Rect } from '../../engine/geometry.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { setReporter } from '../../engine/report.ts';
 import { resources } from '../../engine/resource/Resources.ts';
-import { usePictures } from '../../engine/resource/pictures.ts';
+import { pictures, usePictures } from '../../engine/resource/pictures.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import { CCRichLabelTextParser } from './CCRichLabelTextParser.ts';
@@ -141,7 +141,8 @@ test.each([
 test('only the newest text is shown, also when an older one waited for its pictures', () => {
   const waiting: (() => void)[] = [];
   vi.spyOn(resources, 'knows').mockReturnValue(true);
-  vi.spyOn(resources, 'load').mockImplementation((_, done) => void waiting.push(() => done(null)));
+  vi.spyOn(resources, 'load').mockReturnValue();
+  vi.spyOn(resources, 'loadItem').mockImplementation((_, done) => void waiting.push(() => done!(null)));
   const { text, lines } = lined((t) => (t.text = 'old[img]Late_png[/img]'));
   expect(lines).toEqual([]);
   text.text = 'new';
@@ -154,6 +155,26 @@ test('only the newest text is shown, also when an older one waited for its pictu
   text.removeFromParent();
   waiting.at(-1)!();
   expect(text.label).toBeNull();
+  vi.restoreAllMocks();
+});
+
+test('a text that had to go without its picture takes it in when it comes', () => {
+  const coin = pictures().get('Coin_png');
+  let [goOn, arrive] = [(): void => {}, (): void => {}];
+  usePictures({ get: () => null, load() {} });
+  vi.spyOn(resources, 'knows').mockReturnValue(true);
+  vi.spyOn(resources, 'load').mockImplementation((_, done) => void (arrive = () => done(coin)));
+  vi.spyOn(resources, 'loadItem').mockImplementation((_, done) => void (goOn = () => done!(null)));
+  const { text } = lined((t) => (t.text = 'a[img]Coin_png[/img]b'));
+  const seen = (): string => {
+    ui.time.frames(3);
+    return text.label!.children.map((child) => (child instanceof Label ? child.text.trim() : 'picture')).join();
+  };
+  goOn();
+  expect(seen()).toBe('ab');
+  usePictures({ get: () => coin, load() {} });
+  arrive();
+  expect(seen()).toMatch(/^a +b,picture$/);
   vi.restoreAllMocks();
 });
 
