@@ -52,11 +52,13 @@ journey.for([
   },
 );
 
-journey('when the program itself fails once, the page says so and offers a new one', async ({ game }) => {
-  await game.context.route('**/assets/words-*.js', (route) => route.abort(), { times: 1 });
+journey.for([
+  ['program', '**/assets/words-*.js'],
+  ["host's settings", '**/settings.js'],
+])('when the %s once did not load, the page says so and offers a new one', async ([, script], { game }) => {
+  await game.context.route(script, (route) => route.abort(), { times: 1 });
   const { page, player } = await game.visit();
   await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
-  await player.photograph('no program');
   await page.getByRole('button', { name: '重试' }).click();
   await player.see('LoadingUI.m_pLoginBtn');
 });
