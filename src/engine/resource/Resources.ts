@@ -66,6 +66,8 @@ interface GroupLoad {
 
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
+/** Before more is fetched that nobody has asked for. */
+const OUTAGE_PAUSE = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
 export const AT_ONCE = 100;
 const MEGABYTE = 2 ** 20;
@@ -458,15 +460,19 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   private async storeAll(): Promise<void> {
-    for (const item of [...this.items.values()].filter(({ ahead }) => ahead)) {
+    const sheets = [...this.items.values()].filter(({ ahead }) => ahead);
+    for (const item of sheets) {
       if (!this.loader.store) return;
       while (this.loads > 0) await new Promise<void>((idle) => (this.onIdle = idle));
       if (item.state !== 'idle') continue;
       try {
         await this.loader.store(item.url);
         await this.loader.store(pictureOfSheet(item.url));
-      } catch {
+      } catch (error) {
         // Nobody misses it yet; whoever does will ask again, and be told.
+        if (!(error instanceof Outage)) continue;
+        sheets.push(item);
+        await new Promise<void>((again) => void clock.after(OUTAGE_PAUSE, again));
       }
     }
   }

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
+import { ManualTime } from '../time/ManualTime.ts';
+import { Outage } from './Loader.ts';
 import { Resources } from './Resources.ts';
 
 /** Sheets a to d, of which b and c are the interface's, on a line where a file arrives when the test says so. */
@@ -58,4 +60,27 @@ test('the interface is fetched one file at a time while nothing else loads, and 
   for (let file = 0; file < 5; file++) await arrive();
   expect(asked).toEqual(['a.json', 'b.json', 'b.webp', 'c.json', 'c.webp']);
   expect([resources.item('b'), resources.item('c')]).toEqual([null, null]);
+});
+
+test('what the line has lost while it was idle is fetched once it is back', async () => {
+  const time = ManualTime.install();
+  const stored: string[] = [];
+  let isGone = true;
+  const resources = new Resources({
+    bytes: () => Promise.reject(new Outage()),
+    text: () => Promise.reject(new Outage()),
+    picture: () => Promise.reject(new Outage()),
+    store: async (url) => {
+      if (isGone) throw new Outage();
+      stored.push(url);
+    },
+  });
+  const sheet = (url: string) => ({ type: 'sheet', url, ahead: true }) as const;
+  resources.addList({ groups: {}, resources: { a: sheet('a.json'), b: sheet('b.json') } });
+  const done = resources.fetchAhead();
+  await settle();
+  isGone = false;
+  time.advance(10_000);
+  await done;
+  expect(stored).toEqual(['b.json', 'b.webp', 'a.json', 'a.webp']);
 });
