@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig, type Plugin } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { lateScreens } from './tools/lateScreens.ts';
 
 /** Tests that call `play()`. */
 const PLAYED = '**/*.play.test.{ts,tsx}';
@@ -55,7 +56,7 @@ export default defineConfig({
         },
       },
       {
-        plugins: [globsAfresh],
+        plugins: [globsAfresh, lateScreens()],
         test: {
           name: 'play',
           include: [`{src,practice,tests}/${PLAYED}`, 'src/**/samples.ts'],

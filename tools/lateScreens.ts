@@ -9,6 +9,8 @@ const SCREENS = 'lumo/screens';
 const IS_THERE = /^(core|net|ui|anim|boot)\//;
 /** The main screen shows the city, without the windows that lead through it. */
 const IS_CITY = /^map\/(?!nav\/)/;
+/** Commands wait for the screens, and so does whatever opens a window of the framework's. */
+const OPENS_SCREENS = /Command\.ts$|\/src\/ui\//;
 
 /** By file, the names that it puts into `lumo`. */
 type Files = Map<string, string[]>;
@@ -20,47 +22,47 @@ interface Output {
 }
 
 /**
- * Cuts the features' code in two for players: models, commands and the city come before the main screen, every other
- * screen with its skins behind it. Whatever both need lies in the first part, and so does what a class extends.
+ * Cuts the features' code in two for players and played tests: models, commands and the city come before the main screen,
+ * every other screen with its skins behind it. Whatever both need lies in the first part, and so does what a class extends.
  */
 export function lateScreens(): Plugin {
   let parts: ReturnType<typeof partedFeatures>;
   return {
     name: 'late-screens',
     enforce: 'pre',
-    apply: 'build',
-    buildStart: () => void (parts = partedFeatures()),
+    apply: (_, { command, mode }) => command === 'build' || mode === 'test',
     resolveId: (id) => (id === SCREENS ? SCREENS : undefined),
     load(id) {
       if (id === SCREENS) return modulesOf(parts.late);
       if (id !== FEATURES) return undefined;
+      parts = partedFeatures();
       const later = `() => import('${SCREENS}').then(({ features }) => features)`;
       return `${modulesOf(parts.first)}export const loadScreens = ${later};\n`;
     },
     generateBundle(_, bundle) {
-      const bare = skinless(Object.values(bundle), parts.late);
-      if (bare.length > 0) this.error(`These come before their skins:\n${bare.join('\n')}`);
+      const early = tooEarly(Object.values(bundle), parts.late);
+      if (early.length > 0) this.error(`These are needed before they are there:\n${early.join('\n')}`);
     },
   };
 }
 
 /**
- * Sorts the features' files by what they register: a screen is what can be shown, or the skin of that, as `src/features.ts`
- * has it. What only screens speak of comes with them.
+ * Sorts the features' files by what they register: a screen is what can be shown, or the skin of that. What only screens
+ * speak of comes with them.
  */
-export function partedFeatures(src = 'src'): { first: Files; late: Files } {
-  const shown = displayClasses(src);
+function partedFeatures(): { first: Files; late: Files } {
+  const shown = displayClasses();
   const files: Files = new Map();
-  for (const [name, file] of registeredNames(src)) {
+  for (const [name, file] of registeredNames()) {
     if (!IS_THERE.test(file)) files.set(file, [...(files.get(file) ?? []), name]);
   }
   const isScreen = ([file, names]: [string, string[]]): boolean =>
     !IS_CITY.test(file) && (file.endsWith('.tsx') || names.some((name) => shown.has(name)));
   const screens = new Set([...files].filter(isScreen).map(([file]) => file));
   const code = new Map(
-    sourceFiles(src)
+    sourceFiles('src')
       .filter((file) => !screens.has(file))
-      .map((file) => [file, readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
+      .map((file) => [file, readFileSync(join('src', file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
   );
 
   // From what is there and from the city, through every name that is spoken, to all that may be asked for.
@@ -76,18 +78,26 @@ export function partedFeatures(src = 'src'): { first: Files; late: Files } {
   return { first: new Map([...files].filter(isFirst)), late: new Map([...files].filter((file) => !isFirst(file))) };
 }
 
-/** Views whose code is in the first part, be it only because something there imports it, and whose skin is not. */
-function skinless(outputs: readonly Output[], late: Files): string[] {
-  const skins = new Set([...late.values()].flat());
+/**
+ * What the first part needs of the late one: skins of views that are in it, be it only because something there imports
+ * them, and classes that it makes.
+ */
+function tooEarly(outputs: readonly Output[], late: Files): string[] {
   const first = new Set(outputs.filter(({ moduleIds }) => moduleIds?.includes(FEATURES)));
   // A set also walks through what is added meanwhile.
   for (const { imports } of first) {
     for (const output of outputs) if (imports?.includes(output.fileName)) first.add(output);
   }
+  const names = new Set([...late.values()].flat());
   const files = [...first].flatMap(({ moduleIds = [] }) => moduleIds).filter((id) => id.startsWith(resolve('src')));
-  return files.filter((file) =>
-    [...readFileSync(file, 'utf8').matchAll(/'(?:\w+\/)*(\w+Skin\w*)'/g)].some(([, name]) => skins.has(name)),
-  );
+  return files.flatMap((file) => {
+    const code = readFileSync(file, 'utf8');
+    const skins = code.matchAll(/'(?:\w+\/)*(\w+Skin\w*)'/g);
+    const made = OPENS_SCREENS.test(file) ? [] : code.matchAll(/\bnew (?:lumo\.)?(\w+)/g);
+    const isImported = (name: string): boolean => new RegExp(`^import {[^}]*\\b${name}\\b`, 'm').test(code);
+    const needed = [...skins, ...made].map(([, name]) => name).filter((name) => names.has(name) && !isImported(name));
+    return needed.map((name) => `${name} by ${file}`);
+  });
 }
 
 /** One record of all names is much shorter than one for each module. */

@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { expectEntrance } from '../../practice/activity/timetable.ts';
 import { chooseSeason, type Season } from '../../practice/kit/index.ts';
 import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
-import { device } from '../../tests/support/play/device.ts';
-import { partedFeatures } from '../../tools/lateScreens.ts';
 import type { MainButton } from '../boot/main/MainButton.ts';
 import { lumo } from '../lumo.ts';
 import { ActivityTyps } from './shared/activityTypes.ts';
@@ -17,11 +15,6 @@ function slowLine() {
 }
 
 const companyButton = (game: Playing) => Reflect.get(game.view(lumo.ToolBarPanel), 'CompanyBtn') as MainButton;
-
-test('builds for players are cut where played tests are', () => {
-  const late = new Set([...partedFeatures().late.values()].flat());
-  expect(device.screenNames.filter((name) => !late.has(name))).toEqual([]);
-});
 
 test.each<PlayOptions & { season?: Season; isFounded?: boolean }>([
   { like: 'complete' },

@@ -1,11 +1,19 @@
 import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
 import { chooseSeason } from '../../practice/kit/calendar.ts';
+import { table } from '../../practice/kit/index.ts';
+import { addHouse } from '../../practice/land/building.ts';
+import { freeSites } from '../../practice/land/district.ts';
+import { isBig, plotAt, squareFrom } from '../../practice/land/ground.ts';
+import { addLand } from '../../practice/land/holdings.ts';
+import type { Player } from '../../practice/Player.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { backToCity, uppermost } from '../../tests/support/wayOut.ts';
 import { IMapBlockStatus } from '../core/shared/mapTypes.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { BuildingType } from '../ui/sharedEnums.ts';
+import { BuildingNameBoardState as Board } from './boards/BuildingNameBoardState.ts';
 import type { MapBase } from './ground/MapBase.ts';
 import type { TownMap } from './town/TownMap.ts';
 
@@ -30,6 +38,33 @@ const TOWN: Record<number, string> = {
 /** Christmas trees grow in the districts. */
 const NPC: Record<number, string> = { ...TOWN, 6001: 'ChristmasWater', 6002: 'ChristmasWater' };
 const { Lock, Open, Npc } = IMapBlockStatus;
+
+/** What a shop without staff can be short of besides. */
+const TROUBLES = [{ income: 5 }, { inventory: 0 }, { mortgage_time: 1 }, {}];
+
+/** Gives the player a building of every type in a district, and returns where each stands. */
+function buildEverything(player: Player, map_type: number) {
+  const holdings = company(player);
+  const types = [
+    ...table('BuildingShop').map((row) => row.ShopType),
+    ...table('BuildingPublic').map((row) => row.PublicType),
+    ...table('OfficialPrivilegeBuilding').map((row) => row.BuildingId),
+  ];
+  const sites = freeSites(player.world, map_type, 1500).map(([x, y]) => ({ map_type, x, y }));
+  return types.map((building_type, n) => {
+    const plan = { building_type, scale_size: 1, pos_x: 0, pos_y: 0 };
+    const big = isBig(plan);
+    const fits = (site: (typeof sites)[0]): boolean => {
+      const plot = plotAt(site);
+      return big ? plot.size === 4 && plot.x === site.x && plot.y === site.y : plot.size !== 4;
+    };
+    const [site] = sites.splice(sites.findIndex(fits), 1);
+    for (const place of big ? squareFrom(site) : [site]) addLand(player, holdings, place);
+    const { building_id } = addHouse(player, holdings, site, plan);
+    Object.assign(holdings.shops.find((shop) => shop.building_id === building_id) ?? {}, TROUBLES[n % TROUBLES.length]);
+    return { ...site, building_type };
+  });
+}
 
 async function arrive(mapType: number): Promise<[Playing, MapBase]> {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'winter') });
@@ -122,4 +157,35 @@ test('every kind of shop has something to say about itself', async () => {
   });
   expect(shops.length).toBeGreaterThan(30);
   expect(silent).toEqual([]);
+});
+
+test('every building stands before any screen but the main one is there', async () => {
+  const district = 5;
+  let built: ReturnType<typeof buildEverything> = [];
+  const game = await play({
+    like: 'tycoon',
+    download: () => new Promise(() => {}),
+    given(player, world) {
+      chooseSeason(world, 'winter');
+      built = buildEverything(player, district);
+    },
+  });
+  const standing = new Set<number>();
+  const told = new Set<Board | undefined>();
+  const lookAt = async (col: number, row: number) => {
+    (lumo.Utils.getMapObject() as unknown as MapBase).moveToJump(col, row);
+    await game.wait(300);
+    for (const { shop, item } of lumo.MapBlockManager.m_pBlocks.values()) {
+      if (shop?.numChildren) standing.add(shop.buildType);
+      told.add(item?.showState);
+    }
+  };
+  for (const { x, y } of built) await lookAt(x, y);
+  expect([...told]).toEqual(expect.arrayContaining([Board.INFO, Board.Stockout, Board.Mortgage, Board.NotEnoughStaff]));
+
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_TOWN, 0);
+  await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN && !lumo.SceneData.IsChanging);
+  for (const { X, Y } of Object.values(lumo.Config.RoleNpc)) await lookAt(Number(X), Number(Y));
+  const expected = [...built.map(({ building_type }) => building_type), ...Object.keys(NPC).map(Number)];
+  expect(expected.filter((type) => !standing.has(type))).toEqual([]);
 });

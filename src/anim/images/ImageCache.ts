@@ -1,4 +1,5 @@
 import { LRUCache } from '../../core/LRUCache.ts';
+import { runEach } from '../../core/runEach.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { release, retain } from '../celebration/release.ts';
@@ -51,7 +52,12 @@ export class ImageCache {
     this.m_pAsyncDic.delete(key);
     if (!waiting || !texture) return;
     this.pack(key);
-    for (const { compFunc, thisObject, data } of waiting) compFunc.call(thisObject, texture, data);
+    const steps = waiting.map(
+      ({ compFunc, thisObject, data }) =>
+        () =>
+          compFunc.call(thisObject, texture, data),
+    );
+    runEach(`handing ${key} over`, steps);
   }
 
   getRes(key: string): Texture | null {

@@ -117,6 +117,22 @@ test('requests for one picture share a load; with "replace" only the newest is a
   expect(got.at(-1)).toBe('at once');
 });
 
+test('whoever fails with a picture keeps it from nobody else', async () => {
+  const reports = vi.fn();
+  const before = setReporter(reports);
+  addPictures('shared');
+  serveSheets({});
+  const cache = new ImageCache();
+  const take = vi.fn();
+  cache.getResAsync('shared', () => {
+    throw new Error('planted');
+  });
+  cache.getResAsync('shared', take);
+  await settle();
+  expect([take.mock.calls.length, reports.mock.calls.length]).toEqual([1, 1]);
+  setReporter(before);
+});
+
 test('a picture that failed is loaded again by the next request', async () => {
   const before = setReporter(() => {});
   addPictures('broken');

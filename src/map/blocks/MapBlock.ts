@@ -13,6 +13,7 @@ import { urgentState } from '../boards/urgentState.ts';
 import { iBlockClick } from './iBlockClick.ts';
 import { MapBlockPos } from './MapBlockPos.ts';
 import type { MapCreateSprite } from '../buildings/MapCreateSprite.ts';
+import { runEach } from '../../core/runEach.ts';
 import { notify } from '../../core/words.ts';
 import { sortByDepth } from '../ground/sortByDepth.ts';
 import { tapBoard, tapBuilding } from './blockTaps.ts';
@@ -86,7 +87,8 @@ export class MapBlock extends CacheGameObject {
       this.removeAll();
       if (!buildings.length) this.sold_type(vertex, roleInfo.rid !== lumo.GameData.rid);
       else {
-        for (const building of buildings) this.showBuilding(vertex, building, record);
+        const steps = buildings.map((building) => () => this.showBuilding(vertex, building, record));
+        runEach('showing what stands on a block', steps);
         this.suspend();
       }
     }

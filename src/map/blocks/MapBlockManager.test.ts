@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { IBuildEffectType, ITileAction } from '../../core/shared/mapTypes.ts';
@@ -77,6 +77,31 @@ test('a map that was drawn before its land came has the buildings as soon as it 
   map.doTileAction({ act: ITileAction.REFRESH });
   own(1);
   expect(block(1)).toBeDefined();
+});
+
+test('a building that fails takes no other along, be it new or on view', () => {
+  const { MapCreateSprite } = lumo;
+  const create = vi.spyOn(MapCreateSprite.prototype, 'create');
+  create.mockImplementation(function (this: typeof MapCreateSprite.prototype, ...building) {
+    if (this.buildingId === 2) throw new Error('planted');
+    Object.getPrototypeOf(MapCreateSprite.prototype).create.apply(this, building);
+  });
+  own(0, 0, 0);
+  create.mockRestore();
+  const standing = () => [1, 2, 3, 99].filter((id) => block(id));
+  expect(standing()).toEqual([1, 3, 99]);
+
+  const refresh = vi.spyOn(block(1), 'refresh');
+  // Blocks are used again.
+  onTestFinished(() => refresh.mockRestore());
+  refresh.mockImplementation(() => {
+    throw new Error('planted');
+  });
+  map.showMapData();
+  expect(standing()).toEqual([1, 2, 3, 99]);
+  shops[3].income = 5;
+  Blocks.updateBoard();
+  expect(block(3).item!.showState).toBe(Board.INFO);
 });
 
 test('a neighbour who has given his land up is gone from it with the next look at the map', () => {

@@ -2,6 +2,7 @@ import { IBuildEffectType, IMiniMapType } from '../../core/shared/mapTypes.ts';
 import type { MapBuilding } from './MapBuilding.ts';
 import type { MapListsInfo } from './MapListsInfo.ts';
 import type { Container } from '../../engine/display/Container.ts';
+import { runEach } from '../../core/runEach.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
@@ -47,23 +48,26 @@ export class MapBlockManager {
   static blockWithGids(vertices: readonly TileVertex[], layer: Container): void {
     this.changeRandomEvent();
     this.blockDiff();
-    for (const vertex of vertices.toReversed()) {
-      const held = this.m_pBlocks.get(hashOf(vertex));
-      if (held) {
-        // Its land may have been told of only now.
-        held.isNew = held.m_pShopLayer.numChildren === 0;
-        held.cacheAsBitmap = false;
-        held.refresh();
-        if (lumo.SceneData.inIsland) layer.addChild(held);
-        continue;
-      }
-      const block = this.newBlock;
-      block.visible = true;
-      block.rid = 0;
-      place(block, vertex);
-      this.m_pBlocks.set(hashOf(vertex), block);
-      layer.addChild(block);
+    const steps = vertices.toReversed().map((vertex) => () => this.blockAt(vertex, layer));
+    runEach('placing the blocks', steps);
+  }
+
+  private static blockAt(vertex: TileVertex, layer: Container): void {
+    const held = this.m_pBlocks.get(hashOf(vertex));
+    if (held) {
+      // Its land may have been told of only now.
+      held.isNew = held.m_pShopLayer.numChildren === 0;
+      held.cacheAsBitmap = false;
+      if (lumo.SceneData.inIsland) layer.addChild(held);
+      held.refresh();
+      return;
     }
+    const block = this.newBlock;
+    block.visible = true;
+    block.rid = 0;
+    place(block, vertex);
+    this.m_pBlocks.set(hashOf(vertex), block);
+    layer.addChild(block);
   }
 
   static showBlockSign(vertices: readonly TileVertex[]): void {
@@ -150,9 +154,11 @@ export class MapBlockManager {
 
   /** Shows how one building fares by now, or how all of them do. */
   static updateBoard(buildingId?: number | null, news?: BlockNews): void {
-    for (const block of this.m_pBlocks.values()) {
-      if (!buildingId || block.shop?.buildingId === buildingId) refresh(block, news);
-    }
+    const blocks = [...this.m_pBlocks.values()].filter(({ shop }) => !buildingId || shop?.buildingId === buildingId);
+    runEach(
+      'refreshing the boards',
+      blocks.map((block) => () => refresh(block, news)),
+    );
     this.changeRandomEvent();
   }
 

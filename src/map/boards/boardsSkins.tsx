@@ -2,6 +2,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { IslandBoardItem } from './IslandBoardItem.ts';
 import type { NameBoardItem } from './NameBoardItem.ts';
+import type { OfficalHead } from './OfficalHead.ts';
 import type { VipDialogBordItem } from './VipDialogBordItem.ts';
 
 /**
@@ -56,5 +57,29 @@ export const Common_IslandBoardItem = skin<IslandBoardItem>(({ Group, Image, Lab
     <Box part="headMask" x={8} y={7} width={74} height={74} radius={37} />
     <Label part="nick" size={28} bold textColor={colours.white} x={98} top={16} height={34} verticalAlign="middle" />
     <Label part="server" size={20} textColor={0x8ce0ff} left={98} right={12} bottom={14} fit="shrink" />
+  </Group>
+));
+
+/** Empty below the name: it lifts the head clear of a mansion's roof. */
+export const Common_OfficalHead = skin<OfficalHead>(({ Group, Image, Label, Box, CCImage }) => (
+  <Group width={130} height={242}>
+    <Image part="Img_HangerBack" horizontalCenter={0} y={0} />
+    <CCImage part="Img_Head" x={8} y={8} width={114} height={114} />
+    <Box part="Img_Head_Mask" x={8} y={8} width={114} height={114} radius={20} />
+    <Image part="Img_HangerFont" horizontalCenter={0} y={0} />
+    <Image source="FCommon_Toast_png" left={0} right={0} y={130} height={32} />
+    <Label
+      part="Lbl_Name"
+      size={20}
+      bold
+      textColor={0xffffff}
+      left={6}
+      right={6}
+      y={130}
+      height={32}
+      verticalAlign="middle"
+      textAlign="center"
+      fit="shrink"
+    />
   </Group>
 ));

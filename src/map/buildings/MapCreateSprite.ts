@@ -1,11 +1,11 @@
 import { Container } from '../../engine/display/Container.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
-import type { OfficalHead } from '../../official/OfficalHead.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
 import { CreateBuildings, type LoadContext } from './CreateBuildings.ts';
 import type { IBoardItem } from '../boards/IBoardItem.ts';
+import { OfficalHead } from '../boards/OfficalHead.ts';
 
 /** A building on the map, with the plates that name it and the head of the official who holds it. */
 export class MapCreateSprite extends CreateBuildings {
@@ -23,7 +23,7 @@ export class MapCreateSprite extends CreateBuildings {
   override create(...building: Parameters<CreateBuildings['create']>): void {
     super.create(...building);
     if (this.createBuildType !== BuildingType.Official) return;
-    this.m_pHead = new lumo.OfficalHead();
+    this.m_pHead = new OfficalHead();
     this.m_pHead.skinName = lumo.Utils.getAppSkin('common', 'OfficalHead');
     this.m_pHead.visible = false;
     this.addChild(this.m_pHead);

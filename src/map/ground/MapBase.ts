@@ -2,6 +2,7 @@ import { IBuildEffectType, IMapBlockStatus, IMiniMapType, ITileAction } from '..
 import { MapBuilding } from '../blocks/MapBuilding.ts';
 import { MapListsInfo } from '../blocks/MapListsInfo.ts';
 import { MapRoleInfo } from '../blocks/MapRoleInfo.ts';
+import { runEach } from '../../core/runEach.ts';
 import type { TileGID } from '../../core/TileGID.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -183,9 +184,10 @@ export class MapBase extends TileMap {
     blocks.groups = {};
     blocks.blockWithGids(vertices, this.m_pObjectLayer);
     blocks.showBlockSign(this.m_pOverflowVers);
-    for (const vertex of vertices) {
+    const steps = vertices.map((vertex) => () => {
       blocks.shopBlockData(vertex, this.m_pMapListsInfo[GameData.GenPosHash(vertex.realCol, vertex.realRow)]);
-    }
+    });
+    runEach('showing the land', steps);
     this.showSite(false);
     this.buildingsSort();
     SceneData.IsChanging = false;

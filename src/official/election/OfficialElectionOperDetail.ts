@@ -10,7 +10,7 @@ import { DataUserOfficialInfo as Store } from '../model/DataUserOfficialInfo.ts'
 import { OfficialConditionUnReach as Reason, OfficialElectionState as State } from '../model/enums.ts';
 import { isEntryPost, listsPost, needsNoPost, treeOf } from '../model/posts.ts';
 import type { Refusal } from '../model/records.ts';
-import type { OfficalHead } from '../OfficalHead.ts';
+import type { OfficalHead } from '../../map/boards/OfficalHead.ts';
 import { clanPositionName } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
 import {

@@ -1,7 +1,6 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import { Common_OfficalHead, headHeight } from '../skins/head.tsx';
 import type { OfficialElectionOperDetail } from './OfficialElectionOperDetail.ts';
 import type { OfficialElectionOperRank } from './OfficialElectionOperRank.ts';
 import { CANDIDATE_ROW, type OfficialElectionOperRankItem } from './OfficialElectionOperRankItem.ts';
@@ -46,7 +45,7 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
   ) => (
     <Page height={PAGE} gap={10}>
       <Card look="inset" gap={24}>
-        <OfficalHead part="m_pHeadView" skin={Common_OfficalHead} height={headHeight} />
+        <OfficalHead part="m_pHeadView" skinName="common/OfficalHead" height={162} />
         <Column grow gap={10}>
           <Small part="ElectStateText" />
           <Title part="SectorText" />

@@ -6,7 +6,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 import { openHolding } from '../model/holdingWindow.ts';
-import type { OfficalHead } from '../OfficalHead.ts';
+import type { OfficalHead } from '../../map/boards/OfficalHead.ts';
 import { postTitle } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
 import { HoldingPage, secondsUntil, timeLeft } from './HoldingPage.ts';

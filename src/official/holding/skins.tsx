@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import type { OfficalHead as Head } from '../OfficalHead.ts';
+import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
 import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView.ts';
 import type { StartPage } from './StartPage.ts';
 

@@ -22,8 +22,6 @@ class Device {
   readonly stage = new Stage();
   readonly touch = new TouchInput(this.stage);
   readonly keyboard = new StillTextField();
-  /** What players get behind the main screen. */
-  readonly screenNames = Object.keys(screens);
   readonly client: Client = new lumo.Client(loadFeatures, async () => {
     // A test is no reader of the login screen, for whom they would come ahead.
     if (!lateScreens.isAwaited) throw new Error('The main screen comes first');
@@ -58,7 +56,7 @@ class Device {
   /** As in a page that has just been opened: until the main screen stands, no other is there. */
   withholdScreens(download = soon): void {
     this.download = download;
-    for (const name of this.screenNames) Reflect.deleteProperty(lumo, name);
+    for (const name of Object.keys(screens)) Reflect.deleteProperty(lumo, name);
     this.hasScreens = false;
     lateScreens.expect();
   }

@@ -1,5 +1,5 @@
-import { skin } from '../../engine/skin/skin.ts';
-import type { OfficialDialog } from '../OfficialDialog.ts';
+import { skin } from '../engine/skin/skin.ts';
+import type { OfficialDialog } from './OfficialDialog.ts';
 
 export const OfficialDelateDialogSkin = skin<OfficialDialog>(({ Popup, Card, Icon, Body, Actions, ComButton }) => (
   <Popup>

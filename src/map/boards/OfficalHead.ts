@@ -1,9 +1,9 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
-import type { Image } from '../engine/kit/Image.ts';
-import type { Label } from '../engine/kit/Label.ts';
-import { lumo } from '../lumo.ts';
-import type { CCImage } from '../ui/controls/CCImage.ts';
-import { CComponent } from '../ui/panel/CComponent.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { CCImage } from '../../ui/controls/CCImage.ts';
+import { CComponent } from '../../ui/panel/CComponent.ts';
 
 /** Who holds a post: a head in its frame, with the name below. Its owner chooses the skin. */
 export class OfficalHead extends CComponent {
