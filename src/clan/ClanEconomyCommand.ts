@@ -173,11 +173,8 @@ function showMarkets(wanted: number | undefined): void {
 
 function showSeats(type: number): void {
   lumo.ClanData.purchase_type_id = type;
-  lumo.UpManager.tabView(text(TITLE.clan), texts(TAB.seats, TAB.clanScores, TAB.memberScores), [
-    'ClanPurchaseMessageSub',
-    'ClanPurchaseRankSub',
-    'ClanPurchaseRoleRankSub',
-  ]);
+  const views = ['ClanPurchaseMessageSub', 'ClanPurchaseRankSub', 'ClanPurchaseRoleRankSub'] as const;
+  lumo.UpManager.tabView(text(TITLE.clan), texts(TAB.seats, TAB.clanScores, TAB.memberScores), views, 0, type);
 }
 
 function showDistrict(): void {

@@ -418,6 +418,12 @@ test('a market shows no seats that were asked for another', async () => {
   expect(stored).toHaveBeenCalledTimes(1);
 });
 
+test('a market that is opened over another shows its own seats', async () => {
+  const game = await playAs(Member);
+  for (const type of [1, 2]) await game.open(lumo.ClanCommand.ClanPurchaseMessageSub, type);
+  expect(game.view(lumo.ClanPurchaseMessageSub).lblTitle.text).toBe(text(311002));
+});
+
 test('scores that come late fill the ranking that is open by then', async () => {
   const game = await play({ like: 'tycoon' });
   game.hold('GReqClanGroupBuyingScoreRank');

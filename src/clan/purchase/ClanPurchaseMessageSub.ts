@@ -32,7 +32,7 @@ const [CALL, TO_CLAN] = [3, 2];
 const REPLAY_KIND = 3;
 
 /** The seats of one market, and the taking of one. */
-export class ClanPurchaseMessageSub extends BasePanel {
+export class ClanPurchaseMessageSub extends BasePanel<number> {
   declare imgBanner: Image;
   declare lblTitle: Label;
   declare lblCountdown: Label;
@@ -40,13 +40,12 @@ export class ClanPurchaseMessageSub extends BasePanel {
   declare seats: ListBox<Seat>;
   declare btnCall: ComButton;
 
-  private readonly type = lumo.ClanData.purchase_type_id;
   private settlement = 0;
   private askedAt = 0;
   private stopTicking?: Stop;
 
-  constructor() {
-    super();
+  constructor(private readonly type: number) {
+    super(type);
     this.initApp('clanPurchase/ClanPurchaseMessageSkin');
   }
 
