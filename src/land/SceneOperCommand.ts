@@ -9,6 +9,7 @@ import type { Search } from './BlockSearchView.ts';
 import type { TileGID } from '../core/TileGID.ts';
 import type { OwnBuilding } from './model/BlockData.ts';
 import type { FouceBuyRecord } from './model/LandRequests.ts';
+import type { Removal } from './moving/RemoveView.ts';
 import { RemoveType } from './RemoveType.ts';
 
 /** What the layout editor is opened for. */
@@ -37,20 +38,20 @@ const TAB = {
   move: 598701,
 };
 
-/** Opens the views of land. Those that name a block make it the tapped one. */
+/** Opens the views of land. Those that name a block make it the tapped one, and are about it. */
 export class SceneOperCommand extends FeatureCommand {
   static readonly NAME = 'SceneOperCommand';
 
-  static readonly BLOCK_BUY = this.opensAt('block_buy', () => {
-    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.buy), 'BlockBuy');
+  static readonly BLOCK_BUY = this.opensAt('block_buy', (tile) => {
+    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.buy), 'BlockBuy', tile);
   });
-  static readonly BLOCK_UnLock = this.opensAt('block_UnLock', () => {
-    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.unlock), 'BlockUnLock');
+  static readonly BLOCK_UnLock = this.opensAt('block_UnLock', (tile) => {
+    lumo.UpManager.tabOneView(text(TITLE.block), text(TAB.unlock), 'BlockUnLock', tile);
   });
   static readonly BLOCK_INFO = this.opensAt('block_info', showInfo);
-  static readonly BLOCK_ADDPRICE = this.opensAt('block_AddPrice', () => {
+  static readonly BLOCK_ADDPRICE = this.opensAt('block_AddPrice', (tile) => {
     const views = ['BlockAddPriceView', 'BlockFouceBuyRecordView'] as const;
-    lumo.UpManager.tabView(text(TITLE.block), [text(TAB.capital), text(TAB.records)], views);
+    lumo.UpManager.tabView(text(TITLE.block), [text(TAB.capital), text(TAB.records)], views, 0, tile);
   });
   static readonly BLOCK_FOUCE_BUY = this.opens('block_fouce_buy', (block: MapListsInfo) => {
     const views = ['BlockFouceBuyTalks', 'EditTeamSubView'] as const;
@@ -67,24 +68,29 @@ export class SceneOperCommand extends FeatureCommand {
 
   static readonly BLOCK_COMPETITION = this.opens('block_competition', ({ tileGid }: { tileGid: TileGID }) => {
     lumo.SceneOperModel.tileGid = tileGid;
-    showCompetition(0);
+    showCompetition(tileGid, 0);
   });
-  static readonly BLOCK_RECOMMEND = this.opensAt('block_recommend', () => showCompetition(1));
+  static readonly BLOCK_RECOMMEND = this.opensAt('block_recommend', (tile) => showCompetition(tile, 1));
   static readonly BlockCompetitionShop = this.opens('BlockCompetitionShop', (shopId: number | undefined) => {
     const views = ['BlockCompetitionShop', 'BlockCompetitionExplain'] as const;
     lumo.UpManager.tabView(text(TITLE.shopCompetition), [text(TAB.competition), text(TAB.explain)], views, 0, shopId);
   });
 
   static readonly REMOVE_BUILDING = this.opens('remove_building', (building: OwnBuilding) => {
-    askToRemove(RemoveType.REMOVE_BUILDING, building);
+    askToRemove({ type: RemoveType.REMOVE_BUILDING, building });
   });
-  static readonly REMOVE_ALL_BUILDING = this.opens('block_all_remove', (first: MapBuilding) => {
-    askToRemove(RemoveType.REMOVE_ALL_BUILDING, first);
+  static readonly REMOVE_ALL_BUILDING = this.opens(
+    'block_all_remove',
+    (block: { tile: TileGID; first: MapBuilding }) => {
+      askToRemove({ type: RemoveType.REMOVE_ALL_BUILDING, ...block });
+    },
+  );
+  static readonly REMOVE_OTHER = this.opens('block_remove_other', (block: { tile: TileGID; nick: string }) => {
+    askToRemove({ type: RemoveType.REMOVE_OTHER, ...block });
   });
-  static readonly REMOVE_OTHER = this.opens('block_remove_other', (nick: string) => {
-    askToRemove(RemoveType.REMOVE_OTHER, nick);
+  static readonly REMOVE_BLOCK = this.opens('block_remove', (tile: TileGID) => {
+    askToRemove({ type: RemoveType.REMOVE_BLOCK, tile });
   });
-  static readonly REMOVE_BLOCK = this.opens('block_remove', () => askToRemove(RemoveType.REMOVE_BLOCK));
 
   static readonly BLOCK_MOVE = this.opens('block_move', (sites: { block_list: OwnLand[] }) => {
     lumo.UpManager.tabView(text(TITLE.move), [text(TAB.move)], ['BlockMoveView'], 0, sites);
@@ -107,22 +113,22 @@ export class SceneOperCommand extends FeatureCommand {
     });
   }
 
-  private static opensAt(name: string, show: () => void): Note<TileGID> {
+  private static opensAt(name: string, show: (tile: TileGID) => void): Note<TileGID> {
     return this.opens(name, (tile: TileGID) => {
       lumo.SceneOperModel.tileGid = tile;
-      show();
+      show(tile);
     });
   }
 }
 
-function showInfo(): void {
+function showInfo(tile: TileGID): void {
   const { BlockData, RoleData, SceneData, UpManager } = lumo;
   const [title, info] = [text(TITLE.block), text(TAB.info)];
-  const isOwn = BlockData.getBlockData()?.roleInfo.rid === RoleData.RoleID;
-  if (SceneData.inBcMap) UpManager.tabView(title, [info], ['BcBlockInfo']);
+  const isOwn = BlockData.getBlockData(tile)?.roleInfo.rid === RoleData.RoleID;
+  if (SceneData.inBcMap) UpManager.tabView(title, [info], ['BcBlockInfo'], 0, tile);
   else if (isOwn && Config.District[SceneData.MapType]?.IsForcedBuy) {
-    UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', 'BlockFouceBuyRecordView']);
-  } else UpManager.tabView(title, [info], ['BlockInfo']);
+    UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', 'BlockFouceBuyRecordView'], 0, tile);
+  } else UpManager.tabView(title, [info], ['BlockInfo'], 0, tile);
 }
 
 function showEditor(wish?: LayoutWish): void {
@@ -132,14 +138,12 @@ function showEditor(wish?: LayoutWish): void {
   if (editor) UpManager.popView(editor, '', UpManager.STYLE_FULL);
 }
 
-function showCompetition(tab: number): void {
+function showCompetition(tile: TileGID, tab: number): void {
   const views = ['BlockCompetition', 'BlockRecommend'] as const;
-  lumo.UpManager.tabView(text(TITLE.block), [text(TAB.competition), text(TAB.recommend)], views, tab);
+  lumo.UpManager.tabView(text(TITLE.block), [text(TAB.competition), text(TAB.recommend)], views, tab, tile);
 }
 
-function askToRemove(type: RemoveType, what?: OwnBuilding | MapBuilding | string): void {
+function askToRemove(removal: Removal): void {
   const { RemoveView, UpManager } = lumo;
-  RemoveView.remove_type = type;
-  if (what !== undefined) RemoveView.user_data = what;
-  UpManager.popSmallView(new RemoveView(), text(TITLE.remove));
+  UpManager.popSmallView(new RemoveView(removal), text(TITLE.remove));
 }

@@ -44,6 +44,8 @@ export class BlockInfo extends LandPanel {
   declare GroupRemoveBtn: Group;
   declare GroupMoveBtn: Group;
 
+  /** Buildings' windows, which have this for a tab, are opened with the building. */
+  protected readonly tile = lumo.SceneOperModel.tileGid;
   private readonly isFromMap = lumo.SceneData.isClickBlock && lumo.BlockData.isOnShownMap(this.tile);
   private info: GResLandInfo | null = null;
   /** Whose the block was when the information was asked for. */
@@ -205,16 +207,18 @@ export class BlockInfo extends LandPanel {
 
   private remove(): void {
     const { SceneOperCommand } = lumo;
-    const { removeType } = this;
-    if (removeType === RemoveType.REMOVE_BLOCK) notify(SceneOperCommand.REMOVE_BLOCK);
-    else if (removeType === RemoveType.REMOVE_OTHER) notify(SceneOperCommand.REMOVE_OTHER, this.lblNick.text);
-    else if (this.block) this.clearBlock(this.block);
+    const { block, removeType, tile } = this;
+    if (!block) return;
+    if (removeType === RemoveType.REMOVE_BLOCK) notify(SceneOperCommand.REMOVE_BLOCK, tile);
+    else if (removeType === RemoveType.REMOVE_OTHER) {
+      notify(SceneOperCommand.REMOVE_OTHER, { tile, nick: this.lblNick.text });
+    } else this.clearBlock(block);
   }
 
   private clearBlock({ buildings }: MapListsInfo): void {
     const { BankCommand, SceneOperCommand, ShopData, UpManager } = lumo;
     const isPledged = buildings.some(({ building_id }) => ShopData.GetShopData(building_id)?.mortgage_time);
-    if (!isPledged) return notify(SceneOperCommand.REMOVE_ALL_BUILDING, buildings[0]);
+    if (!isPledged) return notify(SceneOperCommand.REMOVE_ALL_BUILDING, { tile: this.tile, first: buildings[0] });
     const repay = (agreed: boolean) => agreed && notify(BankCommand.LOAN_PANEL, { index: REPAY_TAB });
     UpManager.dialog(text(TEXT.pledged), repay, '', true, text(TEXT.go), true);
   }

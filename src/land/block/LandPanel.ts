@@ -1,3 +1,4 @@
+import type { TileGID } from '../../core/TileGID.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -11,8 +12,8 @@ const COUNT = 599019;
 const VISITING = { clan: 321414, town: 731499 };
 const COLOUR = { full: 0xff0000, room: 0x8ce0ff };
 
-/** A tab about the tapped block: where it lies, and how much land the company may hold. */
-export class LandPanel extends BasePanel {
+/** A tab about one block: where it lies, and how much land the company may hold. */
+export abstract class LandPanel<Data = unknown> extends BasePanel<Data> {
   declare locationTip: LocationTip;
   declare grpCompanyCount: Group;
   declare lblComByName: Label;
@@ -22,7 +23,7 @@ export class LandPanel extends BasePanel {
   declare AreaNumCount: Label;
   declare BtnBlockNumUp: Image;
 
-  protected readonly tile = lumo.SceneOperModel.tileGid;
+  protected abstract readonly tile: TileGID;
 
   override onCreate(): void {
     super.onCreate();

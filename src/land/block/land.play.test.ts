@@ -412,8 +412,8 @@ test.each([
   const member = game.world.rivals[20];
   Object.assign(membership(game.player), { ...membership(member), position });
   addLand(member, company(member), place);
-  lumo.SceneOperModel.tileGid = lumo.TileGID.create(3, 3, CLAN_DISTRICT);
-  await game.open(lumo.SceneOperCommand.REMOVE_OTHER, 'somebody');
+  const tile = lumo.TileGID.create(3, 3, CLAN_DISTRICT);
+  await game.open(lumo.SceneOperCommand.REMOVE_OTHER, { tile, nick: 'somebody' });
   await game.tap(game.view(lumo.RemoveView).btnConfirm);
   expect(landAt(company(member), place) !== undefined).toBe(stays);
 });

@@ -109,7 +109,11 @@ export const samples: Samples = {
     await game.tap(game.view('BlockMoveView').BtnBuild);
   },
   RemoveView: (game) => game.open(lumo.SceneOperCommand.REMOVE_BUILDING, districtShop()),
-  'RemoveView.member': (game) => game.open(lumo.SceneOperCommand.REMOVE_OTHER, game.rival),
+  'RemoveView.member': (game) => {
+    const tile = lumo.TileGID.create(3, 3, lumo.AppConfig.MAP_CITY_E);
+    return game.open(lumo.SceneOperCommand.REMOVE_OTHER, { tile, nick: game.rival });
+  },
+  'RemoveView.block': (game) => game.open(lumo.SceneOperCommand.REMOVE_BLOCK, blockWhere(isOwnIdle)),
 
   LandView: (game) => game.open(lumo.BuildingCommand.LandView, { tabs: 1 }),
   'LandView.empty': {

@@ -1,6 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
@@ -12,7 +13,7 @@ import type { BlockPreview } from '../block/BlockPreview.tsx';
 const ADDED = 599054;
 
 /** Puts cash into an own block, so that it is dearer to take over. */
-export class BlockAddPriceView extends BasePanel {
+export class BlockAddPriceView extends BasePanel<TileGID> {
   declare locationTip: LocationTip;
   declare preview: BlockPreview;
   declare BlockWorth: Label;
@@ -20,11 +21,10 @@ export class BlockAddPriceView extends BasePanel {
   declare SltProgress: SelectProgress;
   declare ConfirmBtn: ComButton;
 
-  private readonly tile = lumo.SceneOperModel.tileGid;
   private valuation: number | null = null;
 
-  constructor() {
-    super();
+  constructor(private readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/BlockAddPriceSkin');
   }
 

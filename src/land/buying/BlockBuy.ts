@@ -1,6 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { markup, notify, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -26,7 +27,7 @@ const TEXT = {
 const PRICE_COLOUR = { met: '#C66524', unmet: '#FF0000' };
 
 /** Sells the tapped block. */
-export class BlockBuy extends LandPanel {
+export class BlockBuy extends LandPanel<TileGID> {
   declare lblMapName: Label;
   declare lblAreaName: Label;
   declare lblAreaPeo: Label;
@@ -38,8 +39,8 @@ export class BlockBuy extends LandPanel {
   /** Null until the server has told of the block. */
   private price: LandPrice | null = null;
 
-  constructor() {
-    super();
+  constructor(protected readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/BlockBuySkin');
   }
 

@@ -1,5 +1,6 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { Config } from '../../core/tables/Config.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -16,7 +17,7 @@ export const SNAPSHOT = { width: 654, height: 590 };
 const TEXT = { people: 599017, price: 599024 };
 
 /** Opens up the tapped block for silver, so that it can be bought. */
-export class BlockUnLock extends LandPanel {
+export class BlockUnLock extends LandPanel<TileGID> {
   declare imgMap: Image;
   declare imgShape: Image;
   declare lblAreaName: Label;
@@ -29,8 +30,8 @@ export class BlockUnLock extends LandPanel {
 
   private price: LandPrice | null = null;
 
-  constructor() {
-    super();
+  constructor(protected readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/BlockUnLockSkin');
   }
 

@@ -1,4 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -9,15 +10,13 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 const NO_COMPETITORS = 599072;
 
 /** The shops that would share their customers with one on the tapped block. */
-export class BlockCompetition extends BasePanel {
+export class BlockCompetition extends BasePanel<TileGID> {
   declare lblAbout: Label;
   declare ListView: ListBox;
   declare lblListTip: Label;
 
-  protected readonly tile = lumo.SceneOperModel.tileGid;
-
-  constructor() {
-    super();
+  constructor(protected readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/CompeteViewSkin');
   }
 

@@ -18,6 +18,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { YTabBar } from '../../ui/controls/YTabBar.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
+import { whichBuilding } from '../block/places.ts';
 import type { LayoutWish } from '../SceneOperCommand.ts';
 import { BlockBoard } from './BlockBoard.ts';
 import { type BlockCheckMark, BlockRadioItem, IBlockCheckMark } from './BlockCheckMark.ts';
@@ -535,7 +536,14 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     else {
       const send = (ok: boolean): unknown => ok && lumo.SceneOperModel.GReqShopExpand(sizeId, shopData, sprite);
       if (this.buildings.length > 1)
-        lumo.UpManager.dialog(rich(TEXT.clearsBlock), send, '', false, text(TEXT.expandAnyway), true);
+        lumo.UpManager.dialog(
+          rich(TEXT.clearsBlock, whichBuilding(shopData)),
+          send,
+          '',
+          false,
+          text(TEXT.expandAnyway),
+          true,
+        );
       else send(true);
     }
   }

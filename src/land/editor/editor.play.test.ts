@@ -419,7 +419,8 @@ test('a shop is enlarged for the cards that are shown, and has the block to itse
   await game.tap(text(505003));
   expect(game.toasts).toContain(text(599847, lumo.ConfigBuildingSize.GetConfigByKey(BAKERY, 3)!.NeedCompanyLevel));
   await game.tap(editor.img_expandCf);
-  expect(await game.confirm()).toContain(text(508772));
+  const question = text(508772, lumo.ShopData.GetShopNameWithSize(building_id));
+  expect(await game.confirm()).toContain(question);
   expect(cards - itemCount(game.player, EXPANSION_CARD)).toBe(editor.expendCost);
   expect([onMap(), onServer(game)]).toMatchObject(Array(2).fill([{ building_id, scale_size: 2, pos_x: 0, pos_y: 3 }]));
   expect([lumo.ShopData.GetShopData(building_id)?.scale_size, lumo.UpManager.havePanel]).toEqual([2, false]);

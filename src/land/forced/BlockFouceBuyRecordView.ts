@@ -1,16 +1,15 @@
+import type { TileGID } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { FouceBuyRecord } from '../model/LandRequests.ts';
 
 /** Who has negotiated for a block of the player's, and how far he has come. */
-export class BlockFouceBuyRecordView extends BasePanel {
+export class BlockFouceBuyRecordView extends BasePanel<TileGID> {
   declare list_record: ListBox<FouceBuyRecord>;
 
-  private readonly tile = lumo.SceneOperModel.tileGid;
-
-  constructor() {
-    super();
+  constructor(private readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/BlockFouceBuyRecordSkin');
   }
 

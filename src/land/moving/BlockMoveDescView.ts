@@ -9,7 +9,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { BlockPreview } from '../block/BlockPreview.tsx';
-import { placeName } from '../block/places.ts';
+import { buildingName, placeName } from '../block/places.ts';
 import { contractsFor, contractsOwned, MOVE_CONTRACT } from './contracts.ts';
 
 const TEXT = { tooFew: 598852, title: 720153, go: 720255 };
@@ -19,6 +19,7 @@ const SHELF = 2;
 
 /** A building's block beside the one that it is to move to, and what that costs. */
 export class BlockMoveDescView extends BasePanel<OwnLand> {
+  declare lblName: Label;
   declare oldBlock: BlockPreview;
   declare lblOldPlace: Label;
   declare lblOldCaption: Label;
@@ -42,6 +43,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
     super.onCreate();
     const [building, kind] = this.current ?? [];
     if (!building) return;
+    this.lblName.text = buildingName(building);
     this.oldBlock.show(lumo.BlockData.getBlockData()?.buildings ?? [], true);
     this.lblOldPlace.text = placeName(building);
     // A shop's figure counts all whom it draws, and not the people of its block.

@@ -1,6 +1,6 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { isSame } from '../../core/isSame.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { TileGID } from '../../core/TileGID.ts';
+import type { TileGID } from '../../core/TileGID.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -11,7 +11,9 @@ import type { CheckBox } from '../../ui/controls/CheckBox.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { whichBuilding, placeName } from '../block/places.ts';
 import type { OwnBuilding } from '../model/BlockData.ts';
+import { placeOf } from '../model/LandRequests.ts';
 import { RemoveType } from '../RemoveType.ts';
 import { contractsFor, contractsOwned, MOVE_CONTRACT } from './contracts.ts';
 import { clearBlock, giveUpBlock, removeBuilding, resetClanBlock } from './removals.ts';
@@ -29,19 +31,20 @@ const TEXT = {
 };
 const LAST_SHOP_TYPE = 1999;
 
+/** What the player is to part with; `first` is one of the buildings on the block. */
+export type Removal =
+  | { type: RemoveType.REMOVE_BUILDING; building: OwnBuilding }
+  | { type: RemoveType.REMOVE_ALL_BUILDING; tile: TileGID; first: MapBuilding }
+  | { type: RemoveType.REMOVE_BLOCK; tile: TileGID }
+  | { type: RemoveType.REMOVE_OTHER; tile: TileGID; nick: string };
+
 /** Asks before a building is pulled down or a block given up, and offers to pay for that with contracts. */
-export class RemoveView extends BasePanel {
+export class RemoveView extends BasePanel<Removal> {
   static readonly NEED_PROP_ID = MOVE_CONTRACT;
   /** Its height when there is nothing to pay. */
   static readonly WND_HEIGHT_S = 469;
-  static remove_type = RemoveType.REMOVE_NONE;
-  /** The building, the first one of the block, or the owner's name. */
-  static user_data: OwnBuilding | MapBuilding | string | null = null;
 
-  static {
-    atLogout(() => (this.user_data = null));
-  }
-
+  declare lblSubject: Label;
   declare lblNotice: Label;
   declare grpCost: Group;
   declare boxPay: CheckBox;
@@ -52,14 +55,11 @@ export class RemoveView extends BasePanel {
   declare btnCancel: ComButton;
   declare btnConfirm: ComButton;
 
-  private readonly tile =
-    RemoveView.remove_type === RemoveType.REMOVE_BUILDING
-      ? TileGID.at(RemoveView.user_data as OwnBuilding)
-      : lumo.SceneOperModel.tileGid;
-  private needed = 0;
+  /** As the player has read them. */
+  private terms!: Terms;
 
-  constructor() {
-    super();
+  constructor(removal: Removal) {
+    super(removal);
     this.initApp('sceneOper/RemoveViewSkin');
   }
 
@@ -80,62 +80,79 @@ export class RemoveView extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.SceneOperModel.tileGid = this.tile;
-    const [notice, contracts] = terms(this.tile);
+    this.terms = termsOf(this.viewData);
+    const { subject, notice, contracts } = this.terms;
+    this.lblSubject.text = subject;
     this.lblNotice.text = notice;
-    // The company's contracts do not count in the business competition.
-    this.needed = lumo.SceneData.inBcMap ? 0 : contracts;
-    this.grpCost.visible = this.needed > 0;
-    this.lblCost.text = text(TEXT.needed, this.needed);
+    this.grpCost.visible = contracts > 0;
+    this.lblCost.text = text(TEXT.needed, contracts);
     this.lblCount.text = text(TEXT.owned, contractsOwned());
-    if (!this.needed) this.minHeight = RemoveView.WND_HEIGHT_S;
+    if (!contracts) this.minHeight = RemoveView.WND_HEIGHT_S;
   }
 
   private checkContracts(isTicked: boolean): void {
-    if (!isTicked || contractsOwned() >= this.needed) return;
+    if (!isTicked || contractsOwned() >= this.terms.contracts) return;
     lumo.MessageTip.AddMessageError2Tag(TEXT.tooFew);
     this.boxPay.setSelect(false);
   }
 
   private confirm(): void {
-    const { SceneOperCommand } = lumo;
-    const { tile } = this;
-    const { remove_type, user_data } = RemoveView;
+    const removal = this.viewData;
+    // The block may have got another owner or another shop meanwhile: nobody has agreed to that yet.
+    if (!isSame(this.terms, termsOf(removal))) return this.onrefresh();
     const item = this.boxPay.isSelect() ? MOVE_CONTRACT : 0;
     const closeAll = (): void => void returnToMap(this);
-    switch (remove_type) {
+    switch (removal.type) {
       case RemoveType.REMOVE_BUILDING:
-        return removeBuilding(tile, user_data as OwnBuilding, item).for(this, closeAll);
+        return removeBuilding(removal.building, item).for(this, closeAll);
       case RemoveType.REMOVE_ALL_BUILDING:
-        return clearBlock(tile, user_data as MapBuilding, item).for(this, closeAll);
+        return clearBlock(removal.tile, removal.first, item).for(this, closeAll);
       case RemoveType.REMOVE_OTHER:
-        return resetClanBlock(tile).for(this, closeAll);
+        return resetClanBlock(removal.tile).for(this, closeAll);
       case RemoveType.REMOVE_BLOCK:
-        return giveUpBlock(tile, item).for(this, () => {
+        return giveUpBlock(removal.tile, item).for(this, () => {
           // The block's information, which lies below, is no longer true.
-          if (returnToMap(this, false)) notify(SceneOperCommand.BLOCK_BUY, tile);
+          if (returnToMap(this, false)) notify(lumo.SceneOperCommand.BLOCK_BUY, removal.tile);
         });
     }
   }
 }
 
-/** What the player is asked, and how many contracts would pay for it. */
-function terms(tile: TileGID): [notice: string, contracts: number] {
-  const { remove_type, user_data } = RemoveView;
-  switch (remove_type) {
-    case RemoveType.REMOVE_BUILDING: {
-      const building = user_data as OwnBuilding;
-      return [text(building.building_type <= LAST_SHOP_TYPE ? TEXT.shop : TEXT.building), contractsFor(building)];
-    }
+interface Terms {
+  /** The building or the block, by its name. */
+  subject: string;
+  notice: string;
+  /** How many would pay for it. */
+  contracts: number;
+}
+
+function termsOf(removal: Removal): Terms {
+  const terms = questionOf(removal);
+  // The company's contracts do not count in the business competition.
+  return lumo.SceneData.inBcMap ? { ...terms, contracts: 0 } : terms;
+}
+
+function questionOf(removal: Removal): Terms {
+  const { BlockData, PublicData, ShopData } = lumo;
+  if (removal.type === RemoveType.REMOVE_BUILDING) {
+    const { building } = removal;
+    const notice = text(building.building_type <= LAST_SHOP_TYPE ? TEXT.shop : TEXT.building);
+    return { subject: whichBuilding(building), notice, contracts: contractsFor(building) };
+  }
+  const { tile } = removal;
+  const { buildings = [], roleInfo } = BlockData.getBlockData(tile) ?? {};
+  const place = placeName(placeOf(tile));
+  switch (removal.type) {
     case RemoveType.REMOVE_ALL_BUILDING: {
-      const { buildings = [] } = lumo.BlockData.getBlockData(tile) ?? {};
-      return [text(TEXT.all), buildings.reduce((sum, building) => sum + contractsFor(building), 0)];
+      const [house] = buildings.flatMap(
+        ({ building_id: id }) => ShopData.GetShopData(id) ?? PublicData.GetShopData(id) ?? [],
+      );
+      const contracts = buildings.reduce((sum, building) => sum + contractsFor(building), 0);
+      return { subject: house ? whichBuilding(house) : place, notice: text(TEXT.all), contracts };
     }
     case RemoveType.REMOVE_BLOCK:
-      return [text(TEXT.block), Config.District[tile.mapType]?.MoveContract ?? 0];
+      return { subject: place, notice: text(TEXT.block), contracts: Config.District[tile.mapType]?.MoveContract ?? 0 };
     case RemoveType.REMOVE_OTHER:
-      return [text(TEXT.others, user_data as string), 0];
-    default:
-      return ['', 0];
+      return { subject: place, notice: text(TEXT.others, roleInfo?.nick || removal.nick), contracts: 0 };
   }
 }

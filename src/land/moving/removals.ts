@@ -1,7 +1,7 @@
 // Each removal of a block, with what follows from it whether or not its view is still open.
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import type { TileGID } from '../../core/TileGID.ts';
+import { TileGID } from '../../core/TileGID.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapBuilding } from '../../map/blocks/MapBuilding.ts';
@@ -9,7 +9,8 @@ import type { BlockAction } from '../../map/ground/MapBase.ts';
 import type { Asked } from '../../net/request.ts';
 import type { OwnBuilding } from '../model/BlockData.ts';
 
-export function removeBuilding(tile: TileGID, building: OwnBuilding, item: number) {
+export function removeBuilding(building: OwnBuilding, item: number) {
+  const tile = TileGID.at(building);
   const asked = lumo.SceneOperModel.BuildingRemoveReq(tile, building.building_type, building.building_id, item);
   return always(asked, () => tellMap(tile, { act: ITileAction.REMOVEBUILDING, data: building }));
 }

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
 import { LandScene } from '../block/pieces.tsx';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockMoveDescView } from './BlockMoveDescView.ts';
@@ -47,9 +47,10 @@ const Site = piece<
 ));
 
 export const BlockMoveDescSkin = skin<BlockMoveDescView>(
-  ({ Page, Group, Image, Icon, Row, Body, Rich, Actions, ComButton, BlockPreview }, { text }) => (
+  ({ Page, Group, Image, Icon, Row, Title, Body, Rich, Actions, ComButton, BlockPreview }, { text }) => (
     <Page>
       <LandScene>
+        <Title part="lblName" {...outlined} stroke={4} left={20} right={20} top={16} maxLines={2} />
         <BlockPreview part="oldBlock" left={4} bottom={16} />
         <BlockPreview part="newBlock" right={4} bottom={16} />
         <Icon source="FLand_Truck_png" size={96} horizontalCenter={0} bottom={14} />
@@ -78,6 +79,7 @@ export const RemoveViewSkin = skin<RemoveView>(
   ({ Popup, Banner, Card, Column, Row, Icon, Heading, Body, Small, Actions, ComButton, CheckBox }, { text }) => (
     <Popup>
       <Banner picture="FLand_Demolish_png" pictureSize={120} grow>
+        <Heading part="lblSubject" fit="wrap" />
         <Body part="lblNotice" />
       </Banner>
       <Card part="grpCost" column>

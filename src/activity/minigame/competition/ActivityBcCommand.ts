@@ -1,4 +1,5 @@
 import { FeatureCommand } from '../../../core/FeatureCommand.ts';
+import type { TileGID } from '../../../core/TileGID.ts';
 import { note, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResBcCheckLandInfo, GResBcOpenGame } from '../../../net/messages.ts';
@@ -41,17 +42,17 @@ export class ActivityBcCommand extends FeatureCommand {
   static readonly BC_CREATE_PUBLISH_LIST = this.answers('BC_CREATE_PUBLISH_LIST', () =>
     lumo.UpManager.tabView(text(TITLE.buildings), [text(TAB.publics)], ['BcPublicListPanel'], 0),
   );
-  static readonly BC_CREATE_COMPETITION_LIST = this.answers('BC_CREATE_COMPETITION_LIST', () => {
+  static readonly BC_CREATE_COMPETITION_LIST = this.answers('BC_CREATE_COMPETITION_LIST', (tile: TileGID) => {
     const tabs = [text(TAB.rivals), text(TAB.recommended)];
-    lumo.UpManager.tabView(text(TITLE.shop), tabs, ['BcBlockCompetition', 'BcBlockRecommend'], 0);
+    lumo.UpManager.tabView(text(TITLE.shop), tabs, ['BcBlockCompetition', 'BcBlockRecommend'], 0, tile);
   });
   static readonly BC_CREATE_ADJUST_IN = this.answers('BC_CREATE_ADJUST_IN', (shop: Shop) => showMoving(0, shop));
   static readonly BC_CREATE_ADJUST_OUT = this.answers('BC_CREATE_ADJUST_OUT', (shop: Shop) => showMoving(1, shop));
   static readonly BC_CREATE_MANAGER_LIST = this.answers('BC_CREATE_MANAGER_LIST', () =>
-    lumo.UpManager.tabView(text(TITLE.shop), [text(TAB.managers)], ['BcManagerList'], 0),
+    lumo.UpManager.tabView(text(TITLE.shop), [text(TAB.managers)], ['BcManagerList'], 0, lumo.ShopData.building_id),
   );
   static readonly BC_CREATE_MANAGER_JOB = this.answers('BC_CREATE_MANAGER_JOB', () =>
-    lumo.UpManager.tabView(text(TITLE.shop), [text(TAB.upgrade)], ['ShopUpgradePanel'], 0),
+    lumo.UpManager.tabView(text(TITLE.shop), [text(TAB.upgrade)], ['ShopUpgradePanel'], 0, lumo.ShopData.building_id),
   );
   static readonly BC_CREATE_DERECTION = this.answers('BC_CREATE_DERECTION', () =>
     lumo.UpManager.tabView(text(TITLE.score), [text(TAB.score)], ['BcExplain'], 0),

@@ -215,7 +215,7 @@ test.each([undefined, 'early'])('the bar counts the shops that stand, with manne
   await build(game, BAKERY);
   expect(counted()).toBe(before + 1);
   const shop = Object.values(lumo.ActivityBcData.shopList!).find((one) => one.building_type === BAKERY)!;
-  removeBuilding(lumo.TileGID.at(shop), shop, 0);
+  removeBuilding(shop, 0);
   await game.wait(500);
   expect([counted(), saved(game).holdings.shops.length]).toEqual([before, before]);
 });

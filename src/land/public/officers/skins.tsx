@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../ui/skins/look.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
 import { PostsPage } from '../pieces.tsx';
 import type { CompanyBuildingJobItem } from './CompanyBuildingJobItem.ts';
 import type { CompanyBuildingOfficer } from './CompanyBuildingOfficer.ts';
@@ -110,10 +110,11 @@ export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
 );
 
 export const PublicAddPositionSkin = skin<PublicAddPositionPanel>(
-  ({ Popup, Banner, Rich, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Heading, Rich, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner picture="FPublicView_Chair_png" pictureSize={120} grow>
-        <Rich part="lblPrice" size={sizes.heading} />
+        <Heading part="lblBuilding" fit="wrap" />
+        <Rich part="lblPrice" />
       </Banner>
       <Actions>
         <ComButton part="ConfirmBtn" currentState="Yellow" text={text(599503)} />

@@ -1,3 +1,4 @@
+import type { TileGID } from '../../../../core/TileGID.ts';
 import { text } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -8,7 +9,7 @@ import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 const NO_COMPETITORS = 599072;
 
 /** The player's other shops that would share their customers with one on the tapped block. */
-export class BcBlockCompetition extends BasePanel {
+export class BcBlockCompetition extends BasePanel<TileGID> {
   declare lblAbout: Label;
   declare ListView: ListBox;
   declare lblListTip: Label;
@@ -16,8 +17,8 @@ export class BcBlockCompetition extends BasePanel {
   /** The shop on the block, 0 without one. */
   buildingId = 0;
 
-  constructor() {
-    super();
+  constructor(protected readonly tile: TileGID) {
+    super(tile);
     this.initApp('sceneOper/CompeteViewSkin');
   }
 
@@ -32,8 +33,8 @@ export class BcBlockCompetition extends BasePanel {
   }
 
   protected initView(): void {
-    const { ActivityBcData, ActivityBcModule, CompetitionItem, MapBlockManager, SceneOperModel } = lumo;
-    const { col, row } = SceneOperModel.tileGid;
+    const { ActivityBcData, ActivityBcModule, CompetitionItem, MapBlockManager } = lumo;
+    const { col, row } = this.tile;
     const block = MapBlockManager.getBlock(col, row);
     if (!block) return;
     this.buildingId = block.shop?.buildingId ?? 0;

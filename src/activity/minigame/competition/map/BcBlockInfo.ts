@@ -57,7 +57,7 @@ export class BcBlockInfo extends BasePanel {
     const { ActivityBcCommand, ActivityBcModule, SceneData, SceneOperModel } = lumo;
     const { mapType, col, row } = this.tile;
     this.tap(this.BtnBuild, this.build);
-    this.tap(this.BtnDiscard, () => notify(ActivityBcCommand.BC_CREATE_COMPETITION_LIST));
+    this.tap(this.BtnDiscard, () => notify(ActivityBcCommand.BC_CREATE_COMPETITION_LIST, this.tile));
     this.tap(this.GroupRemoveBtn, this.remove, { spring: true });
     this.hear(ActivityBcCommand.BcBlockInfoRefresh, ({ basic_population, total_population }) => {
       this.lblAreaPeo.text = people(basic_population);
@@ -103,7 +103,7 @@ export class BcBlockInfo extends BasePanel {
   private remove(): void {
     const first = this.block?.buildings[0];
     if (this.house && isFixed(this.house)) lumo.MessageTip.AddMessageInfo2Tag(TEXT.fixed);
-    else if (first) notify(lumo.SceneOperCommand.REMOVE_ALL_BUILDING, first);
+    else if (first) notify(lumo.SceneOperCommand.REMOVE_ALL_BUILDING, { tile: this.tile, first });
   }
 }
 

@@ -12,8 +12,8 @@ export class BcBlockRecommend extends BcBlockCompetition {
   }
 
   protected override initView(): void {
-    const { ActivityBcData, ActivityBcModule, BlockRecommendItem, MapBlockManager, SceneOperModel } = lumo;
-    const { col, row } = SceneOperModel.tileGid;
+    const { ActivityBcData, ActivityBcModule, BlockRecommendItem, MapBlockManager } = lumo;
+    const { col, row } = this.tile;
     if (!MapBlockManager.getBlock(col, row)) return;
     this.ListView.rowClass = BlockRecommendItem;
     const asked = ActivityBcModule.GReqBcLandRecommendList(ActivityBcData.curVisitFile ?? 0, col, row);
