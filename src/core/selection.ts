@@ -1,12 +1,12 @@
 /** Selects again what was selected once. */
-export type Select = () => void;
+type Select = () => void;
 
 const models: (() => Select)[] = [];
 
 /**
  * Names the fields of a model that tell what the window on view is about: `static { selects(this, ['building_id']); }`.
- * A window that is uncovered finds them as it knew them, whatever was looked at on top of it. Keep ids and addresses in
- * them, and look the record up: it may have changed or gone meanwhile.
+ * One that is uncovered finds them as they were when it was made. Only who opens a window writes them, for one that lies
+ * covered still hears news; and they hold ids and addresses, for a record may change or go meanwhile.
  */
 export function selects<Model extends object>(model: Model, fields: readonly (keyof Model)[]): void {
   models.push(() => {

@@ -1,16 +1,22 @@
 import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
 import { raisePublic } from '../../practice/public/share.ts';
+import { employAt, holderOf, StaffPost } from '../../practice/staff/roster.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import type { ShopAddress } from '../shop/model/records.ts';
 
 const [PARK, CAROUSEL, DISTRICT] = [2001, 2058, 2];
 const BLOCK_TAB = 500001;
 
-async function openShop(game: Playing, shop = lumo.ShopData.shops[0]): Promise<void> {
+const districtShops = () => lumo.ShopData.shops.filter(({ map_type }) => map_type === DISTRICT);
+const back = (game: Playing) => game.tap(lumo.UpManager.getBackBtn()!);
+
+async function openShop(game: Playing, shop: ShopAddress = lumo.ShopData.shops[0]) {
   lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
   await game.open(lumo.ShopCommand.SITUATION_VIEW, 0);
+  return game.view(lumo.SituationPanel);
 }
 
 async function openOwnPublic(game: Playing, tab?: number) {
@@ -20,6 +26,87 @@ async function openOwnPublic(game: Playing, tab?: number) {
   await game.open(lumo.PublicCommand.PublicBuildingInfoPanel, tab);
   return building;
 }
+
+/** Opens the card of somebody with a post in that building, asks who could replace him, and comes back. */
+async function thinkOfReplacing(game: Playing, building: { building_id: number }): Promise<void> {
+  const holder = lumo.StaffData.everybody.findLast(({ building_id }) => building_id === building.building_id)!;
+  await game.open(lumo.StaffCommand.STAFF_INFO, holder);
+  await game.tap(game.view(lumo.StaffInfoSub).Btn_Change);
+  await back(game);
+  await back(game);
+}
+
+/** Each opens a window of the building that it answers, looks at another one meanwhile, and comes back. */
+const deeds = {
+  async move(game: Playing) {
+    const [below] = company(game.player).shops;
+    await openShop(game, below);
+    const park = await openOwnPublic(game);
+    await game.tap(text(BLOCK_TAB));
+    await thinkOfReplacing(game, lumo.PublicData.buildings[1]);
+    await game.push('GResShopUpdate', { shop: [{ building_id: below.building_id, population: 5 }] });
+    await game.tap(game.view(lumo.BlockInfo).GroupMoveBtn);
+    await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
+    await game.tap(game.view(lumo.BlockMoveDescView).BtnMove);
+    return park;
+  },
+  async remove(game: Playing) {
+    const [shop, another] = districtShops();
+    // As a tap on the map does.
+    await openShop(game, { ...another, tile: lumo.TileGID.at(another) });
+    await game.close();
+    await game.open(lumo.SceneOperCommand.BlockCompetitionShop, shop.building_id);
+    await back(game);
+    await game.tap(text(BLOCK_TAB));
+    await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);
+    await game.tap(game.view(lumo.RemoveView).btnConfirm);
+    return shop;
+  },
+  async upgrade(game: Playing) {
+    const [shop, another] = districtShops();
+    await game.tap((await openShop(game, shop)).uButtomBtn1);
+    await thinkOfReplacing(game, another);
+    await game.tap(game.view(lumo.ShopUpgradeLeft).btnUpgrade);
+    return shop;
+  },
+};
+
+test.each(Object.entries(deeds))('to %s a building has nothing to do with one looked at meanwhile', async (_, deed) => {
+  const game = await play({
+    given(player) {
+      const shops = company(player).shops.filter(({ map_type }) => map_type === DISTRICT);
+      raisePublic(player, shops[0], PARK, 1);
+      raisePublic(player, shops[0], CAROUSEL, 1);
+      for (const shop of shops.slice(0, 2)) {
+        for (let post = 1; post <= shop.level; post++) {
+          const position = StaffPost.KEEPER + post;
+          if (!holderOf(player, position, shop.building_id)) employAt(player, position, {}, { at: shop });
+        }
+      }
+    },
+  });
+  const known = () => {
+    const { shops, publics } = company(game.player);
+    const all = [...shops, ...publics.map((one) => ({ ...one, building_id: one.public_id }))];
+    return new Map(all.map(({ building_id, level, x, y }) => [building_id, [level, x, y].join()]));
+  };
+  const before = known();
+  const { building_id } = await deed(game);
+  const after = known();
+  expect([...before.keys()].filter((id) => before.get(id) !== after.get(id))).toEqual([building_id]);
+});
+
+test("the way back from a shop's competitors leads past the shop to the list, however often they are looked at", async () => {
+  const game = await play();
+  await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+  await openShop(game);
+  for (let times = 0; times < 2; times++) {
+    await game.tap(game.view(lumo.SituationPanel).Competiveness);
+    await back(game);
+  }
+  await back(game);
+  expect(game.shows(lumo.BuildingListPanel1)).toBe(true);
+});
 
 test('a block can still be decorated and its shop moved past midnight', async () => {
   const game = await play({ at: +new Date(2026, 4, 20, 23, 50) });

@@ -2,6 +2,7 @@ import { FeatureCommand } from '../core/FeatureCommand.ts';
 import { note, notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResLandReset } from '../net/messages.ts';
+import { BuildingType } from '../ui/sharedEnums.ts';
 import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
 import { ShopListViewContentType } from './model/enums.ts';
 import type { ShopRecord } from './model/records.ts';
@@ -98,7 +99,7 @@ export class ShopCommand extends FeatureCommand {
 
   /** Opens the shop that `OPEN_SITUATION_DATA` names. */
   static showSituationPanel(tab = 0, withLand = true): void {
-    const { SceneData, SceneOperModel, ShopData, UpManager } = lumo;
+    const { BlockData, SceneData, SceneOperModel, ShopData, UpManager } = lumo;
     const address = ShopData.OPEN_SITUATION_DATA;
     if (!address) return;
     const isOwn = SceneData.inBcMap || !ShopData.IsShopFromOther(address.building_id);
@@ -106,8 +107,10 @@ export class ShopCommand extends FeatureCommand {
     if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
     if (withLand) tabs.push([500001, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo']);
     ShopData.SetShopBuildingId(address.building_id);
+    ShopData.curr_building_id = isOwn ? address.building_id : 0;
     // For the block tab, whichever tab comes first.
     SceneOperModel.tileGid = tileOf(address);
+    BlockData.currentBuildingData = { building_id: address.building_id, type: BuildingType.Shop };
     UpManager.tabView(
       text(SHOP_TITLE),
       tabs.map(([title]) => text(title)),

@@ -98,6 +98,12 @@ export class BlockInfo extends LandPanel {
     return buildings.some(({ building_type }) => lumo.ConfigBuildingShop.GetShopClassify(building_type) === kind);
   }
 
+  /** Whether this is a tab of the window of a building that stands here, and no window of the block's own. */
+  private get isBuildingsTab(): boolean {
+    const [current] = lumo.BlockData.getCurrentBuildingData() ?? [];
+    return this.block?.buildings.some(({ building_id }) => building_id === current?.building_id) ?? false;
+  }
+
   private followOwner(): void {
     this.show();
     if (this.block?.roleInfo.rid !== this.owner) this.askInfo();
@@ -140,7 +146,7 @@ export class BlockInfo extends LandPanel {
     this.lblBlockWorth.text = ConvertNumberCommon(info.land_valuation);
     this.lblNick.text = info.nick || text('land.noOwner');
     this.showButtons();
-    lumo.BlockData.refreshTotalPopulation(info.total_population);
+    if (this.isBuildingsTab) lumo.BlockData.refreshTotalPopulation(info.total_population);
   }
 
   private showButtons(): void {
@@ -157,7 +163,7 @@ export class BlockInfo extends LandPanel {
     this.BtnView.gray = !isOwn && BlockData.InitFouceBuyState(this.tile) !== FouceBuyState.Possible;
     this.BtnDiscard.visible = !isOwn && mapType !== AppConfig.MAP_ISLAND && block.roleInfo.rid > 0;
     this.GroupRemoveBtn.visible = this.removeType !== RemoveType.REMOVE_NONE;
-    this.GroupMoveBtn.visible = isOwn && block.buildings.length > 0 && BlockData.getCurrentBuildingData() !== undefined;
+    this.GroupMoveBtn.visible = isOwn && this.isBuildingsTab;
   }
 
   private get removeType(): RemoveType {

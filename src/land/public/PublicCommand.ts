@@ -3,6 +3,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { note, type Note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResBuildingGiftMessage, GResNearbyAssociatedPublic } from '../../net/messages.ts';
+import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { OwnPublic, Partner } from './model/records.ts';
 
 const TITLE = { public: 599400, company: 599430 };
@@ -21,11 +22,12 @@ const DISTRICTS = [2, 3, 4, 5];
 export class PublicCommand extends FeatureCommand {
   /** With the tab to begin on. */
   static readonly PublicBuildingInfoPanel = this.opens('PublicBuildingInfoPanel', (tab: number | undefined) => {
-    const { ConfigBuildingPublic, PublicData } = lumo;
+    const { BlockData, ConfigBuildingPublic, PublicData } = lumo;
     if (!PublicData.selected) return;
-    const { building_type: type } = PublicData.selected;
+    const { building_id, building_type: type } = PublicData.selected;
     // For the block tab, whichever tab comes first.
     lumo.SceneOperModel.tileGid = PublicData.tile;
+    BlockData.currentBuildingData = { building_id, type: BuildingType.Public };
     if (ConfigBuildingPublic.housesStaff(type)) showCompanyBuilding(type, tab ?? 0);
     else showPublicBuilding(type, tab ?? 0);
   });

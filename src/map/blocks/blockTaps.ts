@@ -53,7 +53,6 @@ const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit |
       return;
     }
     buildings.SetShopBuildingId(roleID, buildingId, own.map_type, own.server_id, col, row);
-    lumo.SceneOperModel.tileGid = lumo.TileGID.create(row, col);
     notify(lumo.PublicCommand.PublicBuildingInfoPanel, 3);
   },
   [Board.NoShopKeeper]: (block, { buildingId }) => {

@@ -79,7 +79,6 @@ function addCapital(packed: number): void {
   const findBlock = () => lumo.SceneData.mapOf(tile)?.getMapListInfo(x, y);
   const offer = (): void => {
     if (ownId() !== player || Number(findBlock()?.roleInfo.rid) !== player) return;
-    lumo.SceneOperModel.tileGid = tile;
     notify(lumo.SceneOperCommand.BLOCK_ADDPRICE, tile);
   };
   // Of the map on show, only what lies near the view is known.

@@ -9,7 +9,6 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { BuildingType } from '../../ui/sharedEnums.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { DetailsTopic } from '../details/layout.ts';
 import { SituationViewBtnType } from '../model/enums.ts';
@@ -165,10 +164,10 @@ export class SituationPanel extends ShopBoard {
   }
 
   private forgetShop(): void {
-    const { BlockData, DotUtils, ShopData, StaffData } = lumo;
+    const { DotUtils, ShopData, StaffData } = lumo;
     const { building_id } = this.address;
     DotUtils.sendCloseShopDot(building_id);
-    this.shop_data = StaffData.currShopData = BlockData.currentBuildingData = null;
+    this.shop_data = StaffData.currShopData = null;
     ShopData.curr_building_id = 0;
     // What was done here may count in the figures of a shop whose window lies below.
     ShopData.needRefreshDetail = true;
@@ -188,10 +187,8 @@ export class SituationPanel extends ShopBoard {
     const shop = this.record;
     if (!shop) return;
     this.shop_data = shop;
-    lumo.BlockData.currentBuildingData = { building_id: shop.building_id, type: BuildingType.Shop };
     this.showShop(shop);
     if (isOwn(shop)) {
-      lumo.ShopData.curr_building_id = shop.building_id;
       this.showOwnButtons(shop);
       this.showMarks(shop);
     } else {

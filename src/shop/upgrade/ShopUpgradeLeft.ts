@@ -221,8 +221,7 @@ export class ShopUpgradeLeft extends BasePanel {
       if (lumo.TaskData.IsGuiding) lumo.EffectManager.IsRefreshPanel = true;
     });
     for (const key of [TaskKey.shopTrafficNum, TaskKey.shopLevelNum]) MainTaskModule.CurrCheckKeyType(key);
-    // A staff member's card leads here too, and has left no address or that of another shop.
-    if (ShopData.OPEN_SITUATION_DATA?.building_id !== shop.building_id) ShopData.OPEN_SITUATION_DATA = { ...shop };
+    ShopData.OPEN_SITUATION_DATA = { ...shop };
     lumo.ShopCommand.showSituationPanel();
   }
 }

@@ -35,7 +35,6 @@ function showShop(shop: RankedShop): void {
     }
     lumo.ShopData.OtherShopInfoResp(answer);
     lumo.ShopData.OPEN_SITUATION_DATA = shop;
-    lumo.SceneOperModel.tileGid = lumo.TileGID.at(shop);
     lumo.ShopCommand.showSituationPanel(0, false);
   };
   const place = { building_id, rid, map_type, x, y, server_id };

@@ -18,7 +18,7 @@ export class GPanel<Data = unknown> extends CComponent {
   _popType = 1;
   /** A page whose tab is not the chosen one. */
   isTabbedAway = false;
-  /** Back to what the window is about: what was selected when it was made, or when its tab was last chosen. */
+  /** Back to what the window is about: what was selected when it was made. */
   selectAgain = selection();
   /** Tells how something has ended: it opens wherever the player is by then. */
   readonly bringsNews: boolean = false;

@@ -122,7 +122,6 @@ export class PopTabView extends BasePanel {
     }
     lumo.DotUtils.sendClickTabDot(name, index);
     this.y_ViewStack.selectedIndex = this.getViewIndex(name);
-    if (lumo.UpManager.CurrentPanel === this) this.selectAgain = selection();
     this.pointAtNextTab(index);
   }
 

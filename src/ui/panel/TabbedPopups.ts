@@ -39,7 +39,10 @@ export class TabbedPopups {
       console.error('tabs.length != views.length');
       return null;
     }
-    if (whereabouts.hasMovedOn) return null;
+    if (whereabouts.hasMovedOn) {
+      UpManager.m_pCurrentPanal?.selectAgain();
+      return null;
+    }
     whereabouts.move();
     // The caller may keep its lists: a tab that the company's level locks is left out of copies.
     const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);

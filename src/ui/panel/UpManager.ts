@@ -196,6 +196,7 @@ export class UpManager extends TabbedPopups {
       return false;
     }
     destroyPanel(view);
+    UpManager.m_pCurrentPanal?.selectAgain();
     return true;
   }
 
@@ -260,7 +261,7 @@ export class UpManager extends TabbedPopups {
     if (panel !== UpManager.m_pCurrentPanal) {
       UpManager.addPanel();
       UpManager.uncover(panel);
-    }
+    } else panel.selectAgain();
     UpManager.layer.addChild(panel);
     UpManager.mask();
     attempt(panel, () => panel.onrefresh());
@@ -363,7 +364,7 @@ export class UpManager extends TabbedPopups {
       if (next && next !== top) {
         UpManager.uncover(next);
         if (refresh) attempt(next, () => next.onrefresh());
-      }
+      } else next?.selectAgain();
       if (!next && animate) {
         // What opened and went again in the meantime has hidden it.
         UpManager.hiddenMapObject(false);

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { selects } from '../../core/selection.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { lumo } from '../../lumo.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
@@ -98,8 +99,12 @@ test('whatever is looked at on top, and whichever goes below, a popup on view fi
   open('c');
   UpManager.dismiss(b);
   expect(model.building).toBe(3);
-  UpManager.history(false);
+  const asked = whereabouts.now();
+  ui.tap(PopUpComponent.getBackBtn(UpManager.CurrentPanel)!);
   expect(model.building).toBe(1);
+  model.building = 4;
+  whereabouts.onBehalfOf(asked, () => open('too late'));
+  expect([titles(), model.building]).toEqual([['a'], 1]);
 });
 
 test('panels hear their notifications from their creation to their end', () => {

@@ -6,7 +6,6 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { BuildingType } from '../../../ui/sharedEnums.ts';
 import type { BlockPreview } from '../../block/BlockPreview.tsx';
 import { placeName } from '../../block/places.ts';
 import type { OtherPublic, OwnPublic, Partner } from '../model/records.ts';
@@ -46,14 +45,12 @@ export class PublicBuildingAssociate extends BasePanel {
     this.tap(this.btnAssociate, this.seekPartner);
     this.tap(this.imgInvite, this.seekPartner, { spring: true });
     this.tap(this.imgFrame, this.seekPartner);
-    this.atEnd(() => (lumo.BlockData.currentBuildingData = null));
     this.onrefresh();
   }
 
   override onrefresh(): void {
     const { PublicData } = lumo;
     const { building_id, rid, selected } = PublicData;
-    lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Public };
     if (!selected) return;
     this.showBuilding(selected);
     this.showPartner(null);

@@ -10,7 +10,6 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { LocationTip } from '../../../ui/icons/LocationTip.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { returnToMap } from '../../../ui/panel/closeWindow.ts';
-import { BuildingType } from '../../../ui/sharedEnums.ts';
 import type { UpgradeLeftPosition } from '../../../ui/upgrade/UpgradeLeftPosition.ts';
 import type { OtherPublic, OwnPublic, Partner } from '../model/records.ts';
 import { drawOf, openPost, type Post, postPrice, postsOf, postTitle } from '../posts.ts';
@@ -62,6 +61,8 @@ export class PublicBuildingInfoPanel extends BasePanel {
   protected posts: Post[] = [];
   private picture: { of: string; sprite: CreateBuildings } | null = null;
   private isUnlocking = false;
+  /** 0 for another's building. */
+  private readonly ownId = lumo.PublicData.from_other ? 0 : lumo.PublicData.building_id;
 
   constructor() {
     super();
@@ -89,10 +90,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
     this.tap(this.btnAssociate, () => notify(PublicCommand.PublicBuildingInfoPanel, ASSOCIATION_TAB));
     this.tap(this.btnOwner, () => notify(lumo.RoleCommand.ROLE_CARDINFO, PublicData.rid), { spring: true });
     this.tap(this.btnRemove, this.askToRemove, { spring: true });
-    this.atEnd(() => {
-      this.picture?.sprite.destroy();
-      lumo.BlockData.currentBuildingData = null;
-    });
+    this.atEnd(() => this.picture?.sprite.destroy());
     this.onrefresh();
   }
 
@@ -102,7 +100,7 @@ export class PublicBuildingInfoPanel extends BasePanel {
   }
 
   private closeIfReset(): void {
-    if (lumo.PublicData.selected) return;
+    if (!this.ownId || lumo.PublicData.GetShopData(this.ownId)) return;
     lumo.MessageTip.AddMessageError2Tag('refused.noBuilding');
     returnToMap(this);
   }
@@ -111,7 +109,6 @@ export class PublicBuildingInfoPanel extends BasePanel {
     const { PublicData } = lumo;
     const { building_id, rid, selected } = PublicData;
     this.btnOwner.visible = PublicData.server_id === Number(lumo.AppConfig.Server.id);
-    lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Public };
     if (PublicData.mayHavePartner && !PublicData.isOnIsland) PublicData.GReqAssociatedPublicInfo(building_id, rid);
     if (!PublicData.checkAssociateState(building_id)) this.grpPartner.visible = false;
     if (!selected) return;
@@ -171,10 +168,8 @@ export class PublicBuildingInfoPanel extends BasePanel {
     else this.btnRemove.source = building.is_config ? 'FActivity_BcForbid_png' : 'FLand_Remove_png';
   }
 
-  /** The block tab works on the same block. */
   private showPlace({ map_type, server_id, x, y }: OwnPublic | OtherPublic): void {
     this.locationTip.setTip(map_type, x, y, server_id, lumo.PublicData.rid, this.visitedClan);
-    lumo.SceneOperModel.tileGid = lumo.PublicData.tile;
   }
 
   /** Partners stand in one district. */
