@@ -23,8 +23,6 @@ export class BlockCompetitionShop extends BasePanel<number | undefined> {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.ShopData.isShowCompetition = true;
-    this.atEnd(() => (lumo.ShopData.isShowCompetition = false));
     this.m_pListView.rowClass = lumo.BlockCompetitionItem;
     lumo.UpManager.getPopUpComponent()?.addBackListener(this, this.backToShop);
     this.ask();
@@ -65,7 +63,7 @@ export class BlockCompetitionShop extends BasePanel<number | undefined> {
     this.m_pListView.items = inFightingOrder(rows, Number(RoleData.RoleID));
   }
 
-  /** A competitor's panel may have been open meanwhile, so the own shop's is opened anew. */
+  /** The shop's own window has made room for the list. */
   private backToShop(): void {
     const { RoleData, ShopCommand, ShopData, UpManager } = lumo;
     const { shop } = this;

@@ -91,8 +91,6 @@ export class ShopData extends ShopFigures {
   /** The own shop that the status screen shows; 0 while it is closed. */
   static curr_building_id = 0;
   static commission_position = 0;
-  /** The list of competing shops lies below the status screen. */
-  static isShowCompetition = false;
   static other_shop_data: OtherShop | null = null;
 
   static ShopInfoDetialList = dictionary<Net.GResBuildingInfoDetails>();
@@ -110,7 +108,7 @@ export class ShopData extends ShopFigures {
 
   static {
     selects(this, ['OPEN_SITUATION_DATA', 'building_id', 'rid', 'map_type', 'server_id', 'x', 'y', 'tile']);
-    selects(this, ['from_other', 'curr_building_id', 'isShowCompetition']);
+    selects(this, ['from_other', 'curr_building_id']);
   }
 
   static clear(): void {

@@ -128,11 +128,8 @@ export function giveUpRobbing({ building_type, map_type }: ShopRecord): void {
   if (held) notify(lumo.RobbedCommand.RobbedShopBaseView, { shop_detail: held });
 }
 
-/** The list takes this screen's place, and that of an earlier list below it. */
+/** The list takes this screen's place; one that lies below comes to the top, about this shop. */
 export function showCompetitors({ building_id }: ShopRecord): void {
-  const { SceneOperCommand, ShopData, UpManager } = lumo;
-  const cameFromList = ShopData.isShowCompetition;
-  UpManager.history(false);
-  if (cameFromList) UpManager.history(false);
-  notify(SceneOperCommand.BlockCompetitionShop, building_id);
+  lumo.UpManager.history(false);
+  notify(lumo.SceneOperCommand.BlockCompetitionShop, building_id);
 }
