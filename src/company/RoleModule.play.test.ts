@@ -3,6 +3,7 @@ import { standing } from '../../practice/role/standing.ts';
 import { play } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { answerRequest } from '../net/request.ts';
 
 test('a block is kept over a reload, and one that is refused is taken back', async () => {
   const game = await play();
@@ -69,8 +70,8 @@ test.each([
   vi.spyOn(lumo.EffectManager, 'startupEffect').mockReturnValue();
   const now = lumo.Utils.getServerTime();
   Object.assign(RoleData, { precious_card: 9042, precious_card_time: now + 500 });
-  vi.spyOn(lumo.CSocket, 'requestWithCallback').mockImplementationOnce((_, answered) =>
-    (answered as (answer: object) => void)({}),
+  vi.spyOn(lumo.CSocket, 'requestWithCallback').mockImplementationOnce(
+    (asked) => void answerRequest(lumo.ConfigProto.getResProtocol(asked!.protocol), {}),
   );
   RoleModule.checkPrivilegeCardUse({ item_id: card });
   await game.wait(500);

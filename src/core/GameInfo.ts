@@ -4,8 +4,9 @@ import type { GResScanStaff, RequestId } from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
-import { initialRequests } from './initialRequests.ts';
+import { initialRequests, laterRequests, quietRequests } from './initialRequests.ts';
 import { Language } from './Language.ts';
+import { runEach } from './runEach.ts';
 
 const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
 const STAFF = 1105037;
@@ -77,6 +78,16 @@ export class GameInfo {
     for (const id of missing) this.request(id);
     // The first map is asked for together with the staff, so that request was lost as well.
     if (missing.length === 0) this.loadStaff(lumo.MapModel.isFirstEnterGame);
+  }
+
+  /** For a session that goes on over a new line: who knows what was said meanwhile? Nothing opens, the player is at work. */
+  static catchUp(): void {
+    const reads = initialRequests.map(
+      ({ id }) => quietRequests[id] ?? (() => request(id, {}, (answer) => lumo.GameData.create(answer, id))),
+    );
+    // The staff comes last again, and then what is open shows it all.
+    runEach('catching up', [...reads, ...laterRequests, () => lumo.StaffModule.loadRoster()]);
+    lumo.SceneData.req_land_xy = '';
   }
 
   private request(id: RequestId): void {

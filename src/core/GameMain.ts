@@ -6,6 +6,7 @@ import { ApplicationFacade } from './ApplicationFacade.ts';
 import { ApplicationMediator } from './ApplicationMediator.ts';
 import { debug } from './debug.ts';
 import { GameInfo } from './GameInfo.ts';
+import { laterRequests } from './initialRequests.ts';
 import { Language } from './Language.ts';
 import { lateScreens } from './lateScreens.ts';
 import { logoutSteps } from './atLogout.ts';
@@ -104,20 +105,8 @@ export class GameMain {
       () => TimerQueue.FakeMsgRefresh(),
       () => TimerQueue.HeartbeatRefresh(),
       () => TimerQueue.AcrossDayTimer(),
-      // What the main screen shows later, or at once where it is there in time.
       () => lumo.ActivityData.getActIconAndTitle(),
-      () => lumo.DailyFeastData.GReqDailyFeastInfo(),
-      () => lumo.MallData.boughtWeekLimitTimes(),
-      () => lumo.ActivityData.getSignInInfoData(),
-      () => lumo.DevelopmentData.getSynthesisRateList(),
-      () => lumo.OfficialModule2.GReqIndustryDepartment(),
-      () => lumo.CrossWarModule.GReqCSWStageInfo(),
-      () => lumo.CrossWarModule.getTeamInfo(),
-      () => lumo.WorldBossData.getRewardInfo(),
-      () => lumo.ChatModel.GReqChatLog(),
-      () => lumo.ConfigBuyGift.requestGifList(),
-      () => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(),
-      () => lumo.ActivityRechargeData.GReqRenevalBagInfos(),
+      ...laterRequests,
     ]);
     this.enterGame2();
   }

@@ -89,6 +89,32 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1104001, (answer) => lumo.StockModule.ResStockList(answer)),
 ];
 
+/** What the main screen shows later, or at once where it is there in time. */
+export const laterRequests: readonly (() => unknown)[] = [
+  () => lumo.DailyFeastData.GReqDailyFeastInfo(),
+  () => lumo.MallData.boughtWeekLimitTimes(),
+  () => lumo.ActivityData.getSignInInfoData(),
+  () => lumo.DevelopmentData.getSynthesisRateList(),
+  () => lumo.OfficialModule2.GReqIndustryDepartment(),
+  () => lumo.CrossWarModule.GReqCSWStageInfo(),
+  () => lumo.CrossWarModule.getTeamInfo(),
+  () => lumo.WorldBossData.getRewardInfo(),
+  () => lumo.ChatModel.GReqChatLog(),
+  () => lumo.ConfigBuyGift.requestGifList(),
+  () => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(),
+  () => lumo.ActivityRechargeData.GReqRenevalBagInfos(),
+];
+
+/** How a running session reads what at the login also greets the player, or begins from nothing. */
+export const quietRequests: { readonly [Id in RequestId]?: () => unknown } = {
+  1102001: () => lumo.RoleData.reload(),
+  1108001: () => lumo.ShopModule.readAnew(),
+  1120001: () => lumo.BagData.readAnew(),
+  1123012: () => lumo.ActivityData.GReqAllPanicBuyingGift(),
+  1127002: () => lumo.PurchaseModule.ReqPurchaseScan(),
+  1137001: () => lumo.ActivityData.renewActList(),
+};
+
 function receiveRole(answer: Answers[1102001]): void {
   const role = lumo.RoleData;
   role.initData(answer);

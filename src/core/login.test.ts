@@ -3,7 +3,7 @@ import '../../tests/support/features.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
-import { abandonRequests } from '../net/request.ts';
+import { abandonRequests, answerRequest } from '../net/request.ts';
 import { ApplicationFacade } from './ApplicationFacade.ts';
 import { GameData } from './GameData.ts';
 import { GameInfo } from './GameInfo.ts';
@@ -15,13 +15,10 @@ import { TimerQueue } from './TimerQueue.ts';
 const STAFF = 1105037;
 const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
 
-type Callback = (this: unknown, answer: object, id: number) => void;
-
 /** Stands in for the connection: requests wait here until a test answers them. */
 class Server {
   sent: { id: number; page?: number }[] = [];
   login: object | null = null;
-  private waiting = new Map<number, () => void>();
   private answers: Record<number, object> = {
     1106014: { datas: [] },
     1108015: { list: [], museum_list: [] },
@@ -34,26 +31,18 @@ class Server {
   connect = vi.fn();
   setConnectInfo = vi.fn();
 
-  requestWithProtocol = (id: number, callback: Callback, receiver: unknown) =>
-    this.requestWithCallback({ protocol: id }, callback, receiver);
-
-  requestWithCallback = (message: { protocol: number; page?: number }, callback: Callback, receiver: unknown) => {
-    const { protocol: id, page } = message;
+  requestWithCallback = ({ protocol: id, page }: { protocol: number; page?: number }) => {
     this.sent.push(page === undefined ? { id } : { id, page });
-    this.waiting.set(id, () => callback.call(receiver, this.answers[id] ?? {}, id + 100000));
   };
 
   answer(id: number, answer?: object): void {
     if (answer) this.answers[id] = answer;
-    const call = this.waiting.get(id);
-    this.waiting.delete(id);
-    call!();
+    answerRequest(id + 100000, this.answers[id] ?? {});
   }
 
   /** The connection is lost, and with it every callback. */
   drop(): void {
     abandonRequests();
-    this.waiting.clear();
     this.sent = [];
   }
 }

@@ -6,6 +6,8 @@ import { PropUseType } from '../core/shared/companyTypes.ts';
 import { ItemId, ItemType } from '../core/shared/itemTypes.ts';
 import { notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { ConfigProto } from '../net/ConfigProto.ts';
+import { request } from '../net/request.ts';
 
 /** What is to be used, and where. Without an expiry it means the item, whichever stack. */
 export interface UseRecord {
@@ -125,6 +127,13 @@ export class BagData {
       else stack.number -= record.number;
       return;
     }
+  }
+
+  static readAnew(): void {
+    request(ConfigProto.PRO_REQ_ITEMSLIST, {}, (answer) => {
+      lumo.GameData.create(answer, ConfigProto.PRO_REQ_ITEMSLIST);
+      BagData.changed();
+    });
   }
 
   private static changed(): void {

@@ -44,7 +44,7 @@ beforeEach(() => {
     RoleData: role,
     LoadControl: loading,
     TimerQueue: { timer: note('tick') },
-    GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked') },
+    GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked'), catchUp: note('state') },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
     UpManager: { lastWord: note('dialog') },
     ApplicationMediator: {
@@ -239,7 +239,7 @@ describe('the end of a connection', () => {
     expect(log).toEqual(['check 2']);
     expect(ScriptedSocket.last.url).toBe('ws://game.host:8001');
     ScriptedSocket.last.logIn();
-    expect(log).toEqual(['check 2', 'checked', 'gates', 'map', 'tick 7']);
+    expect(log).toEqual(['check 2', 'checked', 'gates', 'state', 'map', 'tick 7']);
     CSocket.tryErrNum = 3;
     ScriptedSocket.last.fail();
     expect(log.at(-1)).toContain('dialog');

@@ -12,7 +12,7 @@ import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import { abandonRequests, answerLate } from './request.ts';
+import { abandonRequests, answerRequest, resumeRequests } from './request.ts';
 import { Transport } from './Transport.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -220,12 +220,10 @@ export class CSocket {
   private take(protocol: number, message: object): void {
     // The newest request is served first: older ones of the same id may have ended in an error answer.
     const waiting = this.m_pRequestCalls.get(protocol)?.pop();
-    if (!waiting) {
-      if (!answerLate(protocol, message)) this.parseProtocol(protocol, message);
-      return;
-    }
-    waiting.call(message, protocol);
-    waiting.clear();
+    if (waiting) {
+      waiting.call(message, protocol);
+      waiting.clear();
+    } else if (!answerRequest(protocol, message)) this.parseProtocol(protocol, message);
   }
 
   private parseProtocol(id: number, message: object): void {
@@ -269,6 +267,7 @@ export class CSocket {
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
+    resumeRequests(!callback);
     if (callback) {
       CSocket.tickedAt = clock.date() - CSocket.TIMER * 1000;
       lumo.PushNotify.clear();
@@ -281,6 +280,7 @@ export class CSocket {
     lumo.PushNotify.openGates();
     // A reconnection in the middle of the state load: ask for what is missing.
     if (lumo.LoadControl.IS_LOADING) lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
+    else lumo.GameInfo.catchUp();
     // Land that was asked for on the old line will not come.
     lumo.Utils.refreshMap();
     this.startHeartbeat();

@@ -74,12 +74,11 @@ export function request<I extends RequestId>(
   // The answer may be here before the second tap, and the news that lock the button after it.
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const last = waiting().findLast((errand) => errand.id === id);
+  const last = waiting.findLast((errand) => errand.id === id);
   if (last?.wish === asked.wish && !options.again) return last.joined();
   if (!isAbandoning) {
     asked.begin();
-    if (last) queued.push(asked);
-    else asked.send();
+    if (!last) asked.send();
   }
   return asked as Asked<Answers[I]>;
 }
@@ -91,11 +90,11 @@ export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): v
 
 /** Whether a `request` of this id, and with these fields, has neither been answered nor failed yet. */
 export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>> = {} as Fields<I>): boolean {
-  return waiting().some((errand) => errand.id === id && errand.asksFor(fields));
+  return waiting.some((errand) => errand.id === id && errand.asksFor(fields));
 }
 
 /** Whether any answer is still to come. */
-export const isAsking = (): boolean => waiting().length > 0;
+export const isAsking = (): boolean => waiting.length > 0;
 
 function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
@@ -103,63 +102,61 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
 
 // ── What the connection tells ──────────────────────────────────────────────────────────────────────────────────────
 
-/** Each oldest first. */
-let queued: Errand[] = [];
-let inFlight: Errand[] = [];
-let overdue: { errand: Errand; until: number }[] = [];
-let isAbandoning = false;
-/** Whose change may have to be undone, oldest first. */
-let changed: Errand[] = [];
+/** Who has neither been answered nor failed, in the order they asked. Only the first of an id has been sent. */
+let waiting: Errand[] = [];
+/** Whose answer may still come, in the order they were sent. */
+let sent: Errand[] = [];
 /** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
-let unsure: Errand[] = [];
+const unsure = new Set<Errand>();
+let isAbandoning = false;
 
-const waiting = (): Errand[] => [...inFlight, ...queued];
+/** Offers a message to whoever asked for it; false when nobody did, and it is news. */
+export function answerRequest(id: number, message: object): boolean {
+  sent = sent.filter((errand) => errand.mayBeAnswered);
+  const asked = sent.findLast((errand) => ConfigProto.getResProtocol(errand.id) === id);
+  asked?.answer(message);
+  return asked !== undefined;
+}
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  const [oldest, another] = inFlight;
-  if (another) expectLate(oldest);
-  oldest?.fail('refused');
-}
-
-/** Offers a message for which the connection has no callback left; true when it was a late answer. */
-export function answerLate(id: number, message: object): boolean {
-  overdue = overdue.filter(({ until }) => clock.now() < until);
-  const late = overdue.findLast(({ errand }) => ConfigProto.getResProtocol(errand.id) === id);
-  late?.errand.answer(message);
-  return late !== undefined;
+  const [oldest, another] = sent.filter((errand) => waiting.includes(errand));
+  oldest?.fail('refused', another ? LAST_CALL : PATIENCE);
 }
 
 /** The line is gone: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
-  const open = waiting().reverse();
-  [queued, inFlight, overdue, unsure] = [[], [], [], []];
+  const fallen = waiting.toReversed();
+  for (const errand of [...sent, ...waiting]) unsure.add(errand);
+  [waiting, sent] = [[], []];
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
-  for (const errand of open) errand.fail('disconnected');
+  for (const errand of fallen) errand.fail('disconnected');
   isAbandoning = false;
-  session++;
 }
 
-function expectLate(errand: Errand): void {
-  overdue.push({ errand, until: clock.now() + LAST_CALL });
+/** A new line stands. Where the session goes on, it tells what has become of all that fell with the old one. */
+export function resumeRequests(goesOn: boolean): void {
+  // Some may have been asked without a line.
+  abandonRequests();
+  const fallen = [...unsure];
+  unsure.clear();
+  if (goesOn) for (const errand of fallen) errand.read();
 }
 
 // ── One request ────────────────────────────────────────────────────────────────────────────────────────────────────
-
-let session = 0;
 
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
 
-  readonly #session = session;
   #moment = whereabouts.now();
   readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
   #sum: unknown;
   #answer: object | undefined;
   #isKnown = false;
   #failure: Failure | undefined;
+  #lastCall = Infinity;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
   #stopClock: (() => void) | undefined;
@@ -175,6 +172,11 @@ class Errand implements Asked<object> {
 
   get id(): number {
     return this.message.protocol;
+  }
+
+  /** The state load waits for every answer. */
+  get mayBeAnswered(): boolean {
+    return clock.now() < this.#lastCall || lumo.LoadControl.IS_LOADING;
   }
 
   asksFor(fields: object): boolean {
@@ -205,6 +207,7 @@ class Errand implements Asked<object> {
 
   /** The player sees at once what he has done, however long the request has to wait for its turn. */
   begin(): void {
+    waiting.push(this);
     this.#held = this.options.hold ?? [];
     hold(...this.#held);
     this.#change();
@@ -212,10 +215,10 @@ class Errand implements Asked<object> {
 
   send(): void {
     // The clock runs first: should anything below throw, silence still frees and undoes.
-    inFlight.push(this);
+    sent.push(this);
     this.#startClock();
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
-    lumo.CSocket.requestWithCallback(this.message, (answer) => this.answer(answer), this);
+    lumo.CSocket.requestWithCallback(this.message);
   }
 
   #startClock(): void {
@@ -225,18 +228,13 @@ class Errand implements Asked<object> {
         this.#startClock();
         return;
       }
-      expectLate(this);
       this.fail('silence');
     });
   }
 
   answer(answer: object): void {
-    if (this.#session !== session) {
-      this.#handAsPush(answer);
-      return;
-    }
     const isLate = this.#failure !== undefined;
-    overdue = overdue.filter(({ errand }) => errand !== this);
+    sent = sent.filter((errand) => errand !== this);
     const { error } = answer as { error?: number | null };
     if (error) {
       if (isLate) return;
@@ -249,61 +247,62 @@ class Errand implements Asked<object> {
     this.#attempt(() => (this.#isKnown ||= this.options.addsTo?.() !== this.#sum));
     if (isLate) this.#attempt(() => this.options.change?.());
     else this.#stopWaiting();
-    changed = changed.filter((errand) => errand !== this);
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => this.#handAsPush(answer));
     this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, this.#isKnown));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
-    if (isLate) unsure.push(this);
+    if (isLate) unsure.add(this);
     this.#goOn();
   }
 
-  fail(why: Failure): void {
+  /** For so long the answer may still come. */
+  fail(why: Failure, lastCall = LAST_CALL): void {
     this.#failure = why;
+    this.#lastCall = clock.now() + lastCall;
     this.#undoChange();
     this.#letGo();
     this.#stopWaiting();
     // Those that still wait keep their hold.
-    hold(...waiting().flatMap((errand) => errand.#held));
+    hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
-    if (why !== 'disconnected') unsure.push(this);
+    if (why === 'disconnected') return;
+    unsure.add(this);
     this.#goOn();
+  }
+
+  read(): void {
+    this.#attempt(() => this.options.reads?.());
   }
 
   #stopWaiting(): void {
     this.#stopClock?.();
-    inFlight = inFlight.filter((errand) => errand !== this);
+    waiting = waiting.filter((errand) => errand !== this);
   }
 
   /** The next of this id is sent. After the last, whatever silence has left open is read. */
   #goOn(): void {
     const isKin = ({ id }: Errand): boolean => id === this.id;
-    if (inFlight.some(isKin)) return;
-    const next = queued.find(isKin);
+    const next = waiting.find(isKin);
     if (next) {
-      queued = queued.filter((errand) => errand !== next);
-      next.send();
+      if (!sent.includes(next)) next.send();
       return;
     }
-    const open = unsure.filter(isKin);
-    unsure = unsure.filter((errand) => !isKin(errand));
-    for (const errand of open) errand.#attempt(() => errand.options.reads?.());
+    const open = [...unsure].filter(isKin);
+    for (const errand of open) unsure.delete(errand);
+    for (const errand of open) errand.read();
   }
 
   #change(): void {
-    if (!this.options.change) return;
-    changed.push(this);
     this.#attempt(() => (this.#undo = this.options.change?.()));
   }
 
   /** Later changes rest on this one: they are taken back before it, and made again after it. */
   #undoChange(): void {
-    if (!changed.includes(this)) return;
-    const undone = changed.splice(changed.indexOf(this));
-    for (const errand of undone.toReversed()) this.#attempt(() => errand.#undo?.());
-    if (!isAbandoning) for (const errand of undone.slice(1)) errand.#change();
+    const later = waiting.slice(waiting.indexOf(this) + 1);
+    for (const errand of [this, ...later].toReversed()) errand.#attempt(() => errand.#undo?.());
+    for (const errand of later) errand.#change();
   }
 
   #handAsPush(message: object): void {

@@ -310,6 +310,16 @@ export class Playing {
     await this.wait();
   }
 
+  /** On an iPhone: the server hears what happens, its answers and news are lost, and the client makes a new line. */
+  async breakLine(meanwhile: () => unknown): Promise<void> {
+    lumo.AppConfig.System = 'iOS';
+    this.backstage.isDead = true;
+    await meanwhile();
+    await this.wait();
+    this.backstage.cut('onerror');
+    await this.wait();
+  }
+
   // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────
 
   /** Starts the game over in place, as its own dialogs do, and logs in again. */

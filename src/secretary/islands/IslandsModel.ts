@@ -72,6 +72,7 @@ export class IslandsModel {
     const { AppConfig, ConfigProto } = lumo;
     // The player may go elsewhere meanwhile.
     const isAwaited = (): boolean => lumo.SceneData.MapType === mapType && !lumo.Utils.getMapObject();
+    const enter = (): void => this.enterIsland(mapType, row, col, dx, dy);
     let withdraw: (() => void) | undefined;
     request(
       ConfigProto.GReqIslandReclamationMessage,
@@ -89,8 +90,10 @@ export class IslandsModel {
         failed: (why) => {
           // The map before is gone by now.
           if (why === 'disconnected' || !isAwaited()) return;
-          withdraw = offerRetry(text('mapFail'), () => this.enterIsland(mapType, row, col, dx, dy));
+          withdraw = offerRetry(text('mapFail'), enter);
         },
+        // Over a new line it is tried again unasked.
+        reads: () => !withdraw && isAwaited() && enter(),
       },
     );
   }

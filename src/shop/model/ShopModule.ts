@@ -19,6 +19,17 @@ export class ShopModule {
     return request(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
   }
 
+  /** The whole list: whatever it leaves out is gone. */
+  static readAnew(): void {
+    this.ShopListRefreshReq().for({}, ({ list }) => {
+      const standing = new Set(list.map(({ building_id }) => building_id));
+      for (const { building_id } of Object.values(lumo.GameData.ShopList)) {
+        if (!standing.has(building_id)) lumo.ShopData.removeShopData(building_id);
+      }
+      tellLists();
+    });
+  }
+
   /** A list may name only some shops, and only some of their fields: the rest stays. */
   static ShopListRefreshResp({ list = [] }: Partial<GResShopList>): void {
     const shops = lumo.GameData.ShopList;

@@ -30,10 +30,14 @@ interface Socket {
   readyState: number;
   onopen?: () => void;
   onclose?: () => void;
+  onerror?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   send(frame: Uint8Array): void;
   close(): void;
 }
+
+/** As the browser tells it: the server has closed the line, or it is broken. */
+type Cut = 'onclose' | 'onerror';
 
 /** A practice server of one test's own, without a network: what it says takes its turn on the stepped clock. */
 export class Backstage {
@@ -51,7 +55,9 @@ export class Backstage {
   /** Hears of each request before its fate is known. */
   beforeRequest: ((name: string) => void) | undefined;
   private readonly silenced: (() => void)[] = [];
-  private readonly cuts = new Set<() => void>();
+  private readonly cuts = new Set<(how?: Cut) => void>();
+  /** Lines die without a word: until the next one, the server talks to nobody. */
+  isDead = false;
   /** From `beginLogin` to `endLogin`. */
   private login: Login | undefined;
   /** To the client, by its last line. */
@@ -118,14 +124,15 @@ export class Backstage {
   }
 
   connect(): Socket {
-    const cut = (): void => {
+    this.isDead = false;
+    const cut = (how: Cut = 'onclose'): void => {
       socket.close();
-      clock.after(0, () => socket.onclose?.());
+      clock.after(0, () => socket[how]?.());
     };
     const deliver = this.manners.paced(
       (frame) => {
         this.underway--;
-        if (socket.readyState === 1) socket.onmessage?.({ data: frame.slice().buffer });
+        if (socket.readyState === 1 && !this.isDead) socket.onmessage?.({ data: frame.slice().buffer });
       },
       (ms, call) => this.time.deliver(call, ms),
     );
@@ -181,8 +188,8 @@ export class Backstage {
     this.login = undefined;
   }
 
-  cut(): void {
-    for (const cut of this.cuts) cut();
+  cut(how?: Cut): void {
+    for (const cut of this.cuts) cut(how);
   }
 
   loseAnswerTo(request: number): void {

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { company } from '../../practice/company.ts';
+import { give, MoneyEvent } from '../../practice/kit/index.ts';
+import { play, type Playing } from '../../tests/support/play.ts';
+import { books } from '../../tests/tour/everySample.ts';
+import { differences } from '../../tests/tour/WayHome.ts';
+import { lumo } from '../lumo.ts';
+
+const GOLD_CARD = 9043;
+
+interface Break {
+  what: string;
+  open?: (game: Playing) => unknown;
+  meanwhile: (game: Playing) => unknown;
+  /** What the player sees, and how it has changed in the end. */
+  shown: () => unknown;
+  becomes: (before: never) => unknown;
+}
+
+test.each<Break>([
+  {
+    what: 'a card bought as the line breaks',
+    open: (game) => game.open(lumo.MallCommand.MALL_TOOLS),
+    meanwhile: () => lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, 2),
+    shown: () => [
+      Number(lumo.RoleData.Gold),
+      lumo.BagData.GetNum(GOLD_CARD),
+      lumo.MallData.getItemInfo({ id: GOLD_CARD })!.tool_boughtTimes,
+    ],
+    becomes: ([gold, cards, bought]: number[]) => [gold - 640, cards + 2, bought + 2],
+  },
+  {
+    what: 'a gift that arrives while the phone sleeps',
+    meanwhile: ({ player }) => give(player, { cash: 5000, item: [{ id: GOLD_CARD, num: 1 }] }, MoneyEvent.BuyItem),
+    shown: () => [Number(lumo.RoleData.Cash), lumo.BagData.GetNum(GOLD_CARD)],
+    becomes: ([cash, cards]: number[]) => [cash + 5000, cards + 1],
+  },
+  {
+    what: 'a gift code',
+    open: (game) => game.open(lumo.SettingCommand.EXCHANGE_CODE),
+    meanwhile: () => lumo.SettingModule.GReqUseRedeemCode('LUMO'),
+    shown: () => Number(lumo.RoleData.Gold),
+    becomes: (gold: number) => gold + 20,
+  },
+  {
+    what: 'the map of all islands',
+    meanwhile: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0),
+    shown: () => lumo.Utils.getMapObject() instanceof lumo.ScaleIslandsMap,
+    becomes: () => true,
+  },
+  {
+    what: 'a shop lost while the phone sleeps',
+    meanwhile: ({ player }) => company(player).shops.pop(),
+    shown: () => Object.keys(lumo.GameData.ShopList).length,
+    becomes: (shops: number) => shops - 1,
+  },
+])('on a line that mends itself, $what is seen, and nothing disturbs the player', async (one) => {
+  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 2000, binding_gold: 0 }) });
+  await one.open?.(game);
+  const before = one.shown();
+  const { CurrentPanel } = lumo.UpManager;
+  await game.breakLine(() => one.meanwhile(game));
+  await game.wait(3000);
+  expect(one.shown()).toEqual(one.becomes(before as never));
+  expect(differences(game, books)).toEqual([]);
+  expect([lumo.UpManager.CurrentPanel, lumo.AppMediator.app().effectLevel.children, game.toasts]).toEqual([
+    CurrentPanel,
+    [],
+    [],
+  ]);
+});
