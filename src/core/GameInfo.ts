@@ -85,8 +85,8 @@ export class GameInfo {
     const reads = initialRequests.map(
       ({ id }) => quietRequests[id] ?? (() => request(id, {}, (answer) => lumo.GameData.create(answer, id))),
     );
-    // The staff comes last again, and then what is open shows it all.
-    runEach('catching up', [...reads, ...laterRequests, () => lumo.StaffModule.loadRoster()]);
+    const loadStaff = (): void => lumo.StaffModule.loadRoster(() => lumo.StaffData.SetAllShopKeeperData());
+    runEach('catching up', [...reads, ...laterRequests, loadStaff]);
     lumo.SceneData.req_land_xy = '';
   }
 

@@ -4,6 +4,7 @@ import { AppConfig } from './platform/AppConfig.ts';
 import { SettingData } from './SettingData.ts';
 import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
 import { Utils } from './Utils.ts';
+import { notify } from './words.ts';
 
 interface InitialRequest {
   id: RequestId;
@@ -107,7 +108,7 @@ export const laterRequests: readonly (() => unknown)[] = [
 
 /** How a running session reads what at the login also greets the player, or begins from nothing. */
 export const quietRequests: { readonly [Id in RequestId]?: () => unknown } = {
-  1102001: () => lumo.RoleData.reload(),
+  1102001: () => lumo.RoleData.updateRoleData(() => notify(lumo.MenuCommand.UPDATEINFO)),
   1108001: () => lumo.ShopModule.readAnew(),
   1120001: () => lumo.BagData.readAnew(),
   1123012: () => lumo.ActivityData.GReqAllPanicBuyingGift(),

@@ -69,3 +69,13 @@ test.each<Break>([
     [],
   ]);
 });
+
+test('a line that breaks again while the state is read is mended once more, and no request multiplies', async () => {
+  const game = await play();
+  const asked = (): number => game.requests.filter((name) => name === 'GReqRoleInfo').length;
+  await game.breakLine(() => give(game.player, { cash: 5000 }, MoneyEvent.BuyItem), 0);
+  await game.until(() => asked() === 1);
+  game.backstage.cut('onerror');
+  await game.wait(2000);
+  expect([asked(), differences(game, books)]).toEqual([2, []]);
+});

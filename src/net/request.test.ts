@@ -36,7 +36,7 @@ beforeEach(() => {
   ConfigProto.getInstance().registerProto();
   ProtoBuilder.load(joinSchema());
   standIn({
-    GameInfo: { startErrorCheck() {}, clearTimeout() {} },
+    GameInfo: { startErrorCheck() {}, clearTimeout() {}, catchUp() {} },
     TimerQueue: { timer() {} },
     LoadControl: { IS_LOADING: false },
     MessageTip: { AddMessageError2Tag: () => toasts++ },
@@ -237,6 +237,18 @@ it('reads the state again when nobody knows whether the server did it', () => {
   time.advance(10_000);
   answer('Ann');
   expect(log).toEqual(['a free', 'a silence', 'reads', 'a got Ann', 'reads']);
+});
+
+it.each([
+  ['reads what fell where the session goes on', null, ['disconnected', 'reads']],
+  ['forgets it where another begins', () => {}, ['disconnected']],
+])('over a new line it %s, and does not wait for what was asked in between', (_, entered, expected) => {
+  request(NAME, {}, { reads: () => log.push('reads') });
+  CSocket.getInstance().close();
+  request(NAME, {}, { failed: (why) => log.push(why) });
+  CSocket.getInstance().connect(entered, {});
+  ScriptedSocket.last.logIn();
+  expect([log, isWaiting(NAME)]).toEqual([expected, false]);
 });
 
 it('counts once, whether the answer or the record comes first, and one request after the other', () => {

@@ -257,7 +257,7 @@ class Errand implements Asked<object> {
     this.#goOn();
   }
 
-  /** For so long the answer may still come. */
+  /** Its answer may still come for so many milliseconds. */
   fail(why: Failure, lastCall = LAST_CALL): void {
     this.#failure = why;
     this.#lastCall = clock.now() + lastCall;
@@ -300,6 +300,7 @@ class Errand implements Asked<object> {
 
   /** Later changes rest on this one: they are taken back before it, and made again after it. */
   #undoChange(): void {
+    if (!this.#undo) return;
     const later = waiting.slice(waiting.indexOf(this) + 1);
     for (const errand of [this, ...later].toReversed()) errand.#attempt(() => errand.#undo?.());
     for (const errand of later) errand.#change();

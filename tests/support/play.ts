@@ -311,13 +311,13 @@ export class Playing {
   }
 
   /** On an iPhone: the server hears what happens, its answers and news are lost, and the client makes a new line. */
-  async breakLine(meanwhile: () => unknown): Promise<void> {
+  async breakLine(meanwhile: () => unknown, wait = SETTLE): Promise<void> {
     lumo.AppConfig.System = 'iOS';
     this.backstage.isDead = true;
     await meanwhile();
     await this.wait();
     this.backstage.cut('onerror');
-    await this.wait();
+    await this.wait(wait);
   }
 
   // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────

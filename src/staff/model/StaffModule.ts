@@ -58,18 +58,18 @@ export class StaffModule {
     );
   }
 
-  /** Reads the whole roster again. Whoever is not on it has left. */
-  static loadRoster(page = 0, read: readonly number[] = []): void {
+  /** Reads the whole roster again. Whoever is not on it has left. Unless told otherwise, what is open shows it. */
+  static loadRoster(done = () => lumo.UpManager.refreshCurrentPanel(), page = 0, read: readonly number[] = []): void {
     const { StaffData } = lumo;
     request(lumo.ConfigProto.PRO_REQ_STAFF_LIST, { page }, ({ staff_list, is_end }) => {
       for (const entry of staff_list) StaffData.addStaffToList(StaffModel.loadData(entry));
       const known = [...read, ...staff_list.map(({ staff_id }) => staff_id)];
-      if (!is_end) return this.loadRoster(page + 1, known);
+      if (!is_end) return this.loadRoster(done, page + 1, known);
       const gone = Object.keys(StaffData.m_pStaffList)
         .map(Number)
         .filter((id) => !known.includes(id));
       for (const id of gone) StaffData.removeFromStaffList(id);
-      lumo.UpManager.refreshCurrentPanel();
+      done();
     });
   }
 
