@@ -7,6 +7,7 @@ import { resources } from '../engine/resource/Resources.ts';
 import { setReporter } from '../engine/report.ts';
 import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
+import { answerRequest } from '../net/request.ts';
 import '../register.ts';
 import type { UIDialog } from '../ui/panel/UIDialog.ts';
 import { Client } from './Client.ts';
@@ -377,8 +378,8 @@ describe('with a hosting page', () => {
       ActivityShareData: { shareSucceed: () => log.push('activity') },
       ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
       CSocket: {
-        requestWithCallback: ({ protocol }: { protocol: number }, done: (answer: object) => void) =>
-          void (log.push(protocol), done({})),
+        requestWithCallback: ({ protocol }: { protocol: number }) =>
+          void (log.push(protocol), answerRequest(protocol + 100_000, {})),
       },
     });
     AppConfig.condition = 5;

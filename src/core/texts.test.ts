@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
+import { answerRequest } from '../net/request.ts';
 import { Language } from './Language.ts';
 import { LocalData } from './LocalData.ts';
 import { AppConfig } from './platform/AppConfig.ts';
@@ -206,23 +207,17 @@ describe('settings', () => {
 
   test('the switches of the server change with its answer only', () => {
     const role = { isHead: 1, RoleID: 7 };
-    let answer: ((reply: { switch: number }) => void) | undefined;
     const sent: object[] = [];
     Object.assign(lumo, {
       RoleData: role,
       ConfigProto: { GReqUseHeadSwitch: 1102026 },
       ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
       Utils: { getServerTime: () => 0 },
-      CSocket: {
-        requestWithCallback: (message: object, callback: typeof answer) => {
-          sent.push(message);
-          answer = callback;
-        },
-      },
+      CSocket: { requestWithCallback: (message: object) => void sent.push(message) },
     });
     SettingData.setHeadSwitch();
     expect([sent, role.isHead]).toEqual([[{ protocol: 1102026, switch: 0 }], 1]);
-    answer!({ switch: 0 });
+    answerRequest(1202026, { switch: 0 });
     expect(role.isHead).toBe(0);
   });
 

@@ -2,7 +2,7 @@ import { joinSchema } from '../../data/schema/join.ts';
 import { resources } from '../../src/engine/resource/Resources.ts';
 import type { ResourceList } from '../../src/engine/resource/format.ts';
 import { lumo } from '../../src/lumo.ts';
-import { abandonRequests } from '../../src/net/request.ts';
+import { abandonRequests, answerRequest } from '../../src/net/request.ts';
 import { readTables } from '../../content/build.ts';
 import '../../src/register.ts';
 import { UiStage } from './uiStage.ts';
@@ -74,10 +74,10 @@ export class MapStage extends UiStage {
     const line = { getRspLogin: () => ({ rid: 7 }) };
     Object.assign(lumo.CSocket, {
       getInstance: () => line,
-      requestWithCallback: (request: { protocol: number }, callback: (answer: object) => void, receiver: object) =>
-        this.asked.push({ id: request.protocol, request, answer: (fields) => callback.call(receiver, fields) }),
-      requestWithProtocol: (id: number, callback: (answer: object) => void, receiver: object) =>
-        this.asked.push({ id, request: {}, answer: (fields) => callback?.call(receiver, fields) }),
+      requestWithCallback: (request: { protocol: number }) => {
+        const id = request.protocol;
+        this.asked.push({ id, request, answer: (fields) => answerRequest(id + 100_000, fields) });
+      },
     });
   }
 }

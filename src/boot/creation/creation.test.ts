@@ -4,7 +4,7 @@ import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
-import { abandonRequests } from '../../net/request.ts';
+import { abandonRequests, answerRequest } from '../../net/request.ts';
 import '../../register.ts';
 import { RoleCreate } from './RoleCreate.ts';
 import type { RoleCreateItem } from './RoleCreateItem.ts';
@@ -62,8 +62,8 @@ beforeEach(() => {
   });
   Object.assign(lumo.CSocket, {
     getInstance: () => ({ setRoleId: (rid: number) => (RoleData.RoleID = rid) }),
-    requestWithCallback: (request: { protocol: number }, callback: (answer: object) => void, receiver: object) =>
-      asked.push({ id: request.protocol, fields: { ...request }, answer: (fields) => callback.call(receiver, fields) }),
+    requestWithCallback: ({ ...fields }: { protocol: number }) =>
+      asked.push({ id: fields.protocol, fields, answer: (reply) => answerRequest(fields.protocol + 100_000, reply) }),
   });
 });
 

@@ -6,6 +6,7 @@ import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { Rect } from '../../engine/geometry.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
+import { answerRequest } from '../../net/request.ts';
 import '../../register.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import type { PopTabView } from '../../ui/panel/PopTabView.ts';
@@ -49,8 +50,8 @@ beforeEach(() => {
     MessageTip: { AddMessageInfo2Tag: (key: unknown) => void toasts.push(key) },
   });
   Object.assign(lumo.CSocket, {
-    requestWithCallback: (request: { protocol: number }, callback: (answer: object) => void, receiver: object) =>
-      asked.push({ id: request.protocol, fields: request, answer: (fields) => callback.call(receiver, fields) }),
+    requestWithCallback: (fields: { protocol: number }) =>
+      asked.push({ id: fields.protocol, fields, answer: (reply) => answerRequest(fields.protocol + 100_000, reply) }),
   });
   new lumo.SettingCommand().register();
 });
