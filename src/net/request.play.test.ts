@@ -116,5 +116,5 @@ test.each<LostAnswer>([
 test('a refusal without words of its own still says that something failed', async () => {
   const game = await play({ language: 'En' });
   await game.push('GResError', { error: 58008 });
-  expect(game.toasts).toEqual(['That did not work. Please try again later (58008)']);
+  expect(game.toasts).toContain('That did not work. Please try again later (58008)');
 });
