@@ -24,6 +24,8 @@ interface SoundEntry {
 
 /** Milliseconds in which only one tap is heard. */
 const CLICK_PAUSE = 500;
+/** Milliseconds after which a sound no longer belongs to what it was for. Music is never too late. */
+const TOO_LATE = 2000;
 /** What the fading music loses every tenth of a second. */
 const FADE_STEP = 0.1;
 
@@ -111,9 +113,11 @@ export class Sound {
     }
     const isMusic = entry.kind === 'music';
     if (playNow && isMusic) this.wanted = name;
+    const asked = clock.now();
     const ready = (): void => {
       // Music that comes when the player has gone elsewhere is not for there.
-      if (playNow && (!isMusic || name === this.wanted)) this.play(name, start, loops);
+      const isInTime = isMusic ? name === this.wanted : clock.now() - asked < TOO_LATE;
+      if (playNow && isInTime) this.play(name, start, loops);
       callback?.call(target);
     };
     if (sounds.isLoaded(entry.key)) ready();

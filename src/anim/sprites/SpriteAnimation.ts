@@ -65,7 +65,7 @@ export class SpriteAnimation extends Animate {
     };
     const arrived = (sheet: unknown): void => this.arrived(sheet instanceof Sheet ? sheet : null, returned);
     for (const url of urls) {
-      resources.loadItem(url, take, { type: 'sheet', patient: true });
+      resources.loadItem(url, take, { type: 'sheet', patient: () => this.m_pActionBitmap !== null });
       resources.loadItem(url, arrived, { type: 'sheet' });
     }
     returned = true;

@@ -501,7 +501,7 @@ function contestFile(): ContestFile {
 
 /** The city loads at the same time, with pictures by the dozen: the bar's own few go first. */
 function hurry(source: ImageSource): void {
-  if (typeof source === 'string' && resources.knows(source)) resources.load(source, () => {}, FIRST);
+  if (typeof source === 'string' && resources.knows(source)) resources.load(source, () => {}, { priority: FIRST });
 }
 const FIRST = 1000;
 

@@ -44,7 +44,7 @@ export class BitmapLabel extends Group {
       this.sheet = resources.sheet(key);
       this.build();
     };
-    resources.loadItem(key, arrived, { patient: true });
+    resources.loadItem(key, arrived, { patient: () => this._font === key });
   }
 
   private build(): void {

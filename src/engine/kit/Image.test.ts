@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { settle } from '../../../tests/support/serveSheets.ts';
 import { Stage } from '../display/Stage.ts';
+import { Outage } from '../resource/Loader.ts';
 import { pictures, usePictures } from '../resource/pictures.ts';
 import { Resources } from '../resource/Resources.ts';
 import { ManualTime } from '../time/ManualTime.ts';
@@ -41,6 +42,44 @@ test('a picture on its way keeps its room, in either spelling of a grey one; one
     expect(seen()).toEqual([true, 60, 20, 90]);
     bar.source = poster.source = null;
     expect(seen()).toEqual([false, 0, 0, 0]);
+  } finally {
+    usePictures(before);
+  }
+});
+
+test('while the line is gone no old picture stands for a new one, and nobody waits who is no longer seen', async () => {
+  const time = ManualTime.install();
+  const before = pictures();
+  let isGone = true;
+  const resources = new Resources({
+    bytes: async () => new ArrayBuffer(0),
+    text: async () => '',
+    picture: async (url) => {
+      if (isGone && url !== 'old.png') throw new Outage();
+      return { handle: { destroy() {} }, width: 60, height: 20 };
+    },
+  });
+  usePictures(resources);
+  const pass = async (): Promise<void> => {
+    time.advance(1000);
+    await settle();
+  };
+  try {
+    const stage = new Stage();
+    stage.start();
+    const [kept, closed] = [stage.addChild(new Image('old.png')), stage.addChild(new Image('closed.png'))];
+    await settle();
+    kept.source = 'new.png';
+    await settle();
+    expect(kept.texture).not.toBeNull();
+    closed.removeFromParent();
+    await pass();
+    expect([kept.texture, resources.isShown('new.png'), resources.isShown('closed.png')]).toEqual([null, true, false]);
+    isGone = false;
+    stage.addChild(closed);
+    await pass();
+    expect([kept.texture, closed.texture]).toEqual([resources.get('new.png'), resources.get('closed.png')]);
+    expect(kept.texture).not.toBeNull();
   } finally {
     usePictures(before);
   }

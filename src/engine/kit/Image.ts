@@ -46,15 +46,21 @@ export class Image extends DisplayObject implements TextureUser {
       this.take(texture ?? this.placeholder);
       if (texture) this.emit(Image.LOADED);
     };
+    // Once the line has lost the new one, the old one would only mislead. Who is off the stage asks again on return.
+    const patient = (): boolean => {
+      if (this._source !== source || !this.stage) return false;
+      this.take(this.placeholder);
+      return true;
+    };
     if (source instanceof Texture) {
-      if (source.again) source.again(arrived);
+      if (source.again) source.again(arrived, patient);
       else this.take(source);
       return;
     }
     const ready = source ? pictures().get(source) : null;
     if (source && !ready) {
       if (!this.texture) this.take(this.placeholder);
-      pictures().load(source, arrived);
+      pictures().load(source, arrived, { patient });
     } else this.take(ready);
   }
 

@@ -149,14 +149,14 @@ test('a picture that the line has lost is asked for ever more seldom, and nothin
   await line.arrive('res/town.webp');
   expect(opened).toEqual([]);
   const tries: number[] = [];
-  for (let second = 0; second < 30; second += 0.2) {
+  for (let second = 0; second < 60; second += 0.2) {
     const before = line.asked.length;
     time.advance(200);
     if (line.asked.length === before) continue;
     tries.push(Math.round(second));
     await line.fail('res/back.png');
   }
-  expect([tries, opened, shown]).toEqual([[0, 1, 3, 6, 12, 25], [false], []]);
+  expect([tries, opened, shown]).toEqual([[0, 1, 3, 6, 12, 25, 40, 55], [false], []]);
 
   resources.lineIsBack();
   await line.arrive('res/back.png');

@@ -4,7 +4,7 @@ import { report } from '../report.ts';
 import { clock } from '../time/Clock.ts';
 import { pictureOfSheet, type ResourceEntry, type ResourceList, type ResourceType, type SheetFile } from './format.ts';
 import { browserLoader, type Loader, Outage } from './Loader.ts';
-import type { Pictures } from './pictures.ts';
+import type { Patience, Pictures } from './pictures.ts';
 import { Placeholder } from './Placeholder.ts';
 import { Sheet } from './Sheet.ts';
 import { Texture, TextureSource } from './Texture.ts';
@@ -46,8 +46,8 @@ interface Item extends ResourceEntry {
   value: Loaded | null;
   /** They have to go on soon, with or without it. */
   waiting: Done[];
-  /** They take it whenever it comes. */
-  patient: Done[];
+  /** They take it also when it comes late. */
+  patient: Map<Done, Patience>;
   /** How often in a row the line has lost it. */
   losses: number;
   priority: number;
@@ -66,6 +66,7 @@ interface GroupLoad {
 
 const NEUTRAL = 'Missing_png';
 const RETRY_PAUSE = 400;
+const LONGEST_PAUSE = 15_000;
 /** Before more is fetched that nobody has asked for. */
 const OUTAGE_PAUSE = 10_000;
 /** What somebody waits for on the screen goes before whole groups. */
@@ -172,7 +173,7 @@ export class Resources extends EventDispatcher implements Pictures {
       state: 'idle',
       value: null,
       waiting: [],
-      patient: [],
+      patient: new Map(),
       losses: 0,
       priority: 0,
       round: 0,
@@ -225,13 +226,17 @@ export class Resources extends EventDispatcher implements Pictures {
   }
 
   /** Hands a picture over as soon as it is loaded, however long the line is gone; null when there is none to be had. */
-  load(key: string, done: (texture: Texture | null) => void, priority = AT_ONCE): void {
+  load(
+    key: string,
+    done: (texture: Texture | null) => void,
+    { priority = AT_ONCE, patient = () => true }: { priority?: number; patient?: Patience } = {},
+  ): void {
     if (!this.isKnown(key)) {
       if (this.missing(key)) done(null);
-      else this.load(NEUTRAL, done, priority);
+      else this.load(NEUTRAL, done, { priority, patient });
       return;
     }
-    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null), true);
+    this.request(this.find(key)!, priority, (loaded) => done(loaded ? pictureIn(loaded, key) : null), patient);
   }
 
   placeholder(key: string): Placeholder | null {
@@ -276,7 +281,7 @@ export class Resources extends EventDispatcher implements Pictures {
   loadItem(
     source: string,
     done: Done = () => {},
-    { type, priority = AT_ONCE, patient }: { type?: ResourceType; priority?: number; patient?: boolean } = {},
+    { type, priority = AT_ONCE, patient }: { type?: ResourceType; priority?: number; patient?: Patience } = {},
   ): void {
     const item = this.find(source, type);
     if (item) {
@@ -287,12 +292,13 @@ export class Resources extends EventDispatcher implements Pictures {
     done(null);
   }
 
-  private request(item: Item, priority: number, done: Done, patient = false): void {
+  private request(item: Item, priority: number, done: Done, patient?: Patience): void {
     if (item.state === 'loaded') {
       done(item.value);
       return;
     }
-    (patient ? item.patient : item.waiting).push(done);
+    if (patient) item.patient.set(done, patient);
+    else item.waiting.push(done);
     if (item.state === 'idle' || item.state === 'lost') {
       item.priority = priority;
       this.enqueue(item);
@@ -360,7 +366,12 @@ export class Resources extends EventDispatcher implements Pictures {
    */
   private miss(item: Item, fault: unknown): void {
     const losses = ++item.losses;
-    const isWanted = losses === 1 || item.patient.length > 0 || this.isHeld(item);
+    for (const [done, waitsOn] of item.patient) {
+      if (losses === 1 || waitsOn()) continue;
+      item.patient.delete(done);
+      item.waiting.push(done);
+    }
+    const isWanted = losses === 1 || item.patient.size > 0 || this.isHeld(item);
     if (!(fault instanceof Outage) || !isWanted) {
       report(`${withoutQuery(item.url)} could not be loaded`, fault);
       this.dispatch(new ResourceEvent(Resources.ITEM_ERROR, '', item.key, item.url));
@@ -368,7 +379,7 @@ export class Resources extends EventDispatcher implements Pictures {
       return;
     }
     item.state = 'lost';
-    clock.after(RETRY_PAUSE * 2 ** (losses - 1), () => {
+    clock.after(Math.min(RETRY_PAUSE * 2 ** (losses - 1), LONGEST_PAUSE), () => {
       // Otherwise it has been tried meanwhile, and rests anew.
       if (item.state === 'lost' && item.losses === losses) this.enqueue(item);
       this.next();
@@ -569,8 +580,8 @@ export class Resources extends EventDispatcher implements Pictures {
       if (bytes <= this.spareBytes) continue;
       const { key: file, type, value } = item;
       for (const [key, texture] of value instanceof Sheet ? value.textures : [[file, value as Texture] as const]) {
-        texture.again = (done) =>
-          this.loadItem(file, (loaded) => done(loaded ? pictureIn(loaded, key) : null), { type, patient: true });
+        texture.again = (done, patient) =>
+          this.loadItem(file, (loaded) => done(loaded ? pictureIn(loaded, key) : null), { type, patient });
       }
       this.drop(item);
     }
@@ -625,7 +636,7 @@ function bytesOf(item: Item): number {
 }
 
 function isInUse({ value, waiting, patient }: Item): boolean {
-  if (waiting.length + patient.length > 0) return true;
+  if (waiting.length + patient.size > 0) return true;
   if (!(value instanceof Texture || value instanceof Sheet)) return false;
   return [...value.source.textures].some((texture) => texture.userCount > 0);
 }
@@ -640,7 +651,13 @@ function letGo(value: Loaded | null): void {
 }
 
 /** Those who show it have it before those who go on with it. */
-function answer(item: Item, value: Loaded | null, told = [...item.patient.splice(0), ...item.waiting.splice(0)]): void {
+function allWaiting({ patient, waiting }: Item): Done[] {
+  const all = [...patient.keys(), ...waiting.splice(0)];
+  patient.clear();
+  return all;
+}
+
+function answer(item: Item, value: Loaded | null, told = allWaiting(item)): void {
   for (const done of told) {
     try {
       done(value);

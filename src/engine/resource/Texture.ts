@@ -2,6 +2,7 @@ import { EngineObject } from '../events.ts';
 import type { Rect } from '../geometry.ts';
 import type { TextureHandle } from '../painter.ts';
 import type { NineGrid } from './format.ts';
+import type { Patience } from './pictures.ts';
 
 /** Whoever shows a texture, so that it can be taken from them before it is destroyed. */
 export interface TextureUser {
@@ -56,7 +57,7 @@ export interface AlphaMask {
 /** A picture, or a part of a sheet. Width and height are in units of the game, whatever the stored size. */
 export class Texture extends EngineObject {
   /** Set when the pixels were let go only to save memory: brings the same picture anew. */
-  again: ((done: (texture: Texture | null) => void) => void) | null = null;
+  again: ((done: (texture: Texture | null) => void, patient: Patience) => void) | null = null;
   private readonly users = new Set<TextureUser>();
 
   constructor(

@@ -130,7 +130,7 @@ export class Sounds {
     }
     const callers = [done];
     this.opening.set(key, callers);
-    resources.loadItem(key, (file) => void this.open(key, callers, file), { type: 'sound', patient: true });
+    resources.loadItem(key, (file) => void this.open(key, callers, file), { type: 'sound', patient: () => true });
   }
 
   private async open(key: string, callers: ((ready: boolean) => void)[], file: unknown): Promise<void> {

@@ -1,7 +1,6 @@
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Layer } from '../../engine/resource/joinPictures.ts';
-import { resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Stage } from '../../engine/display/Stage.ts';
@@ -230,8 +229,8 @@ export class CreateBuildings extends BuildingSprite {
     this.dispatchLoaderComplete();
   }
 
-  private addPicture(texture: Texture | null): Image {
-    const picture = this.addChild(new Image(texture));
+  private addPicture(source: Texture | string): Image {
+    const picture = this.addChild(new Image(source));
     picture.pixelHit = this.IsPixelHitTest;
     return picture;
   }
@@ -285,7 +284,7 @@ export class CreateBuildings extends BuildingSprite {
     this.buildEffect = null;
   }
 
-  // ── Signs, whose pictures are always there ─────────────────────────────────────────────────────────────────────
+  // ── Signs, whose pictures come with the login ─────────────────────────────────────────────────────────────────────
 
   /** The fence of a block that is bought and empty. */
   SoldSign(isOthers = false): void {
@@ -305,7 +304,10 @@ export class CreateBuildings extends BuildingSprite {
     this.removeSpirte();
     this.m_pCreateBuildType = kind;
     this.chunkGid = lumo.TileGID.create(0, 0);
-    this.takeSize(this.addPicture(resources.get(name)), true);
+    const sign = this.addPicture(name);
+    const fit = (): void => void (sign.parent === this && this.takeSize(sign, true));
+    fit();
+    if (!sign.texture) sign.once(Image.LOADED, fit);
     this.setSpriteScale(1);
   }
 

@@ -1,6 +1,7 @@
 import { Container } from '../../engine/display/Container.ts';
 import { Label, LINK, type LinkEvent } from '../../engine/kit/Label.ts';
 import { resources } from '../../engine/resource/Resources.ts';
+import type { Texture } from '../../engine/resource/Texture.ts';
 import { defaultStyle, layoutText, type TextLine, type TextRun } from '../../engine/text/layout.ts';
 import { lumo } from '../../lumo.ts';
 import { CCRichLabelTextParser, type RichElement, RichElementType } from './CCRichLabelTextParser.ts';
@@ -86,10 +87,12 @@ export class CCRichLabel extends Container {
     if (!missing.size) show();
     let awaited = missing.size;
     // A picture that cannot be loaded is left out; the text is shown all the same, and anew if the picture still comes.
+    const patient = (): boolean => round === this.round;
     for (const key of missing) {
-      resources.load(key, (picture) => {
+      const late = (picture: Texture | null): void => {
         if (picture && !awaited && round === this.round) this.setText(text, width);
-      });
+      };
+      resources.load(key, late, { patient });
       resources.loadItem(key, () => void (--awaited === 0 && show()));
     }
   }
