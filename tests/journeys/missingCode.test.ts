@@ -1,7 +1,7 @@
 import { copyFileSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
 import type { Visit } from '../support/game.ts';
@@ -61,6 +61,19 @@ journey.for([
   await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
   await page.getByRole('button', { name: '重试' }).click();
   await player.see('LoadingUI.m_pLoginBtn');
+});
+
+journey.for([
+  ['refuses them', { status: 403 }],
+  ['sends its page for them', { contentType: 'text/html', headers: { 'X-Content-Type-Options': 'nosniff' } }],
+])('a host without settings that %s raises no alarm', async ([, answer], { game }) => {
+  const answered = vi.fn();
+  await game.context.route('**/settings.js', (route) => route.fulfill(answer).then(answered));
+  const { page, player } = await game.visit();
+  await player.see('LoadingUI.m_pLoginBtn');
+  await expect.poll(() => answered.mock.calls.length).toBe(2);
+  await page.waitForTimeout(200);
+  expect(await page.locator('#preloading.failed').count()).toBe(0);
 });
 
 journey('a page that has outlived its release gives way to the new one', async ({ game }) => {
