@@ -59,14 +59,14 @@ journey.for([
   await game.context.route(script, (route) => route.abort(), { times: 1 });
   const { page, player } = await game.visit();
   await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
-  await page.getByRole('button', { name: '重试' }).click();
+  await page.getByRole('link', { name: '重试' }).click();
   await player.see('LoadingUI.m_pLoginBtn');
 });
 
 journey.for([
   ['refuses them', { status: 403 }],
   ['sends its page for them', { contentType: 'text/html', headers: { 'X-Content-Type-Options': 'nosniff' } }],
-])('a host without settings that %s raises no alarm', async ([, answer], { game }) => {
+] as const)('a host without settings that %s raises no alarm', async ([, answer], { game }) => {
   const answered = vi.fn();
   await game.context.route('**/settings.js', (route) => route.fulfill(answer).then(answered));
   const { page, player } = await game.visit();
