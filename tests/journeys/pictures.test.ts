@@ -66,8 +66,8 @@ journey('houses and event icons that the line has lost come when it is back', as
     });
   await expect.poll(drawn).toEqual([[false], [false]]);
   await context.setOffline(true);
-  await context.unrouteAll();
   breakLine();
+  await context.unrouteAll({ behavior: 'wait' });
   await page.waitForTimeout(10_000);
   expect(await drawn()).toEqual([[false], [false]]);
   await context.setOffline(false);
