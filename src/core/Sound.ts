@@ -24,8 +24,8 @@ interface SoundEntry {
 
 /** Milliseconds in which only one tap is heard. */
 const CLICK_PAUSE = 500;
-/** Milliseconds after which a sound no longer belongs to what it was for. Music is never too late. */
-const TOO_LATE = 2000;
+/** Milliseconds after which a sound that a broken line has held up stays silent. Music is never too late. */
+const TOO_LATE = 10_000;
 /** What the fading music loses every tenth of a second. */
 const FADE_STEP = 0.1;
 
