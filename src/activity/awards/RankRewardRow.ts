@@ -1,10 +1,11 @@
+import { lasting } from '../../core/lasting.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { lasting, type TableRewardEntry, type TypedRewardEntry } from './rewardEntries.ts';
+import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
 

@@ -1,11 +1,10 @@
 import type { GResMoney, GResRewards } from '../../../data/schema/messages.d.ts';
+import { lasting } from '../../core/lasting.ts';
 import { ServerMoneyType } from '../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
-import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 const { Coin, Item, Car } = ActivityRewardType;
-const PERMANENT = 118305;
 
 /** What `ParseServerGResRewards` makes. The id is that of an item, a car or a kind of money. */
 export interface ServerRewardEntry {
@@ -36,10 +35,6 @@ export interface TypedRewardEntry {
 
 type Rewards = Partial<GResRewards> | null | undefined;
 type Listed = Record<string, { id: number; num: number; etime?: number }>;
-
-/** How long a car or an item lasts, in words. */
-export const lasting = (seconds: number | null | undefined): string =>
-  seconds ? lumo.Utils.formatTime3(seconds) : text(PERMANENT);
 
 function amounts(money: Partial<GResMoney> | null | undefined, order: (keyof GResMoney)[]) {
   return order.map((field) => ({ kind: ServerMoneyType[field], amount: Number(money?.[field] ?? 0) }));

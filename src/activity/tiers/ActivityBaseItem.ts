@@ -1,8 +1,9 @@
+import { lasting } from '../../core/lasting.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { lumo } from '../../lumo.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { lasting, type TypedRewardEntry } from '../awards/rewardEntries.ts';
+import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
 import { GOAL, GoalRow } from './GoalRow.ts';
 

@@ -1,3 +1,4 @@
+import { expires } from '../../core/lasting.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
@@ -8,7 +9,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BagItemPanelMediator } from './BagItemPanelMediator.ts';
-import { type BagRow, bagRows, expires, isChip, secondsUntilChange } from './bagRows.ts';
+import { type BagRow, bagRows, isChip, secondsUntilChange } from './bagRows.ts';
 
 const TEXT = { empty: 730125, nothingFound: 730194, occupancy: 730127 };
 

@@ -1,3 +1,4 @@
+import { expires } from '../../core/lasting.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { PropUseType } from '../../core/shared/companyTypes.ts';
 import { ItemId, ItemType, PIECE_SET, PIECES } from '../../core/shared/itemTypes.ts';
@@ -13,7 +14,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { UseRecord } from '../BagData.ts';
 import { BagModule } from '../BagModule.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
-import { expires, timeLeftText } from './bagRows.ts';
+import { timeLeftText } from './bagRows.ts';
 import { NAME_LENGTH, type RenameCard, renameCards } from './renameCards.ts';
 
 const TEXT = {

@@ -1,5 +1,5 @@
 import type { BagItem } from '../../../data/schema/messages.d.ts';
-import { AppConfig } from '../../core/platform/AppConfig.ts';
+import { expires } from '../../core/lasting.ts';
 import { ItemType } from '../../core/shared/itemTypes.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -14,8 +14,6 @@ export interface BagRow extends BagItem {
 }
 
 export const isChip = ({ item_id }: { item_id: number }): boolean => lumo.Config.Item[item_id]?.Type === ItemType.Chip;
-
-export const expires = (expiry: number | undefined): expiry is number => !!expiry && expiry !== AppConfig.TIME_FOREVER;
 
 /** The rows of the stacks that have not expired and have `word` in their name, in the order of the bag. */
 export function bagRows(word: string): BagRow[] {

@@ -1,3 +1,4 @@
+import { lasting } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
@@ -10,7 +11,6 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 import type { WeekGift } from './SevenDayGoalGift.ts';
-import { lifetime } from './SevenDayGoalRewardItem.ts';
 
 const TEXT = { price: 718222, buy: 718223, bought: 718224, toCome: 718226 };
 const TAPPED = 2;
@@ -60,7 +60,7 @@ export class SevenDayGoalGiftItem extends ListItemRenderer<WeekGift> {
     this.icon.setItemId(id, type);
     this.lblName.text = isCoin ? `${count} ${name}` : `${name} ×${count}`;
     this.lblTime.visible = isCar;
-    this.lblTime.text = isCar ? lifetime(etime) : '';
+    this.lblTime.text = isCar ? lasting(etime) : '';
     this.lblFullPrice.text = lumo.Utils.ConvertNumberCommon(gift.OriginalPrice);
     this.lblNewPrice.text = lumo.Utils.ConvertNumberCommon(priceOf(gift));
     this.hasGet.visible = gift.state === SDGRewardState.HaveGot;

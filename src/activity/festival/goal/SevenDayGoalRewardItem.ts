@@ -1,3 +1,4 @@
+import { lasting } from '../../../core/lasting.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { notify } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -5,11 +6,6 @@ import type { AnySkin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
-import { lasting } from '../../awards/rewardEntries.ts';
-
-/** How long a car lasts, in words; for ever has a number of its own. */
-export const lifetime = (seconds: number | undefined): string =>
-  lasting(seconds === lumo.AppConfig.TIME_FOREVER ? 0 : seconds);
 
 /** A reward of the first week, with its name. */
 export class SevenDayGoalRewardItem extends CComponent {
@@ -36,7 +32,7 @@ export class SevenDayGoalRewardItem extends CComponent {
     this.lblNum.text = lumo.Utils.ConvertNumberCommon(count);
     this.lblName.text = lumo.IconHelper.ActivityRewardName(type, id);
     this.lblTime.visible = type === ActivityRewardType.Car;
-    this.lblTime.text = this.lblTime.visible ? lifetime(expiry) : '';
+    this.lblTime.text = this.lblTime.visible ? lasting(expiry) : '';
   }
 
   private explain(): void {

@@ -1,5 +1,6 @@
+import { lasting } from '../../../core/lasting.ts';
 import { lumo } from '../../../lumo.ts';
-import { lasting, type ServerRewardEntry, type TypedRewardEntry } from '../../awards/rewardEntries.ts';
+import type { ServerRewardEntry, TypedRewardEntry } from '../../awards/rewardEntries.ts';
 
 /** A table's rewards in the form of the server's. */
 export const tableRewards = (cell: unknown): ServerRewardEntry[] =>

@@ -1,5 +1,6 @@
+import { lasting } from '../../../../core/lasting.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
-import { lasting, type TypedRewardEntry } from '../../../awards/rewardEntries.ts';
+import type { TypedRewardEntry } from '../../../awards/rewardEntries.ts';
 
 interface PrizeCell {
   item?: readonly { id: number; num: number }[];

@@ -1,3 +1,4 @@
+import { expires } from '../../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
@@ -85,7 +86,12 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
     const { Car } = ActivityRewardType;
     const others = ActivityData.parseReward(rewards).filter(({ type }) => type !== Car);
     const cars = (rewards?.cars ?? []).map(({ car_id, number, time }) => {
-      return { type: Car, typeId: car_id, value: number, etime: time ? Utils.formatTime2(time) : text(TEXT.permanent) };
+      return {
+        type: Car,
+        typeId: car_id,
+        value: number,
+        etime: expires(time) ? Utils.formatTime2(time) : text(TEXT.permanent),
+      };
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
     this.group_item.removeChildren();

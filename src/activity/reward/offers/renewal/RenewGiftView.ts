@@ -1,3 +1,4 @@
+import { expires } from '../../../../core/lasting.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { Config } from '../../../../core/tables/Config.ts';
 import { notify, rich, text } from '../../../../core/words.ts';
@@ -78,7 +79,7 @@ function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
       type,
       title: text(TEXT.car + (id % 50)),
       content,
-      count: etime ? TimeUtil.FormatTime5(etime) : '',
+      count: expires(etime) ? TimeUtil.FormatTime5(etime) : '',
     };
   }
   const name = Utils.getCashType(id);
