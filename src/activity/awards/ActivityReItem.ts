@@ -48,7 +48,7 @@ export class ActivityReItem extends CComponent {
       const one = rewards.at(place);
       icon.scaleX = icon.scaleY = skin.scale * Math.min(1, skin.room / rewards.length);
       icon.visible = one !== undefined;
-      if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime);
+      if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime, one.isWarPay);
     }
   }
 

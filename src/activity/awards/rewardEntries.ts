@@ -31,6 +31,8 @@ export interface TypedRewardEntry {
   value: number;
   type: ActivityRewardType;
   etime?: string;
+  /** Paid in the personal war, which has a coin of its own. */
+  isWarPay?: boolean;
 }
 
 type Rewards = Partial<GResRewards> | null | undefined;

@@ -1,5 +1,6 @@
-import type { ActivityReItem } from '../../../activity/awards/ActivityReItem.ts';
+import { lasting } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -30,16 +31,16 @@ export class PCWRewardItem extends ListItemRenderer<WarPrize> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { Type, NeedPoint, Reward } = this.data;
-    const { Utils } = lumo;
     const isPlacing = Type <= PLACINGS;
     this.label_rank.text = isPlacing ? text(BEFORE_TITLES + Type) : text(BEFORE_TITLES + Type, NeedPoint ?? 0);
     this.emblem.source = isPlacing ? PCWData.getRankImg(PLACINGS - Type) : 'FPersonalCW_Rule2_png';
     const rewards = lumo.ActivityData.ParseConfigReward(Reward, PCWData.getRewardMoneyType);
-    for (const [place, icon] of (this.rewardGroup.children as ActivityReItem[]).entries()) {
-      icon.visible = place < rewards.length;
-      if (!icon.visible) continue;
-      const { type, id = 0, num = 1, etime } = rewards[place];
-      icon.setReward(type, id, Utils.ConvertNumberCommon(num), '', etime ? Utils.formatTime3(etime) : '', true);
-    }
+    lumo.ActivityReItem.fill(
+      this.rewardGroup,
+      rewards.map(({ type, id = 0, num = 1, etime }) => {
+        const time = type === ActivityRewardType.Car ? lasting(etime) : undefined;
+        return { type, typeId: id, value: num, etime: time, isWarPay: true };
+      }),
+    );
   }
 }

@@ -1,4 +1,5 @@
-import type { ActivityReItem } from '../../../activity/awards/ActivityReItem.ts';
+import type { TypedRewardEntry } from '../../../activity/awards/rewardEntries.ts';
+import { lasting } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
@@ -8,7 +9,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 
-const TEXT = { beforeFirst: 714201, forEver: 118305 };
+const BEFORE_FIRST = 714201;
 const PLACINGS = 3;
 const MONEYS = [
   ['cash', MoneyTypeConfig.MTC_CASH],
@@ -32,15 +33,14 @@ export interface Prize {
   point?: number;
 }
 
-type Shown = [kind: ActivityRewardType, id: number, amount: number, time?: string];
-
-function partsOf(reward: Reward): Shown[] {
+function partsOf(reward: Reward): TypedRewardEntry[] {
   const { Coin, Item, Car } = ActivityRewardType;
-  const lasts = (seconds?: number): string => (seconds ? lumo.Utils.formatTime3(seconds) : text(TEXT.forEver));
   return [
-    ...Object.values(reward.item ?? []).map(({ id = 0, num = 1 }): Shown => [Item, id, num]),
-    ...MONEYS.filter(([name]) => reward[name]).map(([name, type]): Shown => [Coin, type, reward[name]!]),
-    ...Object.values(reward.car ?? []).map(({ id = 0, etime }): Shown => [Car, id, 1, lasts(etime)]),
+    ...Object.values(reward.item ?? []).map(({ id = 0, num = 1 }) => ({ type: Item, typeId: id, value: num })),
+    ...MONEYS.filter(([name]) => reward[name]).map(([name, typeId]) => ({ type: Coin, typeId, value: reward[name]! })),
+    ...Object.values(reward.car ?? []).map(({ id = 0, etime }) => {
+      return { type: Car, typeId: id, value: 1, etime: lasting(etime) };
+    }),
   ];
 }
 
@@ -57,14 +57,8 @@ export class CrossWarRewardItem extends ListItemRenderer<Prize> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, reward, point = 0 } = this.data;
-    this.label_rank.text = text(TEXT.beforeFirst + type, point);
+    this.label_rank.text = text(BEFORE_FIRST + type, point);
     this.emblem.source = `FCrossWar_Prize${Math.min(type, PLACINGS + 1)}_png`;
-    const parts = partsOf(reward);
-    for (const [place, icon] of (this.rewardGroup.children as ActivityReItem[]).entries()) {
-      icon.visible = place < parts.length;
-      if (!icon.visible) continue;
-      const [kind, id, amount, time] = parts[place];
-      icon.setReward(kind, id, lumo.Utils.ConvertNumberCommon(amount), '', time);
-    }
+    lumo.ActivityReItem.fill(this.rewardGroup, partsOf(reward));
   }
 }

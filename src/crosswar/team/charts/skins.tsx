@@ -113,7 +113,7 @@ export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
         <Icon part="emblem" size={52} />
         <Heading part="label_rank" size={28} grow />
       </Row>
-      <Tiles part="rewardGroup" horizontalAlign="left" gap={14}>
+      <Tiles part="rewardGroup" horizontalAlign="left" gap={8}>
         {Array.from({ length: 6 }, () => (
           <ActivityReItem />
         ))}
