@@ -1,6 +1,5 @@
 import { lasting } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { SDGRewardState } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
@@ -73,10 +72,10 @@ export class SevenDayGoalGiftItem extends ListItemRenderer<WeekGift> {
     if (!gift) return;
     const { Day, Order } = gift;
     lumo.DotUtils.sendActivityDot(1040 + 100 * Day + (Order % 10), TAPPED);
+    // Binding gold pays for no bargain.
+    if (lumo.RoleData.Gold < priceOf(gift)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Gold);
     if (this.reward?.type === ActivityRewardType.Car) warnOfFullCarport([this.reward]);
-    // The button itself names the price, so there is no second question.
-    const claim = (): void => lumo.ActivityData.GReqSevenReceiveReward(Day, GIFT, Order);
-    lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, priceOf(gift), undefined, claim, '', true);
+    lumo.ActivityData.GReqSevenReceiveReward(Day, GIFT, Order);
   }
 
   private explain(): void {

@@ -48,6 +48,18 @@ test('the login, a task and a bargain of the day are taken, and what is to come 
   expect(game.toasts.at(-1)).toBe(text(718225));
 });
 
+test('a bargain takes gold alone, however much binding gold there is', async () => {
+  const { game, view } = await open((player, world) => {
+    thirdDay(player, world);
+    Object.assign(player.role, { gold: 1, binding_gold: 9000 });
+  });
+  view.tabs.selectedIndex = 3;
+  view.selectDay(3);
+  await game.wait(200);
+  await game.tap(game.row<SevenDayGoalGiftItem>(game.view(lumo.SevenDayGoalGift).gifts.list, 0).btnBuy);
+  expect([game.shows(lumo.FailGuideViewNew), goalsOf(game.player).already_reward_ids]).toEqual([true, []]);
+});
+
 test('a task that is short leads to where it can be done, and one without a way says so', async () => {
   const { game, view } = await open();
   view.tabs.selectedIndex = 1;
