@@ -15,6 +15,7 @@ import { debug } from '../core/debug.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
+import { beginsAnew } from './dailyCount.ts';
 
 type PlatformCallback = (reply: unknown) => void;
 type ServerListCallback = (reply: ServerListReply) => void;
@@ -431,12 +432,9 @@ export class RoleData {
   static sendRoleLoginReport(): void {}
 }
 
-/** A daily counter begins anew with the date. One that comes without a date is of today. */
 function usedToday(record: { count: number; ymd: number } | undefined): number {
   if (!record) return 0;
-  const today = lumo.Utils.getServerTimeYmd();
-  if (record.ymd && record.ymd !== today) record.count = 0;
-  record.ymd = today;
+  if (beginsAnew(record)) record.count = 0;
   return record.count;
 }
 

@@ -25,6 +25,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
 import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
+import { beginsAnew } from '../dailyCount.ts';
 import { ConfigCompanyDepartmentLevel, type DepartmentLevel } from './ConfigCompanyDepartmentLevel.ts';
 
 const NAMES = 601001;
@@ -219,12 +220,10 @@ export class DepartmentData {
 
   // ── Daily counters ─────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The record, with the count of an earlier day forgotten. One that comes without a date is of today. */
+  /** The record, with the count of an earlier day forgotten. */
   private static today(type: number): Department {
     const record = this.getDepartmentItem(type);
-    const ymd = lumo.Utils.getServerTimeYmd();
-    if (record?.ymd && record.ymd !== ymd) record.operation_num = 0;
-    if (record) record.ymd = ymd;
+    if (record && beginsAnew(record)) record.operation_num = 0;
     return record;
   }
 

@@ -99,9 +99,11 @@ test('without a try left nothing is sent until the next day', async () => {
   expect(game.toasts).toEqual([text(721237)]);
   expect(game.requests).not.toContain('GReqChipResearch');
 
-  // A count without a date is today's.
-  lumo.DepartmentData.getDepartmentItem(8).ymd = 0;
-  expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, uses]);
+  // On the server the next day may have begun already. A count without a date is today's.
+  for (const ymd of [lumo.Utils.getServerTimeYmd() + 1, 0]) {
+    lumo.DepartmentData.getDepartmentItem(8).ymd = ymd;
+    expect(lumo.DepartmentData.GetRemainResearchCount()).toEqual([0, uses]);
+  }
 
   await game.skip({ hours: 24 });
   const { lblUses, SilverResearchBtn } = game.view(lumo.DevelopmentCompositePanel);
