@@ -43,6 +43,11 @@ export class RealNameVerTipsView extends BasePanel {
     this.hear(lumo.OnlineMessageCommand.NameVerSucess, () => UpManager.dismiss(this));
   }
 
+  /** However many the server has asked for, the confirmed name answers them all. */
+  override leavesToAnother(): boolean {
+    return false;
+  }
+
   private onTimer(): void {
     const { Utils } = lumo;
     const left = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.endTime - Utils.getServerTime()));

@@ -201,6 +201,7 @@ test.each([
   ui.tapAt(20, 20);
   ui.tap(view.btnOk);
   expect([calls, lumo.UpManager.CurrentPanel]).toEqual([['realNameVerification0'], view]);
+  lumo.UpManager.popView(new RealNameVerTipsView());
   lumo.AppFacade.sendNotification('name_ver_success');
   expect(lumo.UpManager.havePanel).toBe(false);
 });
