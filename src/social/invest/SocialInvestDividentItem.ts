@@ -22,7 +22,7 @@ export class SocialInvestDividentItem extends ListItemRenderer<DividendRow> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.DividentText.label.maxLines = 4;
+    this.DividentText.maxLines = 4;
     this.listen(this.DividentText, RichTextEvent.Link, () => {
       if (this.data) notify(lumo.RoleCommand.ROLE_CARDINFO, this.data.company_rid);
     });

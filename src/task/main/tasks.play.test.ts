@@ -74,6 +74,14 @@ test('a tap on the strip opens the tasks, although their list was asked for befo
   expect(game.shows(lumo.TaskMainView)).toBe(true);
 });
 
+test('a second tap on a task says the way there in words and pictures', async () => {
+  const game = await playWith(STAFF_LEVELS);
+  const { taskInfo } = game.view(lumo.ToolBarPanel);
+  await game.tap(taskInfo);
+  await game.tap(taskInfo);
+  expect(game.toasts).toEqual([expect.stringMatching(/^[^[\]]+$/)]);
+});
+
 test('a remembered key waits for the next loud check, and the next account knows nothing of it', async () => {
   const game = await playWith(STAFF_LEVELS);
   const celebrations = countCelebrations();

@@ -58,6 +58,10 @@ export class Rich extends Group {
     this.label.textAlign = align;
   }
 
+  set maxLines(count: number) {
+    this.label.maxLines = count;
+  }
+
   private compose(): void {
     for (const image of this.pictures.values()) image.removeFromParent();
     this.pictures.clear();

@@ -1,7 +1,7 @@
 import { Component } from '../../engine/kit/Component.ts';
-import type { Label } from '../../engine/kit/Label.ts';
 import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
+import type { Rich } from '../pieces/Rich.ts';
 
 /** One floating message. */
 export class UIMsg extends Component {
@@ -9,7 +9,7 @@ export class UIMsg extends Component {
   static readonly tweenDist = 40;
   static readonly tweenDuration = 1200;
 
-  declare lblMessage: Label;
+  declare lblMessage: Rich;
 
   isActive = true;
   m_pAction: Tween | null = null;
@@ -23,7 +23,7 @@ export class UIMsg extends Component {
 
   setData(text: string, colour: string): void {
     this.lblMessage.textColor = Number(colour);
-    lumo.Utils.setRichLabel(this.lblMessage, text);
+    this.lblMessage.text = text;
   }
 
   /** Appears with its top edge there, rises and fades. */

@@ -1,7 +1,6 @@
 import type { Samples } from '../../../tests/tour/sample.ts';
-import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
-  UIMsg: () => lumo.MessageTip.AddMessageInfo(text(353)),
+  UIMsg: () => lumo.MessageTip.AddMessageInfo(lumo.ConfigTaskNew.getGuideHint(3001)),
 };

@@ -3,10 +3,10 @@ import { colours, fill } from '../skins/look.ts';
 import type { ShopTip } from './ShopTip.ts';
 import type { UIMsg } from './UIMsg.ts';
 
-export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Label }) => (
+export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Rich }) => (
   <Group minWidth={260}>
     <Image source="FCommon_Toast_png" left={0} right={0} top={3} bottom={3} />
-    <Label
+    <Rich
       part="lblMessage"
       size={26}
       bold

@@ -18,8 +18,8 @@ test('a message rises, fades and goes; its colour tells information from error',
   MessageTip.AddMessageInfo('saved <color=209D0F>1,000</color>');
   MessageTip.AddMessageError('refused');
   const [info, error] = MessageTip.m_pQueue;
-  expect([info.lblMessage.text, info.lblMessage.textColor]).toEqual(['saved 1,000', 0xebffff]);
-  expect(error.lblMessage.textColor).toBe(0xff9b9b);
+  expect([info.lblMessage.text, info.lblMessage.label.textColor]).toEqual(['saved 1,000', 0xebffff]);
+  expect(error.lblMessage.label.textColor).toBe(0xff9b9b);
   const start = error.y;
   expect(start - error.height / 2).toBe(320);
   ui.time.advance(1650);
