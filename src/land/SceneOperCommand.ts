@@ -125,6 +125,8 @@ function showInfo(tile: TileGID): void {
   const { BlockData, RoleData, SceneData, UpManager } = lumo;
   const [title, info] = [text(TITLE.block), text(TAB.info)];
   const isOwn = BlockData.getBlockData(tile)?.roleInfo.rid === RoleData.RoleID;
+  // This is no tab of a building's window.
+  BlockData.currentBuildingData = null;
   if (SceneData.inBcMap) UpManager.tabView(title, [info], ['BcBlockInfo'], 0, tile);
   else if (isOwn && Config.District[SceneData.MapType]?.IsForcedBuy) {
     UpManager.tabView(title, [info, text(TAB.records)], ['BlockInfo', 'BlockFouceBuyRecordView'], 0, tile);

@@ -102,10 +102,21 @@ test("the way back from a shop's competitors leads past the shop to the list, ho
   await openShop(game);
   for (let times = 0; times < 2; times++) {
     await game.tap(game.view(lumo.SituationPanel).Competiveness);
+    expect(lumo.ShopData.isShowCompetition).toBe(true);
     await back(game);
+    expect(lumo.ShopData.isShowCompetition).toBe(false);
   }
   await back(game);
   expect(game.shows(lumo.BuildingListPanel1)).toBe(true);
+});
+
+test("a block's own window moves no building that was looked at before", async () => {
+  const game = await play({ like: 'tycoon' });
+  const building = await openOwnPublic(game);
+  await game.close();
+  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.at(building));
+  const { GroupMoveBtn, GroupRemoveBtn } = game.view(lumo.BlockInfo);
+  expect([GroupMoveBtn.visible, GroupRemoveBtn.visible]).toEqual([false, true]);
 });
 
 test('a block can still be decorated and its shop moved past midnight', async () => {

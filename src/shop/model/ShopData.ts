@@ -91,6 +91,11 @@ export class ShopData extends ShopFigures {
   /** The own shop that the status screen shows; 0 while it is closed. */
   static curr_building_id = 0;
   static commission_position = 0;
+  /** The list of competing shops is open, be it below the status screen. */
+  static get isShowCompetition(): boolean {
+    return lumo.UpManager.openPanel('BlockCompetitionShop_BlockCompetitionExplain') !== null;
+  }
+
   static other_shop_data: OtherShop | null = null;
 
   static ShopInfoDetialList = dictionary<Net.GResBuildingInfoDetails>();

@@ -128,8 +128,10 @@ export function giveUpRobbing({ building_type, map_type }: ShopRecord): void {
   if (held) notify(lumo.RobbedCommand.RobbedShopBaseView, { shop_detail: held });
 }
 
-/** The list takes this screen's place; one that lies below comes to the top, about this shop. */
+/** The list takes this screen's place, and that of an earlier list below it. */
 export function showCompetitors({ building_id }: ShopRecord): void {
-  lumo.UpManager.history(false);
-  notify(lumo.SceneOperCommand.BlockCompetitionShop, building_id);
+  const { SceneOperCommand, ShopData, UpManager } = lumo;
+  UpManager.history(false);
+  if (ShopData.isShowCompetition) UpManager.history(false);
+  notify(SceneOperCommand.BlockCompetitionShop, building_id);
 }

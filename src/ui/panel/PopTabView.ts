@@ -78,6 +78,7 @@ export class PopTabView extends BasePanel {
   /** Pages about something else go, with what they still wait for; new ones are made as they are chosen. */
   turnTo(data: unknown): boolean {
     if (isSame(this.viewData, data)) return true;
+    this.selectAgain = selection();
     this.renewPages();
     this.lastIndex = -1;
     return false;
@@ -91,7 +92,6 @@ export class PopTabView extends BasePanel {
 
   /** What the old ones deselect as they go stays selected for the new ones. */
   private renewPages(): void {
-    this.selectAgain = selection();
     this.removePages();
     this.selectAgain();
   }
