@@ -1,5 +1,4 @@
 import { lumo } from '../lumo.ts';
-import { EngineObject } from '../engine/events.ts';
 import type { GResDreamVisit } from '../net/messages.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 
@@ -42,7 +41,7 @@ export const isSameServer = (mapType: number, one: number | string, other: numbe
  * The address of a block: made where the player taps, and handed on to the window and to its requests. Without a map it
  * lies on the one on show, whosever that is; with one it is the player's own, or in the city.
  */
-export class TileGID extends EngineObject {
+export class TileGID {
   readonly mapType: number;
   readonly serverId: number;
   readonly host: Host;
@@ -57,7 +56,6 @@ export class TileGID extends EngineObject {
     host?: Host,
     island?: Island | null,
   ) {
-    super();
     const { SceneData } = lumo;
     this.mapType = mapType ?? SceneData.MapType;
     this.serverId = serverId ?? (isDistrict(this.mapType) ? SceneData.serverId : 0);

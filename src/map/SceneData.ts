@@ -2,7 +2,7 @@ import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { selects } from '../core/selection.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
-import { type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
+import { HOME, type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
@@ -119,7 +119,8 @@ export class SceneData {
   }
 
   static get host(): Host {
-    return { clan_id: this.clan_id, other_rid: this.visitId };
+    const { clan_id, visitId: other_rid } = this;
+    return clan_id || other_rid ? { clan_id, other_rid } : HOME;
   }
 
   /** The island that was tapped last, while islands are on show. */

@@ -60,7 +60,7 @@ test('a member does not lose his block by a question about the one who held it b
 });
 
 test.each(['BLOCK_BUY', 'BLOCK_INFO'] as const)(
-  '%s shows the block that it names over an earlier one',
+  '%s shows the block that it names over an earlier one, and keeps its page for the same one',
   async (note) => {
     const game = await play();
     const tiles = Object.values(lumo.SceneData.CellGameData)
@@ -69,5 +69,8 @@ test.each(['BLOCK_BUY', 'BLOCK_INFO'] as const)(
       .map(({ row, col }) => lumo.TileGID.create(row, col));
     for (const tile of tiles) await game.open(lumo.SceneOperCommand[note], tile);
     expect(game.read()).toContain(placeName(placeOf(tiles[1])));
+    const page = game.view();
+    await game.open(lumo.SceneOperCommand[note], lumo.TileGID.create(tiles[1].row, tiles[1].col));
+    expect(game.view()).toBe(page);
   },
 );
