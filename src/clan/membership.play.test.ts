@@ -399,6 +399,24 @@ test('rules are saved only on the answer, and a refusal keeps the edits', async 
   expect(String(game.read())).toContain('<b>Be kind');
 });
 
+test('a rule that is being written stays where it was begun when the wheel moves the list', async () => {
+  const game = await playAs(VicePresident);
+  await game.open(lumo.ClanCommand.ClanRulesPanel);
+  const { btnEdit, rules } = game.view(lumo.ClanRulesPanel);
+  await game.tap(btnEdit);
+  while (!rules.scroller.maxScrollY)
+    await game.tap(game.row<ClanRulesEditItem>(rules.list, rules.items.length - 1).btnAdd);
+  rules.scroller.scrollY = 0;
+  await game.wait(50);
+  const { input } = game.row<ClanRulesEditItem>(rules.list, 0);
+  const before = rules.items.map(({ rule }) => rule);
+  await game.tap(input);
+  input.text = 'Be kind';
+  rules.scroller.wheel(0, rules.scroller.maxScrollY);
+  await game.wait(300);
+  expect(rules.items.map(({ rule }) => rule)).toEqual(['Be kind', ...before.slice(1)]);
+});
+
 test('a mail reaches the members, and an automatic one is kept with its switch', async () => {
   const game = await playAs(President);
   await game.open(lumo.ClanCommand.ClanMailView, 1);

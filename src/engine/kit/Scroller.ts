@@ -7,6 +7,7 @@ import { TouchEvent } from '../events.ts';
 import { Rect } from '../geometry.ts';
 import { Component } from './Component.ts';
 import { List } from './List.ts';
+import { TextInput } from './TextInput.ts';
 
 /** Per axis: by the content's size, always, or never. */
 export type ScrollPolicy = 'auto' | 'on' | 'off';
@@ -320,6 +321,8 @@ export class Scroller extends Component {
     const x = this.canScroll('x') ? clamp(this._scrollX + dx, this.maxScrollX) : this._scrollX;
     const y = this.canScroll('y') ? clamp(this._scrollY + dy, this.maxScrollY) : this._scrollY;
     if (x === this._scrollX && y === this._scrollY) return false;
+    // The row may be another item's in a moment, and what was written would go there.
+    TextInput.blurIn(this);
     this.stopRolling();
     this.moving = true;
     Tween.get(this).wait(WHEEL_PAUSE).call(this.settle, this);

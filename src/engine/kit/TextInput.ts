@@ -1,3 +1,4 @@
+import type { Container } from '../display/Container.ts';
 import { TouchEvent } from '../events.ts';
 import { Rect } from '../geometry.ts';
 import { textField, type Editing, type FieldKind, type FieldLook } from '../platform/TextField.ts';
@@ -18,6 +19,9 @@ export class TextInput extends Component {
   declare textDisplay: Label;
   /** Shown while there is no text. */
   declare promptDisplay?: Label;
+
+  /** Where the player types just now. */
+  private static current: TextInput | null = null;
 
   kind: FieldKind = 'text';
   /** In characters as a reader counts them; 0 for no limit. */
@@ -70,13 +74,14 @@ export class TextInput extends Component {
         },
         entered: () => void this.emit(TextInput.ENTER),
         closed: () => {
-          this.editing = null;
+          this.editing = TextInput.current = null;
           clock.removeFrame(this.follow, this);
           this.showText();
           this.emit(TextInput.FOCUS_OUT);
         },
       },
     );
+    TextInput.current = this;
     clock.addFrame(this.follow, this);
     this.showText();
     this.emit(TextInput.FOCUS_IN);
@@ -84,6 +89,11 @@ export class TextInput extends Component {
 
   blur(): void {
     this.editing?.close();
+  }
+
+  /** Ends typing anywhere in such a part of the screen. */
+  static blurIn(part: Container): void {
+    if (part.contains(TextInput.current)) TextInput.current?.blur();
   }
 
   private look(): FieldLook {
