@@ -15,6 +15,8 @@ export type Season = (typeof SEASONS)[number];
 const LONG_AGO = 1510000000;
 /** The client shows the goals and rankings of a young server only for one that opened before 1505232000. */
 const PIONEER_DAYS = 1505232000 - DAY;
+/** An ordinary day has so many events with a button of their own: a whole season of them would bury the city. */
+const BUTTONS_A_DAY = 2;
 /** A season that was chosen lasts: whenever so many days are over, it is prolonged by as many. */
 const DAYS = 7;
 const IS_OVER = 41001;
@@ -64,7 +66,7 @@ export interface Plan {
   details?: (player: Player, tell: Tell) => void;
   /** What goes out with the list, since the client never asks for it. */
   unasked?: (player: Player, tell: Tell) => void;
-  /** The name of its button on the bar. */
+  /** The name of its button on the bar, if it has one there. */
   button?: string;
   /** In the game itself it is on for a company from this level on; mostly once the tutorial has ended. */
   fromLevel?: number;
@@ -84,6 +86,16 @@ export interface Activity {
 }
 
 const activities = new Map<number, Activity>();
+/** Those of each season that need a button, in the order in which they were added. */
+const buttoned = new Map<Season, number[]>();
+
+/** Where the seasons turn by themselves, their events with a button take turns as well. */
+function hasItsTurn(player: Player, type: number): boolean {
+  const rivals = buttoned.get(seasonOf(player).name) ?? [];
+  if (seasonChoice(player.world) !== 'turning' || !rivals.includes(type)) return true;
+  const round = Math.floor(dayOf(player.seconds) / TURNING.length) % Math.ceil(rivals.length / BUTTONS_A_DAY);
+  return Math.floor(rivals.indexOf(type) / BUTTONS_A_DAY) === round;
+}
 
 /** Puts an event of this type into the calendar. */
 export function activity(type: number, seasons: readonly Season[] | 'always', plan: Plan = {}): Activity {
@@ -91,7 +103,7 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
   const isOn = (player: Player): boolean => {
     if (!hasReached(player, plan.fromLevel)) return false;
     const { name } = seasonOf(player);
-    return seasons === 'always' ? name !== 'quiet' : seasons.includes(name);
+    return seasons === 'always' ? name !== 'quiet' : seasons.includes(name) && hasItsTurn(player, type);
   };
   const entry: Activity = {
     type,
@@ -103,6 +115,8 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
     progress: (first) => seasonal(`activity-${type}`, first),
   };
   activities.set(type, entry);
+  if (seasons !== 'always' && plan.button)
+    for (const name of seasons) buttoned.set(name, [...(buttoned.get(name) ?? []), type]);
   return entry;
 }
 

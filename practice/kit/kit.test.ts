@@ -270,6 +270,17 @@ describe('time', () => {
     kit.chooseSeason(world, 'turning');
     expect(new Set([1, 2, 3, 4].map(() => (skip(DAY), kit.seasonOf(player).name))).size).toBe(4);
   });
+
+  test('events with a button take turns where seasons do, and all run where one was chosen', () => {
+    const fairs = [911, 912, 913, 914, 915].map((type) => kit.activity(type, ['fairs'], { button: `fair${type}` }));
+    const { world, player, skip } = enter();
+    const running = (): number[] => fairs.filter((one) => one.isOn(player)).map(({ type }) => type);
+    kit.chooseSeason(world, 'fairs');
+    expect(running()).toHaveLength(5);
+    kit.chooseSeason(world, 'turning');
+    const days = Array.from({ length: 12 }, () => (skip(DAY), running())).filter((day) => day.length);
+    expect(days.sort((a, b) => a[0] - b[0])).toEqual([[911, 912], [913, 914], [915]]);
+  });
 });
 
 test('dice are fair, and roll the same in the same world', () => {

@@ -19,6 +19,7 @@ const OFFERS = [
 ] as const;
 
 const limitedShop = runs(ActivityTyps.LimitBuyShop, {
+  button: 'LimitShopBtn',
   details: (player, tell) => tell('GResLimitBuyShop', limitedShopOf(player)),
 });
 

@@ -80,7 +80,7 @@ test.each<LostAnswer>([
   },
   {
     request: 'GReqSuperFootballFestivalReward',
-    given: (_, world) => chooseSeason(world, 'fairs'),
+    given: (_, world) => chooseSeason(world, 'pioneers'),
     open: (game) => game.open(lumo.ActivityCommand.FootBallInfo),
     act: () => lumo.ActivityData.GReqSuperFootballFestivalReward(FORM),
     shown: (game) => game.view(lumo.FootBallInfo).btnJoin.gray,

@@ -56,7 +56,7 @@ test('a fund is bought once enough was recharged, and pays its first day at once
 });
 
 test('a super member whose numbers are refused can try again, also when the server does not invite him anew', async () => {
-  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'sales') });
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'pioneers') });
   await game.open(lumo.ActivityCommand.SuperVip);
   const view = game.view(lumo.SuperVip);
   await game.type(view.inputAccount, '123456');

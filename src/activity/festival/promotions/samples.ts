@@ -23,7 +23,7 @@ export const samples: Samples = {
     open: (game) =>
       game.open(lumo.ActivityCommand.BuildingAdvertisementView, { type: ActivityTyps.BuildingAdvertisement } as never),
   },
-  FootBallInfo: { arrange: season('fairs'), open: (game) => game.open(lumo.ActivityCommand.FootBallInfo) },
+  FootBallInfo: { arrange: season('pioneers'), open: (game) => game.open(lumo.ActivityCommand.FootBallInfo) },
   JonSendGift: {
     arrange: season('fairs'),
     open: (game) => game.open(lumo.ActivityCommand.JonSendGift),
@@ -31,7 +31,7 @@ export const samples: Samples = {
   },
   SuperVip: {
     like: 'tycoon',
-    arrange: season('sales'),
+    arrange: season('pioneers'),
     async open(game) {
       await game.open(lumo.ActivityCommand.SuperVip);
       await game.type(game.view('SuperVip').inputAccount, '123456');
