@@ -5,7 +5,7 @@ import { isShop, ownLand } from '../land/ground.ts';
 import { placesOf } from '../land/holdings.ts';
 import { redraw } from '../land/messages.ts';
 import { figuresOf } from '../shop/figures.ts';
-import { settleShops, shopOf } from '../shop/shops.ts';
+import { drawCrowd, settleShops, shopOf } from '../shop/shops.ts';
 
 const RESEARCH_DEPARTMENT = 8;
 /** How the client's celebration names the bonus of the surroundings. */
@@ -17,7 +17,9 @@ on('GReqBuildingAdd', (request, player) => {
   const price = building.priceOfHouse(player, holdings, request, request, research);
   pay(player, price, isShop(request.building_type) ? MoneyEvent.BuildingShopAdd : MoneyEvent.BuildingPublicAdd);
   const record = building.addHouse(player, holdings, request, request);
-  celebrateIncome(player);
+  // A new shop earns nothing before somebody works there: what its neighbours gain would be taken for its own.
+  if (isShop(request.building_type)) drawCrowd(player, shopOf(holdings, record.building_id));
+  else celebrateIncome(player);
   for (const place of placesOf(request, record)) redraw(player, place);
   return record;
 });

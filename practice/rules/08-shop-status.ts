@@ -7,7 +7,7 @@ import { houseValue, upgradePrice } from '../../src/shop/model/formulas.ts';
 import { figuresOf, popularityLevelOf } from '../shop/figures.ts';
 import { shopOn } from '../shop/neighbourhood.ts';
 import { buildingSetting, levelRow, premisesOf } from '../shop/premises.ts';
-import { shopOf } from '../shop/shops.ts';
+import { drawCrowd, shopOf } from '../shop/shops.ts';
 import { otherStatus, ownStatus } from '../shop/status.ts';
 import { holderOf, StaffPost } from '../staff/roster.ts';
 
@@ -71,6 +71,7 @@ on('GReqBuildingUpgrade', ({ building_id }, player) => {
     MoneyEvent.ShopUpgrade,
   );
   shop.level++;
+  drawCrowd(player, shop);
   ownLand(holdings, shop).buildings.find((one) => one.building_id === building_id)!.level = shop.level;
   redraw(player, shop);
   happened(player, 'shopLevelNum', { building_id, level: shop.level });

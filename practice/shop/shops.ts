@@ -40,8 +40,8 @@ interface Till {
   updated: string;
 }
 
-/** Somebody is about to buy when a shop opens, so that its owner soon sees it pay. */
-const FIRST_CUSTOMER = 0.99;
+/** So many goods sell at once where a shop opens or has grown by a level: its owner soon sees that it pays. */
+const CROWD = 60;
 
 /** What a day does to a shop. */
 const NIGHTLY = { popularityKept: 0.95, satisfaction: 50, leastSatisfaction: 300 };
@@ -58,8 +58,12 @@ export const shopOf = (holdings: Holdings, buildingId: number): Shop =>
 export function makeShop(player: Player, holdings: Holdings, site: Site, building: LandBuilding): Shop {
   const shop = { ...blankShop(site, building), create_time: player.seconds, inventory: capacityOf(player, building) };
   holdings.shops.push(shop);
-  tillOf(player, shop).goods = FIRST_CUSTOMER;
   return Object.assign(shop, figuresOf(player, shop, holdings).listed);
+}
+
+/** They buy as soon as there is somebody to serve them. */
+export function drawCrowd(player: Player, shop: Shop): void {
+  tillOf(player, shop).goods += CROWD;
 }
 
 /** Counts what was sold since the last time, at the pace that held meanwhile. */
@@ -67,7 +71,7 @@ function settle(player: Player, shop: Shop): void {
   const till = tillOf(player, shop);
   const until = Math.min(player.seconds, shop.mortgage_time || Infinity);
   const due = till.goods + (shop.expected_sell_amount * Math.max(0, until - till.settled)) / DAY;
-  const sold = Math.min(shop.inventory, Math.floor(due));
+  const sold = shop.expected_sell_amount ? Math.min(shop.inventory, Math.floor(due)) : 0;
   const takings = till.cash + sold * sellPriceOf(player, shop);
   shop.inventory -= sold;
   shop.income += Math.floor(takings);
