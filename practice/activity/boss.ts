@@ -20,9 +20,12 @@ import {
   when,
   type World,
 } from '../kit/index.ts';
+import { sideOf } from '../contest/battle.ts';
 import { hoursOf, isOpenDay, setting } from './dailyHours.ts';
 
 const BACK_AFTER = 3 * MINUTE;
+/** So strong he becomes in a day. */
+const TOP_LEVEL = 3;
 const FREE_FIGHTS = 5;
 const PLACES = 3;
 
@@ -41,8 +44,14 @@ when('login', (player) => void (watch(player).isOn = false));
 export const watches = (player: Player, isOn: boolean): void =>
   void Object.assign(watch(player), { isOn, sawOpen: timeLeft(player) > 0 });
 
-export const rowOf = (level: number) =>
-  table('WorldBoss').find(({ Level }) => Level === level) ?? table('WorldBoss')[0];
+const rowOf = (level: number) => table('WorldBoss')[Math.min(level, table('WorldBoss').length) - 1];
+
+/** Everybody hurts the same boss, but meets one of his own size, who also pays accordingly. */
+export function metBy(player: Player) {
+  const [head] = sideOf(player);
+  const equals = table('WorldBoss').filter(({ NPC00 }) => NPC00 <= head!.score);
+  return rowOf(Math.max(1, equals.length) + bossOf(player.world).level - 1);
+}
 
 /** Each day he begins anew. */
 export function bossOf(world: World) {
@@ -63,7 +72,7 @@ export function viewOf(player: Player): Partial<GResWorldBossUI> & { boss_info: 
   const { level, hp } = bossOf(player.world);
   const { points, fights, bought } = effort(player);
   return {
-    boss_info: { current_hp: hp, total_hp: rowOf(level).Health, boss_level: level },
+    boss_info: { current_hp: hp, total_hp: rowOf(level).Health, boss_level: metBy(player).Level },
     is_boss_killed: hp <= 0,
     def_point: points,
     left_time: timeLeft(player),
@@ -86,7 +95,7 @@ every('boss-hours', 5, (player) => {
 const returns = dueInWorld('boss-returns', (world) => {
   const state = bossOf(world);
   if (state.hp > 0) return;
-  const level = Math.min(state.level + 1, table('WorldBoss').length);
+  const level = Math.min(state.level + 1, TOP_LEVEL);
   Object.assign(state, { level, hp: rowOf(level).Health, fighters: [] });
   for (const player of watchers(world)) player.push('GResWorldBossUI', viewOf(player));
 });
@@ -107,7 +116,7 @@ export function hit(player: Player, damage: number): number {
   if (state.hp > 0) return points;
   for (const rid of state.fighters) {
     const helper = world.playerOf(rid);
-    if (helper && kindOf(helper) !== 'rival') letter(helper, 'bossMail.beaten', rowOf(state.level).Reward as Goods);
+    if (helper && kindOf(helper) !== 'rival') letter(helper, 'bossMail.beaten', metBy(helper).Reward as Goods);
   }
   returns.after(world, BACK_AFTER, {});
   return points;

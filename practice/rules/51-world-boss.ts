@@ -1,4 +1,4 @@
-import { bossOf, effort, hit, rankingOf, rowOf, timeLeft, viewOf, watchers, watches } from '../activity/boss.ts';
+import { bossOf, effort, hit, metBy, rankingOf, timeLeft, viewOf, watchers, watches } from '../activity/boss.ts';
 import { setting } from '../activity/dailyHours.ts';
 import { computerSide, fight, sideOf } from '../contest/battle.ts';
 import { give, type Goods, MoneyEvent, named, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
@@ -17,13 +17,13 @@ function requireBoss(player: Player): void {
   if (!isGrown || timeLeft(player) <= 0 || bossOf(player.world).hp <= 0) refuse('refused.bossAway');
 }
 
-on('GReqWorldBossFight', (_, player, world) => {
+on('GReqWorldBossFight', (_, player) => {
   requireBoss(player);
   const own = sideOf(player);
   if (own.includes(null)) refuse(TEAM_INCOMPLETE);
   if (effort(player).fights < 1) refuse('refused.bossNoFights');
   effort(player).fights--;
-  const battle = fight(own, computerSide(rowOf(bossOf(world).level), named('boss')));
+  const battle = fight(own, computerSide(metBy(player), named('boss')));
   const get_point = hit(player, SCRATCH + BLOW * battle.atk_point);
   const { fights, points } = effort(player);
   return { pk_times: fights, def_point: points, get_point, battle };

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { bossOf, effort, watches } from '../../../../practice/activity/boss.ts';
+import { bossOf, effort, metBy, watches } from '../../../../practice/activity/boss.ts';
+import { sideOf } from '../../../../practice/contest/battle.ts';
+import { inbox, incomeOf } from '../../../../practice/kit/index.ts';
 import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -80,6 +82,18 @@ test('beaten, he comes back stronger while one looks on', async () => {
   await game.skip({ minutes: 4 });
   await game.wait(300);
   expect(lumo.WorldBossData.BossInfo).toMatchObject({ current_hp: 400, boss_level: 2, killed: false });
+});
+
+test('a tycoon meets a boss of his own size, who pays him accordingly', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => void (bossOf(world).hp = 2) });
+  const [own] = sideOf(game.player);
+  expect(Number(metBy(game.player).NPC00)).toBeGreaterThan(own!.score / 2);
+  await game.open(lumo.ActivityCommand.WorldBoss);
+  const { boss_level } = lumo.WorldBossData.BossInfo!;
+  await game.tap(game.view(lumo.WorldBoss).btnFight);
+  const [letter] = inbox(game.player).mails.filter(({ goods }) => goods.cash);
+  expect(letter.goods).toEqual(lumo.GameConfig.selectOne('WorldBoss', { Level: boss_level })!.Reward);
+  expect(letter.goods.cash).toBeGreaterThan(incomeOf(game.player) / 100);
 });
 
 test('without a full team nobody sets out', async () => {
