@@ -12,6 +12,7 @@ let sent: unknown[][];
 let errors: unknown[];
 const role = { FirstRechargeGifted: 3 };
 const clan = { ClanId: 0 };
+const gate = { isOpen: true, FunctionIsOpen: () => gate.isOpen };
 
 beforeEach(() => {
   ui = new UiStage();
@@ -19,7 +20,8 @@ beforeEach(() => {
   sent = [];
   errors = [];
   standIn({ RewardItem, SecretaryRewardItemSkin, RoleData: role });
-  Object.assign(lumo, { ClanInfo: clan });
+  Object.assign(lumo, { ClanInfo: clan, ConfigFunctionLimit: gate });
+  gate.isOpen = true;
   vi.spyOn(lumo.ApplicationFacade, 'sendNotification').mockImplementation((...message) => {
     sent.push([...message, lumo.UpManager.havePanel]);
   });
@@ -50,6 +52,13 @@ test.each([
   expect([items.length, items[3].TitleName.text, items[3].NeedGroup.visible]).toEqual([4, title, badge]);
   ui.tap(items[3].m_pGroup);
   expect(sent[1]).toEqual([name, body, undefined, false]);
+});
+
+test('a way that is not open yet keeps the guide, and what lies below it', () => {
+  const [sea] = ways(FailGuideType.Cash);
+  gate.isOpen = false;
+  ui.tap(sea.m_pGroup);
+  expect([sent, lumo.UpManager.havePanel]).toEqual([[], true]);
 });
 
 test('two ways stand in the middle, 50 apart', () => {

@@ -74,6 +74,8 @@ export class FailGuideView extends BasePanel {
 
   sendNotification(index = 0): void {
     const [, notification, values = []] = this.row.WayList[index];
+    // A way that the company's level has not opened leads nowhere: the player hears so, and loses nothing.
+    if (!lumo.ConfigFunctionLimit.FunctionIsOpen(notification)) return;
     const [body, type] = this.params ? [...values, this.params] : values;
     lumo.UpManager.history(false);
     // Whoever was placing a building has something else to do now.
