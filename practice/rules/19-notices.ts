@@ -1,4 +1,4 @@
-// What the town hears of: notices of what has happened, and a bulletin after the login.
+// What the town hears of: notices of what has happened, and after the login a bulletin if something is wrong.
 import { company } from '../company.ts';
 import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
 import { sealsOn } from '../official/seals.ts';
@@ -36,19 +36,18 @@ rivalsAct('in-the-news', 10 * MINUTE, (rival) => tellOfLevel(rival, rival.role.c
 
 const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
 
+/** It rolls over whatever is open, so only what a player has to know is worth it. */
 const bulletinOpens = due('bulletin-opens', (player) => {
-  const { shops } = company(player);
-  const takings = shops.reduce((sum, { income }) => sum + income, 0);
   const news =
     (sealsOn(player).length && named('chat.sealed')) ||
-    (shops.some(({ inventory }) => !inventory) && named('chat.soldOut')) ||
-    (takings > 0 && named('chat.takings') + takings.toLocaleString('en')) ||
-    named('chat.bulletin');
+    (company(player).shops.some(({ inventory }) => !inventory) && named('chat.soldOut'));
+  if (!news) return;
   // It rolls by once, and holds up no notice that follows.
   player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 5, content: [news] });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 3, {});
 });
 
 when('login', (player) => {
-  if (player.world.isLively) bulletinOpens.after(player, 8, {});
+  // While the city is still all that the player has open.
+  if (player.world.isLively) bulletinOpens.after(player, 3, {});
 });
