@@ -2,10 +2,11 @@ import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { EffectExpIncome } from './EffectExpIncome.ts';
 
+/** The panel stands clear of the middle, where gains come up. */
 export const EffectExpIncomSkin = skin<EffectExpIncome>(({ Group, Row, Column, Image, Icon, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
-      <Group part="groupExpIncome" width={600} height={170} x={375} y={665} anchorX={300} anchorY={85} visible={false}>
+      <Group part="groupExpIncome" width={600} height={170} x={375} y={810} anchorX={300} anchorY={85} visible={false}>
         <Image source="FIncomeEffect_Plate_png" {...fill} />
         <Icon source="FIncomeEffect_Rise_png" size={120} left={26} verticalCenter={0} />
         <Column left={164} right={24} verticalCenter={0} gap={6}>

@@ -7,6 +7,7 @@ import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
 import { middleOf } from '../../../tests/support/play/looking.ts';
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
 
@@ -51,6 +52,17 @@ test('the opening brings the investor, pays once over a reload, and ends at the 
   await game.reload();
   await game.until(() => lumo.GuidanceDialogue.isOpen);
   expect(await hearOut(game)).not.toContainEqual(expect.stringContaining('AcceptBtn'));
+});
+
+test('nobody speaks under a celebration', async () => {
+  const game = await young(true);
+  lumo.EffectManager.showCommonTextEffect('Well done');
+  notify(lumo.MainTaskCommand.GuidanceDialogue, undefined);
+  const bubble = game.view(lumo.GuidanceDialogue).TalkGroup;
+  await game.wait();
+  expect([lumo.EffectManager.getIsPlaying(), bubble.visible]).toEqual([true, false]);
+  await game.celebrate();
+  await game.until(() => bubble.visible);
 });
 
 test('a tap completes the line and the next moves on; tags never show, and a nick is no mark-up', async () => {

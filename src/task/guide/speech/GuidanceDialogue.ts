@@ -60,8 +60,12 @@ export class GuidanceDialogue extends SpeechPanel {
     if (lumo.AppConfig.IsChecking) this.dressForReview();
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.left_img.visible = this.right_img.visible = false;
-    this.MoveNextWord();
-    this.popBubble();
+    this.takesTaps = this.TalkGroup.visible = false;
+    this.onceQuiet(() => {
+      this.takesTaps = true;
+      this.MoveNextWord();
+      this.popBubble();
+    });
   }
 
   override onDestroy(): void {

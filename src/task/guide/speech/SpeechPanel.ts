@@ -8,6 +8,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 
 const BLINK_TIME = 1000;
+const LOOK_TIME = 100;
 
 /** A view in which somebody speaks: a line is typed out, one tap completes it, and the next goes on. */
 export abstract class SpeechPanel extends BasePanel {
@@ -32,6 +33,17 @@ export abstract class SpeechPanel extends BasePanel {
 
   override resize(): void {
     this.height = lumo.ApplicationMediator.app().stageHeight;
+  }
+
+  /** Nobody speaks under a celebration: the first word comes after the last of them. */
+  protected onceQuiet(begin: () => void): void {
+    const isQuiet = (): boolean => !lumo.EffectManager.getIsPlaying();
+    if (isQuiet()) return begin();
+    const stopWaiting = this.every(LOOK_TIME, () => {
+      if (!isQuiet()) return;
+      stopWaiting();
+      begin();
+    });
   }
 
   onClick(): void {
