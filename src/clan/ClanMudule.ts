@@ -103,8 +103,9 @@ export class ClanMudule extends ClanEconomy {
   static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
     const { ClanCommand, ClanInfo, MapModel } = lumo;
     if (!answer.clan_id) {
-      // Nobody may have heard how it ended. Who had none is left in peace with the list of clans.
-      if (ClanInfo.ClanId) this.endMembership(false);
+      // Nobody may have heard how it ended, and the role may have told already that it has. Who had none is left in peace
+      // with the list of clans.
+      if (ClanInfo.ClanId || ClanInfo.ConfigClanDetail) this.endMembership(false);
       if (this.show_info_view) notify(ClanCommand.ClanListPanel);
       return;
     }

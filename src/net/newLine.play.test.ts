@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { expel, seatAs } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { give, MoneyEvent } from '../../practice/kit/index.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
+import { ClanPosition } from '../core/shared/clanTypes.ts';
 import { lumo } from '../lumo.ts';
 
 const GOLD_CARD = 9043;
@@ -49,13 +51,24 @@ test.each<Break>([
     becomes: () => true,
   },
   {
+    what: 'a clan that has expelled the player',
+    meanwhile: ({ player, world }) => world.act(() => expel(player)),
+    shown: () => [lumo.ClanInfo.ClanId > 0, lumo.ClanInfo.ConfigClanDetail !== null],
+    becomes: () => [false, false],
+  },
+  {
     what: 'a shop lost while the phone sleeps',
     meanwhile: ({ player }) => company(player).shops.pop(),
     shown: () => Object.keys(lumo.GameData.ShopList).length,
     becomes: (shops: number) => shops - 1,
   },
 ])('on a line that mends itself, $what is seen, and nothing disturbs the player', async (one) => {
-  const game = await play({ given: ({ role }) => Object.assign(role, { gold: 2000, binding_gold: 0 }) });
+  const game = await play({
+    given(player) {
+      Object.assign(player.role, { gold: 2000, binding_gold: 0 });
+      seatAs(player, ClanPosition.Member);
+    },
+  });
   await one.open?.(game);
   const before = one.shown();
   const { CurrentPanel } = lumo.UpManager;
