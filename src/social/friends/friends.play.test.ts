@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { inbox, incomeOf } from '../../../practice/kit/index.ts';
+import { give, inbox, incomeOf, MoneyEvent } from '../../../practice/kit/index.ts';
 import { groundOf, isShop } from '../../../practice/land/ground.ts';
 import { housesAround } from '../../../practice/land/surroundings.ts';
 import { whisper } from '../../../practice/social/chat.ts';
@@ -300,6 +300,8 @@ test('a present leaves the bag, and the page shows all families again', async ()
   expect(view.box.items.map(({ item_id }) => Math.floor(item_id / 100))).not.toContain(3);
   const { item_id, number } = view.box.items[0];
   await game.tap(game.row(view.m_pListview, 0));
+  game.world.act(() => give(game.player, { item: [{ id: 9501, num: 1 }] }, MoneyEvent.UseItem));
+  await game.wait();
   await game.tap(view.AllowBtn);
   await game.until(() => game.toasts.includes(text('friends.given')));
   expect(view.selectType).toBe(-1);

@@ -60,7 +60,7 @@ export class FriendPresent extends BasePanel<Presentee> {
     this.tap(this.AllowBtn, this.give);
     this.hear(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH, this.showAll);
     // The present may leave the bag only after the answer.
-    this.hear(lumo.BagCommand.REFRESH_LIST, () => this.showFamily(this.selectType));
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.followBag);
     this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
   }
 
@@ -91,6 +91,15 @@ export class FriendPresent extends BasePanel<Presentee> {
     this.selectType = family;
     this.box.items = gifts().filter(({ item_id }) => family === ALL || familyOf(item_id) === family);
     this.m_pListview.selectedIndex = -1;
+  }
+
+  /** What else comes and goes leaves the choice as it is. */
+  private followBag(): void {
+    const chosen = this.m_pListview.selectedItem as Present | null;
+    this.showFamily(this.selectType);
+    this.m_pListview.selectedIndex = this.box.items.findIndex(
+      ({ item_id, expire_time }) => item_id === chosen?.item_id && expire_time === chosen.expire_time,
+    );
   }
 
   private give(): void {
