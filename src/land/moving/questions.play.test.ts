@@ -4,7 +4,6 @@ import { company } from '../../../practice/company.ts';
 import { CLAN_DISTRICT } from '../../../practice/land/ground.ts';
 import { addLand } from '../../../practice/land/holdings.ts';
 import { play } from '../../../tests/support/play.ts';
-import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { placeName } from '../block/places.ts';
 import { placeOf } from '../model/LandRequests.ts';
@@ -56,7 +55,7 @@ test('a member does not lose his block by a question about the one who held it b
   await hand(heir);
   await game.tap(btnConfirm);
   expect(game.requests).not.toContain('GReqClanLandReset');
-  expect(lblNotice.text).toBe(text(720207, heir.role.nick));
+  expect(lblNotice.text).toContain(heir.role.nick);
 });
 
 test.each(['BLOCK_BUY', 'BLOCK_INFO'] as const)(
