@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { MoneyTypeConfig } from '../src/core/MoneyTypeConfig.ts';
 import { SecretaryKindType } from '../src/core/shared/secretaryTypes.ts';
 import type { MessageRecord } from '../src/net/Schema.ts';
@@ -57,5 +57,31 @@ test('killed while somebody buys, it comes back whole, and what was due meanwhil
   const { list } = await client.ask('GReqMsgList', { type: SecretaryKindType.Reminder });
   expect(list).toContainEqual(expect.objectContaining({ type: 10601, create_time: arrival }));
   await practice.kill();
+  rmSync(folder, { recursive: true });
+});
+
+test('of two servers on one world, only the one that came last writes it', SLOW, async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'lumo-'));
+  const worldFile = join(folder, 'world.json');
+  const starts = await Promise.all([forkPractice({ worldFile }), forkPractice({ worldFile })]);
+  const [first, ...others] = starts.filter(({ url }) => URL.canParse(url));
+  expect(others).toEqual([]);
+
+  await enter(first, 'tycoon');
+  first.suspend();
+  const second = await forkPractice({ worldFile });
+  const client = await enter(second, 'tycoon');
+  const before = await holdings(client);
+  await client.ask('GReqShopBuyItem', GOODS);
+  const { gold } = await holdings(client);
+  expect(gold).toBe(before.gold - PRICE);
+  await setTimeout(KEPT_AFTER);
+  first.resume();
+  await vi.waitFor(() => expect(fetch(first.url)).rejects.toThrow(), { timeout: 20_000 });
+  await second.kill();
+
+  const third = await forkPractice({ worldFile });
+  expect((await holdings(await enter(third, 'tycoon'))).gold).toBe(gold);
+  await third.kill();
   rmSync(folder, { recursive: true });
 });

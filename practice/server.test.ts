@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { request as httpRequest } from 'node:http';
 import { connect as connectRaw } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -249,6 +249,33 @@ test('pages from elsewhere reach neither the game nor the control', async () => 
   expect(await post({ origin: 'null' })).toBe(403);
   expect(await post({ host: `elsewhere.example:${practice.port}` })).toBe(403);
   expect((await fetch(`${practice.url}control/accounts`)).status).toBe(404);
+  // A picture on a foreign page has no origin.
+  const picture = { 'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'no-cors' };
+  expect(await post(picture, '?action=user.login')).toBe(403);
+  expect(await post({ ...picture, origin: 'http://localhost:5173' }, '?action=user.login')).toBe(200);
+});
+
+test('a guest is kept once there is a company', async () => {
+  const worldFile = join(folder(), 'world.json');
+  const first = await start({ worldFile });
+  const [guest, founder] = [await platformLogin(first), await platformLogin(first)];
+  first.world.find(founder.user.open_id)!.role.rid = first.world.newId();
+  running.splice(0);
+  await first.close();
+  const { world } = await start({ worldFile });
+  expect([guest, founder].map(({ user }) => !!world.find(user.open_id))).toEqual([false, true]);
+});
+
+test('a world that cannot be written is told aloud, once', async () => {
+  const home = folder();
+  const told: string[] = [];
+  const log = (line: string, isUrgent?: boolean) => void (isUrgent && told.push(line));
+  const { world } = await start({ worldFile: join(home, 'deep', 'world.json'), log });
+  rmSync(join(home, 'deep'), { recursive: true });
+  writeFileSync(join(home, 'deep'), '');
+  world.flush();
+  world.flush();
+  expect(told).toEqual([expect.stringContaining('could not be written')]);
 });
 
 test('a page from elsewhere that is refused and hangs up does the server no harm', async () => {

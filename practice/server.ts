@@ -12,12 +12,12 @@ import { makeControl } from './control.ts';
 import { Desk } from './desk/Desk.ts';
 import { Files } from './files.ts';
 import { Game } from './game.ts';
-import { keep, keeperOf } from './keeper.ts';
+import { Keeper, keeperOf, WorldIsKept } from './keeper.ts';
 import { passTime } from './kit/due.ts';
 import type { Language } from './kit/texts.ts';
 import { languageCookie, languageOf, PAGE_LANGUAGE } from './language.ts';
 import { Platform, type Question } from './platform.ts';
-import { World } from './world.ts';
+import { type Log, World } from './world.ts';
 
 export interface PracticeOptions {
   /** 0 takes any free port. */
@@ -32,7 +32,7 @@ export interface PracticeOptions {
   lively?: boolean;
   /** Spoken to everybody, whatever their browsers say. */
   language?: Language;
-  log?: (line: string) => void;
+  log?: Log;
 }
 
 const LOOPBACK = new Set(['localhost', '127.0.0.1', '[::1]']);
@@ -52,11 +52,14 @@ const hostOf = (address: string): string => (URL.canParse(address) ? new URL(add
 
 /**
  * The name under which the asker reached us, or nothing when a page from elsewhere is behind the request: its own name
- * may lead to this machine, or it may just send requests here from the player's browser.
+ * may lead to this machine, or it may just send requests here from the player's browser. It need not say its origin for
+ * a picture, but then the browser says that it is one of another site.
  */
-function localHost({ headers: { host, origin } }: IncomingMessage): string | undefined {
+function localHost({ headers }: IncomingMessage): string | undefined {
+  const { host, origin } = headers;
   const asked = hostOf(`http://${host}`);
-  return LOOPBACK.has(asked) && (origin === undefined || LOOPBACK.has(hostOf(origin))) ? asked : undefined;
+  const isPicture = headers['sec-fetch-site'] === 'cross-site' && headers['sec-fetch-mode'] === 'no-cors';
+  return LOOPBACK.has(asked) && (origin === undefined ? !isPicture : LOOPBACK.has(hostOf(origin))) ? asked : undefined;
 }
 
 const archives = new WeakMap<Uint8Array, Promise<Buffer>>();
@@ -70,10 +73,32 @@ function packed(archive: Uint8Array): Promise<Buffer> {
 
 /** Starts the practice server on this machine's own address, where nobody else can reach it. */
 export async function startPractice(options: PracticeOptions = {}) {
-  const log = options.log ?? ((line: string) => console.log(`practice: ${line}`));
-  const keeper = options.worldFile && (await keeperOf(options.worldFile));
-  if (keeper) throw new Error(`Lumo is already running at ${keeper} in the same world. Stop it there first.`);
-  const world = new World(options.worldFile, log);
+  const { worldFile, log = (line) => console.log(`practice: ${line}`) } = options;
+  const elsewhere = worldFile && (await keeperOf(worldFile));
+  if (elsewhere) throw new WorldIsKept(elsewhere);
+
+  let open = (): void => {};
+  const opened = new Promise<void>((done) => (open = done));
+  const server = createServer(async (request, response) => {
+    if (request.url === keeper?.path) return void response.writeHead(204).end();
+    await opened;
+    answer(request, response).catch((error: Error) => {
+      log(`${request.method} ${request.url?.split('?')[0]} failed: ${error.message}`);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    });
+  });
+  await new Promise<void>((done, failed) => {
+    server.once('error', failed);
+    server.listen(options.port ?? 0, '127.0.0.1', done);
+  });
+  const { port } = server.address() as AddressInfo;
+  const home = `http://127.0.0.1:${port}/`;
+  // Signed before the world is read: what another server writes until then is in it.
+  const keeper = worldFile ? new Keeper(worldFile, home) : undefined;
+
+  const world = new World(worldFile, log);
+  world.mayWrite = () => !keeper?.successor;
   world.isLively = world.opensItself = options.lively ?? false;
   const platform = new Platform(world, (name) => buildArchive(name, log));
   const control = makeControl(world, platform);
@@ -82,8 +107,6 @@ export async function startPractice(options: PracticeOptions = {}) {
   openPracticeAccounts(world);
   const desk = new Desk(world);
   const files = options.clientDir ? new Files(options.clientDir) : undefined;
-  let port = 0;
-  let sign: string | undefined;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? '/', 'http://localhost');
@@ -96,7 +119,6 @@ export async function startPractice(options: PracticeOptions = {}) {
       response.setHeader('Vary', 'Origin');
     }
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
-    if (url.pathname === sign) return void response.writeHead(204).end();
     if (url.pathname === '/settings.js') {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-cache');
@@ -173,13 +195,6 @@ export async function startPractice(options: PracticeOptions = {}) {
     } else response.end(isArchive || typeof reply === 'string' ? reply : JSON.stringify(reply));
   }
 
-  const server = createServer((request, response) => {
-    answer(request, response).catch((error: Error) => {
-      log(`${request.method} ${request.url?.split('?')[0]} failed: ${error.message}`);
-      if (!response.headersSent) response.writeHead(500);
-      response.end();
-    });
-  });
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_MESSAGE });
   server.on('upgrade', (request, socket, head) => {
     if (localHost(request))
@@ -191,25 +206,35 @@ export async function startPractice(options: PracticeOptions = {}) {
     log('refused a game connection: it comes from another site');
     socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n', () => socket.destroy());
   });
-  await new Promise<void>((done, failed) => {
-    server.once('error', failed);
-    server.listen(options.port ?? 0, '127.0.0.1', done);
-  });
-  port = (server.address() as AddressInfo).port;
-  if (options.worldFile) sign = keep(options.worldFile, `http://127.0.0.1:${port}`);
-  const ticking = setInterval(() => passTime(world), 1000).unref();
+
+  async function close(): Promise<void> {
+    clearInterval(ticking);
+    world.flush();
+    for (const line of sockets.clients) line.terminate();
+    server.closeAllConnections();
+    await new Promise((done) => server.close(done));
+  }
+
+  const ticking = setInterval(() => {
+    const successor = keeper?.successor;
+    if (!successor) return passTime(world);
+    log(`Lumo has stopped here: its world is played at ${successor} now`, true);
+    void close();
+  }, 1000).unref();
+  // Two that start at the same moment find nobody; the last to sign goes on.
+  if (keeper?.successor) {
+    await close();
+    throw new WorldIsKept(keeper.successor);
+  }
+  open();
 
   return {
     port,
-    url: `http://127.0.0.1:${port}/`,
+    url: home,
     control,
     world,
     async close(): Promise<void> {
-      clearInterval(ticking);
-      world.flush();
-      for (const line of sockets.clients) line.terminate();
-      server.closeAllConnections();
-      await new Promise((done) => server.close(done));
+      await close();
       if (options.ci && game.gaps.size) throw new Error(`No practice rule answers ${[...game.gaps].join(', ')}`);
     },
   };

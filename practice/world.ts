@@ -4,6 +4,7 @@ import { dirname } from 'node:path';
 import { type Corners, fillIn } from './kit/corner.ts';
 import { changesSoFar, deed, recordsBehind, watch } from './kit/deed.ts';
 import { Dice } from './kit/Dice.ts';
+import { unfinished } from './keeper.ts';
 import { Player } from './Player.ts';
 import { Refusal } from './rule.ts';
 
@@ -81,6 +82,9 @@ const emptyWorld = (): WorldRecord => ({
   corners: {},
 });
 
+/** Notes what has happened. What is urgent, the player has to hear of. */
+export type Log = (line: string, isUrgent?: boolean) => void;
+
 /** Time alone changes figures too, as when a card runs out: that is noticed within so many seconds. */
 const LOOK_EVERY = 10;
 
@@ -115,11 +119,15 @@ export class World {
   opensItself = false;
   /** How many attempts have failed. */
   failures = 0;
+  /** Whether this server still keeps the file. */
+  mayWrite = (): boolean => true;
+  /** Why the world was not written when it was last tried. */
+  private unwritten = '';
   readonly dice = new Dice(() => watch(this.record.counts).rolls++);
 
   constructor(
     private readonly file: string | undefined,
-    private readonly log: (line: string) => void,
+    private readonly log: Log,
     private readonly date = Date.now,
   ) {
     this.record = this.read() ?? emptyWorld();
@@ -312,15 +320,25 @@ export class World {
     this.timer = undefined;
     if (!this.file) return;
     // A crash half-way must leave the old world whole, so the new one is written beside it and then takes its place.
-    const next = `${this.file}.new`;
+    const next = unfinished(this.file);
     try {
       mkdirSync(dirname(this.file), { recursive: true });
-      writeFileSync(next, JSON.stringify(this.record), { mode: 0o600 });
-      renameSync(next, this.file);
+      writeFileSync(next, JSON.stringify({ ...this.record, accounts: this.keptAccounts }), { mode: 0o600 });
+      if (this.mayWrite()) renameSync(next, this.file);
+      else rmSync(next);
+      this.unwritten = '';
     } catch (error) {
-      rmSync(next, { force: true });
-      this.log(`the world could not be written to ${this.file}: ${(error as Error).message}`);
+      const { message } = error as Error;
+      const isNews = message !== this.unwritten;
+      this.unwritten = message;
+      this.log(`the world could not be written to ${this.file}: ${message}`, isNews);
     }
+  }
+
+  /** Whoever has not founded a company yet loses nothing, and comes as a new guest. */
+  private get keptAccounts(): Record<string, Account> {
+    const accounts = Object.entries(this.record.accounts);
+    return Object.fromEntries(accounts.filter(([, { owner, role }]) => !owner || role.rid));
   }
 
   private read(): WorldRecord | undefined {
@@ -337,6 +355,7 @@ export class World {
       renameSync(this.file, aside);
       this.log(
         `the stored world cannot be used (${(error as Error).message}); it lies now in ${aside}, a new one begins`,
+        true,
       );
       return undefined;
     }

@@ -1,5 +1,5 @@
 import { mkdirSync, createWriteStream } from 'node:fs';
-import { keeperOf } from '../practice/keeper.ts';
+import { keeperOf, WorldIsKept } from '../practice/keeper.ts';
 import { startPractice } from '../practice/server.ts';
 import { buildClient, telling } from './build.ts';
 import { openBrowser } from './openBrowser.ts';
@@ -8,16 +8,15 @@ const usualPort = 8300;
 const worldFile = '.practice/world.json';
 
 const running = await keeperOf(worldFile);
-if (running) {
-  console.log(`Lumo is already running at ${running}`);
-  openBrowser(running);
-  process.exit(0);
-}
+if (running) visit(running);
 
 const clientDir = await buildClient();
 mkdirSync('.practice', { recursive: true });
 const diary = createWriteStream('.practice/server.log', { flags: 'a' });
-const server = await telling(() => 'Opening the city…', serve);
+const server = await telling(() => 'Opening the city…', serve).catch((error: Error) => {
+  if (error instanceof WorldIsKept) return visit(error.url);
+  throw error;
+});
 console.log(`Lumo is ready at ${server.url}`);
 console.log(`To play a grown company, move the clock or choose the season: ${server.url}desk`);
 openBrowser(server.url);
@@ -26,12 +25,22 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
   process.once(signal, () => void server.close().finally(() => process.exit(0)));
 }
 
+/** Two starts soon after each other lead to one game. */
+function visit(running: string): never {
+  console.log(`Lumo is already running at ${running}`);
+  openBrowser(running);
+  process.exit(0);
+}
+
 async function serve() {
   const options = {
     clientDir,
     lively: true,
     worldFile,
-    log: (line: string) => void diary.write(`${new Date().toISOString()} ${line}\n`),
+    log(line: string, isUrgent?: boolean) {
+      diary.write(`${new Date().toISOString()} ${line}\n`);
+      if (isUrgent) console.error(line);
+    },
   };
   const asked = process.env.PORT;
   try {

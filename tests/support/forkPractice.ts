@@ -8,8 +8,17 @@ interface Options extends Omit<PracticeOptions, 'log'> {
   ahead?: number;
 }
 
-/** The practice server as a process of its own. `kill` ends it as a power cut would: without a word, at once. */
-export async function forkPractice(options: Options): Promise<{ url: string; kill(): Promise<void> }> {
+interface Forked {
+  url: string;
+  /** Ends it as a power cut would: without a word, at once. */
+  kill(): Promise<void>;
+  /** As Ctrl-Z does in a terminal. */
+  suspend(): void;
+  resume(): void;
+}
+
+/** The practice server as a process of its own. */
+export async function forkPractice(options: Options): Promise<Forked> {
   const script = fileURLToPath(new URL('practiceProcess.ts', import.meta.url));
   const child = fork(script, [JSON.stringify(options)], { execArgv: ['--import', 'tsx'] });
   const ended = once(child, 'exit');
@@ -20,5 +29,7 @@ export async function forkPractice(options: Options): Promise<{ url: string; kil
       child.kill('SIGKILL');
       await ended;
     },
+    suspend: () => void child.kill('SIGSTOP'),
+    resume: () => void child.kill('SIGCONT'),
   };
 }
