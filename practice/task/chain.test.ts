@@ -6,10 +6,15 @@ import { exchangeRate, settingIn, table } from '../tables.ts';
 type Cost = { cash?: number; silver?: number };
 
 const FILLED_BLOCK = 1000;
-const chain = table('TaskNew').filter(({ CompanyLevel, AutoPop }) => CompanyLevel < 6 && AutoPop);
+/** The shops that are only suggested have to wait until the company has risen, for that stands before them. */
+const chain = table('TaskNew')
+  .filter(({ CompanyLevel, AutoPop, Key }) => CompanyLevel < 6 && (AutoPop || Key === 'shopNum'))
+  .toSorted((a, b) => a.CompanyLevel + Number(!a.AutoPop) - b.CompanyLevel - Number(!b.AutoPop));
 const town = table('District')[0];
 const dearestLand = town.MaxBasePopulation * town.LandCostPerPopulation;
-const dearestShop = premisesOf({ building_type: 1003, scale_size: 1 });
+/** A company's shops are each of another kind, and each kind is dearer than the last. */
+const shopNumber = (n: number) => premisesOf({ building_type: 1000 + n, scale_size: 1 });
+const dearestShop = shopNumber(3);
 
 function shopUpgrades(level: number, count: number): Cost {
   const rate = exchangeRate('ShopUpgradeCash_Silver');
@@ -21,7 +26,7 @@ function shopUpgrades(level: number, count: number): Cost {
 const COSTS: Record<string, (condition: { type: number; value: number }, more: number) => Cost> = {
   staffIdentity: (_, more) => ({ cash: more * table('StaffRecruitCost')[0].NeedCash }),
   land: () => ({ cash: dearestLand }),
-  shopNum: ({ value }) => ({ cash: houseValue(dearestShop, 1000) + (value > 1 ? dearestLand : 0) }),
+  shopNum: ({ value }) => ({ cash: houseValue(shopNumber(value), 1000) + (value > 1 ? dearestLand : 0) }),
   shopEnvirsAddition: () => ({ silver: FILLED_BLOCK }),
   publicize: ({ value }) => ({ cash: value * table('PopularityWay')[0].NeedCash }),
   shopLevelNum: ({ type }, more) => shopUpgrades(type, more),

@@ -12,7 +12,6 @@ export interface EditorStep extends GuideStep {
   /** How many items are wanted, by type. */
   Param2?: Record<number, number>;
   offsetY?: number;
-  ArrowPos?: number;
 }
 
 const SHOP_TAB = 0;
@@ -25,23 +24,18 @@ export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObjec
   if (step.IsEvir) return nextItem(editor, step);
   if (isBuiltOn || step.Param === undefined) return null;
   // On another tab the arrow would ask the player to pay for what the task does not want.
-  if (TabList.selectedIndex !== step.Param) {
-    step.ArrowPos = lumo.ArrowPos.TOP;
-    return TabList.rowAt(step.Param);
-  }
+  if (TabList.selectedIndex !== step.Param) return TabList.rowAt(step.Param);
   if (step.Param !== SHOP_TAB) return null;
-  return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
+  return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor);
 }
 
 function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
   step.offsetY = CONFIRM_OFFSET;
-  step.ArrowPos = lumo.ArrowPos.TOP;
   return editor.imgConfirm;
 }
 
-/** A locked shop would only refuse the tap that the arrow asks for. From below, the arrow leaves the tabs in view. */
-function firstFreeShop({ shelf }: BlockLayout, step: EditorStep): DisplayObject | null {
-  step.ArrowPos = lumo.ArrowPos.BOTTOM;
+/** A locked shop would only refuse the tap that the arrow asks for. */
+function firstFreeShop({ shelf }: BlockLayout): DisplayObject | null {
   const offers = shelf.offers.sort((a, b) => a.type - b.type);
   const offer = offers.find((one) => !competes(one.type) && !lockOf(one)) ?? offers.at(0);
   return offer ? shelf.reveal(offer.type) : null;

@@ -8,6 +8,7 @@ import { TaskState } from '../TaskState.ts';
 import { GuideCondition } from './GuideCondition.ts';
 import { GuidePlaces } from './GuidePlaces.ts';
 import { GuideType, type GuideUI } from './guideTypes.ts';
+import { proposedShop } from './table/builtInGuides.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
 import { GuideId, type GuideRow } from './table/rows.ts';
 
@@ -139,6 +140,9 @@ export class TaskGuidanceUtil extends GuidePlaces {
     TaskData.CurrTaskId = task;
     TaskData.IsAfterGuide = false;
     if (closePopups) lumo.UpManager.close(false);
+    const shop = Config.BuildingShop[proposedShop(task) ?? 0];
+    // The editor then opens on its industry.
+    if (shop) lumo.SceneOperModel.BlockLayoutShopPage = Number(shop.IndustryId) - 1;
     lumo.DotUtils.sendDot(RoleDot[`D_BTN_GUIDE${TaskData.getDotTaskIndex()}` as keyof typeof RoleDot]);
     if (this.isOpenPanel(task)) return;
     lumo.TaskGuide.HandleNextGuide();

@@ -18,6 +18,9 @@ const SHOP_SITES = [
   [3008, 1006, 1, 5],
 ];
 
+/** The kind of shop that a guide proposes; none for most. */
+export const proposedShop = (guide: number): number | undefined => SHOP_SITES.find(([id]) => id === guide)?.[1];
+
 const CLAN_CONTESTS: [guides: number[], row: number][] = [
   [[29000, 29001], 3],
   [[30000, 30001], 1],
