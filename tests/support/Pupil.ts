@@ -85,8 +85,7 @@ function wayBack(): Move | null {
   const { UpManager, AppMediator, ToolBarPanel, UIDialog } = lumo;
   const panel = UpManager.CurrentPanel;
   if (panel instanceof UIDialog) {
-    const refusal = isShortOfStaff() ? null : [panel.btnNo, panel.btnClose].find(isHit);
-    return at(refusal ?? panel.btnOk, 'alone');
+    return at(panel.btnOk, 'alone');
   }
   const bar = AppMediator.app().menuLevel.children.find((one) => one instanceof ToolBarPanel);
   const taught = panel && asTaught(panel);
@@ -97,16 +96,11 @@ function wayBack(): Move | null {
   return panel ? { x: 4, y: AppMediator.app().stageHeight / 2, what: `alone beside ${classNameOf(panel)}` } : null;
 }
 
-/** The first levels have shown how to buy land, to choose a shop, and to hire when staff are short. */
+/** The first levels have shown how to buy land and to choose a shop. */
 function asTaught(panel: DisplayObject): DisplayObject | null | undefined {
   for (const page of shown(panel)) {
     if (page instanceof lumo.BlockBuy) return page.BtnBuy;
     if (page instanceof lumo.BlockLayout) return page.getGuideNode({ Param: 0 });
-    if (page instanceof lumo.StaffHireList && isShortOfStaff()) return page.getGuideNode({ Param: 0 });
   }
   return null;
 }
-
-/** A new shop takes two who are idle. */
-const isShortOfStaff = (): boolean =>
-  Object.values(lumo.StaffData.staff_list).filter(({ position }) => position === lumo.StaffPost.IDLE).length < 2;

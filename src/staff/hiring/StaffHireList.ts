@@ -13,11 +13,16 @@ import { StaffSeating, type Workplace } from '../model/StaffSeating.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { type HireWay, priceOf, whyClosed } from './hireWays.ts';
 
+/** A new shop asks for so many who are free, a post for one. */
+const isShort = (): boolean => lumo.StaffData.GetIdleStaffNum() < 2;
+
 /** The ways to hire. Opened for a shop, it sends the newcomers there. */
 export class StaffHireList extends BasePanel<Workplace | undefined> {
   declare Lbl_Intro: Label;
   declare m_pCount: Meter;
   declare m_pList: ListBox<HireWay>;
+
+  private readonly cameShort = isShort();
 
   constructor(shop?: Workplace) {
     super(shop);
@@ -33,7 +38,15 @@ export class StaffHireList extends BasePanel<Workplace | undefined> {
 
   override onrefresh(): void {
     this.show();
-    this.showGuideWithType(lumo.GuideUI.StaffHire);
+    if (!this.showGuideWithType(lumo.GuideUI.StaffHire)) this.later(this.leadBack);
+  }
+
+  /** A guide to something else had nobody for it, and came here from there: it hires, and goes back. */
+  private leadBack(): void {
+    const { EffectManager, TaskData, TaskGuide, UpManager } = lumo;
+    const back = UpManager.getBackBtn();
+    if (!this.cameShort || !TaskData.IsGuiding || EffectManager.getIsPlaying() || !back?.visible) return;
+    TaskGuide.pointAt(isShort() ? this.getGuideNode({}) : back);
   }
 
   private show(): void {

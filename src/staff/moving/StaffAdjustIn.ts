@@ -15,9 +15,12 @@ import type { StripShop } from './StaffShopStrip.ts';
 /** The moment at which a platform offers to tell friends of the first shop. */
 const FIRST_SHOP = { guide: 0, step: 54, type: 1101, share: 4 };
 
+/** What a new shop needs. */
+const CREW = 2;
+
 /**
  * Moves idle staff into a shop. Those who suit it stand first, those who suit another one with room last, and as many
- * as fit are ticked already.
+ * as fit are ticked already; but beyond a first crew somebody stays free for the next post that falls vacant.
  */
 export class StaffAdjustIn extends StaffMoveView {
   /** The shop and the list for which the ticks were set; while they stay, the player's own ticks do. */
@@ -57,7 +60,11 @@ export class StaffAdjustIn extends StaffMoveView {
 
   protected override listChanged(): void {
     const now = `${this.shop?.building_id} ${this.listed.length}`;
-    if (now !== this.tickedFor) this.tickFromTop();
+    if (now !== this.tickedFor) {
+      this.tickFromTop();
+      if (this.ticks.size > CREW && this.ticks.size === this.listed.length)
+        this.ticks.delete(this.listed.at(-1)!.staff_id);
+    }
     this.tickedFor = now;
   }
 
@@ -71,7 +78,7 @@ export class StaffAdjustIn extends StaffMoveView {
   private leadOn(): void {
     if (this.viewData?.from !== 'guide' || lumo.TaskData.IsGuiding) return;
     lumo.Utils.callLater(() => {
-      if (this.stage) lumo.TaskGuide.pointAt(this.hasMoved ? lumo.UpManager.getCloseBtn() : this.getGuideNode());
+      if (this.stage) lumo.TaskGuide.pointAt(this.hasMoved ? lumo.UpManager.getCloseBtn() : this.Btn_Com);
     });
   }
 
