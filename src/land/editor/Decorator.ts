@@ -183,6 +183,7 @@ export class Decorator {
       if (!this.plant(types[0])) types.shift();
     };
     this.isOneKeyBuilding = true;
+    lumo.TaskGuide.hideArrow();
     step();
     const stop = editor.every(FILL_STEP, () => {
       if (types.length && (this.effect_value ?? 0) < maxAddition()) {

@@ -311,9 +311,11 @@ test('one key plants up to the maximum; the rise is celebrated; all can be clear
   await game.tap(editor.OneKeyEnv);
   await game.until(() => !editor.decorator.isOneKeyBuilding);
   expect([editor.decorator.effect_value, editor.envItem.imgMax.visible]).toEqual([maxAddition(), true]);
-  const count = editor.board.m_pCreateEnvItes.length;
+  const planted = editor.board.m_pCreateEnvItes.map(({ buildType }) => lumo.Config.BuildingEnvironment[buildType]!);
+  const count = planted.length;
+  expect(new Set(planted).size).toBeGreaterThan(1);
   await game.tap(editor.imgConfirm);
-  expect(silver - game.player.role.silver).toBe(count * lumo.Config.BuildingEnvironment[PARASOL]!.NeedSliver);
+  expect(silver - game.player.role.silver).toBe(planted.reduce((sum, { NeedSliver }) => sum + NeedSliver, 0));
   expect([onMap().length, places(onMap())]).toEqual([count + 1, places(onServer(game))]);
   expect(game.shows(lumo.EffectExpIncome)).toBe(true);
   await game.until(() => !game.shows(lumo.EffectExpIncome));
