@@ -221,8 +221,7 @@ test('a town block is unlocked after a refusal, and bought for silver once the c
   // A server may tell of the block before it answers.
   await game.push('GResLandRefresh', { map_type: TOWN, status: 1, unlocked_data: { x: 4, y: 6 } });
   await game.release('GReqLandUnlock');
-  await game.until(() => !game.shows(lumo.BlockUnLock));
-  await game.open(lumo.SceneOperCommand.BLOCK_BUY, tile);
+  await game.until(() => game.shows(lumo.BlockBuy));
   await game.tap(game.view(lumo.BlockBuy).BtnBuy);
   expect([game.player.role.silver, lumo.RoleData.Silver]).toEqual([silver - 300, silver - 300]);
   expect([lumo.RoleData.UnlockDreamBlockCount, lumo.RoleData.RoleDetail?.dream_island_silver_buy_count]).toEqual([

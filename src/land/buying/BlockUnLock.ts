@@ -1,7 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { Config } from '../../core/tables/Config.ts';
 import type { TileGID } from '../../core/TileGID.ts';
-import { markup, rich, text } from '../../core/words.ts';
+import { markup, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -97,7 +97,12 @@ export class BlockUnLock extends LandPanel<TileGID> {
     const { money, amount } = this.price;
     MoneyManager.MoneyCheck(money, amount, MoneyEvent.LandBuy, () => {
       MoneyManager.MoneySub(money, amount, MoneyEvent.LandBuy);
-      SceneOperModel.UnLockBlockReq(this.tile, money, () => this.m_bIsClose || returnToMap(this));
+      SceneOperModel.UnLockBlockReq(this.tile, money, () => this.m_bIsClose || this.offerToBuy());
     });
+  }
+
+  /** Nobody unlocks a block for anything else. */
+  private offerToBuy(): void {
+    if (returnToMap(this, false)) notify(lumo.SceneOperCommand.BLOCK_BUY, this.tile);
   }
 }
