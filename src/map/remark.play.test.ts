@@ -57,3 +57,23 @@ test('takings are in the purse, and no longer in the shops, although the answer 
   expect([lumo.RoleData.Cash, shop.income]).toEqual([game.player.role.cash, 0]);
   expect(showState).not.toBe(BuildingNameBoardState.INFO);
 });
+
+test('a finger on its way to a second money bag does not hit what the shop asks for next', async () => {
+  const game = await play();
+  await game.wait(2000);
+  const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === lumo.SceneData.MapType)!;
+  const own = company(game.player).shops.find(({ building_id }) => building_id === shop.building_id)!;
+  Object.assign(own, { income: 500, inventory: 0 });
+  Object.assign(shop, { income: 500, inventory: 0 });
+  const { item } = lumo.MapBlockManager.getBlock(shop.x, shop.y)!;
+  lumo.MapBlockManager.updateBoard();
+  const tap = async () => {
+    const { globalBounds: board } = item!;
+    await game.tap({ x: board.x + board.width / 2, y: board.y + board.height / 2 }, { wait: 100 });
+    return lumo.UpManager.havePanel;
+  };
+  expect([await tap(), await tap()]).toEqual([false, false]);
+  expect(lumo.RoleData.Cash).toBe(game.player.role.cash);
+  await game.wait(1000);
+  expect(await tap()).toBe(true);
+});

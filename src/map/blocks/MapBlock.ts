@@ -390,6 +390,7 @@ export class MapBlock extends CacheGameObject {
   hitTest(stageX: number, stageY: number): Hit {
     const [board, main] = [this.m_pItem, this.m_pBuildSprite];
     if (board?.visible && main && board.globalBounds.contains(stageX, stageY)) {
+      if (board.hasJustChanged) return [iBlockClick.Item, null];
       const hit = tapBoard(this, main, board.showState);
       if (hit) return hit;
     }

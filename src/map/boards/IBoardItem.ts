@@ -42,6 +42,11 @@ export class IBoardItem extends CComponent2 {
     return BuildingNameBoardState.NONE;
   }
 
+  /** Whether what a finger on its way was meant for has gone. */
+  get hasJustChanged(): boolean {
+    return false;
+  }
+
   remove(): void {}
 
   setScale(x: number, y: number): void {

@@ -20,6 +20,9 @@ interface Look {
 const onPlate = (icon: string, offset = -24): Look => ({ icon, plate: true, offset });
 const alone = (icon: string, offset = -30): Look => ({ icon, plate: false, offset });
 
+/** After the money bags of all shops have gone with one, the next tap may still mean a bag. */
+const SETTLING_TIME = 1000;
+
 /** A birthday present has an icon of its own. */
 const BIRTHDAY_BUILDING = 2095;
 
@@ -56,6 +59,7 @@ export class ImageBoardItem extends IBoardItem {
   target_show_state = State.NONE;
   /** It belongs to a building that has something to give: the square, or a building of an event. */
   isFresh = false;
+  private emptiedAt = -Infinity;
   /** Calls the next pulse off. */
   animHandle: (() => void) | null = null;
 
@@ -68,6 +72,10 @@ export class ImageBoardItem extends IBoardItem {
 
   override get showState(): State {
     return this.target_show_state;
+  }
+
+  override get hasJustChanged(): boolean {
+    return clock.now() - this.emptiedAt < SETTLING_TIME;
   }
 
   private get isSquare(): boolean {
@@ -96,7 +104,9 @@ export class ImageBoardItem extends IBoardItem {
   }
 
   RefreshShopInteractState(): void {
+    const before = this.target_show_state;
     this.target_show_state = urgentState(this.buildingId, this.buildingType);
+    if (before === State.INFO && this.target_show_state !== State.INFO) this.emptiedAt = clock.now();
     this.ExcuteState();
   }
 
@@ -164,6 +174,7 @@ export class ImageBoardItem extends IBoardItem {
   protected override onLeaveStage(): void {
     this.stopAnim();
     this.target_show_state = State.NONE;
+    this.emptiedAt = -Infinity;
     super.onLeaveStage();
   }
 }
