@@ -122,11 +122,12 @@ export const mainScreen = pictures('FMainUI', {
   ...vipDigits('FMainUI_VIP'),
 });
 
+/** Paler than the letters before them, or a nought would pass for another letter. */
 function vipDigits(name: string): Record<string, Recipe> {
   return Object.fromEntries(
     [...'0123456789'].map((digit) => [
       `${name}_${digit}_png`,
-      picture(20, 28, () => numeral(digit, 0, 0, 28, yellow, shade(yellow, 0.45))),
+      picture(20, 28, () => numeral(digit, 0, 0, 28, '#ffffff', shade(yellow, 0.45))),
     ]),
   );
 }

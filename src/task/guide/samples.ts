@@ -39,6 +39,7 @@ export const samples: Samples = {
   GuidanceTalk: {
     ...young,
     async open(game) {
+      lumo.TaskData.CreateShopType = 1004;
       lumo.UpManager.popView(new lumo.GuidanceTalk(), '', lumo.UpManager.STYLE_FULL);
       await game.wait(500);
       game.view('GuidanceTalk').onClick();

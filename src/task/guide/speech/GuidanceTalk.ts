@@ -7,6 +7,7 @@ import { GuidePerson } from '../table/rows.ts';
 import { nameOf, portraitOf } from './people.ts';
 import { SpeechPanel } from './SpeechPanel.ts';
 
+/** It begins with a word on the new shop, for the kinds that open during the tutorial. */
 const NEEDS_STAFF = 599849;
 const LOOK_TIME = 100;
 
@@ -52,7 +53,7 @@ export class GuidanceTalk extends SpeechPanel {
     this.isSpeaking = true;
     lumo.UpManager.playMaskAlpha(true, lumo.TaskGuide.DialogFadeTime);
     this.fadeIn();
-    this.type(text(NEEDS_STAFF));
+    this.type(text(NEEDS_STAFF, text(`guide.opened.${lumo.TaskData.CreateShopType}`)));
   }
 
   protected goOn(): void {
