@@ -130,8 +130,9 @@ export class TradeData {
     TradeData.#orders[order.boat_id] = order;
   }
 
+  /** It has every harbour, unless news of some pass for it: then the others stay. */
   static loadPortList({ list, end_time }: GResTradeHarbourList): void {
-    TradeData.#ports = Object.fromEntries(list.map((port) => [port.harbour_id, port]));
+    for (const port of list) TradeData.#ports[port.harbour_id] = port;
     TradeData.port_update_time = end_time;
   }
 

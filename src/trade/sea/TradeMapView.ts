@@ -18,6 +18,7 @@ import type { Notification } from '../../engine/notify.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
+import type { Answers, RequestId } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { IconHelper } from '../../ui/icons/IconHelper.ts';
@@ -34,8 +35,6 @@ import type { TradeMapBoatSelectView } from './TradeMapBoatSelectView.ts';
 import { TradeMapViewMediator } from './TradeMapViewMediator.ts';
 
 const CANCEL = 104552;
-/** Boats, harbours and the warehouse. */
-const LISTS = 3;
 /** Where a new boat waits, just off the screen. */
 const OFFING = { x: 830, y: 667 };
 
@@ -66,13 +65,17 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   doMovaAniBoatId = 0;
   /** 1 while a new boat flies in: list and harbours must not show it before it has landed. */
   m_iRefreshState = 0;
-  m_iReqSuccessNum = 0;
   /** Boats at sea, whose arrival is to be reported. */
   time_datas = new Map<number, BoatRecord>();
   step1_timer: Stop | null = null;
   step2_timer: Stop | null = null;
   cd_timer: Stop | null = null;
-  private isLoaded = false;
+  /** The lists that are still to come. Without all of them nothing is drawn. */
+  private readonly awaited = new Set<RequestId>([
+    ConfigProto.GReqTradeBoatList,
+    ConfigProto.GReqTradeHarbourList,
+    ConfigProto.GReqTradeStorehouse,
+  ]);
   private readonly boats = new Collection<BoatRecord>();
 
   private eRipple!: EImageSprite;
@@ -151,20 +154,14 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   }
 
   private load(): void {
-    this.m_iReqSuccessNum = 0;
-    request(ConfigProto.GReqTradeBoatList).for(this, (answer) => {
-      TradeData.loadBoatList(answer);
-      this.loadingCompleted();
-    });
-    request(ConfigProto.GReqTradeHarbourList).for(this, (answer) => {
-      TradeData.loadPortList(answer);
+    this.ask(ConfigProto.GReqTradeBoatList, (answer) => TradeData.loadBoatList(answer));
+    this.ask(ConfigProto.GReqTradeHarbourList, (answer, isFirst) => {
+      // News of some harbours may pass for a list that was never answered.
+      if (isFirst) TradeData.loadPortList(answer);
+      else TradeData.refreshPortList(answer);
       notify(TradeCommand.REFRESH_TRADE_PORT_DELIVERY);
-      this.loadingCompleted();
     });
-    request(ConfigProto.GReqTradeStorehouse).for(this, (answer) => {
-      TradeData.loadStoreList(answer);
-      this.loadingCompleted();
-    });
+    this.ask(ConfigProto.GReqTradeStorehouse, (answer) => TradeData.loadStoreList(answer));
     for (const way of [this.Img_Back, this.Img_Close]) this.tap(way, this.onClose, { spring: true });
     this.grp_bm.visible = lumo.BlackMarketData.isOpenBlackMarket();
     if (this.grp_bm.visible) {
@@ -179,12 +176,17 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     this.createESprites();
   }
 
-  private loadingCompleted(): void {
-    if (++this.m_iReqSuccessNum < LISTS) return;
-    this.m_iReqSuccessNum = 0;
-    this.isLoaded = true;
-    this.onrefresh();
-    if (!this.viewData?.port_id) this.refreshMapPos();
+  /** What silence or a broken line has swallowed is asked for again. */
+  private ask<Id extends RequestId>(id: Id, load: (answer: Answers[Id], isFirst: boolean) => void): void {
+    request(id).for(this, {
+      answered: (answer) => {
+        const isFirst = this.awaited.delete(id);
+        load(answer, isFirst);
+        this.onrefresh();
+        if (isFirst && !this.awaited.size && !this.viewData?.port_id) this.refreshMapPos();
+      },
+      failed: (why) => why !== 'refused' && this.after(1000, () => this.ask(id, load)),
+    });
   }
 
   /** The map opens where there is something to do. */
@@ -213,7 +215,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   // ── Showing the fleet ──────────────────────────────────────────────────────────────────────────────────────────
 
   override onrefresh(): void {
-    if (!this.isLoaded) return;
+    if (this.awaited.size) return;
     if (!this.m_iRefreshState) {
       if (this.map_state !== TradeMapState.TRAVEL) {
         this.refreshMaps();

@@ -167,6 +167,30 @@ test('the map opens on a boat that can sell, unless a harbour is named; new offe
   expect(state()).toBe(TradeBoatState.Ready);
 });
 
+test.each([
+  { trouble: 'silence', open: (game: Playing) => (game.lose('GReqTradeHarbourList'), openMap(game)) },
+  { trouble: 'a broken line', open: (game: Playing) => game.breakLine(() => openMap(game)) },
+])('after $trouble the map asks again, and news of one harbour change no other', async ({ open }) => {
+  const game = await play({ like: 'tycoon' });
+  await open(game);
+  const view = game.view(lumo.TradeMapView);
+  await game.until(() => view.getListBoatItem(1) !== null);
+  const { port_list: ports } = lumo.TradeData;
+  const count = Object.keys(ports).length;
+  await game.push('GResTradeHarbourList', { list: [{ harbour_id: 25 }] });
+  expect([Object.keys(ports).length, ports[25].friendly, ports[25].list]).toEqual([count, 260, []]);
+});
+
+test("behind the smugglers' chart the sea map keeps its boats", async () => {
+  const game = await play({ like: 'tycoon' });
+  const view = await openMap(game);
+  await game.open(lumo.BlackMarketCommand.CREATE_TRADEMAP);
+  await game.wait(200);
+  await game.tap(game.view(lumo.TradeBmMapView).Img_Back);
+  await game.tap(view.getListBoatItem(1)!);
+  expect(game.shows(lumo.TradePortView)).toBe(true);
+});
+
 test('boats in one harbour fan out, and a finger beside them puts them away', async () => {
   const game = await play({ like: 'tycoon' });
   const view = await openMap(game);

@@ -61,7 +61,6 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
     this.showChoice();
     this.atEnd(() => {
       notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.Travel);
-      TradeData.clear();
       Data.selectGoodsId = Data.selectGoodsLvl = 0;
     });
   }
