@@ -142,7 +142,7 @@ export class TradeModule {
           const isContraband = boat?.goods_type === TradeGoodsType.TGT_SELLSMUGGLED;
           if (boat) takeOff(Object.assign(boat, { goods_cost: 0 }), goods_num);
           if (answer.good_state === TradeGoodsState.TOS_SMUGGLING) notify(lumo.TradeCommand.Anim_Smuggling);
-          if (answer.good_state === TradeGoodsState.TOS_UNTRATED && isContraband)
+          if (answer.good_state === TradeGoodsState.TOS_UNTRATED && isContraband && !answer.earnings_rate)
             lumo.MessageTip.AddMessageError2Tag('harbour.seized');
           if (answer.good_state === TradeGoodsState.TOS_DILIVEROED) TradeData.setFriendly(answer);
           done?.();

@@ -124,11 +124,14 @@ test('what a sale has paid for can be bought at once, and a chosen amount stays'
   expect([maximum, value]).toEqual([9, 7]);
 });
 
-test('lawful cargo that nobody has taken yet was not seized', async () => {
-  const game = await atSea();
+test.each([
+  { cargo: 'lawful', goods_type: 0, earnings_rate: 0 },
+  { cargo: 'smuggled', goods_type: 1, earnings_rate: 1000 },
+])('$cargo cargo that is said to be not yet delivered was not seized', async ({ goods_type, earnings_rate }) => {
+  const game = await atSea((player) => (boatOf(player, 3).goods_type = goods_type));
   game.hold('GReqTradeBoatDeliverGoods');
   lumo.TradeModule.ReqTradeBoatDeliverGoods(3, 10);
-  await game.push('GResTradeBoatDeliverGoods', { boat_id: 3, good_state: 0 });
+  await game.push('GResTradeBoatDeliverGoods', { boat_id: 3, good_state: 0, earnings_rate });
   expect([boat(3).goods_num, game.toasts]).toEqual([90, []]);
 });
 
