@@ -38,6 +38,7 @@ test.each([
 ])('a gain of kind $type comes up as $text and flies to its place', ({ type, amount, text, colour, icon, to }) => {
   const arrived = vi.fn();
   gains().AddMessage(type, amount, arrived, 'FB_SocialPoint_png');
+  ui.time.advance(20);
   const [gain] = shown();
   expect([gain.Number.text, gain.IconImg.source]).toEqual([text, icon]);
   expect(gain.Number.textColor).toBe(colour ?? 0xffffff);
@@ -53,6 +54,7 @@ test.each([
 
 test('gains come up a quarter of a second apart, above each other', () => {
   for (const amount of [1, 2, 3]) gains().AddMessage(money.MTC_GOLD, amount);
+  ui.time.frames(1);
   expect(shown()).toHaveLength(1);
   ui.time.advance(240);
   expect(shown()).toHaveLength(1);
@@ -69,13 +71,29 @@ test('a gain that comes just as the last one leaves is not forgotten', () => {
   expect([arrived.mock.calls.length, gains().m_pTimer.running]).toEqual([1, false]);
 });
 
+test('what is gained behind another window comes up as its sum, and each gain is told', () => {
+  const arrived = vi.fn();
+  for (let n = 0; n < 240; n++) {
+    gains().AddMessage(money.MTC_CASH, 50, arrived);
+    if (n % 120 === 0) gains().AddMessage(money.OTHER_ITEM, 1, null, 9054);
+    ui.time.skip(15_000);
+  }
+  expect(shown()).toEqual([]);
+  ui.time.advance(600);
+  expect(shown().map((gain) => gain.Number.text)).toEqual(['+12,000', '+2']);
+  ui.time.advance(3000);
+  expect([arrived.mock.calls.length, gains().m_pTimer.running]).toEqual([240, false]);
+});
+
 test('while gains are held back none comes up; then they come by themselves', () => {
   gains().AddMessage(money.MTC_GOLD, 1);
+  ui.time.frames(1);
   gains().stopEffect();
   gains().AddMessage(money.MTC_GOLD, 2);
   ui.time.advance(3000);
   expect(shown()).toHaveLength(0);
   gains().startEffect();
+  ui.time.frames(1);
   expect(shown().map((gain) => gain.Number.text)).toEqual(['+2']);
 });
 
@@ -84,6 +102,7 @@ test('expected income has nothing to show, items show their picture, and the com
   gains().AddMessage(money.MTC_ADVANCE, 100, told);
   expect([told.mock.calls.length, shown().length]).toEqual([1, 0]);
   gains().AddMessage(money.OTHER_ITEM, 1, null, 9054);
+  ui.time.frames(1);
   const [item] = shown();
   expect([item.item_icon.visible, item.item_icon.itemId, item.IconImg.visible]).toEqual([true, 9054, false]);
   standIn({ SceneData: { inBcMap: true } });

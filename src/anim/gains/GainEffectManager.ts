@@ -1,6 +1,7 @@
 import type { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { Component } from '../../engine/kit/Component.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { lumo } from '../../lumo.ts';
@@ -10,6 +11,8 @@ import { ImageEffect } from '../sprites/ImageEffect.ts';
 
 const { MTC_CASH, MTC_SILVER, MTC_GOLD, MTC_ADVANCE } = MoneyTypeConfig;
 
+/** Seconds from one gain to the next. */
+const PERIOD = 0.25;
 /** Distance between two gains that wait above each other. */
 const STEP = 80;
 
@@ -31,11 +34,13 @@ export class GainEffectManager extends Component {
   m_pShowItems: GainEffect[] = [];
   m_bStopEffect = false;
   readonly m_pTimer: Timer;
+  /** Since when the next gain waits for a frame. */
+  private dueSince: number | null = null;
 
   constructor() {
     super();
     ImageEffect.loadConfig();
-    this.m_pTimer = lumo.Utils.createTimer(this.onTimer, this, 0.25);
+    this.m_pTimer = lumo.Utils.createTimer(this.onTimer, this, PERIOD);
     this.touchEnabled = false;
     this.touchChildren = false;
     this.touchThrough = true;
@@ -91,7 +96,17 @@ export class GainEffectManager extends Component {
   }
 
   private onTimer(): void {
-    const data = this.m_bStopEffect ? undefined : this.m_pMsgList.shift();
+    if (this.dueSince !== null) return;
+    this.dueSince = clock.now();
+    clock.callLater(this.release, this);
+  }
+
+  /** Behind another window no frame comes; what was gained there is shown as its sum. */
+  private release(): void {
+    const isLate = clock.now() - this.dueSince! > PERIOD * 1000;
+    this.dueSince = null;
+    if (isLate) this.m_pMsgList = sumsOf(this.m_pMsgList);
+    const data = this.m_bStopEffect || !this.m_pTimer.running ? undefined : this.m_pMsgList.shift();
     if (!data) return;
     const item = new GainEffect();
     item.setData(data);
@@ -154,4 +169,20 @@ export class GainEffectManager extends Component {
     const awaitsTick = this.m_pMsgList.length > 0 && !this.m_bStopEffect;
     if (!this.m_pShowItems.length && !awaitsTick) this.playOver();
   }
+}
+
+/** One for each kind of gain or loss. */
+function sumsOf(gains: readonly EffectData[]): EffectData[] {
+  const kinds = new Map<string, EffectData[]>();
+  for (const gain of gains) {
+    const kind = [gain.gain_type, gain.item_id, gain.number < 0].join();
+    const alike = kinds.get(kind);
+    if (alike) alike.push(gain);
+    else kinds.set(kind, [gain]);
+  }
+  return [...kinds.values()].map((alike) => {
+    const [{ gain_type, item_id }] = alike;
+    const sum = alike.reduce((total, { number }) => total + number, 0);
+    return new EffectData(gain_type, sum, () => alike.forEach(({ callback }) => callback?.()), item_id);
+  });
 }
