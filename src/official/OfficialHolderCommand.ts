@@ -54,10 +54,15 @@ function showHall(): void {
   UpManager.setTitleIcon('Official');
 }
 
-/** `id` is the holding's unique id. Without a `type` the tabs are those of the vote that runs. */
+/** `id` is the holding's unique id. Without a `type` his record is read first: a call to vote outruns the news of it. */
 function showHolder({ type, id, tabs = 0 }: { type?: Kind; id: number; tabs?: number }): void {
-  const holder = lumo.DataUserOfficialInfo.GetOfficial(id);
-  const pages = HOLDER_TABS[type ?? (holder && facesReferendum(holder) ? Kind.DelateVote2 : Kind.Delate)];
+  if (type === undefined) {
+    lumo.OfficialModule.ReqOfficialInformation(id).for({}, ({ official }) => {
+      if (official) showHolder({ type: facesReferendum(official) ? Kind.DelateVote2 : Kind.Delate, id, tabs });
+    });
+    return;
+  }
+  const pages = HOLDER_TABS[type];
   const [titles, views] = [pages.map(([title]) => text(title)), pages.map(([, view]) => view)];
   lumo.UpManager.tabView(text(TITLE.holder), titles, views, tabs, id, false, true);
 }

@@ -10,7 +10,7 @@ import { newCandidate, pollFor } from '../../practice/official/polls.ts';
 import { sealCompany } from '../../practice/official/seals.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { SecretaryType } from '../core/shared/SecretaryType.ts';
-import { text } from '../core/words.ts';
+import { notify, text } from '../core/words.ts';
 import { TextInput } from '../engine/kit/TextInput.ts';
 import { lumo } from '../lumo.ts';
 import type { SecretaryMessage } from '../net/messages.ts';
@@ -62,6 +62,18 @@ test('the secretary reports a referendum and a seal, and leads to the vote', asy
   game.world.isLively = true;
   await game.reload();
   await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.sealed'));
+});
+
+test.each([
+  { what: 'letter', follow: (id: number) => followLetter(`85,${id}`) },
+  { what: 'call', follow: (id: number) => notify(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id, tabs: 1 }) },
+])('a $what leads to a referendum of which no news has come yet', async ({ follow }) => {
+  const game = await tycoon();
+  const [holder] = holdersOf(game.world, 1303);
+  game.world.act(() => startMotion(game.world.rivals.at(-1)!, holder, Side.Oppose));
+  follow(holder.unique_id);
+  await game.wait(1000);
+  expect(game.shows(lumo.OfficialPublicVoteView)).toBe(true);
 });
 
 test('the clan draws more when the player takes office, and its list leads to his election', async () => {

@@ -53,13 +53,16 @@ function openPublicStaff(id: number): void {
   notify(lumo.PublicCommand.PublicBuildingInfoPanel, TAB.publicStaff);
 }
 
+/** The message may be here before the news of the vote, so the record is read first. */
 function openCase(id: number, noCase: number): void {
   if (!hallIsOpen()) return;
   notify(lumo.OfficialCommand.OFFICIAL_HALL);
-  const post = lumo.DataUserOfficialInfo.GetOfficial(id);
-  if (!post?.impeach_time) return inform(noCase);
-  openTreeOf(post.official_id);
-  lumo.OfficialModule2.openDelatePanel(id);
+  if (!lumo.DataUserOfficialInfo.GetOfficial(id)) return inform(noCase);
+  lumo.OfficialModule.ReqOfficialInformation(id).for({}, ({ official }) => {
+    if (!official?.impeach_time) return inform(noCase);
+    openTreeOf(official.official_id);
+    lumo.OfficialModule2.openDelatePanel(id);
+  });
 }
 
 function jumpOnMap(packed: number, owner = 0): void {
