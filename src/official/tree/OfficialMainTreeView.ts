@@ -33,7 +33,6 @@ export class OfficialMainTreeView extends SeatPanel<OfficialType> {
     if (bar) bar.isSuper = true;
     bar?.addBackListener(null, backToHall);
     this.hear(lumo.OfficialCommand.ELECTION_MAIN_REFRESH, this.fill);
-    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
     this.onrefresh();
     lumo.TaskGuide.talkOf(lumo.GuideId.FirstOfficials);
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openOfficialMainView);
