@@ -8,6 +8,7 @@ import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
+import { storeTable } from '../../../tests/support/storeTable.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BourseStockType, BourseTradeType, ListingStatus } from './bourseTypes.ts';
@@ -284,6 +285,13 @@ test('the chart holds no more after an hour than after a minute', async () => {
   expect(line().length - points).toBeOneOf([29, 30]);
 }, 60_000);
 
+test("the day's line ends where its hour lies between opening and close", async () => {
+  const game = await atBourse();
+  storeTable('BourseSystemStr', [['Bourse_Open_Time', '05:00:00*19:10:00']]);
+  const { chart } = await openBoard(game, HELD);
+  expect(chart.head.x / chart.grid.width).toBeCloseTo(0.5);
+});
+
 test('a board opened after the close does not poll; a new stock tells when it opens', async () => {
   const game = await atBourse(undefined, 22);
   expect(game.read((await openBoard(game, NEWCOMER)).prePurchase)).toContain('2026.06.11');
@@ -311,7 +319,7 @@ test("an order answered after its board has closed does not put its stock on ano
 test('points are placed in the band, and figures written, at their edges', async () => {
   await play();
   const line = [0, -1, 800, 1200].map((price, time) => ({ time, price }));
-  const points = plotDay(line, 10, 10, 7200).map(({ x, y }) => [x * 9, y].map((n) => Number(n.toFixed(2))));
+  const points = plotDay(line, 10, 10, 1 / 9).map(({ x, y }) => [x * 9, y].map((n) => Number(n.toFixed(2))));
   expect(points).toEqual([
     [3, 1.5],
     [2, 0],

@@ -104,9 +104,7 @@ export class EquityMarketTrade extends DealPanel<number> {
     this.prePurchase.visible = !line.length && now > startTime && now < endTime;
     this.lblPrePurchase.text = text('bourse.prePurchase', Utils.dateFormat('yyyy.MM.dd', startTime + DAY));
     this.chart.setAxes(timeLabels(startTime, endTime), priceLabels(close_price), priceLabelSize(close_price));
-    this.chart.draw(
-      plotDay(line, open_price, close_price, bourseSetting('Price_Line_Chart_Interval')),
-      now_price.toFixed(2),
-    );
+    const step = bourseSetting('Price_Line_Chart_Interval') / (endTime - startTime);
+    this.chart.draw(plotDay(line, open_price, close_price, step), now_price.toFixed(2));
   }
 }

@@ -6,8 +6,6 @@ import type { ChartPoint } from '../../chart/PriceChart.tsx';
 
 const TIME_LABELS = 10;
 const PRICE_LABELS = 5;
-/** Seconds that the line takes from one time label to the next. */
-const LABEL_SPAN = 7200;
 const BAND = 0.1;
 
 const spread = (count: number, from: number, to: number): number[] =>
@@ -27,14 +25,12 @@ export function priceLabels(close: number): string[] {
 
 export const priceLabelSize = (close: number): number => ((1 + BAND) * close >= 100 ? 16 : 20);
 
-/** The newest first. `interval` is the seconds between two points; what lies past the last label is left out. */
-export function plotDay(line: readonly BourseLinePoint[], open: number, close: number, interval: number): ChartPoint[] {
+/** The newest first. `step` is the share of the day between two points; what lies past its end is left out. */
+export function plotDay(line: readonly BourseLinePoint[], open: number, close: number, step: number): ChartPoint[] {
   const heightOf = (price: number): number =>
     close ? Math.max(price - (1 - BAND) * close, 0.001) / (2 * BAND * close) : 0.5;
   return line
-    .flatMap(({ price }, n) =>
-      price < 0 ? [] : { x: (n * interval) / ((TIME_LABELS - 1) * LABEL_SPAN), y: heightOf(price / 100 || open) },
-    )
+    .flatMap(({ price }, n) => (price < 0 ? [] : { x: n * step, y: heightOf(price / 100 || open) }))
     .filter(({ x }) => x <= 1)
     .reverse();
 }
