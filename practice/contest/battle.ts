@@ -27,7 +27,7 @@ const NOBODY: Fighter = {
   is_npc: 0,
   skill_add: 0,
 };
-const COMPUTER: Fighter = { ...NOBODY, savvy: 3, is_npc: 1 };
+const COMPUTER: Fighter = { ...NOBODY, savvy: 3, is_npc: null };
 const KEPT_BATTLES = 500;
 
 /** There is no luck in it: the client decides each duel again from the scores. Who asks is the attacker. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { membership } from '../../../practice/clan/membership.ts';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { athletics, engage, winsAt } from '../../../practice/contest/athletics.ts';
@@ -110,7 +110,9 @@ test('the third seat brings the landmark, until the seats run out', async () => 
   await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
   const view = game.view(lumo.ClanLandmarkMainView);
   expect([view.btnCall.whyNot, view.btnClan.whyNot]).toEqual([null, text(312215)]);
+  const againstComputer = vi.spyOn(lumo.ClanUtil, 'IsFrightingNPC');
   await game.tap(view.btnAction);
+  expect(againstComputer).toHaveReturnedWith(true);
   await watch(game);
   expect([view.btnCall.whyNot, view.btnClan.whyNot]).toEqual([text('landmark.secured'), null]);
   const held = () => [landmarkBonus(game.player), insignia(game.player).clan_land_mark_id];
