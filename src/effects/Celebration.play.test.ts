@@ -108,11 +108,19 @@ test.each([
   expect(rest.mock.lastCall![0] ? 'rests' : 'goes on').toBe(expected);
 });
 
-test('it is scaled to the stage, and where it is capped never enlarged', async () => {
+test('it grows with the stage as far as the sides allow, and where it is capped not at all', async () => {
   const game = await begin();
   celebrate({ name: 'a' });
   celebrate({ name: 'b', capped: true });
-  expect(scenes.map((scene) => scene.m_pMainGroup!.scaleX)).toEqual([game.stage.height / 1000, 1]);
+  const scales = async (height: number) => {
+    await game.resize(height);
+    return scenes.map((scene) => scene.m_pMainGroup!.scaleX);
+  };
+  expect([await scales(900), await scales(1100), await scales(1750)]).toEqual([
+    [0.9, 0.9],
+    [1.1, 1],
+    [750 / 640, 1],
+  ]);
 });
 
 test('a second close releases nothing again, and no timer or sprite outlives the first', async () => {

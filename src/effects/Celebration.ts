@@ -29,11 +29,21 @@ interface Staging {
 }
 
 const SKIP_LEVEL = 25;
+/** So much of a picture's width is on every phone, however high: figures and words keep to it. */
+const CORE = 640;
+
+/** A picture grows with the stage's height, but not past its sides. */
+export function fitToStage(picture: Group, most = Infinity): void {
+  const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+  picture.scaleX = picture.scaleY = Math.min(stageHeight / picture.height, stageWidth / CORE, most);
+}
 
 /** Base of the game's celebrations: fitted to the stage, tapped by a rule, and closed once with all that it started. */
 export abstract class Celebration<Result = unknown> extends EffectBase {
-  /** The whole picture, which is scaled to the stage's height. */
+  /** The whole picture, which is fitted to the stage. */
   declare m_pMainGroup?: Group;
+  /** What lies behind it, and covers the stage. */
+  declare ground?: DisplayObject;
   declare m_pViewData: Result;
   private isClosing = false;
 
@@ -58,7 +68,8 @@ export abstract class Celebration<Result = unknown> extends EffectBase {
     this.height = stageHeight;
     const picture = this.m_pMainGroup;
     if (!picture?.height) return;
-    picture.scaleX = picture.scaleY = Math.min(stageHeight / picture.height, this.staging.capped ? 1 : Infinity);
+    fitToStage(picture, this.staging.capped ? 1 : Infinity);
+    if (this.ground) this.ground.scaleX = this.ground.scaleY = Math.max(1, stageHeight / picture.height);
   }
 
   /** The animation has come to rest. */

@@ -50,7 +50,7 @@ export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label
   </Laboratory>
 ));
 
-const pieceAt = (index: number) => around(90 + 95 * index, 800, 91, 91);
+const pieceAt = (index: number) => around(105 + 90 * index, 800, 86, 86);
 
 export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
   <Laboratory barAt={880}>
@@ -61,7 +61,7 @@ export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group,
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (
         <Group {...pieceAt(index)}>
-          <ItemIcon {...sized(0.7)} />
+          <ItemIcon {...sized(0.66)} />
         </Group>
       ))}
     </Group>

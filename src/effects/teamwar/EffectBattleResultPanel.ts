@@ -11,6 +11,7 @@ import { lumo } from '../../lumo.ts';
 import type { WarDuellist } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { fitToStage } from '../Celebration.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem, Pair } from './EffectBattleHeadItem.ts';
 import { slideIn } from './moves.ts';
@@ -83,7 +84,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
 
   override resize(): void {
     this.height = lumo.ApplicationMediator.app().stageHeight;
-    this.m_pMainGroup.scaleX = this.m_pMainGroup.scaleY = this.height / this.m_pMainGroup.height;
+    fitToStage(this.m_pMainGroup);
   }
 
   SetData(battle: Battle): void {

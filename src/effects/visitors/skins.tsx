@@ -1,6 +1,6 @@
-import type { Group } from '../../engine/display/Group.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import type { Celebration } from '../Celebration.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectGodOfWealth } from './EffectGodOfWealth.ts';
 import type { HallowmasGhost } from './HallowmasGhost.ts';
@@ -18,12 +18,12 @@ const greeting = {
 const hidden = { visible: false } as const;
 
 /** The place behind a visitor covers the whole stage, whatever its shape. */
-const Stage = piece<{ ground: string; children: Children }, { m_pMainGroup?: Group }>(
+const Stage = piece<{ ground: string; children: Children }, Pick<Celebration, 'm_pMainGroup' | 'ground'>>(
   ({ ground, children }, { Group, Box, Image }) => (
     <Group {...fill}>
       <Box color={0x0d0a24} {...fill} touchEnabled />
+      <Image part="ground" source={ground} {...scenePicture} width={870} height={1374} />
       <Group part="m_pMainGroup" {...scenePicture}>
-        <Image source={ground} x={-60} y={-20} width={870} height={1374} />
         {children}
       </Group>
     </Group>
