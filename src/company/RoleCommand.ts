@@ -1,5 +1,5 @@
 import { FeatureCommand } from '../core/FeatureCommand.ts';
-import { note, notify, text } from '../core/words.ts';
+import { note, notify, text, type TextKey } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResShopSurveyList } from '../net/messages.ts';
 import { type ViewName, viewNamed } from '../ui/panel/viewNames.ts';
@@ -24,7 +24,7 @@ export class RoleCommand extends FeatureCommand {
       119601,
       [
         [290203, 'RoleVip'],
-        [741801, 'ProcessCode'],
+        ['vip.codes', 'ProcessCode'],
       ],
       tab,
     ),
@@ -102,7 +102,7 @@ export class RoleCommand extends FeatureCommand {
   static readonly ROLE_HEAD_WINDOW_ACTIVATE = note<{ item_id: number }>('role_head_window_activate');
 }
 
-type Tab = readonly [caption: number, view: ViewName];
+type Tab = readonly [caption: TextKey, view: ViewName];
 
 const HEAD_TAB: Tab = [119115, 'RoleHeadChange'];
 

@@ -74,7 +74,7 @@ test('the code of a top-up is announced, and found beside the VIP level, which r
   await game.wait(100);
   expect(inbox(game.player).mails[0].type).toBe(SecretaryType.RSystemVipProcessCode);
   expect(standing.m_pProgress.value).not.toBe(before);
-  await game.tap(text(741801));
+  await game.tap(text('vip.codes'));
   expect(game.read()).toContain(vip(game.player).codes.at(-1)!.code);
 });
 

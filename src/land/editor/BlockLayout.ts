@@ -59,8 +59,6 @@ const TEXT = {
   tooFewStaff: 599835,
   toHiring: 599836,
   wrongPost: 741663,
-  /** Plus the post's id. */
-  postTitle: 1004000,
   wrongMap: 741665,
   buyCards: 711206,
   cardName: 900000 + EXPANSION_CARD,
@@ -588,7 +586,7 @@ function holdsOffice({ buildType }: CreateBuildings): boolean {
   if (obstacle === 'map') lumo.MessageTip.AddMessageInfo2Tag(TEXT.wrongMap);
   if (obstacle === 'post') {
     const post = Number(Config.OfficialPrivilegeBuilding[buildType]?.NeedOfficial);
-    lumo.MessageTip.AddMessageError(rich(TEXT.wrongPost, text(TEXT.postTitle + post).trim()));
+    lumo.MessageTip.AddMessageError(rich(TEXT.wrongPost, lumo.ConfigOfficial.postName(post)));
   }
   return obstacle === null;
 }

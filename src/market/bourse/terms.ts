@@ -2,7 +2,7 @@
 import { NumberUtil } from '../../core/NumberUtil.ts';
 import { UIColorTypeStr } from '../../core/shared/uiStyles.ts';
 import { markup, text } from '../../core/words.ts';
-import type { Markup, TextValue } from '../../core/words.ts';
+import type { Markup, TextKey, TextValue } from '../../core/words.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
 
 export type Condition = readonly [line: string, isMet: boolean];
@@ -22,7 +22,7 @@ export function rising(now: number, next: number | undefined, write: (value: num
   return next === undefined ? inGreen(write(now)) : markup`${write(now)} + ${inGreen(write(next - now))}`;
 }
 
-export function showLines(box: UpgradeCom, title: number, lines: readonly string[]): void {
+export function showLines(box: UpgradeCom, title: TextKey, lines: readonly string[]): void {
   box.setTitle(text(title));
   box.clearItems();
   for (const line of lines) box.appendEff(line);

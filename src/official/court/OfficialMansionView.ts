@@ -24,7 +24,7 @@ import { OfficialMansionItem, PRESENT, USUAL_DECLARATION } from './OfficialMansi
 const TEXT = {
   level: 741157,
   termLeft: 741622,
-  visit: 741641,
+  visit: 'official.visit',
   inspect: 741642,
   leave: 741643,
   gift: 741644,

@@ -5,7 +5,7 @@ import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { RankRowItem } from '../../../social/rank/RankRowItem.ts';
 import { RichRanking } from './RichRanking.ts';
 
-const TEXT = { updated: 725008, nobody: 725004 };
+const TEXT = { updated: 725008, nobody: 'rankings.nobody' };
 const AGAIN = 10_000;
 
 /** One of the rankings by gold spent. */

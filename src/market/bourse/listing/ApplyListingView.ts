@@ -15,7 +15,7 @@ import { plates } from '../BourseUtil.ts';
 import { bourseSetting } from '../tables.ts';
 import { showLines } from '../terms.ts';
 
-const TIPS = { title: 420441, first: 420442, count: 5 };
+const TIPS = { title: 'bourse.beforeApplying', first: 420442, count: 5 };
 
 /** The application for a listing, on a plate of the player's choice. */
 export class ApplyListingView extends BasePanel {

@@ -9,7 +9,7 @@ import { RobbedData } from '../RobbedData.ts';
 import { type OtherSide, RobbedModule } from '../RobbedModule.ts';
 import { type DuelTarget, RobbedShopBaseView } from './RobbedShopBaseView.ts';
 
-const TEXT = { conditions: 508516, rob: 508547, gain: 508514, unmet: 508534, taken: 508606 };
+const TEXT = { conditions: 'duel.conditions', rob: 508547, gain: 508514, unmet: 508534, taken: 508606 };
 const CONDITION = { otherClan: 508517, ownShop: 508518, noneHeld: 508519, untouched: 508520 };
 const HOUR = 3600;
 

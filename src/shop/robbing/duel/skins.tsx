@@ -109,7 +109,13 @@ const wearingDown = (height: number, conditions: number, effects: number, colour
         <Meter part="wear" bare slim colour={colour} />
         <UpgradeCom part="m_pEffects" skinName="ConditionLinesSkin" />
       </Section>
-      <Body part="label_tip" text={text(598554)} textColor={colours.unmet} textAlign="center" visible={false} />
+      <Body
+        part="label_tip"
+        text={text('strike.protected')}
+        textColor={colours.unmet}
+        textAlign="center"
+        visible={false}
+      />
     </FaceOff>
   ));
 
