@@ -6,9 +6,10 @@ import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import { awaitsDraw } from './TimelimitIndianaData.ts';
 import { roundWord, shareSold } from './wording.ts';
 
-const TEXT = { about: 716952, shares: 716953, winner: 716954, nobody: 716955 };
+const TEXT = { soldOut: 716904, about: 716952, shares: 716953, winner: 716954, nobody: 716955 };
 
 /** Who has won a treasure of a round that is over, if anybody. */
 export class IndianaResult extends BasePanel<GResItemDetailInfo> {
@@ -36,6 +37,7 @@ export class IndianaResult extends BasePanel<GResItemDetailInfo> {
     this.progress.progress = [allTime, timeLimit];
     this.progress.figure.text = shareSold(this.viewData);
     this.lbl_countTip.text = text(TEXT.shares, allTime, timeLimit - allTime);
-    this.lbl_gainer.text = isGet ? rich(TEXT.winner, getServer ?? '', getName ?? '') : rich(TEXT.nobody, timeLimit);
+    if (isGet) this.lbl_gainer.text = rich(TEXT.winner, getServer ?? '', getName ?? '');
+    else this.lbl_gainer.text = awaitsDraw(this.viewData) ? rich(TEXT.soldOut) : rich(TEXT.nobody, timeLimit);
   }
 }

@@ -26,6 +26,10 @@ export interface TreasureTab {
   isSelect?: boolean;
 }
 
+/** All shares are sold, and the server has yet to draw one of them. */
+export const awaitsDraw = ({ isGet, allTime, timeLimit }: Message.GResItemDetailInfo): boolean =>
+  !isGet && allTime >= timeLimit;
+
 /** Treasures in shares, round by round. The server draws who wins them. */
 export class TimelimitIndianaData {
   static startTime: number | undefined = undefined;
@@ -122,12 +126,17 @@ export class TimelimitIndianaData {
     const isOver = known.endTime <= lumo.Utils.getServerTime();
     const answered = (detail: Message.GResItemDetailInfo): void => {
       const { ActivityCommand } = lumo;
-      if (refreshOnly) return notify(treasureRefresh(key), detail);
+      // After a silence it may be the answer to an earlier question.
+      if (refreshOnly) return notify(treasureRefresh(detail.key), detail);
       if (!isOver) return notify(ActivityCommand.IndianaDetailPanel, detail);
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    request(ConfigProto.GReqItemDetailInfo, { round, key }).for(refreshOnly ? PURPOSE.refresh : PURPOSE.open, answered);
+    this.loadDetail(round, key).for(refreshOnly ? PURPOSE.refresh : PURPOSE.open, answered);
+  }
+
+  static loadDetail(round: number, key: number) {
+    return request(ConfigProto.GReqItemDetailInfo, { round, key });
   }
 
   static buyTimes(round: number, key: number, times: number) {

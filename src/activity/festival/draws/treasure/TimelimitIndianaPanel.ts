@@ -1,4 +1,5 @@
 import { ActivityDot } from '../../../../core/ActivityDot.ts';
+import { notify } from '../../../../core/words.ts';
 import { Collection } from '../../../../engine/kit/Collection.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { List } from '../../../../engine/kit/List.ts';
@@ -10,12 +11,12 @@ import type { GResItemDetailInfo } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import { destroyPages } from '../../../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../../../ui/panel/GPanel.ts';
-import type { TreasureTab } from './TimelimitIndianaData.ts';
+import { awaitsDraw, type TreasureTab } from './TimelimitIndianaData.ts';
 
 const TABS_IN_VIEW = 5;
 const USED = 2;
-/** Milliseconds from the end of a round until its winners are known. */
-const DRAW_TAKES = 2000;
+/** Milliseconds from the end of a round, and from one look to the next, until its winners are known. */
+const DRAW_TAKES = 5000;
 
 /** A page about all rounds, and one for each treasure of the round. */
 export class TimelimitIndianaPanel extends BasePanel {
@@ -62,7 +63,7 @@ export class TimelimitIndianaPanel extends BasePanel {
     lumo.TimelimitIndianaData.getRoundMoneyInfo();
     const round = lumo.TimelimitIndianaData.getCurRound();
     if (round !== this.round) {
-      this.awaitDraw();
+      if (this.shownKey) this.awaitDraw(this.round, this.shownKey);
       this.removePages();
     }
     this.round = round;
@@ -73,13 +74,14 @@ export class TimelimitIndianaPanel extends BasePanel {
   }
 
   /** Whoever holds a share of the treasure that he watches sees who has won it. */
-  private awaitDraw(): void {
-    const { round, shownKey } = this;
-    const page = this.pages.get(shownKey ?? 0);
-    if (!shownKey || !(page instanceof lumo.IndianaPanel) || !page.viewData.snatchTime) return;
+  private awaitDraw(round: number, key: number): void {
     this.after(DRAW_TAKES, () => {
-      const isInView = lumo.UpManager.CurrentPanel?.contains(this);
-      if (isInView) lumo.TimelimitIndianaData.getItemDetailInfo(round, shownKey);
+      if (!lumo.UpManager.CurrentPanel?.contains(this)) return this.awaitDraw(round, key);
+      lumo.TimelimitIndianaData.loadDetail(round, key).for(this, (detail) => {
+        if (!detail.snatchTime) return;
+        if (awaitsDraw(detail)) this.awaitDraw(round, key);
+        else notify(lumo.ActivityCommand.IndianaResult, detail);
+      });
     });
   }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { holdersOf, takeShares, treasuresOf, winnerOf } from '../../../../../practice/activity/drawsTreasure.ts';
 import { chooseSeason, inbox } from '../../../../../practice/kit/index.ts';
 import { play } from '../../../../../tests/support/play.ts';
@@ -56,6 +56,38 @@ test('the player buys shares, rivals take the rest, and the result names the win
   );
   await game.until(() => game.shows(lumo.IndianaResult));
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(game.player.role.nick);
+});
+
+test('the result of a treasure that has sold out opens once it is drawn, and nobody is said to have lost it before', async () => {
+  const { game, data } = await open();
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  const { viewData } = game.view(lumo.IndianaPanel);
+  const detail = { ...viewData, snatchTime: 1, allTime: viewData.timeLimit };
+  const load = vi.spyOn(data, 'loadDetail').mockReturnValue({ for: (_, part) => (part as Function)(detail) });
+  await game.skip({ minutes: 8 });
+  await game.wait(12_000);
+  expect([load.mock.calls.length > 1, game.shows(lumo.IndianaResult)]).toEqual([true, false]);
+  await game.open(lumo.ActivityCommand.IndianaResult, detail);
+  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toBe(text(716904));
+  await game.close();
+  Object.assign(detail, { isGet: 1, getName: 'Anna' });
+  await game.until(() => game.shows(lumo.IndianaResult));
+  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain('Anna');
+});
+
+test('details that come after a silence go to the page of their own treasure', async () => {
+  const { game } = await open();
+  const [first, second] = treasuresOf(3);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, first.key);
+  const page = game.view(lumo.IndianaPanel);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, second.key);
+  const other = game.view(lumo.IndianaPanel);
+  game.hold('GReqItemDetailInfo');
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, first.key);
+  await game.wait(11_000);
+  await game.open(lumo.ActivityCommand.ChangeToDetailPanel, second.key);
+  await game.release('GReqItemDetailInfo');
+  expect([page.viewData.key, other.viewData.key]).toEqual([first.key, second.key]);
 });
 
 test('shares whose answer comes too late are shown, and counted once', async () => {
