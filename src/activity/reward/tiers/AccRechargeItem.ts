@@ -1,10 +1,10 @@
-import { notify, rich, text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { notedInList } from '../../data/noted.ts';
 import { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
-import { progressOf } from './progress.ts';
+import { progressIn } from './progress.ts';
 
 const TEXT = { progress: 710802, take: 710851, recharge: 710853 };
 
@@ -14,7 +14,7 @@ export class AccRechargeItem extends ActivityBaseItem {
   }
 
   override getTipMsg(): string {
-    return rich(TEXT.progress, progressOf(this.getCurrentValue(), this.data?.limit ?? 0));
+    return progressIn(TEXT.progress, this.getCurrentValue(), this.data?.limit ?? 0);
   }
 
   override getButtonTextForState0(): string {

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { notify, rich, text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -10,7 +10,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { noted } from '../../data/noted.ts';
-import { progressOf } from './progress.ts';
+import { progressIn } from './progress.ts';
 
 const TAKEN = 744423;
 
@@ -65,7 +65,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
 
   /** In mark-up. */
   protected progress({ spend_sum, condition }: Tier): string {
-    return rich(this.words.progress, progressOf(spend_sum, condition));
+    return progressIn(this.words.progress, spend_sum, condition);
   }
 
   getCurState(): number {

@@ -11,6 +11,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
+import { progressIn } from './progress.ts';
 import type { SingleRechargeItem } from './SingleRechargeItem.ts';
 
 const { Pay } = AppConfig;
@@ -229,4 +230,13 @@ test('in its middle, days to come are closed and missed ones say so', async () =
   const { list } = game.view(lumo.RechargePanel6).itemList;
   const why = (place: number) => game.row<ActRechargeItem5>(list, place).btn.whyNot;
   expect([0, 2, 4].map(why)).toEqual([text(744393), null, text(744391, 2)]);
+});
+
+test.each([
+  ['for both figures', 710802],
+  ['for each figure', 710902],
+])('a text with a place %s tells how far the player is', async (_, key) => {
+  await play();
+  const told = (value: number) => progressIn(key, value, 300).replaceAll(/<.*?>/g, '');
+  expect([told(250), told(400)]).toEqual([expect.stringContaining(' 250/300 '), expect.stringContaining(' 300/300 ')]);
 });
