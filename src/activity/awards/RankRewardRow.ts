@@ -31,10 +31,15 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   declare rewardGroup: Group;
 
   /** The medal is that of the first place that wins this. */
-  protected showReward(place: string, first: number, rewards: readonly TypedRewardEntry[]): void {
+  protected showReward(
+    place: string,
+    first: number,
+    rewards: readonly TypedRewardEntry[],
+    written?: (amount: number) => string,
+  ): void {
     this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first >= PLAIN_CUP ? `${first}` : '');
     this.lblPlace.text = place;
-    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards, written);
   }
 
   protected showMark(picture: string, figure = ''): void {

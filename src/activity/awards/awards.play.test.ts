@@ -24,6 +24,17 @@ test('a row shows all its rewards, however many', async () => {
   ]);
 });
 
+test.each([
+  ['KnowAwardItem', { RankStart: 1, RankEnd: 1, Reward: { silver: 1_259_999 } }],
+  ['DecodeRewardItem', { condition: 1, rewards: { silver: 1_259_999 } }],
+] as const)('%s counts rewards in whole units', async (name, data) => {
+  const game = await play();
+  const row = game.view(lumo.MenuPanel).stage!.addChild(new lumo[name]());
+  await game.wait();
+  Object.assign(row, { data });
+  expect((row.rewardGroup.children[0] as InstanceType<typeof lumo.ActivityReItem>).Lbl_Num.text).toBe('125万');
+});
+
 test('the three converters keep their own names, order and omissions', async () => {
   await play();
   const { ActivityData } = lumo;

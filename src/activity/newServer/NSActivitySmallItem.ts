@@ -43,6 +43,6 @@ export class NSActivitySmallItem extends ListItemRenderer<NSRow> {
     this.every(1000, showTime);
     showTime();
     const rewards = reward.flatMap(({ cell }) => cellInOrder(cell, [Item, Coin, Car]));
-    lumo.ActivityReItem.fill(this.rewardGroup, rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards, lumo.Utils.ConvertNumberCommon2);
   }
 }

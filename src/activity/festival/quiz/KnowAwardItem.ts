@@ -58,6 +58,6 @@ export class KnowAwardItem extends RankRewardRow<QuizReward> {
 
   setAwardItem({ RankStart, RankEnd, Reward }: Row<'AnswerRankReward'>): void {
     const place = RankStart === RankEnd ? text(TEXT.place, RankStart) : text(TEXT.places, RankStart, RankEnd);
-    this.showReward(place, RankStart, entriesOfCell(Reward).filter(isPaid));
+    this.showReward(place, RankStart, entriesOfCell(Reward).filter(isPaid), lumo.Utils.ConvertNumberCommon2);
   }
 }

@@ -81,7 +81,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
       TEXT.goal,
       markup(getColorStr(String(won), colour) + getColorStr(`/${condition}`, colour)),
     );
-    lumo.ActivityReItem.fill(this.rewardGroup, matchRewards(rewards));
+    lumo.ActivityReItem.fill(this.rewardGroup, matchRewards(rewards), lumo.Utils.ConvertNumberCommon2);
   }
 
   private btnClick(): void {
