@@ -8,6 +8,7 @@ import {
   daily,
   diceFor,
   due,
+  dueInWorld,
   kindOf,
   MINUTE,
   MsgRule,
@@ -16,6 +17,7 @@ import {
   sendMail,
   table,
   valueIn,
+  type World,
 } from '../kit/index.ts';
 import { attackerWon, computerSide, fight, keepBattle, type Side, sideOf } from './battle.ts';
 
@@ -33,7 +35,7 @@ export interface Post {
 }
 
 const field = corner('arena-round', () => ({
-  /** When the round ends; 0 between rounds. */
+  /** When the round ends, by the world's clock like all that is kept here; 0 between rounds. */
   end: 0,
   posts: [] as Post[],
   /** Points of posts that have changed hands since. */
@@ -61,10 +63,12 @@ const rivalsFor = ({ world }: Player, type: number): Player[] => {
 
 /** The round of this moment, which is dealt when it is first looked at. */
 export function round(player: Player) {
-  const state = field(player.world);
-  const [, , until] = arenaHours(String(valueIn('SystemStr', 'Clan_Battle_Time')), player.seconds);
-  if (!until || state.end) return state;
+  const { world } = player;
+  const state = field(world);
+  const [, , until] = arenaHours(String(valueIn('SystemStr', 'Clan_Battle_Time')), world.seconds);
+  if (!until || state.end > world.seconds) return state;
   state.end = until.getTime() / 1000;
+  roundEnds.at(world, state.end, {});
   state.posts = table('ClanBattleType').flatMap(({ Type: type, PostNum }) => {
     const dice = diceFor('arena', state.end, type);
     const rivals = dice.shuffled(rivalsFor(player, type));
@@ -73,10 +77,9 @@ export function round(player: Player) {
       type,
       position: n + 1,
       rid: (PostNum - 1 - n) % 3 ? (rivals.pop()?.role.rid ?? 0) : 0,
-      since: player.seconds - dice.between(3, 40) * MINUTE,
+      since: world.seconds - dice.between(3, 40) * MINUTE,
     }));
   });
-  roundEnds.at(player, state.end, {});
   return state;
 }
 
@@ -99,13 +102,13 @@ export const isOurs = (player: Player, post: Post): boolean =>
 export const clanHoldsArenaPost = (player: Player): boolean => round(player).posts.some((post) => isOurs(player, post));
 
 /** One each time that the clock's minute turns, as the client counts. */
-const pointsOf = ({ seconds }: Player, { since }: Post): number =>
+const pointsOf = ({ seconds }: World, { since }: Post): number =>
   Math.floor(seconds / MINUTE) - Math.floor(since / MINUTE);
 
 /** Who has earned what on a level; one company may stand there more than once. */
 export function scoresOn(player: Player, type: number) {
   const { earned, posts } = field(player.world);
-  const running = posts.map((post) => ({ ...post, points: pointsOf(player, post) }));
+  const running = posts.map((post) => ({ ...post, points: pointsOf(player.world, post) }));
   return [...earned, ...running].filter((score) => score.type === type && score.rid > 0);
 }
 
@@ -119,10 +122,10 @@ export function defenders(player: Player, { type, position, rid }: Post): Side {
 }
 
 export function handOver(player: Player, post: Post, rid: number): void {
-  const { world, seconds } = player;
+  const { world } = player;
   const [loser, winner] = [post.rid, rid].map((id) => world.playerOf(id));
-  field(world).earned.push({ type: post.type, rid: post.rid, points: pointsOf(player, post) });
-  Object.assign(post, { rid, since: seconds });
+  field(world).earned.push({ type: post.type, rid: post.rid, points: pointsOf(world, post) });
+  Object.assign(post, { rid, since: world.seconds });
   if (loser) attack.cancel(loser);
   if (winner && kindOf(winner) !== 'rival' && world.isLively) attack.after(winner, ATTACKED_AFTER, {});
 }
@@ -158,8 +161,7 @@ const attack = due('arena-attack', (player) => {
   if (post.rid === player.role.rid) attack.after(player, 5 * ATTACKED_AFTER, {});
 });
 
-/** Falls due to whoever has looked first. */
-const roundEnds = due('arena-round-ends', ({ world }) => {
+const roundEnds = dueInWorld('arena-round-over', (world) => {
   for (const player of world.companies.filter((company) => kindOf(company) !== 'rival')) {
     const silver = table('ClanBattleType').reduce(
       (sum, { Type, UnitScore, SilverPerUnitScore }) =>

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { seatAs } from '../../practice/clan/posts.ts';
 import { postOf } from '../../practice/contest/arena.ts';
+import { HOUR, midnight } from '../../practice/kit/index.ts';
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { comeBack, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
@@ -8,9 +9,9 @@ import { journey } from '../support/journey.ts';
 journey('a member searches the arena, wins the fight and holds the post', async ({ game }) => {
   const visit = await comeBack(game);
   const { player, account, faults } = visit;
-  const { world, control } = game.practice;
+  const { world } = game.practice;
   const member = world.player(world.find(account)!);
-  control.clock({ account, at: '10:00:00' });
+  world.moveClock(midnight(world.seconds, 1) + 10 * HOUR - world.seconds);
   seatAs(member, ClanPosition.Member);
   await player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);

@@ -15,9 +15,9 @@ const open: Sample['open'] = async (game) => {
 export const samples: Samples = {
   ClanActivitySubView: { like: 'tycoon', open },
   'ClanActivitySubView.night': {
-    arrange(player) {
+    arrange(player, world) {
       seatAs(player, ClanPosition.Member);
-      player.clockOffset += (midnight(player.seconds, 2) - 4 * MINUTE - player.seconds) * 1000;
+      world.moveClock(midnight(world.seconds, 2) - 4 * MINUTE - world.seconds);
     },
     open,
   },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { seatAs } from '../../../practice/clan/posts.ts';
-import { handOver, postOf, round, searches } from '../../../practice/contest/arena.ts';
+import { handOver, ownScore, postOf, round, searches } from '../../../practice/contest/arena.ts';
 import { inbox, type Player } from '../../../practice/kit/index.ts';
 import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -138,6 +138,17 @@ test('a post earns by the minute until the window closes, and is then paid by ma
   notify(lumo.ClanCommand.ClanArenaView);
   await game.wait(100);
   expect(game.toasts.at(-1)).toBe(text(320481));
+});
+
+test('a company whose own clock runs ahead neither ends the round early nor takes points from others', async () => {
+  const game = await asMember(undefined, new Date(2026, 0, 5, 11, 0));
+  const [rival] = game.world.rivals;
+  rival.clockOffset = 50 * 60_000;
+  const post = round(rival).posts.find(({ type }) => type === 2)!;
+  handOver(rival, post, rival.role.rid);
+  handOver(game.player, post, game.player.role.rid);
+  await game.skip({ minutes: 10 });
+  expect([postOf(game.player), ownScore(rival, 2), ownScore(game.player, 2)]).toEqual([post, 0, 10]);
 });
 
 test('a fight is seen to its end, although the window closes meanwhile', async () => {
