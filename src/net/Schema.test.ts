@@ -79,11 +79,12 @@ describe('Schema', () => {
   });
 
   it('brings JSON into the same form, with its unknown members', () => {
-    const json = { cash: '9000000000', items: [{ item_id: '3' }], cells: [1, 2], extra: 1 };
+    const json = { cash: '9000000000', items: [{ item_id: '3' }], marks: { 1: 7, 2: 5 }, cells: [1, 2], extra: 1 };
     expect(schema.complete('Role', json)).toEqual({
       ...empty,
       cash: 9_000_000_000,
       items: [{ item_id: 3, name: null }],
+      marks: [7, 5],
       cells: Uint8Array.of(1, 2),
       extra: 1,
     });

@@ -251,7 +251,9 @@ function complete(message: Message, json: MessageRecord): MessageRecord {
   for (const field of message.fields) {
     const value = record[field.name];
     if (field.repeated) {
-      record[field.name] = Array.isArray(value) ? value.map((entry) => completeValue(field, entry)) : [];
+      // Some servers write a list as a map by number.
+      const list = typeof value === 'object' ? Object.values(value ?? {}) : [];
+      record[field.name] = list.map((entry) => completeValue(field, entry));
     } else record[field.name] = value === null || value === undefined ? field.absent : completeValue(field, value);
   }
   return record;

@@ -96,10 +96,9 @@ export class PCWModel {
 
   // ── The point races ────────────────────────────────────────────────────────────────────────────────────────────
 
-  static GResIndividualCombatGroupPoint(record: Message.GResIndividualCombatGroupPoint): void {
-    if (!isAt(PCWST.POINT_RACE_CG)) return void (this.early = () => this.GResIndividualCombatGroupPoint(record));
+  static GResIndividualCombatGroupPoint(race: Message.GResIndividualCombatGroupPoint): void {
+    if (!isAt(PCWST.POINT_RACE_CG)) return void (this.early = () => this.GResIndividualCombatGroupPoint(race));
     if (hasJustLeft()) return;
-    const race = { ...record, arena_info: Object.values(record.arena_info) };
     if (isOpen('PCWArenaView')) return notify(PCWCommand.refresh_ArenaView, race);
     makeWay('PCWApplyView');
     notify(PCWCommand.PCWArenaView, race);
