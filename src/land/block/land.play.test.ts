@@ -15,7 +15,6 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
-import { BuildingType } from '../../ui/sharedEnums.ts';
 import { samples } from './samples.ts';
 import type { Sample } from '../../../tests/tour/sample.ts';
 import { FouceBuyState } from '../model/BlockData.ts';
@@ -275,8 +274,8 @@ test('a shop moves for contracts, is pulled down, and its block is given up and 
   const { building_id, x, y } = shop;
   const contracts = itemCount(game.player, CONTRACT);
   const staff = lumo.StaffData.GetBuildStaffList(building_id);
-  lumo.BlockData.currentBuildingData = { building_id, type: BuildingType.Shop };
-  await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
+  await game.open(lumo.ShopCommand.SITUATION_VIEW, 3);
   await game.tap(game.view(lumo.BlockInfo).GroupMoveBtn);
   await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
   const move = game.view(lumo.BlockMoveDescView);
