@@ -136,12 +136,12 @@ test('the client can declare only those tasks finished that are done by looking'
 });
 
 test.each([
-  [true, [2004, 6006, 6007, 8002]],
-  [false, [2004, 8002, 6006, 6007]],
+  [true, [25001, 6006, 6007, 8002]],
+  [false, [25001, 8002, 6006, 6007]],
 ])('company levels stand right after the rewards when the company can rise: %s', async (canRise, order) => {
   await play();
   vi.spyOn(lumo.TaskGuidanceUtil, 'isCompanyCanUpgrade').mockReturnValue(canRise);
-  const list = [6007, 8002, 404, 6006, 2004].map((task_id) => ({ task_id, progress: 0, state: +(task_id === 2004) }));
+  const list = [6007, 8002, 404, 6006, 25001].map((task_id) => ({ task_id, progress: 0, state: +(task_id === 25001) }));
   lumo.MainTaskModule.NewTaskListRes({ list });
   expect(lumo.TaskData.MainTaskList.map(({ task_id }) => task_id)).toEqual(order);
 });

@@ -28,6 +28,12 @@ test.each(['Cn', 'En'] as const)('every line has its words, and a name where it 
   expect(wrong).toEqual([]);
 });
 
+test('every task has a guide, or a tap on its strip would do nothing', async () => {
+  await loaded();
+  const tasks = Object.keys(lumo.Config.TaskNew).map(Number);
+  expect(tasks.filter((task) => !lumo.GuideCfg.isGuide(task))).toEqual([]);
+});
+
 test("a guide has its own steps or its family's, and some families retire", async () => {
   await loaded();
   const { GuideCfg, RoleData } = lumo;
