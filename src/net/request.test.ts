@@ -282,14 +282,24 @@ it.each([
   expect([level, toasts, log]).toEqual([1, 1, ['refused']]);
 });
 
-it('answers the last of several taps: whoever has been elsewhere and asks again is here', () => {
-  const ask = () => request(NAME, {}, () => log.push(whereabouts.hasMovedOn ? 'gone' : 'here'));
-  const moves = [ask, () => whereabouts.move(), ask];
-  for (const move of moves) taps.hear(move);
+it.each([
+  ['a question', {}, ['1 gone', '3 here']],
+  ['a change, which counts once', { reads() {} }, ['1 here']],
+])('answers the last of several taps, wherever the player has been in between: %s', (_, options, heard) => {
+  const ask = (n: number) => () =>
+    request(NAME, {}, { ...options, answered: () => log.push(`${n} ${whereabouts.hasMovedOn ? 'gone' : 'here'}`) });
+  const move = () => whereabouts.move();
+  const [one, other] = ['one control', 'another'];
+  taps.hear(ask(1), one);
+  taps.hear(move);
+  taps.hear(ask(2), one);
+  taps.hear(ask(3), other);
+  taps.hear(ask(4), other);
   answer('Ann');
-  for (const move of moves.slice(0, 2)) taps.hear(move);
+  taps.hear(ask(5), one);
+  taps.hear(move);
   answer('Bob');
-  expect(log).toEqual(['here', 'gone']);
+  expect(log).toEqual([...heard, '5 gone']);
 });
 
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {

@@ -75,7 +75,7 @@ export function request<I extends RequestId>(
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
   const last = waiting.findLast((errand) => errand.id === id);
-  if (last?.wish === asked.wish && !options.again) return last.joined();
+  if (last?.wish === asked.wish && !options.again) return last.joined(asked);
   if (!isAbandoning) {
     asked.begin();
     if (!last) asked.send();
@@ -146,12 +146,25 @@ export function resumeRequests(goesOn: boolean): void {
 
 // ── One request ────────────────────────────────────────────────────────────────────────────────────────────────────
 
+/** What is to be done for one of those who asked. */
+interface Part {
+  view: Closable;
+  outcomes: Outcomes<object>;
+  /** The tap with which he asked: a window opens only while the player is still there. */
+  moment: number;
+}
+
+/** Before all taps: the player has moved on. */
+const GONE = -1;
+
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
 
-  #moment = whereabouts.now();
-  readonly #parts: { view: Closable; outcomes: Outcomes<object> }[];
+  readonly #parts: Part[];
+  /** The model's part, for whoever asked last, and what he touched. */
+  #own: Part;
+  #tapped = taps.isHeard ? taps.on : null;
   #sum: unknown;
   #answer: object | undefined;
   #isKnown = false;
@@ -165,7 +178,8 @@ class Errand implements Asked<object> {
     private readonly message: AnyRequest,
     private readonly options: RequestOptions<object>,
   ) {
-    this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options } }];
+    this.#own = { view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() };
+    this.#parts = [this.#own];
     const now = lumo.Utils.getServerTime();
     this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
   }
@@ -185,7 +199,7 @@ class Errand implements Asked<object> {
 
   for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
     const outcomes = typeof part === 'function' ? { answered: part } : part;
-    this.#parts.push({ view, outcomes });
+    this.#parts.push({ view, outcomes, moment: whereabouts.now() });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !(this.#answer || this.#failure)) return;
     outcomes.free?.();
@@ -194,15 +208,31 @@ class Errand implements Asked<object> {
   }
 
   /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
-  joined<Answer>(): Asked<Answer> {
-    // Wherever the player has been in between, his tap says that he waits for the answer here.
-    if (taps.isHeard) this.#moment = whereabouts.now();
-    const views = this.#parts.map(({ view }) => view);
+  joined<Answer>(other: Errand): Asked<Answer> {
+    // A tap on something else wants the answer for itself. What a request changes still counts only once.
+    if (taps.isHeard && taps.on !== this.#tapped && !other.#changesState) {
+      this.#own.moment = GONE;
+      this.#parts.push((this.#own = other.#own));
+      this.#tapped = other.#tapped;
+    } else this.#waitsHere(this.#own);
+    const before = [...this.#parts];
     return {
       for: (view, part) => {
-        if (!views.includes(view)) this.for(view, part as Outcomes<object>);
+        const known = before.find((one) => one.view === view);
+        if (known) this.#waitsHere(known);
+        else this.for(view, part as Outcomes<object>);
       },
     };
+  }
+
+  /** Wherever the player has been in between, his tap says that he waits for the answer here. */
+  #waitsHere(part: Part): void {
+    if (taps.isHeard) part.moment = whereabouts.now();
+  }
+
+  get #changesState(): boolean {
+    const { change, hold, reads, addsTo } = this.options;
+    return !!(change || hold || reads || addsTo);
   }
 
   /** The player sees at once what he has done, however long the request has to wait for its turn. */
@@ -312,16 +342,16 @@ class Errand implements Asked<object> {
 
   /** One part after the other, the model's first: a view that is free again finds the answer there. */
   #tell(frees: boolean, call: (outcomes: Outcomes<object>) => void): void {
-    for (const { view, outcomes } of this.#parts) {
-      if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.());
-      if (!view.m_bIsClose) this.#attempt(() => call(outcomes));
+    for (const { view, outcomes, moment } of this.#parts) {
+      if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
+      if (!view.m_bIsClose) this.#attempt(() => call(outcomes), moment);
     }
   }
 
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */
-  #attempt(step: () => unknown): void {
+  #attempt(step: () => unknown, moment = this.#own.moment): void {
     try {
-      whereabouts.onBehalfOf(this.#moment, step);
+      whereabouts.onBehalfOf(moment, step);
     } catch (error) {
       report(`request ${this.id}: a callback failed`, error);
       this.#letGo();

@@ -42,9 +42,12 @@ export const taps = {
   count: 0,
   /** Whether what happens now is the last one's doing. */
   isHeard: false,
+  /** What the last one touched. */
+  on: null as unknown,
 
-  hear(listeners: () => unknown): void {
+  hear(listeners: () => unknown, on: unknown = null): void {
     this.count++;
+    this.on = on;
     this.isHeard = true;
     try {
       listeners();
@@ -135,7 +138,7 @@ export class TouchInput {
     }
     this.last = current = { on, x, y, at, isSingle: false };
     try {
-      taps.hear(() => this.send(on, TouchEvent.TAP, finger));
+      taps.hear(() => this.send(on, TouchEvent.TAP, finger), on);
     } finally {
       current = null;
     }

@@ -14,6 +14,7 @@ import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { BlockCompetitionItem } from '../competition/BlockCompetitionItem.ts';
 import type { MapListsInfo } from '../../map/blocks/MapListsInfo.ts';
 import { samples } from './samples.ts';
 import type { Sample } from '../../../tests/tour/sample.ts';
@@ -393,6 +394,17 @@ test('a robbing that runs out does not bring the competitors over the window on 
   await game.open(lumo.BagCommand.BAG);
   await game.wait(5000);
   expect(game.shows(lumo.BagItemPanel)).toBe(true);
+});
+
+test('a tap opens its own window, though another one has asked the same about the competitor', async () => {
+  const game = await play({ given: (samples.BlockCompetitionShop as Sample).arrange });
+  await game.open(lumo.SceneOperCommand.BlockCompetitionShop, districtShop().building_id);
+  const row = game.row<BlockCompetitionItem>(game.view(lumo.BlockCompetitionShop).m_pListView.list, 0);
+  game.hold('GReqOtherShopInfo');
+  await game.tap(row.btnRob);
+  await game.tap(row.btnStrike);
+  await game.release('GReqOtherShopInfo');
+  expect([game.shows(lumo.StrikeShopPanel), lumo.UpManager.panelSize]).toEqual([true, 1]);
 });
 
 test('a big building can move only to where a whole plot is idle', async () => {
