@@ -1,7 +1,6 @@
 import { atLogout } from '../core/atLogout.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
-import { Config } from '../core/tables/Config.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
@@ -12,7 +11,6 @@ import type {
   GResIncomeExpenseDayList,
 } from '../net/messages.ts';
 import { isWaiting, request } from '../net/request.ts';
-import { NpcBuildType } from '../ui/sharedEnums.ts';
 import { datesReported, emptyDay } from './report/dayRecord.ts';
 import { CapitalFlag } from './shares/holders.ts';
 import { companySetting, hasSystemInvestorId, isOwnHolding } from './shares/terms.ts';
@@ -150,7 +148,7 @@ function reportLevel(): void {
 
 /** Also what has opened with it. */
 function showLevel(): void {
-  const { MenuBtnData, RoleData } = lumo;
+  const { MenuBtnData } = lumo;
   notify(lumo.CompanyCommand.refresh_CompanyInfoPanel);
   notify(lumo.MenuCommand.UPDATEINFO);
   notify(lumo.ToolBarCommand.UpdateToolBarTaskInfo);
@@ -159,16 +157,8 @@ function showLevel(): void {
   MenuBtnData.initBtn('ActivityBcBtn');
   MenuBtnData.RefreshBtn('ActBtn');
   MenuBtnData.offerAgain();
-  openPlaces(RoleData.CompanyLevel);
-}
-
-/** Tells the own town what a level opens there; the company's tower grows, too. */
-function openPlaces(level: number): void {
-  const { AppConfig, ConfigFunctionLimit, SceneData } = lumo;
-  if (!SceneData.isShown(AppConfig.MAP_TOWN, 0, {})) return;
-  for (const { NpcType: type, X: col, Y: row } of Object.values(Config.RoleNpc)) {
-    if (type !== NpcBuildType.CompanyBuilding && ConfigFunctionLimit.GetNpcCompanyLevel(type) !== level) continue;
-    notify(lumo.MapCommand.MAP_TILE_ACTION, { row, col, act: ITileAction.NPCOPEN });
-  }
+  if (!lumo.SceneData.isShown(lumo.AppConfig.MAP_TOWN, 0, {})) return;
+  // The company's tower grows, too.
+  notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
   if (lumo.BlackMarketData.isOpenBlackMarket()) notify(lumo.MapCommand.MAP_BUILD_BLACK_MARKET);
 }

@@ -75,7 +75,6 @@ beforeEach(() => {
       removeObject: (board: BoardItem, off: boolean) => off && board.removeFromParent(),
     },
     MapBlockManager: {
-      groups: {},
       getBlock: (col: number, row: number) => blocks.get(`${col},${row}`) ?? null,
       collectCash: ({ buildingId }: Sprite) => buildingId === 1,
       blockWithGids() {},
@@ -103,7 +102,7 @@ function draw(...lands: (ReturnType<typeof land> & { [more: string]: unknown })[
     map.m_pObjectLayer.addChild(block);
     return { block, vertex };
   });
-  for (const { block, vertex } of drawn) block.showShop(vertex, map.getMapListInfo(block.col, block.row));
+  for (const { block, vertex } of drawn) block.showShop(vertex, map.getMapListInfo(block.col, block.row)!);
   return drawn.map(({ block }) => block);
 }
 
@@ -145,8 +144,7 @@ test('a building of the city opens with the company level', () => {
   const [block] = draw(land(30, 30, ME, [-3003, 3003]));
   expect(signs(block)).toEqual(['mapUnOpen']);
   lumo.RoleData.CompanyLevel = 12;
-  block.clean();
-  block.showShop(lumo.MapModel.getTileVertex(30, 30)!, map.getMapListInfo(30, 30));
+  block.showShop(lumo.MapModel.getTileVertex(30, 30)!, map.getMapListInfo(30, 30)!);
   expect([signs(block), block.shop?.buildType]).toEqual([[''], 3003]);
 });
 

@@ -41,8 +41,6 @@ const TALL_COMPANY = 30;
 /** One land block: its buildings or the sign that stands there instead, and the board that tells how they fare. */
 export class MapBlock extends CacheGameObject {
   override className = 'lumo.MapBlock';
-  /** Whose land was last drawn. */
-  rid = 0;
   row = -1;
   col = -1;
   readonly m_pShopLayer = this.addChild(new Container());
@@ -50,8 +48,9 @@ export class MapBlock extends CacheGameObject {
   /** The building that counts: the last one that is no decoration. */
   m_pBuildSprite: BlockSprite | null = null;
   m_pItem: IBoardItem | null = null;
-  m_pShowScale = 1;
   readonly m_pBlockPos = new MapBlockPos();
+  /** What was last drawn. */
+  private look = '';
 
   constructor() {
     super();
@@ -77,42 +76,24 @@ export class MapBlock extends CacheGameObject {
 
   // ── Buildings and signs ────────────────────────────────────────────────────────────────────────────────────────
 
-  showShop(vertex: TileVertex, record: MapListsInfo | null | undefined, skipUnchanged = true, scale = 1): void {
-    if (!record) return;
+  /** Brings the block up to date. What has not changed stays: a landmark would be gone until its pictures came again. */
+  showShop(vertex: TileVertex, record: MapListsInfo): void {
     const { buildings, roleInfo } = record;
-    const drawn = this.m_pShopLayer.numChildren;
-    this.m_pShowScale = scale;
-    if (!skipUnchanged || !drawn || drawn !== buildings.length || roleInfo.rid !== this.rid) {
-      this.rid = roleInfo.rid;
-      this.removeAll();
-      if (!buildings.length) this.sold_type(vertex, roleInfo.rid !== lumo.GameData.rid);
-      else {
-        const steps = buildings.map((building) => () => this.showBuilding(vertex, building, record));
-        runEach('showing what stands on a block', steps);
-        this.suspend();
-      }
-    }
+    const own = buildings.filter((building) => !isShownBeside(vertex, building));
+    if (this.look === lookOf(record, own)) return;
+    this.removeAll();
+    // What fails is tried again the next time.
+    const shown: MapBuilding[] = [];
+    const steps = own.map((building) => () => {
+      this.show_shop(isLarge(building) ? vertex.groupStartGid() : vertex, building, record);
+      shown.push(building);
+    });
+    runEach('showing what stands on a block', steps);
+    if (buildings.length) this.suspend();
+    else if (roleInfo.rid) this.sold_type(vertex, roleInfo.rid !== lumo.GameData.rid);
+    else if (lumo.SceneData.inBcMap) this.shop_block();
     this.buildingsSort();
-  }
-
-  private showBuilding(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
-    if (!lumo.ConfigBuildingSize.GetIsGroupBuilding(building.building_type, building.scale_size)) {
-      this.show_shop(vertex, building, record);
-      return;
-    }
-    // It stands in the records of all blocks of its plot; whichever is drawn first draws it.
-    const start = vertex.groupStartGid();
-    const blocks = lumo.MapBlockManager;
-    const key = lumo.GameData.GenPosHash(start.realCol, start.realRow);
-    if (blocks.groups[key]) return;
-    blocks.groups[key] = 1;
-    for (const { realCol, realRow } of vertex.plot) {
-      const block: MapBlock | null = blocks.getBlock(realCol, realRow);
-      // Drawn at an earlier time, when another block of the plot came first.
-      if (block?.shop?.buildingId === building.building_id) block.clean();
-    }
-    blocks.getBlock(start.realCol, start.realRow)?.clean();
-    this.show_shop(start, building, record);
+    this.look = lookOf(record, shown);
   }
 
   show_shop(vertex: TileVertex, building: MapBuilding, record: MapListsInfo): void {
@@ -216,7 +197,7 @@ export class MapBlock extends CacheGameObject {
       y -= 3;
     }
     sprite.vertex = vertex;
-    sprite.setSpriteScale(this.m_pShowScale);
+    sprite.setSpriteScale(1);
     sprite.setPostion(x + dx, y + dy);
   }
 
@@ -255,11 +236,7 @@ export class MapBlock extends CacheGameObject {
     this.m_pBoardLayer.removeChildren();
     this.m_pBuildSprite = null;
     this.m_pItem = null;
-  }
-
-  clean(): void {
-    this.isNew = true;
-    this.removeAll();
+    this.look = '';
   }
 
   // ── Board ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -428,6 +405,45 @@ export class MapBlock extends CacheGameObject {
     else if (staff.GetIdleStaffNum() > 0) command.showStaffAdjustIn(shop.building_id);
     else notify(command.STAFF_HIRE);
     return false;
+  }
+}
+
+/** A large building is told of on all blocks of its plot, and stands on one of them. */
+function isShownBeside(vertex: TileVertex, building: MapBuilding): boolean {
+  if (!isLarge(building)) return false;
+  return vertex.neighbours.some(({ realCol, realRow }) => {
+    const block: MapBlock | null = lumo.MapBlockManager.getBlock(realCol, realRow);
+    return block?.shop?.buildingId === building.building_id;
+  });
+}
+
+function isLarge({ building_type, scale_size }: MapBuilding): boolean {
+  return lumo.ConfigBuildingSize.GetIsGroupBuilding(building_type, scale_size);
+}
+
+/** All that the picture of a block depends on, with those of its buildings that stand there. */
+function lookOf(record: MapListsInfo, shown: readonly MapBuilding[]): string {
+  const { buildings, roleInfo, is_associated, col, row } = record;
+  const looks = buildings.map((building) => {
+    const { building_id, building_type, scale_size, pos_x, pos_y } = building;
+    return shown.includes(building) && [building_id, building_type, scale_size, pos_x, pos_y, ...growthOf(building)];
+  });
+  return JSON.stringify([roleInfo.rid, is_associated, lumo.SceneData.isSuspend(col, row), looks]);
+}
+
+/** What changes a building that stays. */
+function growthOf({ building_type, level }: MapBuilding): unknown[] {
+  const { OfficialModule, RoleData } = lumo;
+  switch (lumo.ConfigBuildingShop.GetShopType(building_type)) {
+    case BuildingType.Shop:
+      return [level];
+    case BuildingType.Npc:
+      // They open with the company's level, and its own tower bears its name.
+      return [RoleData.CompanyLevel, RoleData.Nick];
+    case BuildingType.Official:
+      return [OfficialModule.buildings[building_type]?.rid];
+    default:
+      return [];
   }
 }
 

@@ -12,6 +12,7 @@ import { MapBlockManager as Blocks } from './MapBlockManager.ts';
 import type { MapBase } from '../ground/MapBase.ts';
 
 const SHOP = 1003;
+const LANDMARK = 2008;
 const ME = 7;
 const OTHER = 9;
 
@@ -121,9 +122,39 @@ test('blocks that stay in view keep their buildings, others go back and are used
   expect(Blocks.m_pBlocks.size).toBe(held);
   lumo.MapModel.currentMapGids = lumo.MapModel.currentMapGids.filter(({ realRow }) => realRow !== kept.row);
   map.showMapData();
-  expect([kept.parent, kept.shop, kept.isNew]).toEqual([null, null, true]);
+  expect([kept.parent, kept.shop]).toEqual([null, null]);
   Blocks.cleanBlocks();
   expect([Blocks.m_pBlocks.size, map.m_pObjectLayer.children.some((child) => child === kept)]).toEqual([0, false]);
+});
+
+test('a landmark stays as it is while the map comes to rest and news arrive, until something has changed', () => {
+  const start = lumo.MapModel.currentMapGids.find((vertex) => vertex.groups.length === 3)!;
+  const plot = start.plot.map(({ realCol, realRow }) => [realCol, realRow] as const);
+  const tell = (rid: number, id: number | null) => {
+    const lands = plot.map(([col, row]) => land(col, row, rid, ...(id ? [[id, LANDMARK] as [number, number]] : [])));
+    map.loadVisibleAreaData({ occupied_datas: lands, unlocked_datas: [] } as never);
+  };
+  const standing = () => plot.flatMap(([col, row]) => Blocks.getBlock(col, row)?.shop ?? []);
+  const create = vi.spyOn(lumo.MapCreateSprite.prototype, 'create');
+  tell(OTHER, 5);
+  tell(OTHER, 5);
+  map.doTileAction({ act: ITileAction.REFRESH });
+  expect([standing().length, create.mock.calls.length]).toEqual([1, 1]);
+  // The block that it stands on leaves the view before the others.
+  const { row, col } = [...Blocks.m_pBlocks.values()].find(({ shop }) => shop)!;
+  Blocks.cleanBlocks([lumo.GameData.GenPosHash(col, row)]);
+  map.showMapData();
+  expect([standing().length, create.mock.calls.length]).toEqual([1, 2]);
+  for (const [rid, id] of [
+    [ME, 5],
+    [ME, 6],
+  ]) {
+    tell(rid, id);
+    expect(standing().map(({ roleID, buildingId }) => [roleID, buildingId])).toEqual([[rid, id]]);
+  }
+  tell(ME, null);
+  const fences = plot.map(([c, r]) => Blocks.getBlock(c, r)!.m_pShopLayer.numChildren);
+  expect([standing(), fences]).toEqual([[], [1, 1, 1, 1]]);
 });
 
 test('news come up over some own shops with nothing else to tell, and again once they are read', () => {

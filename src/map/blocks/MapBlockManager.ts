@@ -23,8 +23,6 @@ export class MapBlockManager {
   static m_pRandoms: MapBlock[] = [];
   /** News that wait to be read. */
   static m_pRandomEventNum = 0;
-  /** First blocks of the plots whose building has been drawn. */
-  static groups: Record<number, number> = {};
 
   // ── Blocks in view ─────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -33,7 +31,7 @@ export class MapBlockManager {
   }
 
   static removeBlock(block: MapBlock): void {
-    block.clean();
+    block.removeAll();
     lumo.ObjectPool.getPool(this.BLOCK_CLASSNAME).returnObject(block);
     block.removeFromParent();
   }
@@ -55,8 +53,6 @@ export class MapBlockManager {
   private static blockAt(vertex: TileVertex, layer: Container): void {
     const held = this.m_pBlocks.get(hashOf(vertex));
     if (held) {
-      // Its land may have been told of only now.
-      held.isNew = held.m_pShopLayer.numChildren === 0;
       held.cacheAsBitmap = false;
       if (lumo.SceneData.inIsland) layer.addChild(held);
       held.refresh();
@@ -64,7 +60,6 @@ export class MapBlockManager {
     }
     const block = this.newBlock;
     block.visible = true;
-    block.rid = 0;
     place(block, vertex);
     this.m_pBlocks.set(hashOf(vertex), block);
     layer.addChild(block);
@@ -74,20 +69,13 @@ export class MapBlockManager {
     for (const vertex of vertices) this.m_pBlocks.get(hashOf(vertex))?.shop_block();
   }
 
-  static shopBlockData(vertex?: TileVertex | null, record?: MapListsInfo | null, force = false): void {
+  /** Also when its land has changed hands, or was given up, while it was in view. */
+  static shopBlockData(vertex?: TileVertex | null, record?: MapListsInfo | null): void {
     const block = vertex && this.m_pBlocks.get(hashOf(vertex));
     if (!block) return;
     place(block, vertex);
-    if (force) {
-      block.showShop(vertex, record);
-      return;
-    }
+    if (record) block.showShop(vertex, record);
     block.cacheAsBitmap = true;
-    // The land may have changed hands, or been given up, since it came into view.
-    if (!record || (!block.isNew && block.rid === record.roleInfo.rid)) return;
-    if (record.roleInfo.rid || record.isNpc) block.showShop(vertex, record);
-    else if (lumo.SceneData.inBcMap) block.shop_block();
-    else block.removeAll();
   }
 
   static removeBlockSprites(col: number, row: number): void {
@@ -101,7 +89,6 @@ export class MapBlockManager {
     if (ConfigBuildingSize.GetIsGroupBuilding(building.building_type, building.scale_size)) {
       for (const part of vertex.getGroups()) {
         const block = this.m_pBlocks.get(hashOf(part));
-        delete this.groups[hashOf(part)];
         if (!block) continue;
         block.removeAll();
         if (!showSold) continue;
@@ -132,7 +119,6 @@ export class MapBlockManager {
       this.m_pBlocks.delete(hash);
       if (block) this.removeBlock(block);
     }
-    if (!hashes) this.groups = {};
   }
 
   /** The blocks in view that a new public building brings visitors to. */

@@ -46,7 +46,7 @@ export class CityMap extends MapBase {
     if (row !== this.m_pMaxTileRow || col !== this.m_pMaxTileCol) {
       this.m_pMaxTileRow = row;
       this.m_pMaxTileCol = col;
-      this.forgetBlocks();
+      lumo.MapBlockManager.cleanBlocks();
     }
     super.refresh();
   }

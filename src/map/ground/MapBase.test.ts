@@ -26,7 +26,6 @@ beforeEach(() => {
   drawn.length = uses.length = done.length = 0;
   standIn({
     MapBlockManager: {
-      groups: {},
       blockWithGids() {},
       showBlockSign() {},
       cleanBlocks() {},
@@ -35,8 +34,7 @@ beforeEach(() => {
       blockVisible() {},
       getBlock: () => null,
       getPublicBuildingRadiationBlocks: () => [],
-      shopBlockData: ({ realCol, realRow }: TileVertex, _record: object, force = false) =>
-        force && drawn.push(`${realCol},${realRow}`),
+      shopBlockData: ({ realCol, realRow }: TileVertex) => drawn.push(`${realCol},${realRow}`),
     },
     BlockData: {
       updateBigPublicBlock: (_map: number, col: number, row: number, use: number) => uses.push([col, row, use]),
@@ -76,6 +74,7 @@ function plot(): [col: number, row: number][] {
 
 function tell(...lands: ReturnType<typeof land>[]): void {
   game.asked.at(-1)!.answer({ occupied_datas: lands, unlocked_datas: [{ x: 28, y: 28, buildings: [] }] });
+  drawn.length = 0;
 }
 
 test('the answer tells who owns what; blocks it leaves out are locked', () => {

@@ -181,7 +181,6 @@ export class MapBase extends TileMap {
     const blocks = lumo.MapBlockManager;
     const vertices = [...MapModel.currentMapGids, ...this.m_pOverflowVers];
     this.showDecoration();
-    blocks.groups = {};
     blocks.blockWithGids(vertices, this.m_pObjectLayer);
     blocks.showBlockSign(this.m_pOverflowVers);
     const steps = vertices.map((vertex) => () => {
@@ -251,7 +250,6 @@ export class MapBase extends TileMap {
       case ITileAction.REFRESH:
         this.isOutdated = this.m_pScaleBuildTile;
         if (this.isOutdated) break;
-        this.forgetBlocks();
         this.showMapData();
         break;
       case ITileAction.NPCOPEN:
@@ -262,28 +260,17 @@ export class MapBase extends TileMap {
     }
   }
 
-  protected forgetBlocks(): void {
-    lumo.MapBlockManager.cleanBlocks();
-  }
-
   private blockOf({ realCol, realRow }: TileVertex): MapListsInfo | null {
     return this.getMapListInfo(realCol, realRow);
   }
 
   private redraw(vertex: TileVertex): void {
-    lumo.MapBlockManager.shopBlockData(vertex, this.blockOf(vertex), true);
+    lumo.MapBlockManager.shopBlockData(vertex, this.blockOf(vertex));
   }
 
-  /** Draws a visible block anew. */
+  /** Shows what has changed on a visible block, or on the plot that its building covers. */
   blockUpdate(col: number, row: number): void {
-    const vertex = lumo.MapModel.getTileVertex(col, row);
-    if (!vertex || !this.getMapListInfo(col, row)) return;
-    const { GameData, MapBlockManager } = lumo;
-    const start = vertex.groupStartGid();
-    MapBlockManager.removeBlockSprites(col, row);
-    // What covers the whole plot may have been drawn by this block.
-    delete MapBlockManager.groups[GameData.GenPosHash(start.realCol, start.realRow)];
-    this.redraw(vertex);
+    for (const vertex of lumo.MapModel.getTileVertex(col, row)?.plot ?? []) this.redraw(vertex);
   }
 
   private moveBlock({ newBlock, oldBlock }: { newBlock: BlockPlace; oldBlock: BlockPlace }): void {

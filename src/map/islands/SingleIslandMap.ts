@@ -133,11 +133,6 @@ export class SingleIslandMap extends MapBase {
     super.loadVisibleAreaData(message);
   }
 
-  /** All islands share the blocks, and each redraws its own. */
-  protected override forgetBlocks(): void {
-    lumo.MapBlockManager.cleanBlocks(this.curShowGids.map(hashOf));
-  }
-
   /** Whether that cell of the island is on the screen. */
   shows(col: number, row: number): boolean {
     return this.curShowGids.some(({ realCol, realRow }) => realCol === col && realRow === row);
@@ -151,7 +146,6 @@ export class SingleIslandMap extends MapBase {
       return held !== null && held.parent !== this.m_pObjectLayer;
     };
     blocks.cleanBlocks(this.curShowGids.filter(isOthers).map(hashOf));
-    blocks.groups = {};
     blocks.blockWithGids(this.curShowGids, this.m_pObjectLayer);
     blocks.showBlockSign(this.m_pOverflowVers);
     for (const vertex of this.curShowGids) {
