@@ -19,6 +19,8 @@ const loadedBlocks = (): MapListsInfo[] => Object.values(lumo.SceneData.CellGame
 const isAshore = ({ map_type }: { map_type: number }): boolean => map_type !== lumo.AppConfig.MAP_ISLAND;
 const ownShops = () => Object.values(lumo.ShopData.ShopDataList).filter(isAshore);
 
+const isTownShown = (): boolean => lumo.SceneData.MapType === lumo.AppConfig.MAP_TOWN;
+
 /** Whether it stands on the map on show. */
 function isShown({ map_type, server_id }: { map_type: number; server_id?: number | null }): boolean {
   const { MapType, serverId } = lumo.SceneData;
@@ -58,9 +60,13 @@ export class GuidePlaces {
     this.BlockStatus = grid;
   }
 
+  /** In a city most land is others', and the map knows it where it was loaded. */
   static getBlockStatus(col: number, row: number): IMapBlockStatus {
-    const stored = this.BlockStatus[col]?.[row];
-    return stored || (shownMap()?.getChunkCellData(col, row) ? IMapBlockStatus.Open : IMapBlockStatus.Lock);
+    const map = shownMap();
+    if (map && !isTownShown()) return map.getBlockStatus(col, row);
+    return (
+      this.BlockStatus[col]?.[row] || (map?.getChunkCellData(col, row) ? IMapBlockStatus.Open : IMapBlockStatus.Lock)
+    );
   }
 
   /** The square round a block, column by column. The block to its left comes before all others. */
@@ -73,10 +79,14 @@ export class GuidePlaces {
     return blocks;
   }
 
-  /** The hint holds while the player has built where the guide proposed; after that the search follows his shops. */
+  /**
+   * The hint is a block of the town, and holds while the player has built where the guide proposed; after that the search
+   * follows his shops. In a city it begins where he looks.
+   */
   static getBlockWithStatus(status: IMapBlockStatus, hint?: Point | null): TileGID {
     this.updateBlockStatus();
-    const stray = this.getUnOrderShop();
+    const { PosX: x, PosY: y } = lumo.SceneData;
+    const stray = isTownShown() ? this.getUnOrderShop() : { x, y };
     if (hint && !stray && this.getBlockStatus(hint.x, hint.y) === status) return TileGID.create(hint.y, hint.x);
     const centre = stray ?? hint;
     for (let radius = 1; radius <= lumo.SceneData.ShowSize; radius++) {

@@ -8,11 +8,13 @@ import { play, type Playing, type PlayOptions } from '../../../tests/support/pla
 import { middleOf } from '../../../tests/support/play/looking.ts';
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { notify } from '../../core/words.ts';
+import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
 
 const TO_THE_SQUARE = 24001;
 const TO_THE_SHOPS = 20001;
+const IN_THE_CITY = 3009;
 const ANYWHERE = { x: 375, y: 400 };
 
 const arrow = () => lumo.TaskGuide.m_pTaskArrow!;
@@ -278,6 +280,22 @@ test('a shop in the city leaves the search for land in the town as it was', asyn
   ShopData.ShopDataList[99] = shop as (typeof ShopData.ShopDataList)[number];
   const hint = { x: 1, y: 5 };
   expect(TaskGuidanceUtil.getBlockWithStatus(IMapBlockStatus.Open, hint)).toMatchObject({ col: 1, row: 5 });
+});
+
+test('in a city the guide to a new shop leads to land that is for sale', async () => {
+  const game = await awake({
+    given: (player) => {
+      const own = company(player);
+      own.lands = own.lands.filter(({ buildings }) => buildings.length);
+    },
+  });
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_CITY_A, 1);
+  await game.wait(4000);
+  lumo.TaskGuidanceUtil.runGuide(IN_THE_CITY);
+  await game.until(pointedAt);
+  const { x, y } = pointedAt() as Point;
+  await game.tap(shownMap()!.localToGlobal(x, y));
+  expect(game.shows(lumo.BlockBuy)).toBe(true);
 });
 
 test("the bourse's tour goes from dialogue to tab, and its end is reported at any level", async () => {
