@@ -7,7 +7,9 @@ import { UIBlockHelper } from './UIBlockHelper.ts';
 
 const PLATES = { block: 'FLand_Block_png', plot: 'FLand_Plot_png', wild: 'FLand_Wild_png' };
 
-/** A block on its plate of ground, with room above for the highest shop. */
+const [WIDTH, HEIGHT, GROUND] = [316, 360, 210];
+
+/** A block on its plate of ground. What is too high for the room above is shown smaller, with its ground. */
 export class BlockPreview extends CComponent {
   declare grpGround: Group;
   declare imgPlate: Image;
@@ -19,7 +21,7 @@ export class BlockPreview extends CComponent {
     super();
     this.takeUsualSkin();
     this.touchEnabled = this.touchChildren = false;
-    this.helper = this.grpGround.addChild(new UIBlockHelper(this.imgBlock));
+    this.helper = this.grpGround.addChild(new UIBlockHelper(this.imgBlock, () => this.fit()));
     this.atEnd(() => this.helper.Clear());
   }
 
@@ -37,12 +39,19 @@ export class BlockPreview extends CComponent {
     this.imgSign.visible = buildings.length === 0;
     this.imgSign.source = isOwn ? 'FLand_OwnSign_png' : 'FLand_OtherSign_png';
   }
+
+  private fit(): void {
+    const top = this.helper.y + this.helper.contentBounds.y;
+    const scale = Math.min(1, HEIGHT / (GROUND - top));
+    const place = { x: (WIDTH - WIDTH * scale) / 2, y: HEIGHT - GROUND * scale };
+    Object.assign(this.grpGround, place, { scaleX: scale, scaleY: scale });
+  }
 }
 
 const look = skin<BlockPreview>(({ Group, Image }) => (
-  <Group width={316} height={360}>
-    <Group part="grpGround" y={150} width={316} height={210}>
-      <Image part="imgPlate" source={PLATES.block} width={316} height={210} />
+  <Group width={WIDTH} height={HEIGHT}>
+    <Group part="grpGround" y={HEIGHT - GROUND} width={WIDTH} height={GROUND}>
+      <Image part="imgPlate" source={PLATES.block} width={WIDTH} height={GROUND} />
       <Image part="imgSign" x={118} y={30} width={80} height={144} visible={false} />
       <Image part="imgBlock" x={-5} y={0} width={296} height={170} />
     </Group>

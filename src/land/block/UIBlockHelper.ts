@@ -7,6 +7,7 @@ import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 
 const MARGIN = 15;
+const SCALE = 0.85;
 /** A building of four blocks is shrunk and pushed onto the one. */
 const BIG = { scale: 0.4, shift: -130 };
 const ABOVE_GROUND = 4096;
@@ -16,9 +17,10 @@ export class UIBlockHelper extends Container {
   private sprites: CreateBuildings[] = [];
   private readonly grid: MapBlockPos;
 
+  /** `onDrawn` is told whenever a picture has come. */
   constructor(
     placeholder: Image,
-    private readonly shownScale = 0.85,
+    private readonly onDrawn: () => void,
   ) {
     super();
     const cells = lumo.AppConfig.MAP_BLOCK_SIZE;
@@ -39,6 +41,7 @@ export class UIBlockHelper extends Container {
     for (const building of buildings.toSorted((a, b) => a.pos_x - b.pos_x || b.pos_y - a.pos_y)) {
       this.sprites.push(this.addChild(this.spriteOf(building)));
     }
+    this.onDrawn();
   }
 
   Clear(): void {
@@ -53,6 +56,7 @@ export class UIBlockHelper extends Container {
     const sprite = new lumo.CreateBuildings();
     sprite.chunkGid = lumo.TileGID.create(pos_y, pos_x);
     sprite.buildingId = building_id;
+    sprite.loaderCallback = this.onDrawn;
     sprite.create(
       kind,
       building_type,
@@ -66,7 +70,7 @@ export class UIBlockHelper extends Container {
     sprite.sizeHeight = size?.SizeHeight ?? 1;
     const { x, y } = this.grid.getOnePosition(0, 0, sprite);
     const { scale, shift } = sprite.isGroup() ? BIG : { scale: 1, shift: 0 };
-    sprite.setSpriteScale(scale * this.shownScale);
+    sprite.setSpriteScale(scale * SCALE);
     sprite.setPostion(x + shift, y);
     sprite.sort_value = lumo.Utils.GenSortLayerBuilding(pos_x, pos_y) + ABOVE_GROUND;
     sprite.isNew = false;

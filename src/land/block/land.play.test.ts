@@ -50,6 +50,16 @@ async function goTo(game: Game, mapType: number, col: number, row: number) {
   return lumo.TileGID.create(row, col);
 }
 
+test('the highest shop there is leaves the tabs above its land free', async () => {
+  const { arrange, open } = samples['BlockInfo.tall'] as Sample;
+  const game = await play({ given: arrange });
+  await open(game as never);
+  const { preview } = game.view(lumo.BlockInfo);
+  await game.until(() => preview.grpGround.scaleX < 1);
+  const tabs = lumo.UpManager.currentTagPanal!.viewStrs.map((_, n) => lumo.UpManager.getTabViewWithIndex(n)!);
+  expect(tabs.map((tab) => game.obstacle(tab))).toEqual(tabs.map(() => undefined));
+});
+
 test('a bought block is the company’s and its price is gone, even if the view closes before the answer', async () => {
   const game = await play();
   const cash = game.player.role.cash;

@@ -13,6 +13,8 @@ import { BuildingType } from '../../ui/sharedEnums.ts';
 import type { TileGID } from '../../core/TileGID.ts';
 
 const FRONTIER = 2;
+/** Of a shop's own window. */
+const LAND_TAB = 3;
 
 const isOwn = (block: MapListsInfo): boolean => block.roleInfo.rid === lumo.RoleData.RoleID;
 const isOwnShop = (block: MapListsInfo): boolean => isOwn(block) && block.buildings.length > 0;
@@ -78,7 +80,22 @@ const withPublics: Sample['arrange'] = (player, world) => {
 const shopCompetition = (game: Visitor) =>
   game.open(lumo.SceneOperCommand.BlockCompetitionShop, districtShop().building_id);
 
+/** The highest shop there is, from its own window. */
+const tallShop: Sample = {
+  arrange(player) {
+    const [shop] = company(player).shops;
+    const [building] = landAt(company(player), shop)!.buildings;
+    for (const one of [shop, building]) Object.assign(one, { scale_size: 3, level: 12 });
+    Object.assign(building, { pos_x: 0, pos_y: 0 });
+  },
+  open: (game) => {
+    lumo.ShopData.OPEN_SITUATION_DATA = { ...lumo.ShopData.shops[0] };
+    return game.open(lumo.ShopCommand.SITUATION_VIEW, LAND_TAB);
+  },
+};
+
 export const samples: Samples = {
+  'BlockInfo.tall': tallShop,
   BlockInfo: (game) => tapBlock(game, lumo.SceneOperCommand.BLOCK_INFO, isOwnShop),
   'BlockInfo.empty': (game) => tapBlock(game, lumo.SceneOperCommand.BLOCK_INFO, isOwnIdle),
   'BlockInfo.neighbour': (game) => tapBlock(game, lumo.SceneOperCommand.BLOCK_INFO, isNeighbour),
