@@ -16,13 +16,9 @@ const RATE_ROSE = 721284;
 export class DevelopmentData extends PublicPressure {
   /** The rates that gold has raised, per mille. */
   static SynthesisRateList: SynthesisRate[] = [];
-  static research_building_type = 0;
-  static composite_building_type = 0;
 
   static {
-    atLogout(() =>
-      Object.assign(this, { SynthesisRateList: [], research_building_type: 0, composite_building_type: 0 }),
-    );
+    atLogout(() => (this.SynthesisRateList = []));
   }
 
   // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -39,7 +35,6 @@ export class DevelopmentData extends PublicPressure {
   /** One at a time: what is won stays out of the bag until its celebration has shown it. */
   static DevelopmentResearchBuildingReq(building_type: number, money_type: number): void {
     if (lumo.PushNotify.IsStopPlayItem) return;
-    this.research_building_type = building_type;
     request(
       ConfigProto.GReqChipResearch,
       { building_type, money_type },
@@ -53,11 +48,7 @@ export class DevelopmentData extends PublicPressure {
   }
 
   /** With `isKnown` the activity has counted it. */
-  static DevelopmentResearchBuildingResp(
-    { list }: GResChipResearch,
-    type = this.research_building_type,
-    isKnown = false,
-  ): void {
+  static DevelopmentResearchBuildingResp({ list }: GResChipResearch, type: number, isKnown = false): void {
     const { ConfigBuildingPublic, EffectManager } = lumo;
     const reveal = (item_id: number, is_success: boolean, building_type: number) =>
       EffectManager.startupEffect(IEffectType.DevelopmentResearch, { item_id, is_success, building_type });
@@ -125,17 +116,13 @@ export class DevelopmentData extends PublicPressure {
       { building_type },
       {
         hold: ['items'],
-        change: () => {
-          this.composite_building_type = building_type;
-          return () => void (this.composite_building_type = 0);
-        },
-        answered: (answer) => this.DevelopmentCompositeBuildingResp(answer),
+        answered: (answer) => this.DevelopmentCompositeBuildingResp(answer, building_type),
         reads: () => this.getSynthesisRateList(),
       },
     );
   }
 
-  static DevelopmentCompositeBuildingResp({ list }: GResDrawingSynthesis): void {
+  static DevelopmentCompositeBuildingResp({ list }: GResDrawingSynthesis, building_type: number): void {
     const effects = lumo.EffectsNotify.getInstance();
     for (const { item_id } of list) {
       const type = lumo.ConfigBuildingPublic.GetPublicTypeWithItemType(item_id);
@@ -145,10 +132,9 @@ export class DevelopmentData extends PublicPressure {
       effects.StartEffectComposite(item_id, true, type);
     }
     if (!list.length) {
-      const tried = Config.BuildingPublic[this.composite_building_type];
+      const tried = Config.BuildingPublic[building_type];
       if (tried) effects.StartEffectComposite(tried.NeedDrawing, false, tried.PublicType);
       else letGo('items');
-      this.composite_building_type = 0;
     }
     notify(lumo.DevelopmentCommand.Refresh_DevelopmentResearchPanel);
     notify(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel);

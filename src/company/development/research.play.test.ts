@@ -77,6 +77,15 @@ test('a failed composition keeps the bought rate, which the next login knows too
   expect(lumo.DevelopmentData.GetBuildingCompositeRateWithType(2002)).toBe(810);
 });
 
+test('the failure of a drawing is told as its own, although another was begun before the answer', async () => {
+  const pieces = [1, 2, 3, 4, 5, 6, 7];
+  const { game } = await bench(holding(...pieces, ...pieces.map((n) => 100 + n)));
+  game.world.dice.load(FAILS, FAILS);
+  for (const type of [2002, 2003]) lumo.DevelopmentData.DevelopmentCompositeBuildingReq(type);
+  await game.until(() => game.shows(lumo.EffectDevelopComposite));
+  expect(game.view(lumo.EffectDevelopComposite).ItemNameLabel.text).toBe(lumo.IconHelper.getItemName(200));
+});
+
 test('raises that are on their way count against 100%, and a refused one does not', async () => {
   const { game, view } = await bench(undefined, 2001);
   game.refuse('GReqSynthesisRateAdd');
