@@ -8,7 +8,6 @@ import type { GResRobLandInfo, OwnLand, Shop } from '../net/messages.ts';
 import type { Search } from './BlockSearchView.ts';
 import type { TileGID } from '../core/TileGID.ts';
 import type { OwnBuilding } from './model/BlockData.ts';
-import type { FouceBuyRecord } from './model/LandRequests.ts';
 import type { Removal } from './moving/RemoveView.ts';
 import { RemoveType } from './RemoveType.ts';
 
@@ -103,7 +102,6 @@ export class SceneOperCommand extends FeatureCommand {
   /** With true when a public building has just been built. */
   static readonly BLOCK_LAYOUT_RETURN = this.answers<boolean | undefined>('block_layout_return');
   static readonly BLOCK_LAND_REFRESH = this.answers('block_LandRefresh');
-  static readonly BLOCK_FOUCE_BUY_RECORD_REFRESH = this.answers<FouceBuyRecord[]>('block_fouce_buy_record_refresh');
   static readonly BLOCK_FOUCE_BUY_TALKS_REFRESH = this.answers<GResRobLandInfo>('block_fouce_buy_talks_refresh');
 
   private static opens<Body = void>(name: string, show: (body: Body) => void): Note<Body> {

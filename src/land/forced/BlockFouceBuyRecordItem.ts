@@ -3,17 +3,17 @@ import { notify, rich } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import type { LandTalk } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
-import type { FouceBuyRecord } from '../model/LandRequests.ts';
 import { LAND_TALKS } from './BlockFouceBuyTalks.ts';
 
 const TEXT = { heWon: 508461, heLost: 508462 };
 const WON = 1;
 
 /** One negotiation of another company's. */
-export class BlockFouceBuyRecordItem extends ListItemRenderer<FouceBuyRecord> {
+export class BlockFouceBuyRecordItem extends ListItemRenderer<LandTalk> {
   declare imgOutcome: Image;
   declare lbl_record: Rich;
   declare lbl_time: Label;
@@ -51,7 +51,7 @@ export class BlockFouceBuyRecordItem extends ListItemRenderer<FouceBuyRecord> {
 
   private replay(): void {
     if (!this.data) return;
-    const vs_data = { below_team_staff: this.data.my_list, above_team_staff: this.data.other_list };
+    const vs_data = { below_team_staff: this.data.our_list, above_team_staff: this.data.other_list };
     notify(lumo.ClanCommand.AthleticeVsView, { vs_data, type_id: LAND_TALKS, callback: () => {} });
   }
 }

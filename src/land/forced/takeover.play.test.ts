@@ -154,3 +154,21 @@ test('a rival’s bid for a block leaves a record and a letter', async () => {
   for (let quarter = 0; quarter < 20 && !letters(); quarter++) await game.skip({ minutes: 15 });
   expect([records() - before, letters()]).toEqual([1, 1]);
 });
+
+test('the records of one block do not come into the tab of another', async () => {
+  const game = await play();
+  const [told, quiet] = company(game.player).lands.filter(({ map_type }) => map_type === 2);
+  expect([told, quiet].map((land) => recordsOf(game.player, land).length > 0)).toEqual([true, false]);
+  const look = async ({ x, y }: { x: number; y: number }) => {
+    await game.open(lumo.SceneOperCommand.BLOCK_INFO, lumo.TileGID.create(y, x));
+    await game.tap(text(599038));
+    return game.view(lumo.BlockFouceBuyRecordView).list_record;
+  };
+  expect((await look(told)).items).toHaveLength(recordsOf(game.player, told).length);
+  game.delayAnswer('GReqLandRobList', 2000);
+  await look(told);
+  game.lose('GReqLandRobList');
+  const list = await look(quiet);
+  await game.wait(3000);
+  expect(list.items).toEqual([]);
+});

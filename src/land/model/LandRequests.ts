@@ -19,8 +19,6 @@ import type {
   GResLandUnlock,
   GResRobLand,
   GResRobLandInfo,
-  LandTalk,
-  LandTalker,
 } from '../../net/messages.ts';
 import { type Asked, type Closable, isWaiting, request } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
@@ -41,9 +39,6 @@ export const placeInFile = ({ col: x, row: y }: TileGID) => ({ type: lumo.Activi
 const heldBy = (rid: number, { mapType: map_type, col: x, row: y }: TileGID) => ({ rid, x, y, map_type });
 
 type House = Pick<MapBuilding, 'building_id' | 'building_type'>;
-
-/** One negotiation for a block of the player's; `my_list` is the player's team. */
-export type FouceBuyRecord = Omit<LandTalk, 'our_list'> & { my_list: LandTalker[] };
 
 /** The `result` of a takeover or negotiation that was made for a value which the block no longer has. */
 export const VALUE_CHANGED = 2;
@@ -263,14 +258,7 @@ export class LandRequests {
   // ── Takeovers ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getFouceBuyRecordList({ mapType: map_type, col: x, row: y }: TileGID) {
-    return request(ConfigProto.PRO_REQ_LANDROBLIST, { map_type, x, y }, (answer) => {
-      if (answer.map_type !== map_type) return;
-      const records = answer.data.map(({ our_list, ...talk }): FouceBuyRecord => ({ ...talk, my_list: our_list }));
-      notify(
-        lumo.SceneOperCommand.BLOCK_FOUCE_BUY_RECORD_REFRESH,
-        records.sort((a, b) => b.time - a.time),
-      );
-    });
+    return request(ConfigProto.PRO_REQ_LANDROBLIST, { map_type, x, y });
   }
 
   static getFouceBuyData(rid: number, tile: TileGID) {
