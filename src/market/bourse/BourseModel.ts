@@ -81,7 +81,7 @@ export class BourseModel {
     const told = Object.entries(news).filter(([name, value]) => value || (value === 0 && COUNTS.includes(name)));
     amendRecord(inCash(Object.fromEntries(told), ...RECORD_PRICES));
     BourseData.checkIsShowRedSpot();
-    if (news.status) takeState(news);
+    if (news.status) takeState({ status: news.status, time: news.time || BourseData.ListingTime });
     else notify(BourseCommand.ManagementListedRefresh);
   }
 

@@ -213,9 +213,10 @@ test('news of a new title leave the listing as it is', async () => {
   const game = await atBourse((player) => goPublic(player, 1, 5000, player.seconds));
   const record = structuredClone(lumo.BourseData.ListingInfo);
   const news = { titleLv: 4, title_bag_st: 0 };
-  await game.push('GResCompanyListingInfo', news);
-  const { ListingInfo, ListingState } = lumo.BourseData;
-  expect([ListingInfo, ListingState]).toEqual([{ ...record, ...news }, ListingStatus.Listed]);
+  lumo.BourseData.ListingTime = 99;
+  for (const status of [0, ListingStatus.Listed]) await game.push('GResCompanyListingInfo', { ...news, status });
+  const { ListingInfo, ListingState, ListingTime } = lumo.BourseData;
+  expect([ListingInfo, ListingState, ListingTime]).toEqual([{ ...record, ...news }, ListingStatus.Listed, 99]);
 });
 
 test('the market comes page by page, and a page of an earlier filter is dropped', async () => {
