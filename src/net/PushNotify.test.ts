@@ -47,7 +47,7 @@ beforeEach(() => {
   vi.spyOn(Language, 'getLanguage').mockImplementation((key) => texts[key] ?? `<${key}>`);
   const toast = (kind: string) => (text: unknown) => void log.push(`${kind} ${String(text)}`);
   Object.assign(lumo, {
-    Utils: Object.assign(Object.create(Utils), { jumpArea: (...args: unknown[]) => void log.push(`jump ${args}`) }),
+    Utils: Object.assign(Object.create(Utils), { jumpArea: (map: number) => void log.push(`jump ${map}`) }),
     AppConfig,
     PushNotify,
     Language,
@@ -149,7 +149,7 @@ describe('an error answer', () => {
     [17007, null, ['error 17007', 'UpManager.close false']],
     [35001, null, []],
     [16041, null, ['UpManager.close', 'info 16041']],
-    [58008, null, ['error 58008', `jump ${AppConfig.MAP_SCALE_ISLAND},0,0,0`]],
+    [58008, null, [`jump ${AppConfig.MAP_SCALE_ISLAND}`]],
     [19001, null, ['notify LUXURY_AUCTION_WAITTING']],
     [44002, null, ['notify ChristmasWater_Refresh', 'info 710784']],
     [11035, null, ['Client.isLogout']],

@@ -104,6 +104,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   },
   10001: (msg) => lumo.MessageTip.AddMessageError(text(10001, msg)),
   19001: () => notify(lumo.AuctionCommand.LUXURY_AUCTION_WAITTING),
+  58008: () => leaveIsland(() => lumo.MessageTip.AddMessageError2Tag(58008)),
 };
 
 /** What else follows once the toast is shown. */
@@ -111,7 +112,6 @@ const AFTER_TOAST: Record<number, Reaction | undefined> = {
   17007: () => lumo.UpManager.close(false),
   17001: () => lumo.UpManager.close(false),
   42002: info(732096),
-  58008: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0),
   17020: askPressure,
   16044: askPressure,
   59005: () => {
@@ -122,6 +122,11 @@ const AFTER_TOAST: Record<number, Reaction | undefined> = {
 
 function info(key: number): Reaction {
   return () => lumo.MessageTip.AddMessageInfo2Tag(key);
+}
+
+/** Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview. */
+export function leaveIsland(sayWhy: () => void): void {
+  lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true, true, 0, 0, false, sayWhy);
 }
 
 /** Dialogs also report "no". */

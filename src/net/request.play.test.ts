@@ -115,6 +115,6 @@ test.each<LostAnswer>([
 
 test('a refusal without words of its own still says that something failed', async () => {
   const game = await play({ language: 'En' });
-  await game.push('GResError', { error: 58008 });
-  expect(game.toasts).toContain('That did not work. Please try again later (58008)');
+  await game.push('GResError', { error: 58099 });
+  expect(game.toasts).toContain('That did not work. Please try again later (58099)');
 });

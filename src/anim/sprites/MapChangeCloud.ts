@@ -1,5 +1,5 @@
 import { atLogout } from '../../core/atLogout.ts';
-import type { Container } from '../../engine/display/Container.ts';
+import { Container } from '../../engine/display/Container.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
@@ -20,16 +20,16 @@ const CLOUD_HEIGHT = 309;
 /** Nobody waits longer than that for the new map, only because the clouds are slow to load. */
 const PATIENCE = 5000;
 
-/** Clouds close over the old map and open over the new one. They have the top layer for themselves, and leave it empty. */
+/** Clouds close over the old map, with all that lay above it, and open over the new one. */
 export class MapChangeCloud {
   private static latest: MapChangeCloud | null = null;
 
   static {
     // The new map would open behind the login screen.
-    atLogout(() => this.latest?.breakOff());
+    atLogout(() => this.latest?.finish());
   }
 
-  private readonly layer: Container = lumo.ApplicationMediator.app().topLevel;
+  private readonly layer: Container = lumo.ApplicationMediator.app().topLevel.addChild(new Container());
   private readonly sprite: EImageSprite;
   private stopWaiting: () => void;
 
@@ -88,7 +88,7 @@ export class MapChangeCloud {
     this.stopWaiting = clock.after(this.kind === CloudType.Eff_Poker ? 700 : 900, () => {
       ImageEffect.stopAction(this.sprite);
       this.stopWaiting = clock.after(100, () => ImageEffect.runAction(this.sprite, this.opened, this, false));
-      this.onCovered();
+      this.arrive();
     });
   }
 
@@ -102,19 +102,22 @@ export class MapChangeCloud {
     Tween.get(this.sprite).to({ alpha: 0 }, 350).call(this.finish, this);
   }
 
-  private breakOff(): void {
-    this.stopWaiting();
-    ImageEffect.removeAction(this.sprite);
+  /** Removed before the new map comes: what is said there is to be read. */
+  private arrive(): void {
+    const { children } = lumo.ApplicationMediator.app().topLevel;
+    for (const child of children.filter((one) => one !== this.layer)) child.removeFromParent();
+    this.onCovered();
   }
 
   private finish(): void {
-    this.breakOff();
+    this.stopWaiting();
+    ImageEffect.removeAction(this.sprite);
     lumo.Utils.removeAllTween(this.layer);
-    this.layer.removeChildren();
+    this.layer.removeFromParent();
   }
 
   private giveUp(): void {
     this.finish();
-    this.onCovered();
+    this.arrive();
   }
 }

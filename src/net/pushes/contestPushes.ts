@@ -1,4 +1,5 @@
 import { ConfigProto } from '../ConfigProto.ts';
+import { leaveIsland } from '../errorAnswers.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ignore, type PushHandlers } from './handlers.ts';
@@ -58,8 +59,7 @@ export const contestPushes: PushHandlers = {
     IslandsModel.protect_buy_times = 0;
     IslandsModel.changeArea();
     if (![AppConfig.MAP_SCALE_ISLAND, AppConfig.MAP_ISLAND].includes(SceneData.MapType)) return;
-    lumo.MessageTip.AddMessageInfo(text('islands.seized'));
-    lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0);
+    leaveIsland(() => lumo.MessageTip.AddMessageInfo(text('islands.seized')));
   },
 
   [ConfigProto.GResBanquetMainPush]: ({ atmosphere, member_num, broadcast, welfare, red_packet_times }) => {

@@ -314,6 +314,19 @@ test('a fight that is answered late calls nobody back to the islands', async () 
   expect(lumo.IslandsModel.myIslandLocation).toEqual({ islandX: -3, islandY: -2 });
 });
 
+test.each([
+  ['GResIslandReclamationRobbed', { islandX: 4, islandY: 4 }, 'islands.seized'],
+  ['GResError', { error: 58008 }, 58008],
+] as const)('who is thrown off his island by %s reads why on arrival', async (name, fields, why) => {
+  const game = await play({ like: 'tycoon' });
+  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, true, false);
+  await game.push(name, fields);
+  await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND);
+  // By then the clouds have opened.
+  await game.wait(1000);
+  expect(game.read(lumo.ApplicationMediator.app().topLevel)).toBe(text(why));
+});
+
 test('islands that cannot be seized say why; a lost fight counts, and a staffed hotel wins an empty one', async () => {
   const game = await play();
   for (const [x, y, why] of [
