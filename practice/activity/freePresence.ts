@@ -11,11 +11,21 @@ import {
   type Player,
   seasonOf,
   share,
+  table,
   when,
 } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 // ── Gifts for staying online ──
+
+/** Companies with an expected income up to this get the cash that a gift names, larger ones more in proportion. */
+const MODEST = 10_000_000;
+
+/** A large company has to feel a gift as well. */
+export function sizedFor({ role }: Player, gift: Goods): Goods {
+  const { Income } = table('CompanyLevel')[role.company_level - 1];
+  return gift.cash ? { ...gift, cash: Math.round(gift.cash * Math.max(1, Income / MODEST)) } : gift;
+}
 
 const STAGES: readonly { seconds: number; gift: Goods }[] = [
   { seconds: 20, gift: { cash: 20000, silver: 50 } },
@@ -34,7 +44,7 @@ const STAGES: readonly { seconds: number; gift: Goods }[] = [
 /** `spent` is the time in the game since the stage began, as counted until `seen`. */
 const hourglass = daily('online-gift', () => ({ stage: 1, spent: 0, seen: 0 }));
 
-export const stageGift = (stage: number): Goods => STAGES[stage - 1].gift;
+export const stageGift = (player: Player, stage: number): Goods => sizedFor(player, STAGES[stage - 1].gift);
 
 /** The day's progress, counted up to now. */
 export function onlineTime(player: Player) {
@@ -60,7 +70,7 @@ export const onlineGift = runs(ActivityTyps.OLAward, {
       lack_time: lack,
       is_end: Number(isEnd),
       infos: STAGES.map(({ seconds, gift }, place) => {
-        return { type: place + 1, condition: seconds, rewards: asRewards(gift) };
+        return { type: place + 1, condition: seconds, rewards: asRewards(sizedFor(player, gift)) };
       }),
     });
   },
@@ -143,7 +153,12 @@ export const cumulativeLogin = runs(ActivityTyps.CumulativeLogin, {
       totalDay: total,
       continuationDay: inARow,
       rewards: DAYS.map((row) => {
-        return { type: row.type, days: row.days, state: loginState(player, row), rewards: asRewards(row.gift) };
+        return {
+          type: row.type,
+          days: row.days,
+          state: loginState(player, row),
+          rewards: asRewards(sizedFor(player, row.gift)),
+        };
       }),
     });
   },

@@ -7,6 +7,7 @@ import {
   loginState,
   onlineGift,
   onlineTime,
+  sizedFor,
   stageGift,
   takeLoginRow,
 } from '../activity/freePresence.ts';
@@ -21,7 +22,7 @@ on('GReqOnlineGiftReward', ({ type }, player) => {
   const { own, lack, isEnd } = onlineTime(player);
   if (isEnd || type !== own.stage) refuse('refused.giftTaken');
   if (lack > SLACK) refuse('refused.onlineGift');
-  give(player, stageGift(own.stage), MoneyEvent.SignInReward);
+  give(player, stageGift(player, own.stage), MoneyEvent.SignInReward);
   Object.assign(own, { stage: own.stage + 1, spent: 0 });
   return { is_end: Number(onlineTime(player).isEnd) };
 });
@@ -40,7 +41,7 @@ on('GReqGetTotalAndContinuationLogin', ({ type, days }, player) => {
   if (!row) return { isSuccess: OUTCOME.short };
   const state = loginState(player, row);
   if (state !== 1) return { isSuccess: state ? OUTCOME.taken : OUTCOME.short };
-  give(player, row.gift, MoneyEvent.SignInReward);
+  give(player, sizedFor(player, row.gift), MoneyEvent.SignInReward);
   takeLoginRow(player, row);
   return { isSuccess: OUTCOME.granted };
 });

@@ -49,6 +49,16 @@ test('an online gift that was claimed without an answer gives way to the next', 
   expect([lumo.OnlineAwardData.getOLAwardData()?.type, lumo.OnlineAwardData.canReceive()]).toEqual([2, false]);
 });
 
+test('a gift of cash is worth the tap for a tycoon too, and is what its page says', async () => {
+  const game = await play({ like: 'tycoon', ...during('sales') });
+  await game.open(lumo.ActivityCommand.OnlineAward);
+  await game.wait(21_000);
+  const shown = lumo.OnlineAwardData.getOLAwardData()!.infos[0].rewards!.money!.cash;
+  const { cash } = game.player.role;
+  await game.tap(game.view(lumo.OnlineAwardPanel).m_Get);
+  expect([game.player.role.cash - cash, shown > 100_000_000]).toEqual([shown, true]);
+});
+
 test('the last stage closes the popup and takes the button away until the next day', async () => {
   const game = await play(during('sales'));
   await game.open(lumo.ActivityCommand.OnlineAward);
