@@ -54,7 +54,7 @@ export class EmailView extends CommonView {
     this.mask = new Rect(0, 0, this.width, this.height);
     this.contentList.rowClass = SecretaryEmailItem;
     this.contentList.onItemTap((mail) => this.ClickCallBack(mail));
-    this.listen(this.scroller, Scroller.CHANGE, this.onScrollerChange);
+    this.listen(this.scroller, Scroller.CHANGE, this.fetchAtEnd);
     this.tap(this.AllGetBtn, this.onGetClick);
     this.tap(this.AllDeleteBtn, this.onDeleteClick);
     this.hear(SSecretaryCommand.Refresh_Secretary_Email, this.displayDataList);
@@ -85,9 +85,11 @@ export class EmailView extends CommonView {
     const hasSpent = mails.some((mail) => !mail.is_new && !isUnclaimed(mail));
     this.AllGetBtn.whyNot = mails.some(isUnclaimed) ? null : text(TEXT.nothingToClaim);
     this.AllDeleteBtn.whyNot = hasSpent ? null : text(TEXT.nothingToDelete);
+    // A list that is shorter than its window is at its end without being scrolled.
+    this.later(this.fetchAtEnd);
   }
 
-  private onScrollerChange(): void {
+  private fetchAtEnd(): void {
     const { ConfigProto, SecretaryModule } = lumo;
     const isAtEnd = this.scroller.scrollY >= this.scroller.maxScrollY - 1;
     if (!isAtEnd || !SecretaryModule.can_req_email || isWaiting(ConfigProto.GReqMsgList)) return;

@@ -1,14 +1,16 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ownClan, presidentOf } from '../../../practice/clan/clans.ts';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
-import { HOUR, inbox, isReminder, sendMail } from '../../../practice/kit/index.ts';
+import { asMessage, HOUR, inbox, isReminder, type Player, sendMail } from '../../../practice/kit/index.ts';
+import { rules } from '../../../practice/rule.ts';
 import { rivalRobs } from '../../../practice/robbing/rivals.ts';
 import { robbings } from '../../../practice/robbing/robbings.ts';
 import { makeOffer } from '../../../practice/rules/07-clan-investment.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
+import { SecretaryKindType } from '../../core/shared/secretaryTypes.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
@@ -254,6 +256,33 @@ test('a late answer leaves the next mail alone', async () => {
   await game.release('GReqMsgProcess');
   await game.wait(400);
   expect(game.view(lumo.EmailView).ReceiveView).toBe(next);
+});
+
+test('with the shortest pages the mailbox fills, and misses none that moved up when a question was answered', async () => {
+  const id = lumo.ConfigProto.GReqMsgList;
+  const usual = rules.get(id)!;
+  onTestFinished(() => void rules.set(id, usual));
+  const mailsOf = (player: Player) => inbox(player).mails.filter((mail) => !isReminder(mail));
+  rules.set(id, (request, player, world) => {
+    const { type, page } = request as { type: number | null; page: number | null };
+    if (type === SecretaryKindType.Reminder) return usual(request, player, world);
+    return {
+      list: mailsOf(player)
+        .slice((page ?? 0) * 2, (page ?? 0) * 2 + 2)
+        .map(asMessage),
+    };
+  });
+  const game = await play({ like: 'tycoon', given: (player) => void sendMail(player, T.MConsortiumInvite) });
+  expect((await mailbox(game)).scroller.maxScrollY).toBeGreaterThan(0);
+  await game.tap((await open(game, T.MConsortiumInvite)).RefuseBtn);
+  await game.wait(400);
+  const { scroller } = await mailbox(game);
+  while (lumo.SecretaryModule.can_req_email) {
+    scroller.scrollY = 0;
+    scroller.scrollY = scroller.maxScrollY;
+    await game.wait(100);
+  }
+  expect(game.view(lumo.EmailView).data_list).toHaveLength(mailsOf(game.player).length);
 });
 
 test('older mail comes by scrolling, again after all was claimed, and read mail is deleted', async () => {

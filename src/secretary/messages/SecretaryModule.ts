@@ -120,6 +120,8 @@ export class SecretaryModule {
       } else {
         this.ReadAndRemoveReq(message, false);
         notify(SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
+        // The rest has moved up by one place, and the last page ends with a mail that is not here yet.
+        if (this.can_req_email) this.GReqMsgList(SecretaryKindType.Mail, Math.max(0, this.email_page));
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
