@@ -40,7 +40,8 @@ export const koi = taskEvent(ActivityTyps.DoubleEleven, {
     if (!turn.pending(player).length) turn.at(player, drawTime(player, roundOf(player)), {});
     tell('GResKoiFishCollectMessage', {
       tasks: koi.records(player),
-      koi: [-1, 0, 1].map((step) => prizeOf(player, roundOf(player) + step)).filter(({ id }) => id > 0),
+      // The next draw comes first, and the last one, which is over, at the end.
+      koi: [0, 1, -1].map((step) => prizeOf(player, roundOf(player) + step)).filter(({ id }) => id > 0),
       koi_start_time: drawTime(player, 1),
       accumulative_blessings: blessings(player).sum,
     });

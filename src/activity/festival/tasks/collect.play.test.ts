@@ -151,7 +151,7 @@ test('an event that ends on screen closes with its button', async () => {
 test('who takes a koi gift is in its draw, and the notice lights the draws until they are looked at', async () => {
   const game = await inSeason('fairs', gets(BLESSING, 30));
   await game.open(lumo.ActivityCommand.DoubleEleven, 0);
-  const gift = () => game.row<FancyCarpGiftItem>(game.view(lumo.FancyCarpGiftView).gifts.list, 1);
+  const gift = () => game.row<FancyCarpGiftItem>(game.view(lumo.FancyCarpGiftView).gifts.list, 0);
   await game.tap(gift().btnExchange);
   const { sub_blessing, id } = gift().data!;
   expect([gift().entered.visible, itemCount(game.player, BLESSING)]).toEqual([true, 30 - sub_blessing]);

@@ -296,7 +296,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               colour: colours.met,
             })}
             <Group x={126} y={8} width={400} height={200}>
-              <Image part="img_result" source="FAthletice_win_png" {...fill} />
+              <Image part="img_result" {...fill} />
               <Title
                 part="lbl_outcome"
                 size={44}
