@@ -30,6 +30,8 @@ export interface Treasure {
 
 const [ROUND, PAUSE, ROUNDS, EACH] = [8 * MINUTE, 2 * MINUTE, 6, 4];
 const STEP = ROUND + PAUSE;
+/** So long after a round its treasures are drawn. */
+const SUSPENSE = MINUTE;
 /** A series begins in its third round, so that there is something to look back on. */
 const BEHIND = 2 * STEP + MINUTE;
 
@@ -113,7 +115,8 @@ function recordFor({ world }: Player) {
   };
 }
 
-const isOver = (world: World): boolean => world.seconds >= endOf(world, ROUNDS);
+const drawOf = (world: World, round: number): number => endOf(world, round) + SUSPENSE;
+const isOver = (world: World): boolean => world.seconds >= drawOf(world, ROUNDS);
 
 function beginSeries(world: World): void {
   const own = book(world);
@@ -135,7 +138,7 @@ function beginSeries(world: World): void {
     }
   }
   for (const round of numbers) {
-    if (endOf(world, round) > world.seconds) roundEnds.at(world, endOf(world, round), { round, began: own.began });
+    if (endOf(world, round) > world.seconds) roundEnds.at(world, drawOf(world, round), { round, began: own.began });
   }
 }
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { holdersOf, takeShares, treasuresOf, winnerOf } from '../../../../../practice/activity/drawsTreasure.ts';
 import { chooseSeason, inbox } from '../../../../../practice/kit/index.ts';
 import { play } from '../../../../../tests/support/play.ts';
@@ -61,18 +61,20 @@ test('the player buys shares, rivals take the rest, and the result names the win
 test('the result of a treasure that has sold out opens once it is drawn, and nobody is said to have lost it before', async () => {
   const { game, data } = await open();
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
-  const { viewData } = game.view(lumo.IndianaPanel);
-  const detail = { ...viewData, snatchTime: 1, allTime: viewData.timeLimit };
-  const load = vi.spyOn(data, 'loadDetail').mockReturnValue({ for: (_, part) => (part as Function)(detail) });
-  await game.skip({ minutes: 8 });
+  await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
+  const [treasure] = treasuresOf(3);
+  takeShares(game.world.rivals[0], treasure, treasure.timeLimit);
+  await game.skip({ minutes: 7 });
   await game.wait(12_000);
-  expect([load.mock.calls.length > 1, game.shows(lumo.IndianaResult)]).toEqual([true, false]);
-  await game.open(lumo.ActivityCommand.IndianaResult, detail);
+  expect([data.getCurRound(true), game.shows(lumo.IndianaResult)]).toEqual([0, false]);
+  data.getItemDetailInfo(3, treasure.key);
+  await game.until(() => game.shows(lumo.IndianaResult));
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toBe(text(716904));
   await game.close();
-  Object.assign(detail, { isGet: 1, getName: 'Anna' });
+  await game.skip({ minutes: 1 });
   await game.until(() => game.shows(lumo.IndianaResult));
-  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain('Anna');
+  const winner = game.world.playerOf(winnerOf(game.world, treasure.key)!)!;
+  expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(winner.role.nick);
 });
 
 test('details that come after a silence go to the page of their own treasure', async () => {
