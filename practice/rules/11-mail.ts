@@ -1,7 +1,18 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SecretaryKindType } from '../../src/core/shared/secretaryTypes.ts';
 import { heldCars, placesFor } from '../cars/carport.ts';
-import { asMessage, claimMail, hasGoods, inbox, isReminder, type Mail, on, type Player, tried } from '../kit/index.ts';
+import {
+  asMessage,
+  claimMail,
+  hasGoods,
+  inbox,
+  isReminder,
+  type Mail,
+  on,
+  pageOf,
+  type Player,
+  tried,
+} from '../kit/index.ts';
 import { CLAN_BOX } from '../kit/mail.ts';
 
 const PAGE = 20;
@@ -38,9 +49,7 @@ on('GReqMsgList', ({ type, page }, player) => {
   const all = listOf(player, type);
   // Reminders are asked for once.
   if (type === SecretaryKindType.Reminder) return { list: all.map(asMessage) };
-  // Each question that was answered since has moved the rest up, so a page reaches back by as many.
-  const first = (page ?? 0) * PAGE;
-  return { list: all.slice(Math.max(0, first - QUESTIONS.size), first + PAGE).map(asMessage) };
+  return { list: pageOf(all, page, PAGE).list.map(asMessage) };
 });
 
 on('GReqMsgRead', ({ msg_id }, player) => markRead(player, (mail) => mail.msg_id === msg_id));
