@@ -23,8 +23,10 @@ test('who only follows the arrow and the dialogues comes to level 6, and hears t
   const game = await found('En');
   const moves = await followGuide(game, () => claimed(game).includes(LAST_TASK));
   expect(game.player.role.company_level).toBe(6);
-  // Only at level 6 the arrow leaves the player on the main screen.
-  expect(moves.filter((move) => move.startsWith('alone ToolBarPanel'))).toHaveLength(1);
+  // Only at level 6 the arrow leaves the player alone, but for the button of a question.
+  expect(moves.filter((move) => /^alone (?!UIDialog)/.test(move))).toEqual([
+    'alone ToolBarPanel.taskInfo "Reach company level 6"',
+  ]);
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
   // The next level is within reach, and still worth some work.
