@@ -11,8 +11,8 @@ import { ImageEffect } from '../sprites/ImageEffect.ts';
 
 const { MTC_CASH, MTC_SILVER, MTC_GOLD, MTC_ADVANCE } = MoneyTypeConfig;
 
-/** Seconds from one gain to the next. */
-const PERIOD = 0.25;
+/** Milliseconds that no frame takes on the slowest phone, but a time behind another window does. */
+const AWAY = 2000;
 /** Distance between two gains that wait above each other. */
 const STEP = 80;
 
@@ -40,7 +40,7 @@ export class GainEffectManager extends Component {
   constructor() {
     super();
     ImageEffect.loadConfig();
-    this.m_pTimer = lumo.Utils.createTimer(this.onTimer, this, PERIOD);
+    this.m_pTimer = lumo.Utils.createTimer(this.onTimer, this, 0.25);
     this.touchEnabled = false;
     this.touchChildren = false;
     this.touchThrough = true;
@@ -103,9 +103,9 @@ export class GainEffectManager extends Component {
 
   /** Behind another window no frame comes; what was gained there is shown as its sum. */
   private release(): void {
-    const isLate = clock.now() - this.dueSince! > PERIOD * 1000;
+    const wasAway = clock.now() - this.dueSince! > AWAY;
     this.dueSince = null;
-    if (isLate) this.m_pMsgList = sumsOf(this.m_pMsgList);
+    if (wasAway) this.m_pMsgList = sumsOf(this.m_pMsgList);
     const data = this.m_bStopEffect || !this.m_pTimer.running ? undefined : this.m_pMsgList.shift();
     if (!data) return;
     const item = new GainEffect();
