@@ -108,7 +108,13 @@ export function takeCardReward(player: Player, type: number): void {
 
 // ── The venture fund ───────────────────────────────────────────────────────────────────────────────────────────────
 
-const fund = corner('venture-fund', () => ({ paid: 0, held: 0, most: FIRST_LIMIT, since: 0, isEntering: false }));
+export const fund = corner('venture-fund', () => ({
+  paid: 0,
+  held: 0,
+  most: FIRST_LIMIT,
+  since: 0,
+  isEntering: false,
+}));
 
 /** The best of the company's own speed and those of its cards. */
 function speedOf(player: Player, mode: 'online' | 'offline'): number {

@@ -224,6 +224,7 @@ export class Round {
       lumo.UpManager.closeAll(false);
       lumo.UIMenuManager.Instance.HiddenMenu();
     }
+    await this.wayHome.compareInside(this.setting.books);
     let faults: string[] = [];
     for (let waited = 0; waited <= GRACE; waited += 250) {
       // A celebration that was held back may come up only now.

@@ -9,6 +9,7 @@ import { partNames, windowOf } from './sight.ts';
 import type { Visitor } from './Visitor.ts';
 
 const LONGEST_SCENE = 20_000;
+const LONGEST_ANSWER = 6000;
 const WAY_OUT = /close|back|return|exit|leave|cancel|skip|btnNo/i;
 
 /** Whoever finds the way back to the city. */
@@ -54,6 +55,14 @@ export class WayHome {
     }
     walker.tell('windows come up again as fast as they are closed');
     return false;
+  }
+
+  /** What the client is about to forget must be right as soon as all answers have come. */
+  async compareInside(books: Books): Promise<void> {
+    const { walker } = this;
+    const faults = () => (walker.hasLoggedOut ? [] : differences(walker.game, books, true));
+    for (let waited = 0; waited < LONGEST_ANSWER && faults().length; waited += 500) await walker.wait(500);
+    for (const fault of faults()) walker.tell(fault);
   }
 
   /** Tries every way out of one window, the likely ones first, and says whether that was left. */
@@ -119,10 +128,11 @@ export class WayHome {
 }
 
 /** In which books client and server do not tell the same. */
-export function differences({ player, world }: Playing, books: Books): string[] {
+export function differences({ player, world }: Playing, books: Books, isOfWindow = false): string[] {
   return Object.entries(books).flatMap(([name, book]) => {
+    if (!!book.isOfWindow !== isOfWindow) return [];
     const [ours, theirs] = [book.client(), book.server(player, world)];
-    if (isDeepStrictEqual(ours, theirs)) return [];
+    if (ours === undefined || isDeepStrictEqual(ours, theirs)) return [];
     return `${name}: the client has ${JSON.stringify(ours)}, the server ${JSON.stringify(theirs)}`;
   });
 }

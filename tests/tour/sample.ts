@@ -59,8 +59,16 @@ interface NoScreen {
 /** What a `samples.ts` exports as `samples`: by the view's name, and for further states as "EmailView.empty". */
 export type Samples = { [Name in ViewName | `${ViewName}.${string}`]?: Opening | Sample | NoScreen };
 
+interface Book {
+  /** Undefined while the client has not been told. */
+  client(): unknown;
+  server(player: Player, world: World): unknown;
+  /** The client forgets it with the window, so it is compared before that is left. */
+  isOfWindow?: boolean;
+}
+
 /** What a `samples.ts` may export as `books`: things of which client and server must tell the same after every tap. */
-export type Books = Record<string, { client(): unknown; server(player: Player, world: World): unknown }>;
+export type Books = Record<string, Book>;
 
 export interface SamplesFile {
   samples?: Samples;

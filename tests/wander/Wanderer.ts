@@ -358,6 +358,7 @@ export class Wanderer {
   /** All windows closed: nothing is held back, and client and server tell the same. */
   private async goHome(): Promise<void> {
     this.note('go home');
+    await this.wayHome.compareInside(books);
     let faults: string[] = [];
     for (let waited = 0; waited <= GRACE; waited += 500) {
       faults = [];

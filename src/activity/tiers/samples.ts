@@ -1,5 +1,6 @@
+import { accumulatedLadder, spendingLadder } from '../../../practice/activity/tiers.ts';
 import { chooseSeason } from '../../../practice/kit/index.ts';
-import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Books, Samples } from '../../../tests/tour/sample.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { ActivityBaseView } from './ActivityBaseView.ts';
@@ -44,6 +45,39 @@ export const samples: Samples = {
     async open(game) {
       await game.open(lumo.ActivityCommand.Act_Activities, undefined);
       showTiers(lumo.Utils.getServerTime() + 200_000);
+    },
+  },
+};
+
+interface Tiers {
+  endTime?: number;
+  awardList?: Record<number, number | undefined>;
+}
+
+/** What was reached, and the tiers that were taken, as long as the event runs. */
+const reached = ({ endTime = 0, awardList = {} }: Tiers, sum = 0) =>
+  endTime > lumo.Utils.getServerTime()
+    ? [
+        sum,
+        ...Object.keys(awardList)
+          .filter((type) => awardList[Number(type)])
+          .map(Number),
+      ]
+    : undefined;
+
+export const books: Books = {
+  'tiers of recharging': {
+    client: () => reached(lumo.ActivityData.AccRechargeData, lumo.ActivityData.AccRechargeData.rechargeSum),
+    server(player) {
+      const { sum, taken } = accumulatedLadder.progress(player);
+      return [sum, ...taken.toSorted((a, b) => a - b)];
+    },
+  },
+  'tiers of spending': {
+    client: () => reached(lumo.ActivityData.SpendGoldData, lumo.ActivityData.SpendGoldData.spendSum),
+    server(player) {
+      const { sum, taken } = spendingLadder.progress(player);
+      return [sum, ...taken.toSorted((a, b) => a - b)];
     },
   },
 };

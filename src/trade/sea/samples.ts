@@ -1,5 +1,7 @@
+import type { StoredGoods } from '../../../data/schema/messages.d.ts';
+import { type Boat, fleet, voyages, warehouse } from '../../../practice/trade/fleet.ts';
 import { putFleetToSea } from '../../../practice/trade/underSail.ts';
-import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
+import type { Books, Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 import { TradeMapState } from '../tradeTypes.ts';
 
@@ -43,5 +45,36 @@ export const samples: Samples = {
       await chooseDestination(game);
       await game.open(lumo.TradeCommand.TRADE_TRAVEL, { boat_id: 5, port_id: 9 });
     },
+  },
+};
+
+const boatsIn = <Any extends Boat>(boats: readonly Any[], begunOf: (boat: Any) => number): string[] =>
+  boats
+    .map((boat) => {
+      const { boat_id, goods_num, goods_id, goods_type, end_harbour, travel_time_end } = boat;
+      return `${boat_id}: ${goods_num} of ${goods_id}/${goods_type}, to ${end_harbour} until ${travel_time_end}, voyage ${begunOf(boat)}`;
+    })
+    .sort();
+
+const goodsIn = (level: number, list: readonly StoredGoods[]): string[] => [
+  `level ${level}`,
+  ...list.map((one) => `${one.number} of ${one.goods_id}/${one.type} at ${one.goods_price}`).sort(),
+];
+
+export const books: Books = {
+  boats: {
+    isOfWindow: true,
+    client() {
+      const boats = lumo.TradeData.GetMyBoatList();
+      return boats.length ? boatsIn(boats, ({ travel_count }) => travel_count) : undefined;
+    },
+    server: (player) => boatsIn(fleet(player).boats, ({ boat_id }) => voyages(player).of[boat_id] ?? 0),
+  },
+  warehouse: {
+    isOfWindow: true,
+    // An empty one looks like one that has not been told.
+    client: () =>
+      lumo.TradeData.store_list.length ? goodsIn(lumo.TradeData.store_level, lumo.TradeData.store_list) : undefined,
+    server: (player) => goodsIn(warehouse(player).level, warehouse(player).list),
   },
 };

@@ -3,7 +3,7 @@ import { chooseSeason, MoneyEvent, type Player, type World } from '../../../../p
 import { coinPrizes, coinWins } from '../../../../practice/rules/37-coin-wheel.ts';
 import { goldPrizes, goldWins } from '../../../../practice/rules/37-gold-wheel.ts';
 import { festivalWins, itemWins } from '../../../../practice/rules/37-ticket-wheels.ts';
-import type { Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
+import type { Books, Sample, Samples, Visitor } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -82,4 +82,20 @@ export const samples: Samples = {
     arrange: (_, world) => chooseSeason(world, 'sales'),
     open: (game) => game.open(lumo.ActivityCommand.LuckyRollerLog, { log_type: LuckyRollerLogType.ITEMROLLER }),
   },
+};
+
+type Counted = ActivityTyps.CoinLuckyRoller | ActivityTyps.FestivalRoller;
+
+/** How often a wheel was turned whose turns the client counts itself, as long as its event runs. */
+const turnsOf = (type: Counted, wins: () => typeof coinWins): Books[string] => ({
+  client() {
+    const record = lumo.LanternAndLoverData.getOtherDataByType(type);
+    return record && record.end_date > lumo.Utils.getServerTime() ? record.wheel_times : undefined;
+  },
+  server: (player) => wins()(player).draws,
+});
+
+export const books: Books = {
+  'turns of the gold coin wheel': turnsOf(ActivityTyps.CoinLuckyRoller, () => coinWins),
+  'turns of the festival wheel': turnsOf(ActivityTyps.FestivalRoller, () => festivalWins),
 };

@@ -1,6 +1,6 @@
-import { addCard, nearlyEmptyFund } from '../../../../practice/activity/cards.ts';
+import { addCard, cardList, fund, investments, nearlyEmptyFund } from '../../../../practice/activity/cards.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
-import { triedElsewhere, type Samples } from '../../../../tests/tour/sample.ts';
+import { type Books, triedElsewhere, type Samples } from '../../../../tests/tour/sample.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { CARDTYPE } from '../../../core/shared/paidGoods.ts';
 import { lumo } from '../../../lumo.ts';
@@ -40,5 +40,31 @@ export const samples: Samples = {
     like: 'tycoon',
     arrange: (_, world) => chooseSeason(world, 'sales'),
     open: (game) => game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.GrowthFund),
+  },
+};
+
+const cardsIn = (cards: readonly { card_type: number }[]): number[] => cards.map(({ card_type }) => card_type).sort();
+
+export const books: Books = {
+  'privilege cards': {
+    client: () => cardsIn(Object.values(lumo.ActivityData.PrivilegeCardInfo).filter((card) => card !== null)),
+    server: (player) => cardsIn(cardList(player).list),
+  },
+  'paid by the venture fund': {
+    client: () => `${lumo.ActivityData.VentureFundNowReceiveCash} of ${lumo.ActivityData.VentureFundCashMax}`,
+    server: (player) => `${fund(player).paid} of ${fund(player).most}`,
+  },
+  'growth funds': {
+    client() {
+      const funds = Object.values(lumo.GrowthFundData.FundList ?? {}).filter((one) => one !== undefined);
+      return funds.length
+        ? funds.map(({ type, bought, index }) => [type, bought, index.filter(({ hasGet }) => hasGet).length])
+        : undefined;
+    },
+    server: (player) =>
+      [1, 2, 3].map((type) => {
+        const { bought, claimed } = investments(player);
+        return [type, bought.includes(type), claimed.filter(([of]) => of === type).length];
+      }),
   },
 };
