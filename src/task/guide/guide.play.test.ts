@@ -158,6 +158,7 @@ test('a panel that refreshes under a dialogue does not cut it short', async () =
   await game.open(lumo.StaffCommand.STAFF_HIRE);
   Object.assign(lumo.TaskData, { CurrTaskGuidanceId: 1001, CurrTaskGuidanceStep: 0, IsGuiding: true });
   lumo.TaskGuide.checkNextTalk();
+  await game.wait();
   lumo.UpManager.refreshCurrentPanel();
   expect(position()).toEqual([1001, 2]);
 });

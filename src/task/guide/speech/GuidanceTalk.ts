@@ -9,10 +9,6 @@ import { SpeechPanel } from './SpeechPanel.ts';
 
 /** It begins with a word on the new shop, for the kinds that open during the tutorial. */
 const NEEDS_STAFF = 599849;
-const LOOK_TIME = 100;
-
-/** The shop may have finished a task. From the question about that on, lines of income wait for its celebration. */
-const isCelebrating = (): boolean => lumo.EffAddLabel.IsLock || lumo.EffectManager.getIsPlaying();
 
 /** The secretary's remark on a shop that has just been built. It leads on to the staffing of that shop. */
 export class GuidanceTalk extends SpeechPanel {
@@ -38,11 +34,7 @@ export class GuidanceTalk extends SpeechPanel {
       lumo.UpManager.playMaskAlpha(false, 0);
     });
     this.isSpeaking = false;
-    const stopWaiting = this.every(LOOK_TIME, () => {
-      if (isCelebrating()) return;
-      stopWaiting();
-      this.speak();
-    });
+    this.onceQuiet(() => this.speak());
   }
 
   private set isSpeaking(speaks: boolean) {

@@ -35,12 +35,13 @@ export abstract class SpeechPanel extends BasePanel {
     this.height = lumo.ApplicationMediator.app().stageHeight;
   }
 
-  /** Nobody speaks under a celebration: the first word comes after the last of them. */
+  /**
+   * Nobody speaks under a celebration: the first word comes after the last of them. From the question on whether a task
+   * is finished, lines of income wait for its celebration, and so does this.
+   */
   protected onceQuiet(begin: () => void): void {
-    const isQuiet = (): boolean => !lumo.EffectManager.getIsPlaying();
-    if (isQuiet()) return begin();
     const stopWaiting = this.every(LOOK_TIME, () => {
-      if (!isQuiet()) return;
+      if (lumo.EffAddLabel.IsLock || lumo.EffectManager.getIsPlaying()) return;
       stopWaiting();
       begin();
     });
