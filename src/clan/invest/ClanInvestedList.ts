@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { ClanInvestmentEntry } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { aboutPlayer, openMenu, ownMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, openMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -33,7 +33,6 @@ export class ClanInvestedList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanInfo, ClanMudule } = lumo;
-    ownMenu(this);
     this.investments.rowClass = ClanInvestedItem;
     this.investments.onItemTap(({ rid, level, state }, _place, row) => {
       if (isOwn(rid)) return;

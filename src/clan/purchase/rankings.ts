@@ -1,13 +1,12 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { notify, text } from '../../core/words.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanPurchaseStanding } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { aboutPlayer, openMenu, ownMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -82,14 +81,10 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    // The panel puts the menu away as a touch begins, so only then can one tell whether it was there.
-    let wasShown = false;
-    this.listen(this.ranking, TouchEvent.BEGIN, () => (wasShown = lumo.UIMenuManager.Instance.isShow()));
-    ownMenu(this);
     this.ranking.empty = text(TEXT.noMembers);
     this.ranking.rowClass = ClanPurchaseRankRoleItem;
     this.ranking.onItemTap(({ rid, level }, _place, row) => {
-      if (!wasShown) openMenu(row, aboutPlayer(rid, level), row.width / 3 - 60);
+      toggleMenu(row, aboutPlayer(rid, level), row.width / 3 - 60);
     });
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();

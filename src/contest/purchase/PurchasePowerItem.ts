@@ -1,11 +1,10 @@
 import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { PurchasePower } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { aboutPlayer, openMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { PlacedRow } from './PlacedRow.ts';
 import { PurchaseTipsView } from './PurchaseTipsView.ts';
@@ -59,12 +58,9 @@ export class PurchasePowerItem extends PlacedRow<InvestorRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const [power, badge] of this.badges) this.tap(badge, () => explain(power, badge));
-    // The page puts the menu away as a touch begins, so only then can one tell whether it was there.
-    let wasShown = false;
-    this.listen(this.head, TouchEvent.BEGIN, () => (wasShown = lumo.UIMenuManager.Instance.isShow()));
     this.tap(this.head, (event) => {
       event.stopPropagation();
-      if (!wasShown) this.showMenu();
+      this.showMenu();
     });
   }
 
@@ -86,7 +82,7 @@ export class PurchasePowerItem extends PlacedRow<InvestorRow> {
   private showMenu(): void {
     if (!this.data) return;
     const { rid, level } = this.data;
-    openMenu(this, aboutPlayer(rid, level), this.width - 400, true);
+    toggleMenu(this, aboutPlayer(rid, level), this.width - 400, true);
   }
 }
 

@@ -1,7 +1,6 @@
 import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import type { PurchasePower } from '../../net/messages.ts';
-import { ownMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { PurchaseData } from './PurchaseData.ts';
@@ -22,7 +21,6 @@ export class PurchasePowerView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = PurchasePowerItem;
-    ownMenu(this);
     this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
       PurchaseTipsView.instance.hideTips(),
     );

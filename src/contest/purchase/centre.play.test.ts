@@ -199,4 +199,7 @@ test('a badge explains its power, and a head opens the menu and puts it away aga
     await game.tap(third.head);
     expect([lumo.UIMenuManager.Instance.isShow(), lumo.PurchaseTipsView.instance.visible]).toEqual([isShown, false]);
   }
+  await game.tap(third.head);
+  game.view(lumo.PurchasePowerView).box.scroller.wheel(0, 50);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
 });

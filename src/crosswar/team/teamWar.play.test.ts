@@ -359,7 +359,11 @@ test("a spectator of an earlier round's bout gets no stamp, and comes back to th
   await game.tap(bracket.btn_left);
   await game.wait(500);
   const { list_content } = bracket.pageview.currentPageView as CrossWarContent;
-  await game.tap(game.row<CrossWarWeedOutItem>(list_content, 3).click_item);
+  const { click_item } = game.row<CrossWarWeedOutItem>(list_content, 3);
+  for (const isShown of [true, false, true]) {
+    await game.tap(click_item.localToGlobal(30, click_item.height / 2));
+    expect(lumo.UIMenuManager.Instance.isShow()).toBe(isShown);
+  }
   await game.tap(text(714911));
   await game.skip({ seconds: 4 });
   await game.wait(100);

@@ -1,9 +1,7 @@
 import { text } from '../../../core/words.ts';
-import { Scroller } from '../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../lumo.ts';
 import type { IslandIncomeRankBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { RoyalRankListItem } from './RoyalRankListItem.ts';
 
 const TEXT = { nobody: 745415, updated: 745422 };
@@ -15,8 +13,6 @@ export class RoyalRankListView extends RankBase<IslandIncomeRankBean> {
     this.refreshTime_label.text = text(TEXT.updated);
     this.hear(lumo.ActivityCommand.RoyalRankListView_Refresh, () => this.updateData());
     // The rows open menus of their own, which the base knows nothing of.
-    this.listen(this.scroller, Scroller.CHANGE, hideMenu);
-    this.atEnd(hideMenu);
     lumo.RoyalRankData.getRankList();
   }
 

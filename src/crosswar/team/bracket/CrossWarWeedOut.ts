@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { UIPage } from '../../../ui/controls/UIPage.ts';
-import { hideMenu, ownMenu } from '../../../ui/menu/rowMenu.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { CrossWarData } from '../CrossWarData.ts';
@@ -52,7 +52,6 @@ export class CrossWarWeedOut extends BasePanel {
     this.pageview.addChangeListener(this.onPageChange, this);
     this.tap(this.btn_left, this.clickLeft, { spring: true });
     this.tap(this.btn_right, this.clickRight, { spring: true });
-    ownMenu(this);
     this.initView();
   }
 

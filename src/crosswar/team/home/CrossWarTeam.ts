@@ -3,6 +3,7 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
@@ -10,7 +11,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { ownMenu } from '../../../ui/menu/rowMenu.ts';
+import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -117,7 +118,8 @@ export class CrossWarTeam extends BasePanel {
     this.tap(this.label_record, this.clickRecord);
     this.tap(this.img_addTimes, this.clickBuyTimes, { spring: true });
     for (const button of [this.btn_left, this.btn_right]) this.tap(button, () => this.clickBtn(button.name));
-    ownMenu(this);
+    this.listen(this, TouchEvent.BEGIN, hideMenu);
+    this.atEnd(hideMenu);
     this.atEnd(() => {
       if (this.isSearching) notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT);
     });

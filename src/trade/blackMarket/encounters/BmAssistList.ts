@@ -1,8 +1,6 @@
 import type { AssistedBoat } from '../../../net/messages.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { Scroller } from '../../../engine/kit/Scroller.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
@@ -20,8 +18,6 @@ export class BmAssistList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(BlackMarketCommand.REFRESH_ASSIST, ({ list }) => (this.boats.items = list));
-    this.listen(this.boats.scroller, Scroller.CHANGE, hideMenu);
-    this.atEnd(hideMenu);
     this.beginDay();
   }
 

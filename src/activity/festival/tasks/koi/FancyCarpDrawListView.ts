@@ -1,10 +1,8 @@
 import { text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
-import { Scroller } from '../../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { KoiPrize, KoiWinnerDetail } from '../../../../net/messages.ts';
-import { hideMenu } from '../../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import { showHomeMenu } from '../shared/homeMenu.ts';
@@ -36,8 +34,6 @@ export class FancyCarpDrawListView extends BasePanel<KoiPrize> {
       this.list.items = winners.toSorted((a, b) => b.consume_blessing - a.consume_blessing);
     });
     this.list.onItemTap((winner, _place, row) => showHomeMenu(row, winner));
-    this.listen(this.list.scroller, Scroller.CHANGE, hideMenu);
-    this.atEnd(hideMenu);
     lumo.DoubleElevenData.GReqKoiRewardWinners(id);
   }
 }

@@ -1,9 +1,7 @@
 import { text } from '../../../../core/words.ts';
-import { Scroller } from '../../../../engine/kit/Scroller.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectRank } from '../../../../net/messages.ts';
 import { RankBase } from '../../../../social/rank/RankBase.ts';
-import { hideMenu } from '../../../../ui/menu/rowMenu.ts';
 import { ChnValentineRankItem } from './ChnValentineRankItem.ts';
 
 const TEXT = { nobody: 745415, updated: 745422 };
@@ -18,8 +16,6 @@ export class ChnValentineRankView extends RankBase<CollectRank> {
       this.setData([...lumo.ChnValentineRewardRankData.rankList]),
     );
     // The rows open menus of their own, which the base knows nothing of.
-    this.listen(this.scroller, Scroller.CHANGE, hideMenu);
-    this.atEnd(hideMenu);
     lumo.ChnValentineRewardRankData.getRankList();
   }
 
