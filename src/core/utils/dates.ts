@@ -56,6 +56,11 @@ export const dates = {
     ]);
   },
 
+  /** Both ends of a span, for the two places of a text or to be joined. */
+  dateSpan(pattern: string, start: number | null | undefined, end: number | null | undefined): [string, string] {
+    return [dates.dateFormat(pattern, start ?? 0), dates.dateFormat(pattern, end ?? 0)];
+  },
+
   formatCreateTime(instant: number): string {
     return dates.dateFormat('yyyy.MM.dd', instant);
   },

@@ -148,7 +148,7 @@ export class CrossWarSchedule {
     const row = this.allTimes[this.titleIdx + 1];
     if (!row) return '';
     const day = new Date(row.StartTime * 1000);
-    const hours = [row.StartTime, row.EndTime].map((time) => lumo.Utils.dateFormat('hh:mm', time));
+    const hours = lumo.Utils.dateSpan('hh:mm', row.StartTime, row.EndTime);
     return text(FAMILY.nextDates + this.titleIdx, day.getMonth() + 1, day.getDate(), ...hours);
   }
 

@@ -80,9 +80,7 @@ export class RichForestActivityView extends BasePanel {
     super.onCreate();
     const { ActivityCommand, ActivityData, LanternAndLoverData, MenuBtnData, Utils } = lumo;
     const record = LanternAndLoverData.getFestivalDataByType(ActivityTyps.RichForest);
-    const dates = [record?.start_time ?? 0, record?.end_time ?? 0].map((at) =>
-      Utils.dateFormat('yyyy.MM.dd hh:mm', at),
-    );
+    const dates = Utils.dateSpan('yyyy.MM.dd hh:mm', record?.start_time, record?.end_time);
     this.lbl_time.text = text(TEXT.time) + dates.join('-');
     this.m_pListView.dataSource = this.tabs;
     this.askDetails();

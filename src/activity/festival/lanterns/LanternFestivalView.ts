@@ -42,9 +42,8 @@ export class LanternFestivalView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const record = lumo.LanternAndLoverData.getFestivalDataByType(ActivityTyps.LanternFestival);
-    const dates = [record?.start_time ?? 0, record?.end_time ?? 0];
-    const pattern = 'yyyy/MM/dd hh:mm';
-    this.lbl_time.text = `${text(TEXT.time)} ${dates.map((at) => lumo.Utils.dateFormat(pattern, at)).join('~')}`;
+    const dates = lumo.Utils.dateSpan('yyyy/MM/dd hh:mm', record?.start_time, record?.end_time);
+    this.lbl_time.text = `${text(TEXT.time)} ${dates.join('~')}`;
     this.btn_light.text = text(TEXT.light);
     this.tap(this.btn_light, this.light, { spring: true });
     this.hear(lumo.ActivityCommand.LanternFestival_Refresh, () => {

@@ -35,8 +35,8 @@ export class RedPacketMainView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const dates = [RedPacketData.startTime, RedPacketData.endTime];
-    this.lbl_time.text = text(TEXT.time) + dates.map((at) => lumo.Utils.dateFormat('yyyy.MM.dd hh:mm', at)).join('-');
+    const dates = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', RedPacketData.startTime, RedPacketData.endTime);
+    this.lbl_time.text = text(TEXT.time) + dates.join('-');
     this.lbl_des.text = text(TEXT.about);
     this.hear(lumo.ActivityCommand.RedPacketInfo_Refresh, this.show);
     this.atEnd(() => RedPacketData.isOpen() && askDetails());

@@ -33,8 +33,7 @@ export class ExchangeMarket extends BasePanel {
 
   private showAll(): void {
     const { startTime, endTime, exchangeList } = lumo.ExchangeMarketData;
-    const [from, to] = [startTime, endTime].map((seconds) => lumo.Utils.dateFormat('MM.dd hh:mm', seconds));
-    this.lblTime.text = text(PERIOD, from, to);
+    this.lblTime.text = text(PERIOD, ...lumo.Utils.dateSpan('MM.dd hh:mm', startTime, endTime));
     this.list.items = Object.values(exchangeList).sort((a, b) => a.type - b.type);
   }
 }

@@ -11,7 +11,6 @@ export abstract class PosterPage extends BasePanel {
   /** The dates of an activity, as its page writes them. */
   protected period(type: number, format: string, joint: string): string {
     const record = lumo.LanternAndLoverData.festivalData[type];
-    const day = (seconds = 0): string => lumo.Utils.dateFormat(format, seconds);
-    return record ? `${day(record.start_date)}${joint}${day(record.end_date)}` : '';
+    return record ? lumo.Utils.dateSpan(format, record.start_date, record.end_date).join(joint) : '';
   }
 }

@@ -37,8 +37,7 @@ export class TopNegoScoreInfo extends PosterPage {
   private refresh(details: GResTopNegoScoreList): void {
     this.details = details;
     const start = lumo.LanternAndLoverData.festivalData[ActivityTyps.TopNegoScore]?.start_time;
-    const moment = (seconds = 0): string => lumo.Utils.dateFormat('yyyy.MM.dd hh:mm', seconds);
-    this.lblTime.text = `${moment(start)} - ${moment(details.change_end_time)}`;
+    this.lblTime.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', start, details.change_end_time).join(' - ');
   }
 
   private showRanking(): void {

@@ -34,8 +34,7 @@ export class BuildingAdvertisementView extends BasePanel {
     const { ActivityData, DotUtils, LanternAndLoverData, Utils } = lumo;
     DotUtils.sendActivityDot(...DOT.seen);
     const record = LanternAndLoverData.othersData[ActivityTyps.BuildingAdvertisement];
-    const day = (seconds = 0): string => Utils.dateFormat('yyyy.MM.dd', seconds);
-    this.lblTime.text = text(TEXT.period, day(record?.start_time), day(record?.end_time));
+    this.lblTime.text = text(TEXT.period, ...Utils.dateSpan('yyyy.MM.dd', record?.start_time, record?.end_time));
     [this.lblRule1, this.lblRule2, this.lblRule3].forEach((label, line) => {
       label.text = text(TEXT.firstRule + line);
     });

@@ -32,8 +32,8 @@ export class JonSendGift extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, ActivityData, JonSendGiftData, Utils } = lumo;
-    const day = (seconds: number): string => Utils.dateFormat('yyyy.MM.dd', seconds);
-    this.lblPeriod.text = `${day(JonSendGiftData.startTime)} - ${day(JonSendGiftData.endTime)}`;
+    const { startTime, endTime } = JonSendGiftData;
+    this.lblPeriod.text = Utils.dateSpan('yyyy.MM.dd', startTime, endTime).join(' - ');
     this.hear(ActivityCommand.JonSendGiftRefresh, this.showRound);
     this.hear(ActivityCommand.JonSendGiftUpdataTimes, this.showNumber);
     this.tap(this.btnGrab, this.grab);

@@ -92,11 +92,10 @@ export class SuperFund extends BasePanel {
     this.fund = fund;
     const { type, need_recharge, spend, is_bought, list } = fund;
     const { start_time, buy_end_time, recharge } = lumo.SuperFundModule.SuperFundData!;
-    const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
     this.imgBg.source = `FActivity_SuperfundBg${type}_jpg`;
     this.lblCondition.text = text(TEXT.condition, need_recharge);
     this.lblPrice.text = text(TEXT.price, spend, text(TEXT.name + type));
-    this.lblTime.text = `${moment(start_time)}-${moment(buy_end_time)}`;
+    this.lblTime.text = lumo.Utils.dateSpan('MM.dd hh:mm', start_time, buy_end_time).join('-');
     for (const label of [this.lblCondition, this.lblPrice, this.lblTime]) label.textColor = INKS[type - 1] ?? INKS[2];
     this.recharge.progress = [recharge, need_recharge];
     const inFull = (gold: number): string => lumo.Utils.ConvertNumberCommon(gold, 2, false);

@@ -21,7 +21,7 @@ const ABOVE_THE_SLOT = 15;
 /** "12月26日 10:00~12月28日 00:00" */
 export function wheelDates({ start_date, end_date }: { start_date: number; end_date: number }): string {
   const pattern = `MM${text(DATE.month)}dd${text(DATE.day)} hh:mm`;
-  return [start_date, end_date].map((seconds) => lumo.Utils.dateFormat(pattern, seconds)).join('~');
+  return lumo.Utils.dateSpan(pattern, start_date, end_date).join('~');
 }
 
 /** A page with a wheel of ten prizes. It turns until the won one stands under the pointer. */

@@ -86,8 +86,8 @@ export class ExpeditionView extends BasePanel {
   private showDates(): void {
     const record = lumo.LanternAndLoverData.festivalData[ActivityTyps.Expedition];
     if (!record) return;
-    const dates = [record.start_time ?? 0, record.end_time];
-    this.label_actTime.text = dates.map((time) => lumo.Utils.dateFormat('MM.dd hh:mm', time)).join('   ~   ');
+    const dates = lumo.Utils.dateSpan('MM.dd hh:mm', record.start_time, record.end_time);
+    this.label_actTime.text = dates.join('   ~   ');
   }
 
   /** Until its record has come, the board lies empty and the die does nothing. */

@@ -11,7 +11,6 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 
 const TEXT = { about: 715201, tip: 715206, isOver: 744599 };
-const MOMENT = 'yyyy.MM.dd hh:mm';
 
 /** The race for office: its dates and prizes, and the way to those who hold the posts now. */
 export class OfficialStriveInfo extends BasePanel {
@@ -43,9 +42,7 @@ export class OfficialStriveInfo extends BasePanel {
 
   setEndTime(answer: GResOfficialStriveDataInfos): void {
     this.data = answer;
-    this.lbl_time.text = [answer.startTime, answer.countTime]
-      .map((time) => lumo.Utils.dateFormat(MOMENT, time))
-      .join(' - ');
+    this.lbl_time.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', answer.startTime, answer.countTime).join(' - ');
   }
 
   private openHolders(): void {

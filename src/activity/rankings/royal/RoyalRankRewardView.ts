@@ -36,8 +36,7 @@ export class RoyalRankRewardView extends BasePanel {
 
   initView(): void {
     const { startTime, endTime, rewardData } = lumo.RoyalRankData;
-    const [from, to] = [startTime, endTime].map((time) => lumo.Utils.dateFormat(text('rankings.moment'), time));
-    this.label_period.text = text(TEXT.period, from, to);
+    this.label_period.text = text(TEXT.period, ...lumo.Utils.dateSpan(text('rankings.moment'), startTime, endTime));
     this.itemList.items = [...rewardData];
   }
 

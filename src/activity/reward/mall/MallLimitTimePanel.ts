@@ -30,8 +30,8 @@ export class MallLimitTimePanel extends BasePanel {
   override onrefresh(): void {
     const { MallData, Utils } = lumo;
     const { start_time, end_time } = MallData.limitTimeData ?? {};
-    const times = start_time && end_time ? [start_time, end_time] : null;
-    this.lblTime.text = times && rich(OPEN_TIME, ...times.map((at) => Utils.dateFormat('MM.dd hh:mm', at)));
+    const isKnown = start_time && end_time;
+    this.lblTime.text = isKnown ? rich(OPEN_TIME, ...Utils.dateSpan('MM.dd hh:mm', start_time, end_time)) : null;
     this.goods.items = MallData.getLimitItemList();
   }
 }

@@ -11,7 +11,7 @@ const TEXT = { thisWeek: 744440, onSale: 740030 };
 function limitOf({ tool_buyMax, tool_boughtTimes, tool_saleStartTime, tool_saleEndTime }: MallGoods): string {
   if (tool_buyMax) return `${text(TEXT.thisWeek)}${tool_boughtTimes}/${tool_buyMax}`;
   if (!tool_saleStartTime || !tool_saleEndTime) return '';
-  return text(TEXT.onSale, ...[tool_saleStartTime, tool_saleEndTime].map((at) => lumo.Utils.dateFormat('MM.dd', at)));
+  return text(TEXT.onSale, ...lumo.Utils.dateSpan('MM.dd', tool_saleStartTime, tool_saleEndTime));
 }
 
 /** One article of the mall. */

@@ -29,10 +29,9 @@ export class GoldDoubleItem extends ListItemRenderer<GResActivity> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, start_date, end_date } = this.data;
-    const day = (seconds: number): string => lumo.Utils.dateFormat('yyyy.MM.dd', seconds);
     this.img_icon.source = `FActivity_Icon${type}_png`;
     this.lbl_name.text = lumo.ActivityData.views()[type]?.title ?? '';
-    this.lbl_time.text = `${day(start_date)} - ${day(end_date)}`;
+    this.lbl_time.text = lumo.Utils.dateSpan('yyyy.MM.dd', start_date, end_date).join(' - ');
   }
 
   /** On a young server some of them have their tab in its own hub. */

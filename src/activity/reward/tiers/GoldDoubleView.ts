@@ -26,8 +26,8 @@ export class GoldDoubleView extends BasePanel {
     super.onCreate();
     const { GoldDoubleData, Utils } = lumo;
     const { period, additionData, activitysData } = GoldDoubleData;
-    const moment = (seconds = 0): string => Utils.dateFormat('yyyy.MM.dd hh:mm', seconds);
-    this.lbl_time.text = `${text(TEXT.period)}${moment(period?.start_time)} - ${moment(period?.end_time)}`;
+    const dates = Utils.dateSpan('yyyy.MM.dd hh:mm', period?.start_time, period?.end_time);
+    this.lbl_time.text = text(TEXT.period) + dates.join(' - ');
     this.btn_recharge.text = text(TEXT.recharge);
     this.tap(this.btn_recharge, () => notify(lumo.MallCommand.MALL_RECHARGE));
     this.list_activity.items = activitysData;

@@ -83,9 +83,10 @@ export class RechargePanel extends BasePanel {
 
   initView(): void {
     const { festivalData: period } = this;
-    const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
     this.img_bg.source = this.backdrop();
-    this.label_time.text = period ? rich(PERIOD, moment(period.start_time), moment(period.end_time)) : '';
+    this.label_time.text = period
+      ? rich(PERIOD, ...lumo.Utils.dateSpan('MM.dd hh:mm', period.start_time, period.end_time))
+      : '';
     this.label_content.text = this.content ? rich(this.content) : '';
   }
 

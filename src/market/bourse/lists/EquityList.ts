@@ -43,7 +43,7 @@ export abstract class EquityList extends BoursePage {
   override onCreate(): void {
     super.onCreate();
     const { startTime, endTime } = openingHours();
-    this.lblHours.text = text(OPENING_HOURS, ...[startTime, endTime].map((time) => Utils.dateFormat('hh:mm', time)));
+    this.lblHours.text = text(OPENING_HOURS, ...Utils.dateSpan('hh:mm', startTime, endTime));
     this.stocks.rowClass = EquityMarketPriceItem;
     this.stocks.onItemTap(({ stock_id }) => notify(BourseCommand.EquityMarketTradeView, stock_id));
     this.listen(this.stocks.scroller, Scroller.CHANGE_END, this.askAtEnd);

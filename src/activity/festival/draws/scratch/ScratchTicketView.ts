@@ -28,7 +28,6 @@ const TEXT = {
 const PRIZE_SCALE = 0.65;
 
 const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
-const moment = (seconds: number): string => lumo.Utils.dateFormat('M.d hh:mm', seconds);
 
 /** Tickets come for logging in, for time in the game and for recharging; each one used brings points as well. */
 export class ScratchTicketView extends BasePanel {
@@ -119,7 +118,7 @@ export class ScratchTicketView extends BasePanel {
     this.rewards = [...list];
     this.score = score;
 
-    this.label_time.text = `${moment(record.start_time)}-${moment(record.end_time)}`;
+    this.label_time.text = lumo.Utils.dateSpan('M.d hh:mm', record.start_time, record.end_time).join('-');
     this.label_tip0.text = `${text(TEXT.tickets)}${figure(times)}  (${rich(TEXT.stillNeeded, record.left_recharge)})`;
     this.label_tip1.text = `${text(TEXT.points)}${figure(score)}  (${rich(TEXT.pointsEach, record.exchange_score)})`;
     const { login_limit, online_space, online_times, online_limit, recharge_space } = record;

@@ -3,9 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 
 const ROUND_WORDS = 2400000;
 
-const moment = (seconds: number): string => lumo.Utils.dateFormat('MM.dd hh:mm', seconds);
-
-export const span = (start: number, end: number): string => `${moment(start)} - ${moment(end)}`;
+export const span = (start: number, end: number): string => lumo.Utils.dateSpan('MM.dd hh:mm', start, end).join(' - ');
 
 export const roundWord = (round: number): string => text(ROUND_WORDS + round);
 

@@ -20,8 +20,7 @@ export class ExchangeGift extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { startTime, endTime } = lumo.ChristmasData;
-    const dates = [startTime, endTime].map((at) => lumo.Utils.dateFormat('MM.dd hh:mm', at ?? 0));
-    this.lbl_activityTime.text = text(PERIOD, ...dates);
+    this.lbl_activityTime.text = text(PERIOD, ...lumo.Utils.dateSpan('MM.dd hh:mm', startTime, endTime));
     this.lbl_activityTime.visible = startTime !== null;
     this.hear(lumo.ActivityCommand.ChristmasExchangeGift_Refresh, () => this.show());
     lumo.ChristmasData.getHasExchangeTimes();

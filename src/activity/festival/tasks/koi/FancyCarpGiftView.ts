@@ -41,10 +41,10 @@ export class FancyCarpGiftView extends BasePanel {
 
   private show(): void {
     const { startTime, endTime, koi_list, koi_start_time } = lumo.DoubleElevenData;
-    const { dateFormat } = lumo.Utils;
+    const { dateFormat, dateSpan } = lumo.Utils;
     const first = koi_list.at(0);
     this.lblTitle.text = rich(TEXT.title);
-    this.lblPeriod.text = text(TEXT.period, dateFormat(WITH_YEAR, startTime), dateFormat(WITH_YEAR, endTime));
+    this.lblPeriod.text = text(TEXT.period, ...dateSpan(WITH_YEAR, startTime, endTime));
     this.gifts.items = koi_list;
     this.lblFirstDraw.visible = this.lblKoiStart.visible = first !== undefined;
     if (!first) return;

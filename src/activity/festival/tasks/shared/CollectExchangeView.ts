@@ -17,7 +17,6 @@ export abstract class CollectExchangeView<T> extends BasePanel {
   }
 
   protected showPeriod({ startTime, endTime }: { startTime: number; endTime: number }): void {
-    const dates = [startTime, endTime].map((at) => lumo.Utils.dateFormat('yyyy.MM.dd', at));
-    this.lbl_time.text = text(PERIOD, ...dates);
+    this.lbl_time.text = text(PERIOD, ...lumo.Utils.dateSpan('yyyy.MM.dd', startTime, endTime));
   }
 }

@@ -63,6 +63,6 @@ export abstract class TaskEventView extends BasePanel {
 
   /** The dates of an event as its head tells them. */
   protected period(start: number, end: number, pattern = 'yyyy.MM.dd', key = 734002): string {
-    return text(key, ...[start, end].map((at) => lumo.Utils.dateFormat(pattern, at)));
+    return text(key, ...lumo.Utils.dateSpan(pattern, start, end));
   }
 }

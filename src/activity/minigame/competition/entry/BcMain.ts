@@ -10,7 +10,6 @@ import { competitionSetting } from '../ActivityBcData.ts';
 import { BcMainItem, type ListedGame } from './BcMainItem.ts';
 
 const TEXT = { title: 370002, target: 370005, missed: 370006, reached: 370007, over: 370011, clear: 370053 };
-const DATE = 'yyyy/MM/dd hh:mm:ss';
 
 /** The player's saved games: choose one, enter it, or begin it anew. */
 export class BcMain extends BasePanel {
@@ -81,8 +80,8 @@ export class BcMain extends BasePanel {
   }
 
   private showPeriod(): void {
-    const at = (seconds: number): string => lumo.Utils.dateFormat(DATE, seconds);
-    this.label_time.text = this.isOver ? text(TEXT.over) : `${at(lumo.ActivityBcData.start_time)} -${at(this.playEnd)}`;
+    const dates = lumo.Utils.dateSpan('yyyy/MM/dd hh:mm:ss', lumo.ActivityBcData.start_time, this.playEnd);
+    this.label_time.text = this.isOver ? text(TEXT.over) : dates.join(' -');
   }
 
   /** Tells the player when it is. */

@@ -27,10 +27,10 @@ export class FestivalLoginView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityData, Utils } = lumo;
-    const { start_time = 0, end_time = 0, rewards } = this.festival ?? {};
+    const { start_time, end_time, rewards } = this.festival ?? {};
     const pattern = text(TEXT.date, 'M', 'd');
     this.lblLeft.text = text(TEXT.period);
-    this.lblPeriod.text = [start_time, end_time].map((at) => Utils.dateFormat(pattern, at)).join('-');
+    this.lblPeriod.text = Utils.dateSpan(pattern, start_time, end_time).join('-');
     for (const { type, typeId, value, etime } of ActivityData.parseReward(rewards)) {
       const icon = this.rewards.addChild(new lumo.ActivityReItemUnCommon());
       icon.setReward(type, typeId, Utils.ConvertNumberCommon2(value), '', etime);

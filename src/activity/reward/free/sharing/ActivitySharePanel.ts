@@ -9,8 +9,8 @@ export class ActivitySharePanel extends GiftPanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, ActivityData, ActivityShareData, AppConfig, Utils } = lumo;
-    const { start_date = 0, end_date = 0 } = ActivityShareData.openData ?? {};
-    const dates = [start_date, end_date].map((at) => Utils.dateFormat('yyyy.MM.dd', at));
+    const { start_date, end_date } = ActivityShareData.openData ?? {};
+    const dates = Utils.dateSpan('yyyy.MM.dd', start_date, end_date);
     this.imgGift.source = 'FFreeRewards_Share_png';
     this.lblName.text = text(TEXT.about);
     this.m_Get.text = text(TEXT.share);

@@ -95,7 +95,7 @@ export class TimeLimeiGroupBuyPanel extends BasePanel {
     this.m_pPanelData = lumo.GroupBuyMudule.GroupBuyData;
     if (!this.m_pPanelData || this.packs.length === 0) return;
     const { start_time, end_time } = this.m_pPanelData;
-    this.lblTime.text = [start_time, end_time].map((at) => Utils.dateFormat('MM.dd hh:mm', at)).join('~');
+    this.lblTime.text = Utils.dateSpan('MM.dd hh:mm', start_time, end_time).join('~');
     for (const { typeId } of this.packs) {
       const tab = this.tabs.addChild(new GiftPackage(typeId));
       this.tap(tab, () => this.choose(typeId), { spring: true });

@@ -23,9 +23,9 @@ export class LimitTimeGift extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, ActivityData, ActivityReItem, ActivityTyps, LimitTimeGiftData, Utils } = lumo;
-    const { startTime = 0, endTime = 0 } = LimitTimeGiftData;
+    const { startTime, endTime } = LimitTimeGiftData;
     this.ActivityTimeText.text = text(TEXT.time);
-    this.ActivityTime.text = [startTime, endTime].map((at) => Utils.dateFormat('yyyy.MM.dd hh:mm', at)).join(' - ');
+    this.ActivityTime.text = Utils.dateSpan('yyyy.MM.dd hh:mm', startTime, endTime).join(' - ');
     this.ActivityContentText.text = text(TEXT.content);
     this.ActivityContent.text = text(TEXT.rule);
     this.hear(ActivityCommand.LimitTimeGift_Refresh, this.onrefresh);
