@@ -344,6 +344,21 @@ test('the small map grows too when another officer expands the district', async 
   await game.until(() => Number(lblFree.text) > before);
 });
 
+test("in the district ranking a clan's row opens a menu, and the own one puts it away", async () => {
+  const game = await playAs(Member);
+  await game.open(lumo.ClanCommand.ClanAreaView);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+  const { clans } = game.view(lumo.ClanAreaRankView);
+  const own = clans.items.findIndex(({ clan_id }) => clan_id === lumo.ClanInfo.ClanId);
+  for (const [place, opens] of [
+    [own ? own - 1 : 1, true],
+    [own, false],
+  ] as const) {
+    await game.tap(game.row(clans.list, place));
+    expect(lumo.UIMenuManager.Instance.isShow()).toBe(opens);
+  }
+});
+
 test('who stands in the district while it grows sees the new land', async () => {
   const game = await playAs(Director, (player) =>
     openShop(player, addLand(player, company(player), { map_type: 50, x: 9, y: 9 }), 0, 1),

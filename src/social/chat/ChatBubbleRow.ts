@@ -8,7 +8,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { openMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
@@ -85,10 +84,14 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
   /** A tap on the head or the name. */
   protected headClick(_event: TouchEvent): void {}
 
-  /** Opens beside the head. While one is open the tap goes on to the window, which puts it away. */
+  /**
+   * Opens beside the head. While one is open the tap goes on to the window, which puts it away. No list's own menu: that
+   * would go with each new line that moves the talk.
+   */
   protected showMenu(entries: readonly MenuEntry[], event: TouchEvent, withInvitation = false): void {
-    if (lumo.UIMenuManager.Instance.isShow()) return;
-    openMenu(this.headIcon, entries, this.headIcon.width, withInvitation);
+    const [menu, head] = [lumo.UIMenuManager.Instance, this.headIcon];
+    if (menu.isShow()) return;
+    menu.ShowMenu(entries, head.localToGlobal(head.width, head.height / 2), withInvitation);
     event.stopPropagation();
   }
 

@@ -229,6 +229,10 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
 
   await happen(game, () => record(game.world, Channel.World, 0, gameMaster(), 'hello'));
   await game.tap(lastRow(view).headIcon);
+  // The talk goes on below it.
+  for (let n = 0; n < 9; n++) await happen(game, () => postLine(holder, Channel.World, `hi ${n}`));
+  await game.wait(300);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(true);
   expect(game.read(lumo.UIMenuManager.Instance.menuItem)).toBe(text(lumo.UIMenuType.SendEmail));
 
   for (const [post, target, told] of [
