@@ -46,6 +46,9 @@ const CROWD = 60;
 /** What a day does to a shop. */
 const NIGHTLY = { popularityKept: 0.95, satisfaction: 50, leastSatisfaction: 300 };
 
+/** When each rival's figures were last worked out: friends, clans and rankings ask for them one after the other. */
+const derived = new WeakMap<Holdings, number>();
+
 const tills = corner('tills', () => ({ shops: {} as Record<number, Till> }));
 
 const tillOf = (player: Player, { building_id }: Shop): Till =>
@@ -58,6 +61,7 @@ export const shopOf = (holdings: Holdings, buildingId: number): Shop =>
 export function makeShop(player: Player, holdings: Holdings, site: Site, building: LandBuilding): Shop {
   const shop = { ...blankShop(site, building), create_time: player.seconds, inventory: capacityOf(player, building) };
   holdings.shops.push(shop);
+  derived.delete(holdings);
   return Object.assign(shop, figuresOf(player, shop, holdings).listed);
 }
 
@@ -105,9 +109,6 @@ function isNews(till: Till, kind: 'listed' | 'updated', facts: unknown): boolean
   till[kind] = JSON.stringify(facts);
   return till[kind] !== known;
 }
-
-/** When each rival's figures were last worked out: friends, clans and rankings ask for them one after the other. */
-const derived = new WeakMap<Holdings, number>();
 
 /** Writes the figures into the records, without a word to the player. */
 export function deriveShops(player: Player): Shop[] {
