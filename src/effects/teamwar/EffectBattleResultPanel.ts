@@ -83,7 +83,9 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
   }
 
   override resize(): void {
-    this.height = lumo.ApplicationMediator.app().stageHeight;
+    const { isPHX, BangHeight } = lumo.AppConfig;
+    // Below a notch its middle lies lower, and its ground still has to reach the top.
+    this.height = lumo.ApplicationMediator.app().stageHeight + (isPHX ? BangHeight : 0);
     fitToStage(this.m_pMainGroup);
   }
 
