@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../practice/company.ts';
 import { asMessage, inbox, type Player } from '../../practice/kit/index.ts';
+import { textIn } from '../../practice/kit/texts.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { holdersOf, seat, tellOfficials } from '../../practice/official/government.ts';
 import { mansions } from '../../practice/official/mansions.ts';
@@ -54,14 +55,15 @@ test('the secretary reports a referendum and a seal, and leads to the vote', asy
   const game = await tycoon((player) => seat(player, 2103));
   await happen(game, () => startMotion(game.world.rivals[0], holdersOf(game.world, 2103)[0], Side.Oppose));
   followLetter(lastLink(letter(game, SecretaryType.MOfficialPublicVote)));
-  await game.wait(800);
+  await game.until(() => game.shows(lumo.OfficialPublicVoteView));
   expect(game.view(lumo.OfficialPublicVoteView).Img_OpposeArrow.visible).toBe(true);
 
   await happen(game, () => sealCompany(holdersOf(game.world, 1000)[0], game.player));
   expect(lastLink(letter(game, SecretaryType.ROfficialCloseDown))).toMatch(/^63,\d{13}$/);
   game.world.isLively = true;
   await game.reload();
-  await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.sealed'));
+  const sealed = textIn('En', 'practice.chat.sealed');
+  await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === sealed);
 });
 
 test.each([
@@ -72,8 +74,7 @@ test.each([
   const [holder] = holdersOf(game.world, 1303);
   game.world.act(() => startMotion(game.world.rivals.at(-1)!, holder, Side.Oppose));
   follow(holder.unique_id);
-  await game.wait(1000);
-  expect(game.shows(lumo.OfficialPublicVoteView)).toBe(true);
+  await game.until(() => game.shows(lumo.OfficialPublicVoteView));
 });
 
 test('the clan draws more when the player takes office, and its list leads to his election', async () => {
