@@ -45,7 +45,7 @@ export class GuidanceTalk extends SpeechPanel {
     this.isSpeaking = true;
     lumo.UpManager.playMaskAlpha(true, lumo.TaskGuide.DialogFadeTime);
     this.fadeIn();
-    this.type(text(NEEDS_STAFF, text(`guide.opened.${lumo.TaskData.CreateShopType}`)));
+    this.type(text(NEEDS_STAFF, text(`guide.opened.${lumo.TaskData.CreateShopType}`)).trimStart());
   }
 
   protected goOn(): void {
