@@ -110,6 +110,8 @@ export const placesIn = (clan: Clan): number =>
 
 export const headcountOf = (world: World, clan: Clan): number => membersOf(world, clan).length + clan.strangers;
 
+export const isFull = (world: World, clan: Clan): boolean => headcountOf(world, clan) >= placesIn(clan);
+
 export function holdsRight(player: Player, right: ClanRight): boolean {
   const { vice_president_permission, director_permission } = ownClan(player);
   return hasRight(membership(player).position, right, vice_president_permission, director_permission);

@@ -8,6 +8,7 @@ import {
   findClan,
   headcountOf,
   holdsRight,
+  isFull,
   lastSeen,
   livingClans,
   membersOf,
@@ -55,7 +56,6 @@ const MOST_APPLICANTS = 6;
 const [TOO_SMALL_TO_JOIN, TOO_SMALL_TO_FOUND, NO_SUCH_CLAN] = [310014, 300382, 742030];
 const ACCEPT = 1;
 
-const isFull = (world: World, clan: Clan): boolean => headcountOf(world, clan) >= placesIn(clan);
 const canCreate = (world: World): boolean => livingClans(world).length < CLANS_AT_USUAL_PRICE;
 const byRank = (world: World): Clan[] => livingClans(world).sort((a, b) => b.level - a.level);
 

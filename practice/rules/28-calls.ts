@@ -1,5 +1,7 @@
+import { ClanAdmission } from '../../src/core/shared/clanTypes.ts';
 import { OfficialDelateType } from '../../src/official/model/enums.ts';
 import { type PushTarget, PushTypeGReq } from '../../src/social/messages/OnlineMessageType.ts';
+import { findClan, isFull, presidentOf } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import {
   happened,
@@ -39,7 +41,7 @@ const ON_OFFICIALS = new Map<number, OfficialDelateType>([
   [Kind.OfficerVote, OfficialDelateType.Public],
   [Kind.OfficerImpeach, OfficialDelateType.Delate],
 ]);
-const FROM_CLAN = [Kind.ClanSea, Kind.ClanPurchase, Kind.ClanLandmark, Kind.ClanTradeWar, Kind.ClanSeaInvite];
+const FROM_CLAN: number[] = [Kind.ClanSea, Kind.ClanPurchase, Kind.ClanLandmark, Kind.ClanTradeWar, Kind.ClanSeaInvite];
 /** Below it a company is left in peace with its tutorial. */
 const FIRST_LEVEL = 7;
 
@@ -61,15 +63,28 @@ on('GReqPushingMessage', ({ msg_id, target_type, parameter }, player) => {
   return {};
 });
 
+/** Whoever follows a clan's call finds a place there. */
+function recruits(president: Player): boolean {
+  const { world } = president;
+  const clan = findClan(world, membership(president).clan_id);
+  if (!clan || presidentOf(world, clan) !== president) return false;
+  return clan.verify_type !== ClanAdmission.Closed && !isFull(world, clan);
+}
+
 rivalsAct('calls', 2 * MINUTE, (rival, player) => {
   const { world } = player;
   if (player.role.company_level < FIRST_LEVEL) return;
   const fellows = fellowsOf(player, ChatServerTypeConfig.Clan, world.rivals);
-  const ofClans = membership(player).clan_id ? [Kind.ClanTradeWarInvite] : [Kind.ClanRecruitment];
+  const ofClans = membership(player).clan_id ? Kind.ClanTradeWarInvite : Kind.ClanRecruitment;
   const ofTown = FROM_TOWN.flatMap(([kind, feature]) => (isOpenTo(player, feature) ? kind : []));
-  const kind = world.dice.pick<number>([...ofTown, ...ofClans, ...(fellows.length ? FROM_CLAN : [])]);
-  const caller = FROM_CLAN.some((one) => one === kind) ? world.dice.pick(fellows) : rival;
+  const kind = world.dice.pick<number>([...ofTown, ofClans, ...(fellows.length ? FROM_CLAN : [])]);
   const motion = holdings(world).find((one) => one.impeach_time && one.against_type === ON_OFFICIALS.get(kind));
   if (ON_OFFICIALS.has(kind) && !motion) return;
-  callOut([player], kind, motion ? [motion.unique_id] : callOf(kind, caller));
+  const voices = new Map(FROM_CLAN.map((one) => [one, fellows])).set(
+    Kind.ClanRecruitment,
+    world.rivals.filter(recruits),
+  );
+  const callers = voices.get(kind) ?? [rival];
+  if (!callers.length) return;
+  callOut([player], kind, motion ? [motion.unique_id] : callOf(kind, world.dice.pick(callers)));
 });

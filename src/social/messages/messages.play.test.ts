@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import type { GResPushingListen } from '../../../data/schema/messages.d.ts';
+import { clans, isFull } from '../../../practice/clan/clans.ts';
 import { membership } from '../../../practice/clan/membership.ts';
+import { passTime } from '../../../practice/kit/due.ts';
 import { callOf, callOut, OnlineMessageType as Kind } from '../../../practice/social/calls.ts';
 import { play } from '../../../tests/support/play.ts';
+import { ClanAdmission } from '../../core/shared/clanTypes.ts';
 import { lumo } from '../../lumo.ts';
 import type { MessageItemView } from './MessageItemView.ts';
 
@@ -68,6 +72,25 @@ test('every call of the practice world reads well, and a member is not recruited
   lumo.ClanInfo.ClanId = 9001;
   await game.push('GResPushingListen', { push_id: Kind.ClanRecruitment });
   expect(MessageList).toHaveLength(kinds.length);
+});
+
+test('a clan that calls for members has a place for them', async () => {
+  const game = await play();
+  const push = vi.spyOn(game.player, 'push');
+  game.world.isLively = true;
+  for (let n = 0; n < 50; n++) {
+    game.player.habits.set('calls', 0);
+    passTime(game.world);
+  }
+  const calls = push.mock.calls
+    .map(([, fields]) => fields as Partial<GResPushingListen>)
+    .filter(({ push_id }) => push_id === Kind.ClanRecruitment)
+    .map(({ parameters }) => JSON.stringify(parameters));
+  const taking = clans(game.world).list.filter(
+    (clan) => clan.verify_type !== ClanAdmission.Closed && !isFull(game.world, clan),
+  );
+  expect(calls).not.toEqual([]);
+  for (const call of calls) expect(taking.filter(({ name }) => call.includes(name))).toHaveLength(1);
 });
 
 test('a call to the clan costs silver, and its line keeps its link', async () => {
