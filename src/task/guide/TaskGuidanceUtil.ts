@@ -111,6 +111,12 @@ export class TaskGuidanceUtil extends GuidePlaces {
     return TaskData.MainTaskList.some(({ task_id, state }) => task_id === task && state === TaskState.TS_UN_COMPLETE);
   }
 
+  /** Some tasks are done without a word to anybody: the list alone tells it. */
+  static isTaskDone(): boolean {
+    const guide = TaskData.CurrTaskGuidanceId;
+    return TaskData.MainTaskList.some(({ task_id, state }) => task_id === guide && state === TaskState.TS_COMPLETE);
+  }
+
   static isInGuide(key: string): boolean {
     return TaskData.getTaskListByTaskKey(key).some(({ state }) => state === TaskState.TS_UN_COMPLETE);
   }

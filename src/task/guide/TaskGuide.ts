@@ -166,6 +166,10 @@ export class TaskGuide {
   /** The player is back on the main screen, and so is the guide. */
   static HandleAllUIClosed(): void {
     this.hideArrow();
+    if (TaskGuidanceUtil.isTaskDone() && !lumo.GuidanceDialogue.isOpen) {
+      this.stopGuide(true);
+      TaskData.setGuideId(0);
+    }
     if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
     // A dialogue reads its next line from the step, and starts what follows by itself.
     else if (lumo.GuidanceDialogue.isOpen || this.waitsForHome()) return;

@@ -56,6 +56,9 @@ test('a look at the ways to earn more is a task of its own', async () => {
   await game.tap(cptPreIncome.btn_Add2);
   expect(game.shows(lumo.ExpectedIncome)).toBe(true);
   expect(lumo.TaskData.MainTaskList).toMatchObject([{ task_id: 52001, state: TaskState.TS_COMPLETE }]);
+  await game.close();
+  await game.wait(1000);
+  expect(lumo.TaskGuide.m_pTaskArrow?.visible).toBe(false);
 });
 
 test('the tour of the black market begins anew after a reload, and the one of the exchange follows it', async () => {
