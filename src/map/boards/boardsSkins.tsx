@@ -30,9 +30,8 @@ export const BuildingNBTextSkin = skin<NameBoardItem>(({ Group, Image, Label }) 
         size={19}
         bold
         textColor={colours.white}
-        left={36}
         verticalCenter={0}
-        states={{ npc: { left: 14, right: 14 } }}
+        states={{ shop: { horizontalCenter: 15 }, npc: { left: 14, right: 14 } }}
       />
     </Group>
   </Group>
