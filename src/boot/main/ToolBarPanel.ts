@@ -297,7 +297,7 @@ export class ToolBarPanel extends BasePanel {
   UpdateChatInfo({ chat_type = 0, chat_msg, chat_role }: ChatLine): void {
     const { Utils, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
-    const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data));
+    const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data.trimEnd()));
     const name = ChatConfig.ChatContentText[chat_type];
     const channel = name ? text(name) : '';
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';

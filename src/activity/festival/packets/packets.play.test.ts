@@ -29,6 +29,7 @@ test('a packet is announced at its time, opened, and shows who has had how much'
 
   await game.skip({ seconds: next.send_time - lumo.Utils.getServerTime() });
   await game.until(() => data.chatRedPacketData[next.type] !== undefined);
+  expect(game.read(game.view(lumo.ToolBarPanel).grpChat)).toMatch(/\]$/);
   await game.until(() => cell(opened, next.type).lbl_text.text === text(717905));
   const before = { ...game.player.role };
   await game.tap(cell(opened, next.type));
