@@ -4,8 +4,8 @@ import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../ki
 import { sealsOn } from '../official/seals.ts';
 import { announce, ChatServerTypeConfig, fellowsOf, Notice, who } from '../social/chat.ts';
 
-/** Every so many levels are worth a broadcast, and news on other servers. */
-const [BROADCAST_EVERY, FAMOUS_EVERY] = [5, 10];
+/** A broadcast lies over whatever is open for a while: only every so many levels are worth that. */
+const FAMOUS_EVERY = 10;
 const BULLETIN = 1;
 
 /** Notices are part of the town's bustle, and rest with the rivals. */
@@ -16,9 +16,9 @@ function tellOfLevel(company: Player, level: number): void {
   const values = [...who(company), level];
   announce(fellowsOf(company, ChatServerTypeConfig.Clan, audience), Notice.LevelForClan, values);
   announce(fellowsOf(company, ChatServerTypeConfig.Group, audience), Notice.LevelForConsortium, values);
-  if (level % BROADCAST_EVERY === 0) announce(audience, Notice.LevelForAll, values);
-  if (level % FAMOUS_EVERY === 0)
-    announce(audience, Notice.LevelForServers, [named('server.1'), company.role.nick, level]);
+  if (level % FAMOUS_EVERY) return;
+  announce(audience, Notice.LevelForAll, values);
+  announce(audience, Notice.LevelForServers, [named('server.1'), company.role.nick, level]);
 }
 
 when('companyLevel', (company, { level }) => tellOfLevel(company, level));
