@@ -106,7 +106,7 @@ export const ChapterAnimationSkin = skin<EffectChapterAnimation>(({ Group, Box, 
           part="ContentLabel"
           {...outlined}
           x={75}
-          y={1010}
+          y={1050}
           width={600}
           size={31}
           lineSpacing={14}
