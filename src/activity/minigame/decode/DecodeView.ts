@@ -83,7 +83,6 @@ export class DecodeView extends MatchView {
   declare lbl_outcome: Label;
 
   private decode_info: DecodeRoom | null = null;
-  private join_type: number | null = null;
   /** The number on the wheels. */
   private select_number = 0;
   /** The number that was confirmed. The wheels can turn on until the verdict comes. */
@@ -91,6 +90,7 @@ export class DecodeView extends MatchView {
   private timer_type = DecodeTimerType.READY;
   private my_team: DecodePlayer[] = [];
   private opponent_team: DecodePlayer[] = [];
+  /** Where the player stands. Whether a match is under way, and who may dial, follow from it. */
   private button_state = DecodeButtonState.NOT_OPEN;
   /** Of the current round; -1 between rounds. */
   private end_time = NONE;
@@ -105,6 +105,10 @@ export class DecodeView extends MatchView {
 
   protected override get match_check_active(): boolean {
     return this.button_state === DecodeButtonState.MATCHING;
+  }
+
+  protected override get game_timer_active(): boolean {
+    return this.button_state >= DecodeButtonState.STAND_BY;
   }
 
   private setting(key: string): number {
@@ -130,7 +134,6 @@ export class DecodeView extends MatchView {
       new CodeWheel(this, this.scroller_3, this.list_3, dialled),
     ];
     this.img_result.visible = false;
-    this.lockDecodeLock(true);
     this.roles_up = this.addRoles(this.group_roles_up);
     this.roles_down = this.addRoles(this.group_roles_down);
     this.setButtonState(DecodeButtonState.NOT_OPEN);
@@ -206,6 +209,7 @@ export class DecodeView extends MatchView {
     this.img_match_text.source = sign;
     this.img_match_text.visible = sign !== '';
     this.lbl_match.text = text(words);
+    this.lockDecodeLock(state !== DecodeButtonState.CONFIRM_CODE);
   }
 
   // ── The room ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -265,7 +269,6 @@ export class DecodeView extends MatchView {
     if (join_type == null) return;
     // A match that was found while this was on its way has begun with its countdown, and may have gone on.
     if (this.game_timer_active && (join_type !== JoinType.GAMEING || !info || info.step <= this.step)) return;
-    this.join_type = join_type;
     this.decode_info = info;
     if (join_type === JoinType.NOT_INVOTE) {
       this.setButtonState(DecodeButtonState.READY);
@@ -280,7 +283,6 @@ export class DecodeView extends MatchView {
   private returnToMatch(info: DecodeRoom): void {
     this.applyRoom(info);
     this.timer_type = DecodeTimerType.GAME;
-    this.game_timer_active = true;
     this.showGame(true);
     this.showBigNumber('', text(TEXT.timeLeft));
     this.updateGameTime();
@@ -292,7 +294,6 @@ export class DecodeView extends MatchView {
   }
 
   private letDial(mayDial: boolean): void {
-    this.lockDecodeLock(!mayDial);
     this.setButtonState(mayDial ? DecodeButtonState.CONFIRM_CODE : DecodeButtonState.STAND_BY);
   }
 
@@ -305,12 +306,12 @@ export class DecodeView extends MatchView {
     else if (isWaiting(ConfigProto.GReqActivityDecodeInfo)) return;
     else if (this.button_state === DecodeButtonState.READY || this.button_state === DecodeButtonState.REMATCH)
       DecodeModule.GReqActivityDecodeMatch();
-    // Its first question was lost.
-    else if (this.join_type === null) DecodeModule.GReqActivityDecodeInfo();
+    // The question for his place was lost.
+    else if (this.button_state === DecodeButtonState.NOT_OPEN) DecodeModule.GReqActivityDecodeInfo();
   }
 
   protected override askAnew(): void {
-    this.game_timer_active = false;
+    if (this.game_timer_active) this.setButtonState(DecodeButtonState.NOT_OPEN);
     this.initData();
     this.resetView();
   }
@@ -321,7 +322,7 @@ export class DecodeView extends MatchView {
 
   private onCancelAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('match.inGame'));
-    this.setButtonState(DecodeButtonState.READY);
+    if (this.match_check_active) this.setButtonState(DecodeButtonState.READY);
     lumo.MessageTip.AddMessageInfo(text(TEXT.cancelled));
   }
 
@@ -333,8 +334,6 @@ export class DecodeView extends MatchView {
 
   private onKick(): void {
     lumo.MessageTip.AddMessageError(text(TEXT.noMatch));
-    this.game_timer_active = false;
-    this.lockDecodeLock(true);
     this.setButtonState(DecodeButtonState.REMATCH);
   }
 
@@ -348,7 +347,6 @@ export class DecodeView extends MatchView {
     this.updateGameInfo(room);
     this.updateDecodeRoleInfo();
     this.markTurn(room.step);
-    this.setButtonState(DecodeButtonState.CONFIRM_CODE);
     this.showGame(true);
     this.awaitTurn();
   }
@@ -367,19 +365,15 @@ export class DecodeView extends MatchView {
 
   private awaitTurn(): void {
     this.timer_type = DecodeTimerType.READY;
-    this.game_timer_active = true;
-    this.lockDecodeLock(true);
     this.updateStepTime();
   }
 
   private onSettle({ room_info, real_value, result_A, result_B, win }: GResActivityDecodeSettle): void {
     if (room_info) this.updateGameInfo(room_info);
     this.updateDecodeRoleInfo();
-    this.game_timer_active = false;
     this.setButtonState(DecodeButtonState.REMATCH);
     this.hasJustEnded = true;
     this.after(LATE_TAP, () => (this.hasJustEnded = false));
-    this.lockDecodeLock(true);
     this.showGame(true);
     this.lbl_decode_tips.text = text(TEXT.codeWas);
     this.showBigNumber(String(real_value));
@@ -453,6 +447,8 @@ export class DecodeView extends MatchView {
   // ── The wheels ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   private lockDecodeLock(lock: boolean): void {
+    // Each change makes the figures anew, and this is asked every second.
+    if (this.group_scroller.touchChildren !== lock) return;
     this.is_my_turn = !lock;
     this.group_scroller.touchChildren = !lock;
     for (const wheel of this.wheels) wheel.lock = lock;
@@ -500,14 +496,13 @@ export class DecodeView extends MatchView {
     // The guess may have ended the step or the match, which is told before the verdict, and with the number.
     if (!this.game_timer_active || this.timer_type !== DecodeTimerType.GAME) return;
     this.showTrend(result === 0 ? trend : 0);
-    this.lockDecodeLock(true);
     const me = this.my_team.find((player) => this.isMe(player));
     if (me) this.showGuess(me.seat, this.guessed);
   }
 
   private onOtherGuess({ seat, value, trend }: GResActivityDecodeOtherGuess): void {
     if (!this.isOwnSeat(seat)) return;
-    if (this.isGuessingStep) {
+    if (this.isGuessingStep && this.game_timer_active) {
       this.updateOtherPlayerDecodeNumber(value);
       this.showTrend(trend);
     }

@@ -166,6 +166,7 @@ test('the step and the match may end before the verdict on the guess that ended 
   expect(game.toasts).not.toContain(text(718553));
   await game.push('GResActivityDecodeSettle', { room_info, real_value: 300, win: true });
   await game.release('GReqActivityDecodeGuess');
+  await game.push('GResActivityDecodeOtherGuess', { seat: 'a_2', value: 300, trend: 3 });
   await game.push('GResActivityDecodeStepChange', { room_info: { ...room_info, step: DecodeStepType.END } });
   await game.wait(1500);
   expect([view.lbl_match.text, view.range_down.text]).toEqual([text('decode.rematch'), '–']);

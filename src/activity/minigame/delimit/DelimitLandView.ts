@@ -67,8 +67,8 @@ const TEXT = {
 const NONE = -1;
 /** The board stands higher while the result of a cut lies below it. */
 const BOARD_Y = { usual: 170, result: 80 };
-/** Seconds after which the settlement closes by itself. */
-const SETTLEMENT_STAYS = 20;
+/** Milliseconds after which the settlement closes by itself. */
+const SETTLEMENT_STAYS = 20_000;
 const SMALL = 0.8;
 /** The settlement's labels, in the order of the cuts. */
 const CUTS = [1, 2, 3, 4, 5, 6] as const;
@@ -131,6 +131,7 @@ export class DelimitLandView extends LandBoard {
   declare other_cut_6: Label;
 
   private room: DelimitRoom | null = null;
+  /** Where the player stands. Whether a match is under way, and who may cut, follow from it. */
   private button_state = DelimitLandState_Enum.Not_open;
   private timer_type = DelimitLandTimerType.ready;
   private my_team: DelimitPlayer[] = [];
@@ -139,13 +140,11 @@ export class DelimitLandView extends LandBoard {
   private opponent_scores: number[] = [];
   private end_time = NONE;
   private next_open_time = 0;
-  /** Infinity unless the settlement is to close by itself. */
-  private settledAt = Infinity;
   /** Of the match on show; null until the server has told. */
   private hasWon: boolean | null = null;
   /** Matches today before this one. */
   private played = 0;
-  private holdsGains = false;
+  private releaseGains: (() => void) | null = null;
   private small_up: MatchRoleItem[] = [];
   private small_down: MatchRoleItem[] = [];
 
@@ -156,6 +155,10 @@ export class DelimitLandView extends LandBoard {
 
   protected override get match_check_active(): boolean {
     return this.button_state === DelimitLandState_Enum.Matching;
+  }
+
+  protected override get game_timer_active(): boolean {
+    return this.button_state >= DelimitLandState_Enum.Gamming;
   }
 
   protected override get step(): number {
@@ -180,7 +183,6 @@ export class DelimitLandView extends LandBoard {
     this.initData();
     this.updateTimer();
     this.every(1000, this.updateTimer);
-    this.atEnd(() => this.releaseGains());
   }
 
   private initView(): void {
@@ -225,7 +227,6 @@ export class DelimitLandView extends LandBoard {
 
   private initData(): void {
     this.emptyPlaces();
-    this.is_my_turn = false;
     this.readRounds();
     lumo.DelimitLandData.GReqActivityDelimitInfo();
   }
@@ -244,7 +245,6 @@ export class DelimitLandView extends LandBoard {
     this.lbl_FirstStep_time.visible = false;
     this.is_ok = false;
     this.clearCut();
-    this.lockDecodeLock(true);
     this.showScores([0, 0, 0, 0]);
     this.markOwnTeam(null);
     this.delimitLand_time.text = '0';
@@ -269,7 +269,6 @@ export class DelimitLandView extends LandBoard {
   }
 
   private updateEndTime(): void {
-    this.settledAt = Infinity;
     // A match that was found meanwhile is not given up for the lobby.
     if (!this.game_timer_active) this.totleSureClick();
   }
@@ -286,6 +285,8 @@ export class DelimitLandView extends LandBoard {
     if (caption) this.btn_match.text = text(caption);
     if (this.match_check_active) this.lbl_delimitLand_time.text = text('match.waits');
     else if (hasWaited) this.lbl_delimitLand_time.text = text('delimit.invites');
+    this.lockDecodeLock(state !== DelimitLandState_Enum.CONFIRM_Cut);
+    if (!this.game_timer_active) this.releaseGains?.();
   }
 
   // ── Asking for a match ─────────────────────────────────────────────────────────────────────────────────────────
@@ -300,19 +301,16 @@ export class DelimitLandView extends LandBoard {
     this.group_match_btn.visible = true;
     const isWaiting = join_type === DelimitLandJoinType.DE_MATCHING;
     this.setButtonState(isWaiting ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
-    this.lockDecodeLock(true);
   }
 
   /** The match went on while the screen was closed: no pause is shown again, but that before the settlement. */
   private returnToMatch(info: DelimitRoom): void {
     this.hasWon = null;
     this.group_match_btn.visible = this.group_activity_info.visible = false;
-    this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(info);
     this.updateScore(info.info);
-    if (info.step > Step.LIMIT_ROUND_B_3) return this.startPause();
-    this.game_timer_active = true;
-    this.beginCutting();
+    if (info.step > Step.LIMIT_ROUND_B_3) this.startPause();
+    else this.beginCutting();
   }
 
   private onMatchClick(): void {
@@ -326,8 +324,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   protected override askAnew(): void {
-    this.game_timer_active = false;
-    this.releaseGains();
+    if (this.game_timer_active) this.setButtonState(DelimitLandState_Enum.Not_open);
     this.resetView();
     this.initData();
   }
@@ -338,14 +335,12 @@ export class DelimitLandView extends LandBoard {
 
   private onCancelAnswer(result: number): void {
     if (result !== 0) return lumo.MessageTip.AddMessageError(text('match.inGame'));
-    this.setButtonState(DelimitLandState_Enum.Not_open);
+    if (this.match_check_active) this.setButtonState(DelimitLandState_Enum.Not_open);
     lumo.MessageTip.AddMessageInfo(text(TEXT.cancelled));
   }
 
   private onKick(): void {
     lumo.MessageTip.AddMessageError(text(TEXT.noMatch));
-    this.releaseGains();
-    this.game_timer_active = false;
     this.resetView();
     this.setButtonState(DelimitLandState_Enum.ReMatch);
   }
@@ -404,7 +399,6 @@ export class DelimitLandView extends LandBoard {
   private onMatchFound(room: DelimitRoom | null): void {
     if (!room) return;
     this.hasWon = null;
-    this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(room);
     this.group_match_btn.visible = this.group_activity_info.visible = false;
     this.group_game_info.visible = true;
@@ -414,7 +408,7 @@ export class DelimitLandView extends LandBoard {
 
   private startPause(): void {
     this.timer_type = DelimitLandTimerType.ready;
-    this.game_timer_active = true;
+    this.setButtonState(DelimitLandState_Enum.Gamming);
     this.countDown();
   }
 
@@ -426,9 +420,7 @@ export class DelimitLandView extends LandBoard {
     if (this.button_state === DelimitLandState_Enum.CONFIRM_Cut && !hasConfirmed)
       lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     if (!room_info) return;
-    this.setButtonState(DelimitLandState_Enum.Gamming);
     this.seatPlayers(room_info);
-    this.lockDecodeLock(true);
     this.group_match_btn.visible = this.group_activity_info.visible = this.lbl_FirstStep_time.visible = false;
     if (new_step > Step.LIMIT_ROUND_A_1 && info) this.showDelimitResult(new_step - 1, info);
     if (new_step >= Step.LIMIT_ROUND_B_3) this.holdGains();
@@ -439,15 +431,12 @@ export class DelimitLandView extends LandBoard {
 
   /** What the match brings is told by the settlement, not by the bars above it. */
   private holdGains(): void {
-    if (this.holdsGains) return;
-    this.holdsGains = true;
+    if (this.releaseGains) return;
     hold('items', 'coins');
-  }
-
-  private releaseGains(): void {
-    if (!this.holdsGains) return;
-    this.holdsGains = false;
-    letGo('items', 'coins');
+    this.releaseGains = this.atEnd(() => {
+      this.releaseGains = null;
+      letGo('items', 'coins');
+    });
   }
 
   private beginCutting(): void {
@@ -455,12 +444,8 @@ export class DelimitLandView extends LandBoard {
     this.timer_type = DelimitLandTimerType.game;
     this.showBoard();
     this.generateMap();
-    if (this.step > Step.LIMIT_NOT_YET) {
-      const isMine = this.checkIsMyTurn();
-      this.lockDecodeLock(!isMine);
-      if (isMine) this.setButtonState(DelimitLandState_Enum.CONFIRM_Cut);
-      this.updateRoleItems(this.step);
-    }
+    this.setButtonState(this.checkIsMyTurn() ? DelimitLandState_Enum.CONFIRM_Cut : DelimitLandState_Enum.Gamming);
+    if (this.step > Step.LIMIT_NOT_YET) this.updateRoleItems(this.step);
     this.updateGameTime();
   }
 
@@ -472,9 +457,7 @@ export class DelimitLandView extends LandBoard {
   }
 
   private onConfirmed(result: number): void {
-    if (result !== 0) return;
-    this.lockDecodeLock(true);
-    if (this.button_state === DelimitLandState_Enum.CONFIRM_Cut) this.setButtonState(DelimitLandState_Enum.Gamming);
+    if (result === 0 && this.is_my_turn) this.setButtonState(DelimitLandState_Enum.Gamming);
   }
 
   // ── Scores ─────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -526,8 +509,8 @@ export class DelimitLandView extends LandBoard {
     this.group_totle_score.visible = true;
     this.showMatch(false);
     this.is_ok = false;
-    this.settledAt = this.now;
-    this.releaseGains();
+    this.after(SETTLEMENT_STAYS, this.updateEndTime);
+    this.setButtonState(DelimitLandState_Enum.ReMatch);
     this.setSettleData();
     this.tellGain();
   }
@@ -541,7 +524,6 @@ export class DelimitLandView extends LandBoard {
     this.hasWon = win === true;
     this.played = lumo.DelimitLandData.activity_data?.join_times ?? 0;
     this.setSettleData();
-    this.setButtonState(DelimitLandState_Enum.ReMatch);
     // It may come late, when the pause is over, or before anybody has told of the last cut.
     if (!this.game_timer_active) this.tellGain();
     else if (this.timer_type === DelimitLandTimerType.game) this.startPause();
@@ -576,7 +558,6 @@ export class DelimitLandView extends LandBoard {
   // ── Second by second ───────────────────────────────────────────────────────────────────────────────────────────
 
   private updateTimer(): void {
-    if (this.now - this.settledAt > SETTLEMENT_STAYS) this.updateEndTime();
     this.countDown();
     this.keepInTouch();
     if (this.group_activity_info.visible) this.showRound();
@@ -618,11 +599,7 @@ export class DelimitLandView extends LandBoard {
     if (this.leftOf('Settlement_Time') > 0) return;
     this.clearCut();
     this.showBoard();
-    if (this.step > Step.LIMIT_ROUND_B_3) {
-      this.game_timer_active = false;
-      this.showSettle();
-      return;
-    }
+    if (this.step > Step.LIMIT_ROUND_B_3) return this.showSettle();
     for (const [n, label] of [this.other_round_score, this.round_score].entries())
       label.text = `${text(TEXT.scores[2 * n + 1])} 0`;
     this.beginCutting();

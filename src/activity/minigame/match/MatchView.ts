@@ -35,8 +35,6 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   roles_down: MatchRoleItem[] = [];
   protected is_my_turn = false;
   protected is_team_a = false;
-  /** Whether a match is under way. */
-  protected game_timer_active = false;
   /** When the last check was answered. */
   protected last_match_check_time = 0;
   /** Each line has a login of its own. */
@@ -44,6 +42,8 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
 
   /** Whether the player stands in the queue. */
   protected abstract readonly match_check_active: boolean;
+  /** Whether a match is under way. */
+  protected abstract readonly game_timer_active: boolean;
   protected abstract sendWords(words: string): void;
   protected abstract cancelMatch(): void;
   /** Tells the server that the player still waits. */
