@@ -1,3 +1,4 @@
+import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { lumo } from '../lumo.ts';
 import { rewardEntries } from './awards/rewardEntries.ts';
@@ -39,7 +40,7 @@ export const ActivityData = {
   ...friends,
   ...events,
 
-  clear(): void {
+  clear: atLogout(() => {
     for (const fresh of FRESH) Object.assign(ActivityData, fresh());
     lumo.RedWarsData.clearData();
     lumo.LanternAndLoverData.clear();
@@ -48,7 +49,7 @@ export const ActivityData = {
     lumo.ExpeditionModel.clear();
     lumo.PreferentialGiftData.clear();
     lumo.GoldDoubleData.clear();
-  },
+  }),
 };
 
 atMidnight(() => ActivityData.GetSevenDaysData());

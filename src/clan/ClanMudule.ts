@@ -53,6 +53,7 @@ export class ClanMudule extends ClanEconomy {
     atLogout(() => {
       this.INFO_TAG = 0;
       this.SKILL_SELECT = 1;
+      this.show_info_view = false;
       this.Init_Data = this.m_clanInvest = null;
     });
     atMidnight(() => {

@@ -8,6 +8,7 @@ import type {
   IncomeExpenseDay,
   Shareholder,
 } from '../net/messages.ts';
+import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import type { ServerListReply } from '../boot/login/ServerRanges.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
@@ -206,7 +207,7 @@ export class RoleData {
   }
 
   /** Between two logins: the other fields stay until the next role comes. */
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.currRoleInvestorInfo = null;
     this.investor_id = 0;
     this.RoleDetail = null;
@@ -215,7 +216,7 @@ export class RoleData {
     this.CompanyLevelRank = 0;
     this.ProfitRateData = {};
     lumo.RoleModule.clear();
-  }
+  });
 
   // ── VIP ────────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,3 +1,4 @@
+import { atLogout } from './atLogout.ts';
 import type { Point } from '../engine/geometry.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
@@ -52,11 +53,11 @@ export class GameData {
     return request?.convert ? request.convert(answer as never) : answer;
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.answers.clear();
     this.tradePosition = null;
     this.mapSizes = null;
-  }
+  });
 
   static get rid(): number {
     return lumo.CSocket.getInstance().getRspLogin()?.rid ?? 0;

@@ -147,57 +147,17 @@ export class GameMain {
     ]);
   }
 
-  /** Empties the models. The order counts: several of them set the current map, and the last one must win. */
+  /** Takes down what the models are shown by, then empties them. */
   static clearCacheData(): void {
     const facade = ApplicationFacade.getInstance();
     runEach('clearing the models', [
-      // A change of map that was cut off would hold up the first map of the next login.
-      () => (lumo.SceneData.IsChanging = false),
+      // The bars would draw the map's change, and celebrations may still ask the models as they go.
       () => facade.removeMediator(lumo.ToolBarMediator.NAME),
       () => facade.removeMediator(lumo.MenuPanelMediator.NAME),
       () => lumo.EffectManager.clear(),
-      () => (lumo.EffectsNotify.buttonsToCome = []),
-      () => lumo.PushNotify.clear(),
-      () => lumo.GameData.clear(),
-      () => lumo.BlackMarketData.clear(),
-      () => lumo.RoleData.clear(),
-      () => lumo.StaffData.clear(),
-      () => lumo.CrossWarData.clear(),
-      () => lumo.GuideCfg.clear(),
-      () => lumo.ShopData.clear(),
-      () => lumo.SecretaryData.clear(),
-      () => TimerQueue.clear(),
-      () => lumo.TradeCenterData.clear(),
-      () => lumo.CharityData.onClear(),
-      () => lumo.OnlineMessageModule.clear(),
-      () => lumo.ChatModel.clear(),
-      () => lumo.HeadhuntingModule.clear(),
-      () => lumo.ImageQLoader.clean(),
-      () => lumo.OfficialModule2.clear(),
-      () => (lumo.MapModel.isFirstEnterGame = true),
-      () => lumo.ImageManager.removeAll(),
-      () => (lumo.ClanMudule.show_info_view = false),
+      // No map is left, and the next one is a login's first.
       () => lumo.SceneData.changeMap(),
-      () => lumo.SceneData.clear(),
-      () => lumo.BankData.clear(),
-      () => lumo.SingleRechargeData.clear(),
-      () => lumo.ChristmasData.clear(),
-      () => lumo.ActivityData.clear(),
-      () => lumo.WorldWealthCache.clear(),
-      () => lumo.MenuBtnData.clear(),
-      () => lumo.ActivityShareData.clear(),
-      () => lumo.SuperFundModule.clear(),
-      () => lumo.GroupBuyMudule.clear(),
-      () => lumo.TimelimitIndianaData.clear(),
-      () => lumo.MallData.clear(),
-      () => lumo.CumulativeLoginData.clear(),
-      () => lumo.ActivityBcData.clear(),
-      () => lumo.ActivityRechargeData.clear(),
-      () => lumo.PCWData.clear(),
-      () => lumo.ConfigBuyGift.claerPack(),
-      () => lumo.GrowthFundData.clear(),
-      () => lumo.IslandsModel.clear(),
-      () => lumo.RedPacketData.clear(),
+      () => (lumo.MapModel.isFirstEnterGame = true),
       ...logoutSteps,
     ]);
   }

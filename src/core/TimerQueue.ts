@@ -1,3 +1,4 @@
+import { atLogout } from './atLogout.ts';
 import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
@@ -36,9 +37,9 @@ export class TimerQueue {
     }
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.m_pQueue = [];
-  }
+  });
 
   static isExistKey(name: string): boolean {
     return this.m_pQueue.some((event) => event.name === name);

@@ -58,7 +58,6 @@ const role = {
   sendErrorReport: vi.fn(),
   sendGameRoleInfo: vi.fn(),
   CompanyLevelRank: 0,
-  clear: vi.fn(),
 };
 const nothing = () => {};
 /** What the session clears at its end, or hands an answer to. */
@@ -66,24 +65,18 @@ const others = {
   Client: { Is_First: false },
   DotUtils: { sendDot: nothing },
   GainEffectManager: { clear: nothing },
-  GroupBuyMudule: { clear: nothing },
   ImageEffect: { loadConfig: nothing },
-  ImageManager: { removeAll: nothing },
-  ImageQLoader: { clean: nothing },
-  IslandsModel: { museum_data: new Map(), clear: nothing },
+  IslandsModel: { museum_data: new Map() },
   MainTaskModule: { NewTaskListRes: nothing },
-  MenuBtnData: { clear: nothing },
   MenuPanelMediator: { NAME: 'MenuPanelMediator' },
   MoneyEffectManager: { clearAnim: nothing },
   RoleDot: {},
   RoleModule: { getRoleTitleList: nothing, CarportOpenResp: nothing, GResHangerList: nothing },
-  SuperFundModule: { clear: nothing },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { clear: nothing },
   Utils: { getServerTime: () => 0 },
-  WorldWealthCache: { clear: nothing },
 };
-const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn(), clear: vi.fn() };
+const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn() };
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -98,7 +91,6 @@ beforeEach(() => {
     GameData,
     GameMain,
     CSocket: server,
-    PushNotify: { clear: vi.fn() },
     H5SDKConfig: {},
     ConfigProto: { getReqProtocol: (id: number) => id - 100000, getInstance: () => ({ registerProto: vi.fn() }) },
     ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
@@ -267,8 +259,8 @@ describe('the session', () => {
   });
 
   test('the teardown leaves no map, no timer and no answer of the player', () => {
-    const scene = { MapType: 2, changeMap: () => (scene.MapType = -1), clear: vi.fn() };
-    Object.assign(lumo, { SceneData: scene, EffectManager: { clear() {} }, EffectsNotify: {} });
+    const scene = { MapType: 2, changeMap: () => (scene.MapType = -1) };
+    Object.assign(lumo, { SceneData: scene, EffectManager: { clear() {} } });
     map.isFirstEnterGame = false;
     GameData.create({ list: [] }, 1106009);
     TimerQueue.AcrossDayTimer();

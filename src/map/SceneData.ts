@@ -1,3 +1,4 @@
+import { atLogout } from '../core/atLogout.ts';
 import type { MapBuilding } from './blocks/MapBuilding.ts';
 import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { selects } from '../core/selection.ts';
@@ -178,12 +179,14 @@ export class SceneData {
     notify(lumo.ToolBarCommand.ResetBtn);
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
+    // A change of map that was cut off would hold up the first map of the next login.
+    this.IsChanging = false;
     this.visitState = false;
     this.isClickBlock = false;
     this.req_land_xy = '';
     this.BuildingData = {};
-  }
+  });
 
   static visitMap(visit: Visit, done?: () => void): void {
     const company = lumo.TaskGuidanceUtil.GetNpcCellPosition(NpcBuildType.CompanyBuilding);

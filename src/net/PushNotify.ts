@@ -1,3 +1,4 @@
+import { atLogout } from '../core/atLogout.ts';
 import { debug } from '../core/debug.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { notify } from '../core/words.ts';
@@ -86,11 +87,11 @@ export class PushNotify {
   }
 
   /** For a new session, which loads money and items afresh. */
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.IsStopPlayCoin = false;
     this.IsStopPlayItem = false;
     this.receiverItemList = [];
-  }
+  });
 
   /** The signature may have expired: without a chosen server the login screen asks the platform for a new one. */
   static endLogin(text: string): void {

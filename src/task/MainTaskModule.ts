@@ -20,10 +20,6 @@ const completedIn = ({ info }: GResTaskNewState): number | null =>
 
 /** Keeps the main tasks fresh, celebrates those that are reached, and takes their rewards. */
 export class MainTaskModule {
-  static {
-    atLogout(() => this.clear());
-  }
-
   /** Tasks whose completion has been shown. */
   static readonly IsPlayComplete = new Set<number>();
   /** Tasks that a quiet check found complete. */
@@ -39,13 +35,13 @@ export class MainTaskModule {
   /** The guide's reward that is being asked for. */
   static rewardId = 0;
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.IsPlayComplete.clear();
     this.TaskCompleteMap.clear();
     this.currCheckKeyType = [];
     this.isOpenTaskMainView = this.isPlayFinish = false;
     this.rewardId = 0;
-  }
+  });
 
   // ── Is a task done? ────────────────────────────────────────────────────────────────────────────────────────────
 

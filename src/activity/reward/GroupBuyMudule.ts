@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
@@ -36,7 +37,7 @@ export class GroupBuyMudule {
     lumo.ActivityData.getActivityDetailedInfo([type], callback);
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.GroupBuyData = null;
-  }
+  });
 }

@@ -15,13 +15,9 @@ export class LimitTimeGiftData {
   /** When the last purchase was begun, in seconds. */
   static preRechargeTime = 0;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     Object.assign(this, { startTime: undefined, endTime: undefined, data: null, preRechargeTime: 0 });
-  }
+  });
 
   static isOpenLimitTimeGift(): boolean {
     if (lumo.SourceUtils.isIOS() && !IOS_PLATFORMS.includes(lumo.AppConfig.PLATFORM)) return false;

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../net/messages.ts';
@@ -11,10 +12,10 @@ export class SuperFundModule {
   /** The kind of fund whose tab was chosen last: the view turns to it with the next details. */
   static DefaultStyle: number | null = null;
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.SuperFundData = null;
     this.DefaultStyle = null;
-  }
+  });
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
   static buy(fund: GResSuperFoundationInfo) {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { debug } from '../../core/debug.ts';
 import { isSame } from '../../core/isSame.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
@@ -94,6 +95,10 @@ export class EffectsNotify {
   static buttonsToCome: string[] = [];
   private static instance: EffectsNotify | null = null;
   private readonly m_pNotifys = new Map<number, Handler>();
+
+  static {
+    atLogout(() => (this.buttonsToCome = []));
+  }
 
   static getInstance(): EffectsNotify {
     if (!EffectsNotify.instance) {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import type { ImageSource } from '../../engine/kit/Image.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { TextureSource } from '../../engine/resource/Texture.ts';
@@ -65,12 +66,12 @@ export class ImageManager {
   }
 
   /** The maps of the trade sea and of the islands from afar empty their own caches. */
-  static removeAll(): void {
+  static readonly removeAll = atLogout(() => {
     const { mapCache, shopCache, mapCarCache, mapPersonCache, islandBlockCache, islandDecorationCache } = ImageManager;
     for (const cache of [mapCache, shopCache, mapCarCache, mapPersonCache, islandBlockCache, islandDecorationCache]) {
       cache.removeAll();
     }
-  }
+  });
 
   /** A picture failed to load: the next request tries again. */
   static removeSyncKey(key: string): void {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
@@ -49,11 +50,11 @@ export class ImageQLoader {
     return request > ImageQLoader.lastCleaned;
   }
 
-  static clean(): void {
+  static readonly clean = atLogout(() => {
     for (const rid of ImageLRUCache.remove()) release(ImageQLoader.imageUrl(rid));
     ImageQLoader.m_pLoaderQueue.clear();
     ImageQLoader.lastCleaned = ImageQLoader.lastRequest;
-  }
+  });
 }
 
 function builtInHead(head: number): string {

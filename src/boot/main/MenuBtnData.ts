@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { debug } from '../../core/debug.ts';
 import { isWebLink } from '../../core/platform/links.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
@@ -127,11 +128,11 @@ export class MenuBtnData {
     });
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.btnList = null;
     this.btnIndexList = dictionary();
     this.held.clear();
-  }
+  });
 
   // ── Looks that change with time ────────────────────────────────────────────────────────────────────────────────
 

@@ -18,16 +18,12 @@ export class ConsortiumData {
   static head_url: number | null = null;
   static hanger_id = 0;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.ConsortiumId = this.ConsortiumRid = this.ConsortiumLevel = this.ConsortiumGoldStorage = 0;
     this.MemberCount = this.hanger_id = 0;
     this.ConsortiumName = this.ConsortiumNick = this.Head = this.head_url = null;
     this.ConsortiumVerifyType = ConsortiumVerify.Ask;
-  }
+  });
 
   static IsElder(rid: number | string | null): boolean {
     return Number(rid) === this.ConsortiumRid;

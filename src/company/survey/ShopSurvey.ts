@@ -18,14 +18,10 @@ export class ShopSurvey {
   /** By the company's id. */
   static ShopSurveyList = dictionary<SurveyedShops>();
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.CompanyList = [];
     this.ShopSurveyList = dictionary();
-  }
+  });
 
   /** Costs gold: the caller has asked and checked. */
   static GeqShopSurvey(target_rid: number) {

@@ -16,20 +16,16 @@ export class PurchaseTipsView extends BasePanel {
 
   private static made: PurchaseTipsView | null = null;
 
-  static {
-    atLogout(() => this.removeInstance());
-  }
-
   static get instance(): PurchaseTipsView {
     return (PurchaseTipsView.made ??= new PurchaseTipsView());
   }
 
-  static removeInstance(): void {
+  static readonly removeInstance = atLogout(() => {
     const tip = PurchaseTipsView.made;
     PurchaseTipsView.made = null;
     tip?.endChores();
     tip?.removeFromParent();
-  }
+  });
 
   constructor() {
     super();

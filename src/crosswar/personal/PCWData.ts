@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { lumo } from '../../lumo.ts';
 import type {
   CombatCompetitor,
@@ -176,7 +177,7 @@ export class PCWData {
     return `FPersonalCW_${PLACINGS[Math.min(winCount, PLACINGS.length - 1)]}_png`;
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.activityStepType = this.roleStepType = PCWST.NOT_YET_START;
     this.apply = this.is_settle = this.had_worship = this.IsStopPlayCoin = false;
     this.score = this.coin = this.create_time = this.hotEndTime = 0;
@@ -186,5 +187,5 @@ export class PCWData {
     this.ringInfo = new Map();
     this.winPath = [];
     this.coinData = this.myBetCompetitor = null;
-  }
+  });
 }

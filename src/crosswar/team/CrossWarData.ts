@@ -72,7 +72,7 @@ export class CrossWarData extends CrossWarSchedule {
     this.weeOutInfo = new Map();
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.forgetCharts();
     this.teamEditList = [];
     this.allTimes = [];
@@ -81,7 +81,7 @@ export class CrossWarData extends CrossWarSchedule {
     this.groupId = this.startTime = 0;
     this.isAfterApply = this.beOut = false;
     this.stage = this.titleState = BeforeStart;
-  }
+  });
 
   // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -45,17 +45,13 @@ export class AuctionData {
   /** The same with every save since: what edits are compared with. */
   static assistant_data: SavedOrders | null = null;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.auction_type = this.auto_type = this.assistant_switch = 0;
     this.auction_info = this.luxury_auction_info = this.winer = null;
     this.temp_assistant_data = this.assistant_data = null;
     this.luxury_bidder = [];
     this.show_luxury_fail = false;
-  }
+  });
 
   static GetIsInAuctionTime(): boolean {
     const minute = this.FormatTime4(lumo.Utils.getServerTime());

@@ -14,14 +14,10 @@ export class CarModule {
   /** The screen is wanted only if this car is on auction. */
   static luckCarId: number | null = null;
 
-  static {
-    atLogout(() => this.forgetWish());
-  }
-
-  private static forgetWish(): void {
+  private static readonly forgetWish = atLogout(() => {
     this.first_open = false;
     this.luckCarId = null;
-  }
+  });
 
   static GReqCarOpenData() {
     const answered = (sale: GResCarOpen): void => {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { serverOf } from '../../core/TileGID.ts';
 
 function keyOf(place: string): string {
@@ -18,7 +19,7 @@ export class WorldWealthCache {
     return this.wealths[keyOf(key)] ?? 0;
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.wealths = {};
-  }
+  });
 }

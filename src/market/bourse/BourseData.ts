@@ -43,11 +43,7 @@ export class BourseData {
   /** By plate. */
   static PrivilegeList: Record<number, PlateHolder | undefined> = {};
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.ListingInfo = this.curStock = this.boardStockId = null;
     this.ListingTime = this.operPage = this.TradeNewRecordState = 0;
     this.ListingState = ListingStatus.None;
@@ -56,7 +52,7 @@ export class BourseData {
     this.PrivilegeList = {};
     this.market.reset();
     this.holdings.reset();
-  }
+  });
 
   static get StockList(): readonly BourseStockRow[] {
     return this.market.rows;

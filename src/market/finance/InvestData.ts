@@ -25,18 +25,17 @@ export class InvestData {
   static sellPage = 0;
 
   static {
-    atLogout(() => this.clear());
     // Dividends are paid at midnight.
     atMidnight(() => this.InvestList.length && this.getInvestAndDividendList());
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.InvestList = [];
     this.MyInvestList = [];
     this.DividendList = [];
     this.SellList = this.data_list = null;
     this.sellPage = 0;
-  }
+  });
 
   static getInvestAndDividendList() {
     return request(ConfigProto.GReqInvestAndDividendList, {}, ({ invest_record, dividend_record }) => {

@@ -27,15 +27,11 @@ export class StockData {
   /** Whose price line was last asked for. */
   static cur_stock_id = 0;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.StockList = [];
     this.BoardList = [];
     this.LeftTimes = this.ConfigLevel = this.stock_id = this.cur_stock_id = 0;
-  }
+  });
 
   static nameOf(stockId: number): string {
     return text(NAMES + stockId);

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { notify, rich, text } from '../../core/words.ts';
@@ -411,12 +412,12 @@ export class IslandsModel {
   }
 
   /** Between two logins; the rest stays until the next role comes. */
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
     this.maxRange = null;
     this.scaleIslandMapData = [];
     this.gift_times = this.gift_buy_times = this.rob_times = this.protect_buy_times = this.protect_time = 0;
     this.hotelLevel = this.hotel_exp = this.landCount = this.buyCount = 0;
     this.dubai_area = -1;
-  }
+  });
 }

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { SecretaryPanelType, type SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { notify } from '../../core/words.ts';
@@ -32,13 +33,13 @@ export class SecretaryData extends MessageActions {
   /** Something is unread. */
   static Secre_Red = false;
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.MessageMap.clear();
     this.MessageList = [];
     this.Secre_Red = false;
     this.func_list = {};
     lumo.SecretaryModule.clear();
-  }
+  });
 
   /** An id is unique only within its box. */
   private static storeKey(id: number, box: number): string {

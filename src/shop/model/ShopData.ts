@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { selects } from '../../core/selection.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
@@ -116,7 +117,7 @@ export class ShopData extends ShopFigures {
     selects(this, ['from_other', 'curr_building_id']);
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.ExpIncome = this.curr_building_id = 0;
     Object.assign(this, {
       building_id: 0,
@@ -137,7 +138,7 @@ export class ShopData extends ShopFigures {
     this.hunting_buildings = [];
     this.m_shopFreeFirstFinish = false;
     this.clearSelectIndex();
-  }
+  });
 
   // ── Look-ups ───────────────────────────────────────────────────────────────────────────────────────────────────
 

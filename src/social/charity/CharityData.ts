@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -30,7 +31,7 @@ export class CharityData {
   static lottery_Pool_list: ByKind<LotteryPool> = {};
   static lottery_win_list: ByKind<LotteryWin[]> = {};
 
-  static onClear(): void {
+  static readonly onClear = atLogout(() => {
     this.self_charity_data = {};
     this.last_charity_list = [];
     this.cur_lottery_pool = {};
@@ -38,7 +39,7 @@ export class CharityData {
     this.ticket_bet_list = {};
     this.lottery_Pool_list = {};
     this.lottery_win_list = {};
-  }
+  });
 
   // ── Giving ─────────────────────────────────────────────────────────────────────────────────────────────────────
 

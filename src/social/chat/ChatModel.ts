@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -66,13 +67,13 @@ export class ChatModel {
     return Number(lumo.Config.System.Chat_History_Num?.Value) || USUAL_HISTORY;
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.ClearPrivateData();
     this.chat_data = [];
     this.private_history_chat_data = [];
     this.forbid_time = 0;
     this.forbid_oper_nick = '';
-  }
+  });
 
   // ── The public channels ────────────────────────────────────────────────────────────────────────────────────────
 

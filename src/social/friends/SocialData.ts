@@ -38,11 +38,7 @@ export class SocialData {
   static canRob = false;
   static BlackList: number[] = [];
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.FriendsNum = this.CooperateShopNum = this.CooperateingShopNum = this.GoodSortNum = this.RobTims = 0;
     this.FriendsList = [];
     this.SendedApplyList = [];
@@ -52,7 +48,7 @@ export class SocialData {
     this.BlackList = [];
     this.SearchViewState = this.GoodSortList = null;
     this.canRob = false;
-  }
+  });
 
   /** How many of them the company's level allows. */
   static limitOf(what: 'Friend' | 'FriendInvestment' | 'FriendRivalNum'): number {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { notify, text, type TextValue } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -28,9 +29,9 @@ export class OnlineMessageModule {
   /** Newest first. */
   static MessageList: OnlineMessage[] = [];
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.MessageList = [];
-  }
+  });
 
   /** The caller has checked the price. */
   static GReqPushingMessageData(msg_id: number, target_type: number, parameter = 0, answered = (): void => {}) {

@@ -33,10 +33,6 @@ export class RankData {
   static BuildingTopList: TrafficRank[] = [];
   static QQRankList: PlatformRank[] = [];
 
-  static {
-    atLogout(() => this.clear());
-  }
-
   static getRankData<Field extends KeptList>(protocol: Sources[Field], arrived: Note, field: Field) {
     return request(protocol as Sources[KeptList], {}, ({ list }) => {
       Object.assign(this, { [field]: list });
@@ -44,11 +40,11 @@ export class RankData {
     });
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.WorldRoleTopList = [];
     this.DreamLandTopList = [];
     this.ShopTopList = [];
     this.BuildingTopList = [];
     this.QQRankList = [];
-  }
+  });
 }

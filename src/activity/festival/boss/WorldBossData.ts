@@ -43,16 +43,15 @@ export class WorldBossData {
   private static steps: (() => void)[] = [];
 
   static {
-    atLogout(() => this.clear());
     atMidnight(() => this.getRewardInfo());
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.stopDrop();
     this.BossInfo = null;
     this.def_point = this.left_time = this.pk_times = this.bought_times = 0;
     this.rewardList = [];
-  }
+  });
 
   /** Whether the boss's window lies on top. */
   private static get isInView(): boolean {

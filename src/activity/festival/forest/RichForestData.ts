@@ -48,7 +48,6 @@ const isDue = ({ growth }: GPlantTreeInfo) => {
 export class RichForestData {
   static {
     Object.assign(this, fresh());
-    atLogout(() => this.clear());
   }
 
   declare static operate_time: number;
@@ -61,9 +60,9 @@ export class RichForestData {
   declare static ShowOnceRedSpot: boolean;
   declare static isCheckTip: boolean;
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     Object.assign(this, fresh());
-  }
+  });
 
   static setting(key: string): number {
     return Number(lumo.Config.ActivitySystem[`Plant_Tree_${key}`]?.Value ?? 0);

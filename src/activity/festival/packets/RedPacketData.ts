@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -63,10 +64,10 @@ export class RedPacketData {
   /** All that were sent until then have been announced. */
   private static announcedUntil = 0;
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.removeTimer();
     Object.assign(this, fresh());
-  }
+  });
 
   static isOpen(): boolean {
     return this.endTime > lumo.Utils.getServerTime();

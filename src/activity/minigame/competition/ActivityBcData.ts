@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { debug } from '../../../core/debug.ts';
 import type { PublicBuildingRecord } from '../../../core/initialRequests.ts';
 import { AppConfig } from '../../../core/platform/AppConfig.ts';
@@ -58,13 +59,13 @@ export class ActivityBcData {
   }
 
   /** The activity's dates stay: only a push sets them. */
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.income = this.maxPoint = this.curVisitFile = this.lastVisitFile = null;
     this.FileData = {};
     this.localRankList = [];
     this.worldRankList = [];
     this.clearOldMapData();
-  }
+  });
 
   static clearOldMapData(): void {
     this.staffList = dictionary();

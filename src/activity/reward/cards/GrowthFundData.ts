@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -92,8 +93,8 @@ export class GrowthFundData {
     return { type: (type ?? fund?.type ?? 1) - 1, index: Math.max(0, firstDue(fund)) };
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.canOpen = false;
     this.FundList = null;
-  }
+  });
 }

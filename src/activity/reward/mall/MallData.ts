@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import type { GResItemShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
@@ -70,9 +71,9 @@ export class MallData {
     atMidnight(() => this.boughtWeekLimitTimes());
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     MallData.itemList = MallData.itemInfo = MallData.limitTimeData = MallData.rechargeList = null;
-  }
+  });
 
   // ── The mall ──
 

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -55,8 +56,8 @@ export class SingleRechargeData {
     return Object.values(this.can_reward).some((tier) => (tier?.times ?? 0) > 0);
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.end_time = 0;
     this.can_reward = {};
-  }
+  });
 }

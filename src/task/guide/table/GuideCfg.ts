@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { lumo } from '../../../lumo.ts';
 import { makeBuiltInGuides } from './builtInGuides.ts';
 import type { GuideRow, TalkRow } from './rows.ts';
@@ -43,12 +44,12 @@ export class GuideCfg {
     this.LevelConfig = { 3000: 15, 12000: 15, 18000: 15 };
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.CsvConfig = [];
     this.TalkConfig = [];
     this.Config = null;
     this.LevelConfig = {};
-  }
+  });
 
   static familyOf(id: number): number {
     return 100 * Math.floor(id / 100);

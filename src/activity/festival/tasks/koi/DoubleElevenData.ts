@@ -18,14 +18,10 @@ export class DoubleElevenData extends TaskEventData {
   /** A koi was drawn, and the draws have not been looked at since. */
   static koi_red_dot = false;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     const times = { startTime: 0, endTime: 0, koi_start_time: 0 };
     Object.assign(this, { ...times, tasks: [], koi_list: [], accumulative_blessings: 0, koi_red_dot: false });
-  }
+  });
 
   static goals(): Goal[] {
     return medalGoals(this.tasks);

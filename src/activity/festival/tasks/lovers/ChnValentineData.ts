@@ -16,13 +16,9 @@ export class ChnValentineData extends TaskEventData {
   /** What the places of the ranking bring. */
   static rewardData: RankReward[] = [];
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     Object.assign(this, { startTime: 0, endTime: 0, showtimeData: 0, taskData: [], rewardData: [] });
-  }
+  });
 
   static goals(): Goal[] {
     return medalGoals(this.taskData);

@@ -13,13 +13,9 @@ export class CollectItemModule extends TaskEventData {
   /** While an exchange is on its way, until its outcome is shown. */
   static exchangeLock = false;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     Object.assign(this, { startTime: 0, endTime: 0, taskData: [], exchangeData: [], exchangeLock: false });
-  }
+  });
 
   /** The item that is collected. */
   static itemId(): number {

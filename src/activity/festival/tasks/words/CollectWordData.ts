@@ -20,13 +20,9 @@ export class CollectWordData extends TaskEventData {
   static taskData: CollectWordTask[] | null = null;
   static exchangeData: CollectWordExchange[] | null = null;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     Object.assign(this, { startTime: 0, endTime: 0, taskData: null, exchangeData: null });
-  }
+  });
 
   static goals(): Goal[] {
     const { CollectTask, CollectReward } = lumo.Config;

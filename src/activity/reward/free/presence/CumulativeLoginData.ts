@@ -1,3 +1,4 @@
+import { atLogout } from '../../../../core/atLogout.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -24,10 +25,10 @@ export class CumulativeLoginData {
   static continuationDay = 0;
   static rewards: GResTotalAndContinuationLoginInfo[] = [];
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.startTime = this.endTime = this.totalDay = this.continuationDay = 0;
     this.rewards = [];
-  }
+  });
 
   static getData(message: GResTotalAndContinuationLogin): void {
     this.startTime = message.activitystartTime;

@@ -17,13 +17,9 @@ const DUE = 1;
 export class FestivalLoginData {
   static festivalData: GResFestivalLoginActivity | null = null;
 
-  static {
-    atLogout(() => this.clear());
-  }
-
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.festivalData = null;
-  }
+  });
 
   static getData(festival: GResFestivalLoginActivity): void {
     this.festivalData = festival;

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../../core/atLogout.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -20,11 +21,11 @@ export class ActivityShareData {
   static icon = '';
   static url = '';
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.openData = this.rewardData = null;
     this.is_shared = false;
     this.title = this.des = this.icon = this.url = '';
-  }
+  });
 
   static showMenuBtn(record: GResActivity): void {
     this.openData = record;

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -46,7 +47,7 @@ export class ActivityRechargeData {
     );
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.data = null;
-  }
+  });
 }
