@@ -43,8 +43,10 @@ function dates(model: () => { startTime?: number; endTime?: number }, button?: s
   };
 }
 
-/** Some models keep the record where their details will be, and read only its dates until those come. */
-const untilDetails = (record: GResActivity): never => record as never;
+/** What some models keep: the calendar's record, until the details take its place. */
+export type Known<Details> =
+  | Details
+  | (GResActivity & { [Field in Exclude<keyof Details, keyof GResActivity>]?: undefined });
 
 function addButton(
   name: string,
@@ -131,11 +133,8 @@ const RULES: Record<number, Rule | undefined> = {
   [Type.OneRecharge]: { take: (record) => (lumo.ActivityData.OneRechargeData = record) },
   [Type.RedWars]: { take: (record) => (lumo.RedWarsData.redWarsConfigData = record) },
   [Type.LimitBuyShop]: { details: true, take: (record) => (lumo.MallData.limitTimeData = record) },
-  [Type.TimeLimeiGroupBuy]: {
-    details: true,
-    take: (record) => (lumo.GroupBuyMudule.GroupBuyData = untilDetails(record)),
-  },
-  [Type.SuperFund]: { details: true, take: (record) => (lumo.SuperFundModule.SuperFundData = untilDetails(record)) },
+  [Type.TimeLimeiGroupBuy]: { details: true, take: (record) => (lumo.GroupBuyMudule.GroupBuyData = record) },
+  [Type.SuperFund]: { details: true, take: (record) => (lumo.SuperFundModule.SuperFundData = record) },
   [Type.ShareReward]: { details: true, take: (record) => lumo.ActivityShareData.showMenuBtn(record) },
 
   // Those whose model keeps the dates.

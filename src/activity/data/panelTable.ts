@@ -20,7 +20,7 @@ function page(panel: string, title: number | (() => string)): PanelRow {
 }
 
 const remarkOf = (type: Type): string => lumo.LanternAndLoverData.festivalData[type]?.remark ?? '';
-const titleOf = (details: unknown): string => (details as { main_title?: string } | null)?.main_title ?? '';
+const titleOf = (details: { main_title: string | null } | null): string => details?.main_title ?? '';
 
 export const panelTable: Readonly<Record<number, PanelRow | undefined>> = {
   [Type.Activty_Seven]: page('SevenDays', 718001),

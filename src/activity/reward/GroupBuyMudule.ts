@@ -4,16 +4,17 @@ import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
+import type { Known } from '../data/distribute.ts';
 import { noted } from '../data/noted.ts';
 
 /** Gift packs that grow with the number of their buyers. */
 export class GroupBuyMudule {
-  static GroupBuyData: GResGrouponActivityInfo | null = null;
+  static GroupBuyData: Known<GResGrouponActivityInfo> | null = null;
 
   static checkGrouponActivityIsOpen(): boolean {
-    const activity = this.GroupBuyData;
+    const { start_time = 0, end_time = 0 } = this.GroupBuyData ?? {};
     const now = lumo.Utils.getServerTime();
-    return activity !== null && activity.start_time < now && now < activity.end_time;
+    return start_time < now && now < end_time;
   }
 
   static BuyGiftPackage(grade: number, callback?: () => unknown): void {

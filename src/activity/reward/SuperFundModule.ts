@@ -3,12 +3,13 @@ import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../net/messages.ts';
 import { lumo } from '../../lumo.ts';
+import type { Known } from '../data/distribute.ts';
 import { usesUp } from '../data/prices.ts';
 import { request } from '../../net/request.ts';
 
 /** The super fund, while the server offers it. */
 export class SuperFundModule {
-  static SuperFundData: GResSuperFoundation | null = null;
+  static SuperFundData: Known<GResSuperFoundation> | null = null;
   /** The kind of fund whose tab was chosen last: the view turns to it with the next details. */
   static DefaultStyle: number | null = null;
 
@@ -19,7 +20,7 @@ export class SuperFundModule {
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
   static buy(fund: GResSuperFoundationInfo) {
-    const record = () => this.SuperFundData?.list.find(({ type }) => type === fund.type);
+    const record = () => this.SuperFundData?.list?.find(({ type }) => type === fund.type) ?? fund;
     const terms = usesUp(record, () => this.refresh());
     return request(ConfigProto.GReqBuySuperFoundation, { type: fund.type }, terms);
   }
@@ -33,8 +34,8 @@ export class SuperFundModule {
   }
 
   static isOpenSuperFundActivity(): boolean {
-    const fund = this.SuperFundData;
+    const { start_time = 0, end_time = 0 } = this.SuperFundData ?? {};
     const now = lumo.Utils.getServerTime();
-    return fund !== null && fund.start_time < now && now < fund.end_time;
+    return start_time < now && now < end_time;
   }
 }

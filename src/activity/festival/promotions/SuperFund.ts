@@ -5,7 +5,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GResSuperFoundationInfo } from '../../../net/messages.ts';
+import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Cost } from '../../../ui/pieces/Cost.ts';
@@ -81,17 +81,16 @@ export class SuperFund extends BasePanel {
   /** A kind that is no longer offered gives way to the first. */
   private refresh(type: number | null): void {
     const all = lumo.SuperFundModule.SuperFundData;
-    const fund = all?.list?.find((one) => one.type === type) ?? all?.list?.at(0);
-    if (!fund) return;
+    if (!all?.list?.length) return;
+    const fund = all.list.find((one) => one.type === type) ?? all.list[0];
     lumo.SuperFundModule.DefaultStyle = fund.type;
     for (const tab of this.grpFunds.children as FundActivityItem[]) tab.isSelected = tab.type === fund.type;
-    this.showFund(fund);
+    this.showFund(fund, all);
   }
 
-  private showFund(fund: GResSuperFoundationInfo): void {
+  private showFund(fund: GResSuperFoundationInfo, { start_time, buy_end_time, recharge }: GResSuperFoundation): void {
     this.fund = fund;
     const { type, need_recharge, spend, is_bought, list } = fund;
-    const { start_time, buy_end_time, recharge } = lumo.SuperFundModule.SuperFundData!;
     this.imgBg.source = `FActivity_SuperfundBg${type}_jpg`;
     this.lblCondition.text = text(TEXT.condition, need_recharge);
     this.lblPrice.text = text(TEXT.price, spend, text(TEXT.name + type));

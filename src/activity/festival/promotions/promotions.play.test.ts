@@ -27,7 +27,8 @@ test('whoever waits for the next round of gifts asks for it when the server keep
   expect(game.requests.slice(asked)).toContain('GReqActivityConfigDetailed');
 });
 
-test('a fund is bought once enough was recharged, and pays its first day at once', async () => {
+/** The first fund's condition is met. */
+async function openFund() {
   const game = await play({
     given(player, world) {
       chooseSeason(world, 'sales');
@@ -37,8 +38,12 @@ test('a fund is bought once enough was recharged, and pays its first day at once
     },
   });
   await game.open(lumo.ActivityCommand.Open_SuperFundPanle);
-  const view = game.view(lumo.SuperFund);
-  const [first] = lumo.SuperFundModule.SuperFundData!.list;
+  return { game, view: game.view(lumo.SuperFund) };
+}
+
+test('a fund is bought once enough was recharged, and pays its first day at once', async () => {
+  const { game, view } = await openFund();
+  const [first] = lumo.SuperFundModule.SuperFundData!.list!;
   const { gold, binding_gold } = game.player.role;
   // Another fund was chosen, whose page is still to come: what is bought is the one on show.
   game.lose('GReqActivityConfigDetailed');
@@ -53,6 +58,16 @@ test('a fund is bought once enough was recharged, and pays its first day at once
   await game.until(() => day.hasGet.visible);
   expect(game.player.role.binding_gold - before).toBe(60);
   expect(game.row<SuperFundItem>(view.days.list, 1).btnGet.enabled).toBe(false);
+});
+
+test('a fund is bought also while the new day has told no more than its dates', async () => {
+  const { game, view } = await openFund();
+  const [type, start_date] = [lumo.ActivityTyps.SuperFund, lumo.Utils.getServerTime()];
+  const dates = { start_date, end_date: start_date + 86_400 };
+  lumo.ActivityData.takeActList([{ type, ...dates, id: 1, switch_state: 1, remark: '', is_config: 0 }]);
+  await game.tap(view.btnAction);
+  await game.until(() => !view.btnAction.visible);
+  expect(game.requests).toContain('GReqBuySuperFoundation');
 });
 
 test('a super member whose numbers are refused can try again, also when the server does not invite him anew', async () => {

@@ -1,12 +1,13 @@
 import { atLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
-import type { GResItemShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
+import type { GResItemShop, GResLimitBuyShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
+import type { Known } from '../../data/distribute.ts';
 import { cardFits, isOnSale, isTimed, stockOf } from './prices.ts';
 
 const TEXT = { hot: 740010, names: 900000, descriptions: 910000 };
@@ -20,14 +21,6 @@ export type MallGoods = ReturnType<typeof goodsOf>;
 
 /** A quick purchase notes on the line how many are left and what one costs. */
 export type LimitLine = GResLimitBuyShopInfo & { max?: number; price?: number };
-
-/** At first only the calendar's entry; the times and the goods come with the details. */
-interface LimitShop {
-  end_date: number;
-  start_time?: number;
-  end_time?: number;
-  info?: LimitLine[];
-}
 
 export interface DiscountCard {
   item_id: number;
@@ -63,7 +56,7 @@ export const leftThisWeek = ({ tool_buyMax, tool_boughtTimes }: MallGoods): numb
 export class MallData {
   static itemList: MallGoods[] | null = null;
   static itemInfo: Record<number, MallGoods | undefined> | null = null;
-  static limitTimeData: LimitShop | null = null;
+  static limitTimeData: Known<GResLimitBuyShop & { end_date: number }> | null = null;
   /** Sparse: holds the index of each goods that was ever bought, at that index. */
   static rechargeList: (number | undefined)[] | null = null;
 

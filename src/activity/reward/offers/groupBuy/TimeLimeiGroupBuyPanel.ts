@@ -11,6 +11,7 @@ import type { CardStrip } from '../../../../ui/controls/CardStrip.tsx';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
+import type { Known } from '../../../data/distribute.ts';
 import { GiftPackage } from './GiftPackage.ts';
 import type { ExtraReward, GroupPack } from './GroupBuyRewardItem.ts';
 
@@ -30,7 +31,7 @@ export class TimeLimeiGroupBuyPanel extends BasePanel {
   declare extras: CardStrip<ExtraReward>;
 
   /** The record as it was when the panel opened. */
-  m_pPanelData: GResGrouponActivityInfo | null = null;
+  m_pPanelData: Known<GResGrouponActivityInfo> | null = null;
   /** The chosen pack. */
   m_pType = 0;
   m_pListData: ExtraReward[] = [];
@@ -93,7 +94,7 @@ export class TimeLimeiGroupBuyPanel extends BasePanel {
   private addTabs(): void {
     const { Utils } = lumo;
     this.m_pPanelData = lumo.GroupBuyMudule.GroupBuyData;
-    if (!this.m_pPanelData || this.packs.length === 0) return;
+    if (!this.m_pPanelData?.gResGrouponInfo?.length) return;
     const { start_time, end_time } = this.m_pPanelData;
     this.lblTime.text = Utils.dateSpan('MM.dd hh:mm', start_time, end_time).join('~');
     for (const { typeId } of this.packs) {
