@@ -215,7 +215,6 @@ export class RoleData {
     this.Shareholder = [];
     this.CompanyLevelRank = 0;
     this.ProfitRateData = {};
-    lumo.RoleModule.clear();
   });
 
   // ── VIP ────────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -14,6 +14,7 @@ import type {
   VipCode,
   Visitor,
 } from '../net/messages.ts';
+import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
 import { notify, rich, text } from '../core/words.ts';
@@ -88,7 +89,7 @@ export class RoleModule {
     atMidnight(() => this.CarportOpenReq());
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.ProcessCode_list = [];
     this.can_share_code = true;
     this.greetings = '';
@@ -100,7 +101,7 @@ export class RoleModule {
     this.company_visit_list = [];
     this.company_visit_page = 0;
     this.has_new_visitor = false;
-  }
+  });
 
   // ── Visits ───────────────────────────────────────────────────────────────────────────────────────────────────
 
