@@ -106,7 +106,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
   }
 
   private fillTeam(): void {
-    const { ClanMudule, MainTaskModule, MessageTip, StaffData } = lumo;
+    const { ClanMudule, MainTaskModule, MessageTip, StaffData, TaskGuide } = lumo;
     if (StaffData.GetAthleticsStaffList().length) return;
     const idle = StaffData.GetIdleStaffList().sort((a, b) => b.score - a.score);
     if (!idle.length) return MessageTip.AddMessageInfo2Tag(TEXT.nobodyIdle);
@@ -115,6 +115,7 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
       .map(({ staff_id }, place) => ClanMudule.GReqStaffSetPosition(staff_id, contestPost(SLOTS[place]), place));
     asked.at(-1)?.for(this, () => MessageTip.AddMessageInfo2Tag(TEXT.filled));
     MainTaskModule.CheckFinishTask();
+    TaskGuide.hideArrow(); // another button takes the place of this one
     this.showTeam();
   }
 

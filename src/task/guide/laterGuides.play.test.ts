@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Player } from '../../../practice/kit/index.ts';
 import { table } from '../../../practice/kit/index.ts';
+import { dismiss, staffOf, StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -47,6 +48,20 @@ test.each([
 ])('the guide of task %i ends on %s, where the player decides', async (id, view) => {
   const game = await play({ given: onlyTask(id) });
   await followGuide(game, () => uppermost() === view);
+});
+
+test('with too few people for a whole team, the arrow leaves with the button that filled it', async () => {
+  const game = await play({
+    given(player) {
+      onlyTask(21001)(player);
+      for (const staff of teamOf(player, StaffPostKind.Contest)) unseat(player, staff);
+      const idle = staffOf(player).filter(({ position }) => !position);
+      for (const staff of idle.slice(1)) dismiss(player, staff);
+    },
+  });
+  await followGuide(game, () => lumo.StaffData.GetAthleticsStaffList().length === 1);
+  await game.wait(1000);
+  expect(lumo.TaskGuide.m_pTaskArrow?.visible).toBe(false);
 });
 
 test('a look at the ways to earn more is a task of its own', async () => {
