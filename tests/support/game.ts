@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startPractice, type Practice } from '../../practice/server.ts';
 import { buildClient } from '../../tools/build.ts';
@@ -11,6 +12,8 @@ const designScreen = { width: 750, height: 1334 };
 
 /** Milliseconds between two pictures of a page that plays among others. */
 const PAINTS_EVERY = 1000;
+/** Milliseconds in which a browser closes its pages. */
+const PATIENCE = 20_000;
 
 interface Visiting {
   /** Where the client lies, when it does not come from the practice server. */
@@ -77,9 +80,18 @@ export class Game {
   }
 
   async close(): Promise<void> {
-    if (this.isAmongOthers) await Promise.all(this.browser.contexts().map((context) => context.close()));
-    else await this.browser.close();
+    // A browser that does not let go of its pages would hold up all tests: the next journey opens another.
+    if (!this.isAmongOthers || !(await this.closePages())) await this.browser.close();
     for (const worlds of this.sampleWorlds) await worlds.close();
     await this.practice.close();
+  }
+
+  private async closePages(): Promise<boolean> {
+    const closing = Promise.all(this.browser.contexts().map((context) => context.close()));
+    const closed = closing.then(
+      () => true,
+      () => false,
+    );
+    return await Promise.race([closed, setTimeout(PATIENCE, false, { ref: false })]);
   }
 }
