@@ -14,7 +14,9 @@ declare const lumo: Lumo;
 async function beginAnew(visit: Visit & { account: string }): Promise<void> {
   const { page, player, account } = visit;
   await player.read('UIDialog', /请检查网络后重试/);
-  await Promise.all([page.waitForEvent('load'), player.tap('UIDialog.btnOk')]);
+  // The old page may be gone before the tap has seen its last frame.
+  const tapped = player.tap('UIDialog.btnOk').catch(() => {});
+  await Promise.all([page.waitForEvent('load'), tapped]);
   await player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
   expect(await page.evaluate(() => lumo.LocalData.getOpenId())).toBe(account);
