@@ -38,9 +38,9 @@ function showTree({ type }: { type: OfficialType }): void {
   const tabs = entryPostsOf(tree).map((post) => lumo.ConfigOfficial.dutyName(post));
   const views = ([1, 2, 3, 4] as const).map((page) => `OfficialMainTreeView${page}` as const);
   lumo.Sound.loadSound('Official', true);
-  lumo.UpManager.tabFullView(text(TITLE.tree), tabs, views, 0, tree);
+  const window = lumo.UpManager.tabFullView(text(TITLE.tree), tabs, views, 0, tree);
   // Its pages come and go: the music is the window's.
-  lumo.UpManager.CurrentPanel?.atEnd(() => lumo.Sound.loadSound('Music1', true));
+  window?.atEnd(() => lumo.Sound.loadSound('Music1', true));
 }
 
 function showElection({ id, tabs = 0 }: { id: number; tabs?: number }): void {

@@ -125,7 +125,7 @@ export class TabbedPopups {
     tabs: readonly string[],
     views: readonly Name[],
     ...rest: TabAndData<Name, Covering>
-  ): void;
+  ): PopTabView | null;
   static tabFullView(
     title: string,
     tabs: readonly string[],
@@ -134,12 +134,13 @@ export class TabbedPopups {
     viewData: unknown = null,
     closeOthers = false,
     keepVisible = false,
-  ): void {
+  ): PopTabView | null {
     early.TaskGuide?.hideArrow();
     const style = lumo.UpManager.STYLE_MAIN_FULL;
-    lumo.UpManager.tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
+    const view = lumo.UpManager.tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
     const bar = lumo.UpManager.getPopUpComponent();
     if (bar && lumo.UpManager.CurrentPanel?._popType === style) bar.currentState = 'FullScreen';
+    return view;
   }
 
   static tabTitles(keys: readonly (string | number)[]): string[] {
