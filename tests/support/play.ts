@@ -374,6 +374,8 @@ export class Playing {
       this.backstage.breakSilence();
       device.client.removeControl();
       lumo.AppMediator.app().restart();
+      // A row that a test has laid over the client would take the next player's touches.
+      for (const object of this.stage.children.slice(1)) object.removeFromParent();
       // The next file may speak of them before it plays.
       device.giveScreens();
       lateScreens.arrive();
