@@ -32,7 +32,7 @@ async function guidedTo(task: number, honor = 2): Promise<Game> {
 /** Taps through whatever is said. */
 async function listen(game: Game): Promise<void> {
   await game.wait(1500);
-  for (let line = 0; line < 20 && lumo.GuidanceDialogue.isOpen; line++) {
+  for (let line = 0; line < 20 && lumo.TaskData.IsTalk; line++) {
     await game.tap({ x: 375, y: 1100 });
     await game.wait(600);
   }

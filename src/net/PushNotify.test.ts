@@ -73,7 +73,6 @@ beforeEach(() => {
     EffectsNotify: { getInstance: () => spy('EffectsNotify') },
     TimerQueue: spy('TimerQueue'),
     TaskGuide: spy('TaskGuide'),
-    TaskData: { CurrTaskGuidanceId: 5 },
     H5SDKConfig: {},
     HeadhuntingModule: spy('HeadhuntingModule', { poach_staff_info: null, panel_type: 2 }),
     IEffectType: names,
@@ -194,7 +193,7 @@ describe('a kick', () => {
       'CSocket.close',
       'EffectManager.removeAllEffect',
       'TimerQueue.clear',
-      'TaskGuide.stopGuide true',
+      'TaskGuide.endGuide',
       'UpManager.closeAll false',
       `dialog ${text}`,
     ]);

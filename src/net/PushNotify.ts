@@ -107,8 +107,7 @@ export class PushNotify {
     Tween.removeAllTweens();
     lumo.EffectManager.removeAllEffect();
     lumo.TimerQueue.clear();
-    if (early.TaskData) early.TaskData.CurrTaskGuidanceId = 0;
-    early.TaskGuide?.stopGuide(true);
+    early.TaskGuide?.endGuide();
     lumo.UpManager.closeAll(false);
     lumo.UpManager.lastWord(text, () => {
       if (lumo.H5SDKConfig.relogin) lumo.H5SDKConfig.relogin();

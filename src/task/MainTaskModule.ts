@@ -121,9 +121,7 @@ export class MainTaskModule {
 
   /** But not one that a new level has started: the same level may complete a task. */
   private static endGuide(force = false): void {
-    if (lumo.TaskGuidanceUtil.isTouring()) return;
-    lumo.TaskGuide.stopGuide(true, force);
-    lumo.TaskData.setGuideId(0);
+    if (!lumo.TaskGuidanceUtil.isTouring()) lumo.TaskGuide.endGuide(force);
   }
 
   static playFinishEffect(open = false): void {
@@ -165,9 +163,9 @@ export class MainTaskModule {
   }
 
   private static onClaimed(task: number): void {
-    const { GuidanceDialogue, TaskData, TaskGuidanceUtil, TaskGuide } = lumo;
+    const { TaskData, TaskGuidanceUtil, TaskGuide } = lumo;
     // A dialogue about another reward reads its next line from the step.
-    if (!GuidanceDialogue.isOpen) {
+    if (!TaskData.IsTalk) {
       Object.assign(TaskData, { CurrTaskGuidanceId: task, CurrTaskGuidanceStep: CLAIMED });
       const talksOn = !TaskGuidanceUtil.isSpecial() && TaskGuidanceUtil.haveNextTalk(true);
       if (talksOn) TaskGuide.startGuide();

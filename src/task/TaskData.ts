@@ -1,7 +1,7 @@
 import { atLogout } from '../core/atLogout.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { rich } from '../core/words.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import { type AchievementEntry, achievementsInWork, isClaimable } from './daily/achievements.ts';
 import { operationOf, type TaskOperation, type ViewJump } from './operations.ts';
 import { flatten, type RewardMap } from './rewards.ts';
@@ -36,6 +36,9 @@ const OPENS_AT_LEVEL = 741402;
 const isReached = (task: DailyTaskEntry): boolean => task.Progress >= task.Value;
 const scoreOf = (tasks: DailyTaskEntry[]): number => tasks.reduce((sum, { Score }) => sum + Number(Score), 0);
 const familyOf = (task: number): number => task - (task % FAMILY);
+/** Whether a window of that class is open, on view or covered. */
+const isOpen = (View: (abstract new (...args: never[]) => object) | undefined): boolean =>
+  View !== undefined && lumo.ApplicationMediator.app().popUpLevel.children.some((view) => view instanceof View);
 
 /** What the player has to do, and how far the guide has led. */
 export class TaskData {
@@ -58,13 +61,10 @@ export class TaskData {
   static CurrTaskGuidanceStep = 0;
   static ServerTaskGuidanceId = 0;
   static ServerTaskGuidanceStep = 0;
-  private static IsGuide = false;
-  /** An arrow shows that stays when the guide stops. */
-  static IsAfterGuide = false;
-  static IsTalk = false;
+  /** Windows and arrow follow the guide. */
+  static IsGuiding = false;
   /** The guide goes on when the next map shows. */
   static IsChangeMapContinue = false;
-  static IsInTaskMainView = false;
   /** The building that the player last wanted to add. */
   static CreateShopType = 0;
 
@@ -72,12 +72,17 @@ export class TaskData {
   /** Land is bought once more than the tutorial says. */
   private static readonly m_pTPDotIndex = TUTORIAL.flatMap((task) => (task === 3003 ? [3003, 2003] : [task]));
 
-  static get IsGuiding(): boolean {
-    return this.IsGuide;
+  static get IsTalk(): boolean {
+    return isOpen(early.GuidanceDialogue);
   }
 
-  static set IsGuiding(guiding: boolean) {
-    this.IsGuide = guiding;
+  static get IsInTaskMainView(): boolean {
+    return isOpen(early.TaskMainView);
+  }
+
+  /** An arrow shows that stays when the guide stops. */
+  static get IsAfterGuide(): boolean {
+    return lumo.TaskGuide.m_pTaskArrow?.outlastsGuide ?? false;
   }
 
   static isHaveClaimTask(): boolean {
@@ -205,7 +210,6 @@ export class TaskData {
     this.TaskDailyList = [];
     this.ActivityRewardStateList = [];
     this.TaskAchievementList = {};
-    this.CurrTaskId = this.CreateShopType = 0;
-    this.IsAfterGuide = this.IsChangeMapContinue = this.IsTalk = this.IsInTaskMainView = false;
+    this.CreateShopType = 0;
   }
 }

@@ -123,7 +123,7 @@ test('the guide leads from the first boat to its first delivery, at a tenth of t
   const boatAndFreight = table('TradeBoat')[0].NeedCash + (goods_price - goodsOriginalPrice) * goods_num;
   expect([goods_num, cash - game.player.role.cash - boatAndFreight]).toEqual([50, goods_cost / 10]);
 
-  await followGuide(game, () => !lumo.GuidanceDialogue.isOpen);
+  await followGuide(game, () => !lumo.TaskData.IsTalk);
   await game.wait(2500);
   await game.skip({ seconds: travel_time_end - game.player.seconds + 2 });
   await game.wait(1100);

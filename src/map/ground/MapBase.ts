@@ -191,15 +191,7 @@ export class MapBase extends TileMap {
     this.buildingsSort();
     SceneData.IsChanging = false;
     this.stopGuide();
-    this.stopGuide = clock.after(GUIDE_PAUSE, () => this.callGuide());
-  }
-
-  private callGuide(): void {
-    const [guide, tasks] = [lumo.TaskGuide, lumo.TaskData];
-    guide.MapBlockListResp();
-    if (!tasks.IsChangeMapContinue) return;
-    tasks.IsChangeMapContinue = false;
-    guide.HandleAllUIClosed();
+    this.stopGuide = clock.after(GUIDE_PAUSE, () => lumo.TaskGuide.MapBlockListResp());
   }
 
   showDecoration(): void {

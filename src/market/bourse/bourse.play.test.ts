@@ -409,7 +409,7 @@ test('the guide leads from the city to the bourse and round its tabs, once', asy
   await game.close();
   await game.open(lumo.BourseCommand.BourseCenter, 0);
   await game.wait(1000);
-  expect(lumo.GuidanceDialogue.isOpen).toBe(false);
+  expect(lumo.TaskData.IsTalk).toBe(false);
   await game.tap(text(TAB.holdings));
 });
 

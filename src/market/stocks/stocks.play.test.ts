@@ -55,7 +55,7 @@ test('a purchase brings no word of another guide that has been left', async () =
   const view = game.view(lumo.StockView);
   view.SliderBuy.setValue(1, true);
   await game.tap(view.BuyBtn);
-  expect([view.HoldText.text, lumo.GuidanceDialogue.isOpen]).toEqual(['1', false]);
+  expect([view.HoldText.text, lumo.TaskData.IsTalk]).toEqual(['1', false]);
 });
 
 test('one purchase is sent for each quote, even if it is refused', async () => {

@@ -10,7 +10,7 @@ import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import { TaskData } from '../TaskData.ts';
 import { shownMap } from './GuidePlaces.ts';
-import { ArrowPos, GuideType, GuideUI } from './guideTypes.ts';
+import { ArrowPos, GuideType, GuideUI, SpecialGuide } from './guideTypes.ts';
 import type { GuideRow } from './table/rows.ts';
 import { TaskFoceMove } from './TaskFoceMove.ts';
 
@@ -37,7 +37,6 @@ export class TaskArrow extends CComponent {
   readonly m_pLightGroup = Object.assign(new Group(), { width: 0, height: 0, touchChildren: false, inLayout: false });
   readonly m_pTaskFoceMove = new TaskFoceMove();
   m_pLightEffect: EImageSprite | null = null;
-  m_bIsForeGuide = false;
   /** On the stage. */
   m_pForeRect: Rect | null = null;
   /** Where the arrow last came to rest, on the stage: its next flight begins there. */
@@ -62,7 +61,13 @@ export class TaskArrow extends CComponent {
   }
 
   isForeGuide(): boolean {
-    return this.m_bIsForeGuide;
+    return Boolean(this.m_pCurrentShowConfig?.GuideForce);
+  }
+
+  /** It shows the way out, or to the next task, and stays when the guide stops. */
+  get outlastsGuide(): boolean {
+    const row = this.m_pCurrentShowConfig;
+    return row?.Type === GuideType.PopClose || row?.Id === SpecialGuide.TaskBtn;
   }
 
   // ── Pointing ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -80,7 +85,6 @@ export class TaskArrow extends CComponent {
     this.m_pCurrentShowConfig = this.m_pLastConfig = row;
     this.m_pCurrentNode = target;
     this.m_iArrowPos = row.ArrowPos ?? ArrowPos.TOP;
-    this.m_bIsForeGuide = Boolean(row.GuideForce);
     this.comeBack = null;
     this.clearTimeout();
     this.m_pTaskFoceMove.removeFromParent();
@@ -105,7 +109,7 @@ export class TaskArrow extends CComponent {
     const left = side === ArrowPos.TOP ? OPENING.map / 2 : 0;
     const up = side === ArrowPos.TOP || side === ArrowPos.RIGHT ? OPENING.map / 2 : 0;
     this.m_pForeRect = new Rect(this.m_iPreX - left, this.m_iPreY - up, OPENING.map, OPENING.map);
-    if (this.m_bIsForeGuide) map.addChild(this.m_pTaskFoceMove);
+    if (this.isForeGuide()) map.addChild(this.m_pTaskFoceMove);
   }
 
   private place(ground: Container, middle: Point, size: { width: number; height: number }, row: GuideRow): void {
@@ -158,16 +162,15 @@ export class TaskArrow extends CComponent {
 
   stopAnimation(): void {
     this.comeBack = null;
-    this.m_bIsForeGuide = false;
     this.m_pTaskFoceMove.removeFromParent();
     this.m_pLightGroup.visible = this.m_pArrowImg.visible = false;
     this.m_pLightGroup.removeFromParent();
     this.addChild(this.m_pArrowImg);
     this.m_pCurrentShowConfig = this.m_pCurrentNode = null;
     Tween.removeTweens(this.m_pArrowImg);
-    if (!TaskData.IsGuiding) return;
     this.clearTimeout();
-    if (this.isCanCloseGuide()) this.m_iTimeOutId = clock.after(PATIENCE, () => this.checkIsCloseGuide());
+    if (TaskData.IsGuiding && this.isCanCloseGuide())
+      this.m_iTimeOutId = clock.after(PATIENCE, () => this.checkIsCloseGuide());
   }
 
   isCanCloseGuide(): boolean {
@@ -175,12 +178,9 @@ export class TaskArrow extends CComponent {
   }
 
   checkIsCloseGuide(): void {
-    this.m_iTimeOutId = null;
     if (this.visible || !this.isCanCloseGuide()) return;
     const task = lumo.ConfigTaskNew.getConfigByTaskId(TaskData.CurrTaskGuidanceId);
-    if (!task || Number(task.GuideContinued) !== 0) return;
-    TaskData.IsGuiding = false;
-    TaskData.CurrTaskId = 0;
+    if (Number(task?.GuideContinued) === 0) lumo.TaskGuide.stopGuide(true);
   }
 
   clearTimeout(): void {
@@ -216,7 +216,7 @@ export class TaskArrow extends CComponent {
   }
 
   protected override touchInside(x: number, y: number): TouchTarget {
-    if (!this.m_bIsForeGuide || !this.m_pArrowImg.visible) return null;
+    if (!this.isForeGuide() || !this.m_pArrowImg.visible) return null;
     const touch = this.localToGlobal(x, y);
     return this.m_pForeRect?.contains(touch.x, touch.y) ? null : this;
   }

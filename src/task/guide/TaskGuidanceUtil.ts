@@ -144,7 +144,6 @@ export class TaskGuidanceUtil extends GuidePlaces {
   static runGuide(task: number, closePopups = true): void {
     enter(task);
     TaskData.CurrTaskId = task;
-    TaskData.IsAfterGuide = false;
     if (closePopups) lumo.UpManager.close(false);
     const shop = Config.BuildingShop[proposedShop(task) ?? 0];
     // The editor then opens on its industry.

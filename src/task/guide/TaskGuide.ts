@@ -25,16 +25,23 @@ const TOUR_ENDS: Record<number, number> = { [GuideId.BlackMarketTour]: 351, [Gui
 
 /** Leads the player through the game, one step at a time: a line of dialogue, or the arrow at a control or a place. */
 export class TaskGuide {
-  /** Suspended: the guide neither starts nor goes on. */
-  static IsClose = false;
+  private static suspensions = 0;
   /** A tabbed popup is opening: its first tab is not the player's choice. */
   static IsPopUp = false;
   /** The company was founded since this login. */
   static isFirst = false;
   static readonly DialogFadeTime = 500;
-  /** The first map of this login has been shown. */
-  static map_block_list_resp = false;
   static m_pTaskArrow: TaskArrow | null = null;
+
+  /** Suspended: the guide neither starts nor goes on. */
+  static get IsClose(): boolean {
+    return this.suspensions > 0;
+  }
+
+  /** The first map of this login has been shown. */
+  static get map_block_list_resp(): boolean {
+    return GuideCfg.Config !== null;
+  }
 
   // ── Beginning and end ──────────────────────────────────────────────────────────────────────────────────────────
 
@@ -43,14 +50,17 @@ export class TaskGuide {
     TaskData.ServerTaskGuidanceStep = step ?? 0;
   }
 
-  /** A map has been shown; the first one starts the guide. */
+  /** A map has been shown. The first one starts the guide, and on a later one it may go on. */
   static MapBlockListResp(): void {
-    if (this.map_block_list_resp) return;
-    lumo.MapBlockManager.randomBlockEvent();
-    this.createArrow();
-    GuideCfg.loadConfig();
-    this.map_block_list_resp = true;
-    lateScreens.whenThere(() => this.begin());
+    if (!this.map_block_list_resp) {
+      lumo.MapBlockManager.randomBlockEvent();
+      this.createArrow();
+      GuideCfg.loadConfig();
+      lateScreens.whenThere(() => this.begin());
+    } else if (TaskData.IsChangeMapContinue) {
+      TaskData.IsChangeMapContinue = false;
+      this.HandleAllUIClosed();
+    }
   }
 
   private static begin(): void {
@@ -68,7 +78,7 @@ export class TaskGuide {
 
   /** Puts the guide on its first step, and says whether it has started it. A new company gets the opening. */
   static resetGuide(force = false): boolean | undefined {
-    if (this.IsClose) return undefined;
+    if (this.IsClose || !this.map_block_list_resp) return undefined;
     TaskData.CurrTaskGuidanceStep = 0;
     const opens = this.isOpeningDue();
     if (opens) {
@@ -89,13 +99,26 @@ export class TaskGuide {
 
   /** An arrow that outlasts its guide stays, unless that is forced. */
   static stopGuide(endGuiding = false, force = false): void {
-    if (force || !TaskData.IsAfterGuide) {
-      TaskData.IsAfterGuide = false;
-      this.hideArrow();
+    if (endGuiding) {
+      TaskData.IsGuiding = false;
+      TaskData.CurrTaskId = 0;
     }
-    if (!endGuiding) return;
-    TaskData.IsGuiding = false;
-    TaskData.CurrTaskId = 0;
+    if (force || !TaskData.IsAfterGuide) this.hideArrow();
+  }
+
+  /** It does not go on later either. */
+  static endGuide(force = false): void {
+    this.stopGuide(true, force);
+    TaskData.setGuideId(0);
+  }
+
+  /** Until what it answers is called. */
+  static suspend(): () => void {
+    this.suspensions++;
+    return () => {
+      this.suspensions--;
+      this.resetGuide();
+    };
   }
 
   static restartGuide(): void {
@@ -103,15 +126,16 @@ export class TaskGuide {
   }
 
   static clear(): void {
-    TaskData.IsGuiding = TaskData.IsAfterGuide = TaskData.IsChangeMapContinue = TaskData.IsTalk = false;
+    TaskData.IsGuiding = TaskData.IsChangeMapContinue = false;
     TaskData.CurrTaskId = TaskData.CurrTaskGuidanceId = TaskData.CurrTaskGuidanceStep = 0;
     TaskData.ServerTaskGuidanceId = TaskData.ServerTaskGuidanceStep = 0;
+    GuideCfg.clear();
     this.clearAutoCloseTimer();
     this.m_pTaskArrow?.stopAnimation();
     this.m_pTaskArrow?.clear();
     this.m_pTaskArrow?.removeFromParent();
     this.m_pTaskArrow = null;
-    this.isFirst = this.IsPopUp = this.map_block_list_resp = false;
+    this.isFirst = this.IsPopUp = false;
   }
 
   static ReqTaskUpdateGuidance(): void {
@@ -142,7 +166,6 @@ export class TaskGuide {
         this.ShowArrowInScene();
         break;
       case GuideType.PopClose:
-        TaskData.IsAfterGuide = true;
         this.ShowArrowInScene();
         TaskData.IsGuiding = false;
         break;
@@ -166,13 +189,10 @@ export class TaskGuide {
   /** The player is back on the main screen, and so is the guide. */
   static HandleAllUIClosed(): void {
     this.hideArrow();
-    if (TaskGuidanceUtil.isTaskDone() && !lumo.GuidanceDialogue.isOpen) {
-      this.stopGuide(true);
-      TaskData.setGuideId(0);
-    }
+    if (TaskGuidanceUtil.isTaskDone() && !TaskData.IsTalk) this.endGuide();
     if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
     // A dialogue reads its next line from the step, and starts what follows by itself.
-    else if (lumo.GuidanceDialogue.isOpen || this.waitsForHome()) return;
+    else if (TaskData.IsTalk || this.waitsForHome()) return;
     else if (TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
   }
 
@@ -182,11 +202,10 @@ export class TaskGuide {
 
   /** A young company with nothing else before it is shown the task strip. */
   static checkGuideToTask(): void {
-    if (!GuideCfg.Config || TaskData.IsTalk || lumo.UpManager.havePanel || this.waitsForHome()) return;
+    if (!this.map_block_list_resp || TaskData.IsTalk || lumo.UpManager.havePanel || this.waitsForHome()) return;
     if (!(lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value))) return;
     TaskData.CurrTaskGuidanceId = SpecialGuide.TaskBtn;
     TaskData.CurrTaskGuidanceStep = 0;
-    TaskData.IsAfterGuide = true;
     TaskGuidanceUtil.nextGuideStep();
     this.startGuide();
   }
@@ -195,11 +214,7 @@ export class TaskGuide {
 
   /** Plays the guide's next dialogue. Without one, the callback is not called. */
   static checkNextTalk(callback: (() => unknown) | null = null, refresh = true): void {
-    if (TaskData.CurrTaskGuidanceId === 0 || !TaskGuidanceUtil.haveNextTalk(true)) {
-      // The caller may have announced a dialogue that does not come.
-      TaskData.IsTalk = lumo.GuidanceDialogue.isOpen;
-      return;
-    }
+    if (TaskData.CurrTaskGuidanceId === 0 || !TaskGuidanceUtil.haveNextTalk(true)) return;
     notify(lumo.MainTaskCommand.GuidanceDialogue, () => {
       TaskData.IsGuiding = true;
       if (refresh) lumo.UpManager.refreshCurrentPanel();
@@ -210,7 +225,6 @@ export class TaskGuide {
   /** Plays what a guide says to something that may as well be done under any other, which has nothing to say to it. */
   static talkOf(guide: GuideId): void {
     if (TaskData.CurrTaskGuidanceId === guide) this.checkNextTalk();
-    else TaskData.IsTalk = lumo.GuidanceDialogue.isOpen;
   }
 
   /** A shop that was built under its guide gets the secretary's remark. */

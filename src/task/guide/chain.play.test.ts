@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
-import { early, lumo } from '../../lumo.ts';
+import { lumo } from '../../lumo.ts';
 import { GuideId } from './table/rows.ts';
 
 /** The rise to level 6. */
@@ -13,7 +13,7 @@ const LONG = { timeout: 180_000 };
 async function found(language: 'Cn' | 'En'): Promise<Playing> {
   const game = await play({ like: 'unattended', opening: true, language });
   await game.tap(game.view(lumo.SecretaryCreateView).btn_Sure);
-  await game.until(() => early.GuidanceDialogue?.isOpen);
+  await game.until(() => lumo.TaskData.IsTalk);
   return game;
 }
 

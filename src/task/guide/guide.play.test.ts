@@ -38,7 +38,7 @@ async function celebrate(game: Playing): Promise<void> {
   await game.celebrate();
 }
 
-const hearOut = (game: Playing) => followGuide(game, () => !lumo.GuidanceDialogue.isOpen);
+const hearOut = (game: Playing) => followGuide(game, () => !lumo.TaskData.IsTalk);
 
 test('the opening brings the investor, pays once over a reload, and ends at the task strip', async () => {
   const game = await young(true);
@@ -46,13 +46,13 @@ test('the opening brings the investor, pays once over a reload, and ends at the 
   const invested = cash + Number(lumo.Config.TaskSystem.InvestCash.Value);
   await followGuide(game, () => game.player.role.cash === invested);
   await game.reload();
-  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  await game.until(() => lumo.TaskData.IsTalk);
   expect(await hearOut(game)).toContainEqual(expect.stringContaining('AcceptBtn'));
   expect([game.player.role.cash, progress(game.player).guide]).toEqual([invested, { index: 999, step: 102 }]);
   expect(pointedAt() === toolButton(game, 'taskInfo')).toBe(true);
 
   await game.reload();
-  await game.until(() => lumo.GuidanceDialogue.isOpen);
+  await game.until(() => lumo.TaskData.IsTalk);
   expect(await hearOut(game)).not.toContainEqual(expect.stringContaining('AcceptBtn'));
 });
 
@@ -126,7 +126,7 @@ test('who closes the hiring list too early is led back, and hears the lines only
   while (lumo.UpManager.havePanel) await game.close();
   expect(pointedAt() === toolButton(game, 'StaffBtn')).toBe(true);
   await game.tap(game.view(lumo.ToolBarPanel).taskInfo);
-  expect([lumo.GuidanceDialogue.isOpen, position()]).toEqual([false, [1001, 50]]);
+  expect([lumo.TaskData.IsTalk, position()]).toEqual([false, [1001, 50]]);
   await followGuide(game, () => progress(game.player).claimed.includes(1001));
 });
 
@@ -174,13 +174,6 @@ test('on the upgrade page of a shop that is high enough, the arrow leads out', a
   lumo.UpManager.refreshCurrentPanel();
   await game.wait();
   expect([game.shows(lumo.ShopUpgradeLeft), pointedAt() === lumo.UpManager.getCloseBtn()]).toEqual([true, true]);
-});
-
-test('a dialogue that was announced and does not come is forgotten', async () => {
-  await young();
-  lumo.TaskData.IsTalk = true;
-  lumo.TaskGuide.checkNextTalk();
-  expect(lumo.TaskData.IsTalk).toBe(false);
 });
 
 test.each(['complete', 'tycoon'] as const)('the company "%s" meets no tutorial', async (like) => {
@@ -344,11 +337,21 @@ test.each([
   expect(lumo.TaskData.IsGuiding).toBe(goesOn);
 });
 
-test('the next account sees nothing of a dialogue that was open', async () => {
-  const game = await young(true);
+test.each([
+  ['a dialogue that was open', true, 0],
+  ['gifts that held the guide back', false, 2],
+])('the next account sees nothing of %s', async (_, opening, gifts) => {
+  const game = await young(opening);
+  for (let id = 0; id < gifts; id++) {
+    lumo.UpManager.popSmallView(new lumo.QQSeven({ id, flag: 0 }));
+    await game.wait();
+  }
+  expect(lumo.TaskGuide.IsClose).toBe(gifts > 0);
   await game.changeAccount('complete');
   await game.wait(1000);
-  expect([lumo.GuidanceDialogue.isOpen, lumo.TaskData.IsTalk, position()[0], pointedAt()]).toEqual([
+  const { IsGuiding, IsTalk } = lumo.TaskData;
+  expect([lumo.TaskGuide.IsClose, IsGuiding, IsTalk, position()[0], pointedAt()]).toEqual([
+    false,
     false,
     false,
     0,

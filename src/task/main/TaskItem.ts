@@ -109,7 +109,7 @@ export class TaskItem extends ListItemRenderer<MainTaskEntry> {
   }
 
   private takeOffer(): void {
-    const { SceneData, TaskData, UpManager } = lumo;
+    const { SceneData, UpManager } = lumo;
     const { offer } = this;
     if (offer === TEXT.follow) {
       UpManager.close(false);
@@ -117,8 +117,7 @@ export class TaskItem extends ListItemRenderer<MainTaskEntry> {
     } else if (offer === TEXT.back) {
       UpManager.history();
     } else if (offer === TEXT.stop) {
-      TaskData.CurrTaskGuidanceId = TaskData.CurrTaskId = 0;
-      lumo.TaskGuide.stopGuide(true);
+      lumo.TaskGuide.endGuide();
       this.showButton();
     } else if (SceneData.isOnlyLook) {
       lumo.MessageTip.AddMessageError2Tag(SceneData.clanId > 0 ? TEXT.inClanArea : TEXT.visiting);

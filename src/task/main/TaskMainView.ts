@@ -21,8 +21,6 @@ export class TaskMainView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.DotUtils.sendDot(lumo.RoleDot.D_ON_TASK);
-    lumo.TaskData.IsInTaskMainView = true;
-    this.atEnd(() => (lumo.TaskData.IsInTaskMainView = false));
     this.hear(lumo.MainTaskCommand.refresh_TaskMainView, this.onrefresh);
     this.onrefresh();
   }

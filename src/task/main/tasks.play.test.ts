@@ -119,8 +119,8 @@ test('a dialogue about one reward is heard out and pays, however soon the next r
   const game = await playWith(RESEARCH, CAR_AUCTION);
   Object.assign(progress(game.player), { reached: [RESEARCH, CAR_AUCTION], guideRewards: [] });
   for (const task of [RESEARCH, CAR_AUCTION]) lumo.MainTaskModule.GReqTaskNewGetAward(task);
-  await game.until(() => lumo.GuidanceDialogue.isOpen);
-  while (lumo.GuidanceDialogue.isOpen) await game.tap({ x: 375, y: 600 });
+  await game.until(() => lumo.TaskData.IsTalk);
+  while (lumo.TaskData.IsTalk) await game.tap({ x: 375, y: 600 });
   expect(progress(game.player)).toMatchObject({ claimed: expect.arrayContaining([CAR_AUCTION]), guideRewards: [2] });
 });
 

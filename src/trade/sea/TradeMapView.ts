@@ -225,7 +225,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
         if (boat.travel_time_end >= boat.supply_time_end) this.time_datas.set(boat.boat_id, { ...boat });
       }
     }
-    if (!lumo.TaskData.IsTalk) this.showGuideWithType(lumo.GuideUI.TradeMapView);
+    this.showGuideWithType(lumo.GuideUI.TradeMapView);
     this.showBlackPoint();
   }
 

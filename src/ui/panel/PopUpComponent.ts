@@ -125,10 +125,7 @@ export class PopUpComponent extends CComponent {
   private onCloseClick(event: TouchEvent): void {
     event.stopImmediatePropagation();
     // Popups of the login screen come before any guide.
-    if (early.TaskData?.IsAfterGuide) {
-      lumo.TaskGuide.stopGuide(true, true);
-      lumo.TaskData.CurrTaskGuidanceId = 0;
-    }
+    if (early.TaskData?.IsAfterGuide) lumo.TaskGuide.endGuide(true);
     if (this.m_pOnlyClose) this.goBack();
     else if (this.closeSelect) this.closeSelect.call(this.closeObj);
     else lumo.UpManager.close(true, this.isSuper, true, this.m_pIsRefresh);

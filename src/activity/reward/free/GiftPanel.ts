@@ -32,14 +32,7 @@ export abstract class GiftPanel<Data = unknown> extends BasePanel<Data> {
 
   /** No guide may point through this popup; it goes on when the popup has closed. */
   protected keepGuideAway(): void {
-    const { TaskGuide } = lumo;
-    if (TaskGuide.isFirst) return;
-    const wasClosed = TaskGuide.IsClose;
-    TaskGuide.IsClose = true;
-    this.atEnd(() => {
-      TaskGuide.IsClose = wasClosed;
-      TaskGuide.resetGuide();
-    });
+    if (!lumo.TaskGuide.isFirst) this.atEnd(lumo.TaskGuide.suspend());
   }
 
   /** What must be claimed stays until then, or until a claim has failed. */

@@ -45,13 +45,8 @@ export class GuidanceDialogue extends SpeechPanel {
   /** Who was last seen on each side. */
   private standing: Partial<Record<SpeakerSide, GuidePerson>> = {};
 
-  static get isOpen(): boolean {
-    return lumo.ApplicationMediator.app().popUpLevel.children.some((view) => view instanceof GuidanceDialogue);
-  }
-
   constructor(private onEnd: (() => unknown) | null = null) {
     super();
-    TaskData.IsTalk = true;
     this.initApp('MainTask/GuidanceDialogueSkin');
   }
 
@@ -69,7 +64,6 @@ export class GuidanceDialogue extends SpeechPanel {
   }
 
   override onDestroy(): void {
-    TaskData.IsTalk = false;
     this.onEnd = this.row = null;
     super.onDestroy();
   }

@@ -1,4 +1,3 @@
-import { atLogout } from '../../../core/atLogout.ts';
 import { lumo } from '../../../lumo.ts';
 import { makeBuiltInGuides } from './builtInGuides.ts';
 import type { GuideRow, TalkRow } from './rows.ts';
@@ -44,12 +43,12 @@ export class GuideCfg {
     this.LevelConfig = { 3000: 15, 12000: 15, 18000: 15 };
   }
 
-  static readonly clear = atLogout(() => {
+  static clear(): void {
     this.CsvConfig = [];
     this.TalkConfig = [];
     this.Config = null;
     this.LevelConfig = {};
-  });
+  }
 
   static familyOf(id: number): number {
     return 100 * Math.floor(id / 100);
