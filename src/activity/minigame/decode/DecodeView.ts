@@ -347,7 +347,6 @@ export class DecodeView extends MatchView {
     this.updateGameInfo(room);
     this.updateDecodeRoleInfo();
     this.markTurn(room.step);
-    this.showGame(true);
     this.awaitTurn();
   }
 
@@ -365,6 +364,7 @@ export class DecodeView extends MatchView {
 
   private awaitTurn(): void {
     this.timer_type = DecodeTimerType.READY;
+    this.showGame(true);
     this.updateStepTime();
   }
 

@@ -116,6 +116,19 @@ test('the match may be found before the request for it is answered', async () =>
   expect(view.group_scroller.touchChildren).toBe(false);
 });
 
+test('whoever comes back just as a step changes sees the match, although his place is told later', async () => {
+  const game = await inSeason();
+  const room = decode.start(game.player);
+  await game.wait();
+  game.hold('GReqActivityDecodeInfo');
+  const view = await openLock(game);
+  await game.push('GResActivityDecodeStepChange', {
+    room_info: { ...asTold(game.player, room), step: DecodeStepType.ROUND_B },
+  });
+  await game.release('GReqActivityDecodeInfo');
+  expect([view.group_game_info.visible, view.group_activity_info.visible]).toEqual([true, false]);
+});
+
 test('who taps for a match again before his place is told asks once', async () => {
   const game = await inSeason();
   const view = await openLock(game);

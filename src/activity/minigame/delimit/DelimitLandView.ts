@@ -245,6 +245,8 @@ export class DelimitLandView extends LandBoard {
     this.lbl_FirstStep_time.visible = false;
     this.is_ok = false;
     this.clearCut();
+    this.hasWon = null;
+    this.my_scores = this.opponent_scores = [];
     this.showScores([0, 0, 0, 0]);
     this.markOwnTeam(null);
     this.delimitLand_time.text = '0';
@@ -305,7 +307,6 @@ export class DelimitLandView extends LandBoard {
 
   /** The match went on while the screen was closed: no pause is shown again, but that before the settlement. */
   private returnToMatch(info: DelimitRoom): void {
-    this.hasWon = null;
     this.group_match_btn.visible = this.group_activity_info.visible = false;
     this.seatPlayers(info);
     this.updateScore(info.info);
@@ -398,10 +399,10 @@ export class DelimitLandView extends LandBoard {
 
   private onMatchFound(room: DelimitRoom | null): void {
     if (!room) return;
-    this.hasWon = null;
+    // The settlement of the last one may still be on show.
+    this.resetView();
     this.seatPlayers(room);
     this.group_match_btn.visible = this.group_activity_info.visible = false;
-    this.group_game_info.visible = true;
     this.generateMap();
     this.startPause();
   }
@@ -463,13 +464,13 @@ export class DelimitLandView extends LandBoard {
   // ── Scores ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private updateScore(records: readonly DelimitScore[]): void {
+    if (!records.length) return;
     const sorted = [...records].sort((a, b) => a.step - b.step);
     const gains = sorted.map(({ step, own_score, other_score }) =>
       this.is_my_team(step) ? [own_score, other_score] : [other_score, own_score],
     );
     this.my_scores = gains.map(([mine]) => mine);
     this.opponent_scores = gains.map(([, theirs]) => theirs);
-    if (!sorted.length) return;
     const [a, b] = this.is_team_a ? [this.my_scores, this.opponent_scores] : [this.opponent_scores, this.my_scores];
     this.showScores([sum(b), b.at(-1)!, sum(a), a.at(-1)!]);
   }
@@ -519,7 +520,7 @@ export class DelimitLandView extends LandBoard {
     if (room_info) {
       // The pause after the last cut goes on: only the scores are new.
       this.seatPlayers({ ...room_info, step: Step.LIMIT_SETTLE });
-      if (room_info.info.length) this.updateScore(room_info.info);
+      this.updateScore(room_info.info);
     }
     this.hasWon = win === true;
     this.played = lumo.DelimitLandData.activity_data?.join_times ?? 0;

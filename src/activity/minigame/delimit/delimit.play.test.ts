@@ -162,6 +162,23 @@ test('a settlement that comes without a word of the last cut is shown all the sa
   expect(view.lbl_outcome.text).toBe(text('teamWar.won'));
 });
 
+test('the next match begins afresh, also while the settlement of the last one is on show', async () => {
+  const game = await inSeason();
+  const view = await openLand(game);
+  const room = asTold(game.player, delimit.start(game.player));
+  delimit.leave(game.player);
+  const endAtOnce = async (info: typeof room.info): Promise<void> => {
+    await game.push('GResActivityDelimitMatchSuccess', { room_info: room });
+    expect([view.group_totle_score.visible, view.group_roles_up.visible]).toEqual([false, true]);
+    await game.push('GResActivityDelimitSettle', { room_info: { ...room, info }, win: true });
+    await game.until(() => view.group_totle_score.visible);
+  };
+  await endAtOnce([{ step: 1, own_score: 30, other_score: 10 }]);
+  expect(view.MyteamNum.text).toBe('30');
+  await endAtOnce([]);
+  expect([view.MyteamNum.text, view.my_cut_1.text]).toEqual(['0', '0']);
+});
+
 test('whoever has left another match open is told so', async () => {
   const game = await inSeason();
   game.world.act(() => decode.start(game.player));
