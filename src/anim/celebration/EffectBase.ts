@@ -96,7 +96,7 @@ export class EffectBase extends CComponent {
     EffectManager.endEffect(this.is_endRefresh);
     this.is_endRefresh = false;
     lumo.EventManager.removeEventListeners(this);
-    if (lumo.UpManager.canCleanUI()) lumo.ImageManager.cleanUI();
+    lumo.UpManager.cleanPopUI();
   }
 
   resize(): void {}

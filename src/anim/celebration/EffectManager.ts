@@ -3,7 +3,7 @@ import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
-import { restCity } from '../../ui/panel/restCity.ts';
+import { restCity } from '../../ui/panel/masks.ts';
 import type { EffectBase } from './EffectBase.ts';
 import { effectViews, type Given } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';
@@ -15,6 +15,7 @@ export class EffectManager {
   /** Nothing new starts, while a building is being placed. */
   static m_bIsLock = false;
   private static isPlaying = false;
+  static endedAt = -Infinity;
   /** Somebody wants the current panel refreshed when the queue has run dry. */
   static IsRefreshPanel = false;
 
@@ -102,7 +103,7 @@ export class EffectManager {
 
   static endEffect(refresh = true): void {
     EffectManager.m_bIsPlaying = false;
-    lumo.UpManager.celebratedAt = clock.now();
+    EffectManager.endedAt = clock.now();
     EffectManager.playFirstEffect(refresh);
   }
 

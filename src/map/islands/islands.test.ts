@@ -164,9 +164,9 @@ describe('a tap on an island', () => {
   test('on a lock asks the price of all its cells, and opens the block once the server agrees', () => {
     enter(11);
     answer(0, 0, []);
-    const dialogs: [string, (isAgreed: boolean) => void][] = [];
+    const dialogs: Parameters<typeof lumo.UpManager.dialog>[] = [];
     standIn({
-      UpManager: { dialog: (text: string, done: never) => dialogs.push([text, done]) },
+      UpManager: { dialog: (...given) => void dialogs.push(given) },
       RoleData: { Cash: 1e9, Silver: 1e9 },
     });
     Object.assign(lumo.Language.getInstance().getObject(), { 726051: '%s?' });
@@ -174,7 +174,7 @@ describe('a tap on an island', () => {
     const total = lumo.Utils.ConvertNumberCommon(prices.reduce((sum: number, cash) => sum + Number(cash), 0));
     tapCell(1, 1);
     expect(dialogs[0][0]).toContain(total);
-    dialogs[0][1](true);
+    dialogs[0][1]!(true);
     expect(asked(UNLOCK)[0].request.block_id).toBe(1);
     expect(at(0, 0).unlockMap!.has('1')).toBe(false);
     asked(UNLOCK)[0].answer({});

@@ -9,13 +9,5 @@ export function offerRetry(why: string, retry: () => void): () => void {
   const { UpManager } = lumo;
   UpManager.dialog(why, retry, '', true, text('retryBtn'));
   const dialog = UpManager.CurrentPanel;
-  return () => {
-    if (!dialog?.stage) return;
-    if (UpManager.CurrentPanel === dialog) {
-      UpManager.history(false);
-      return;
-    }
-    UpManager.removePanelData(dialog);
-    UpManager.removePanel(dialog);
-  };
+  return () => void (dialog && UpManager.dismiss(dialog));
 }

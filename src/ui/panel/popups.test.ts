@@ -154,7 +154,7 @@ test('a tap beside the popup goes back, unless a dialog asks something', () => {
 
 test('a tap that was meant for a celebration does not close what lies below it', () => {
   open('a');
-  UpManager.celebratedAt = ui.time.now();
+  lumo.EffectManager.endedAt = ui.time.now();
   ui.tapAt(20, 20);
   ui.time.advance(400);
   expect(titles()).toEqual(['a']);
@@ -186,14 +186,15 @@ test('a main view that stays is whole, whatever fades below it', () => {
 });
 
 test('the city has its buildings back when all has gone, though something opened while the last one faded', () => {
-  const hidden = vi.spyOn(UpManager, 'hiddenMapObject');
+  const showObjects = vi.fn();
+  vi.spyOn(lumo.Utils, 'getMapObject').mockReturnValue({ showObjects } as never);
   open('a');
   UpManager.close();
   ui.time.advance(50);
   UpManager.dialog('sure?');
   UpManager.history(false);
   ui.time.advance(400);
-  expect([UpManager.havePanel, hidden.mock.lastCall]).toEqual([false, [false]]);
+  expect([UpManager.havePanel, showObjects.mock.lastCall]).toEqual([false, [true]]);
 });
 
 test('for a new login, nothing stays open, whatever lay covered', () => {

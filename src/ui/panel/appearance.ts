@@ -1,0 +1,69 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { Tween } from '../../engine/time/Tween.ts';
+import { early, lumo } from '../../lumo.ts';
+import type { GPanel } from './GPanel.ts';
+
+/** Still to be seen, but done with. */
+const fading = new WeakSet<DisplayObject>();
+
+export function isFading(panel: DisplayObject | null): boolean {
+  return fading.has(panel!);
+}
+
+export function popUpShow(panel: GPanel, callback?: () => void): void {
+  early.TaskGuide?.hideArrow();
+  panel.alpha = 0.01;
+  Tween.get(panel)
+    .to({ alpha: 1 }, 75)
+    .call(() => callback?.());
+}
+
+/** Lets a panel swell a little and fade, then does what closing means. */
+export function popUpClose(panel: GPanel | null, done: () => void): void {
+  if (!panel) {
+    done();
+    cleanPopUI();
+    return;
+  }
+  fading.add(panel);
+  panel.touchEnabled = panel.touchChildren = false;
+  const { scaleX, scaleY } = panel;
+  lumo.TweenAnim.get(panel)
+    .to({ scaleX: scaleX * 1.05, scaleY: scaleY * 1.05 }, 60)
+    .to({ scaleX, scaleY, alpha: 0.01 }, 180)
+    .call(() => {
+      fading.delete(panel);
+      done();
+      Tween.removeTweens(panel);
+      cleanPopUI();
+    });
+}
+
+export function canCleanUI(): boolean {
+  return !lumo.UpManager.havePanel && !lumo.EffectManager.getIsPlaying();
+}
+
+export function cleanPopUI(): void {
+  if (canCleanUI()) lumo.ImageManager.cleanUI();
+}
+
+export function resize(panel: GPanel | null = lumo.UpManager.CurrentPanel): void {
+  if (!panel) return;
+  panel.resize();
+  if (panel._popType === lumo.UpManager.STYLE_UP) {
+    const { screenScale, stageHeight } = lumo.ApplicationMediator.app();
+    // On a low screen a high panel shrinks further: its title bar holds the way out.
+    panel.scaleX = panel.scaleY = Math.min(screenScale, stageHeight / panel.height || 1);
+  }
+  setPanelPosition(panel);
+}
+
+export function setPanelPosition(panel: GPanel | null = lumo.UpManager.CurrentPanel): void {
+  if (!panel) return;
+  const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+  const { isPHX, BangHeight } = lumo.AppConfig;
+  panel.anchorX = panel.width / 2;
+  panel.anchorY = panel.height / 2;
+  panel.x = stageWidth / 2;
+  panel.y = (stageHeight + (isPHX ? BangHeight : 0)) / 2;
+}

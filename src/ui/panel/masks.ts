@@ -1,0 +1,118 @@
+import type { EffectBase } from '../../anim/celebration/EffectBase.ts';
+import type { Container } from '../../engine/display/Container.ts';
+import { TouchEvent } from '../../engine/events.ts';
+import { Box } from '../../engine/kit/Box.ts';
+import { clock } from '../../engine/time/Clock.ts';
+import { Tween } from '../../engine/time/Tween.ts';
+import { lumo } from '../../lumo.ts';
+import { TransparentMask } from './TransparentMask.ts';
+
+const DARKNESS = 0.5;
+/** A tap that was meant for a celebration may come so many milliseconds after its end. */
+const LATE_TAP = 400;
+
+const layer = (): Container => lumo.ApplicationMediator.app().popUpLevel;
+
+/** Dims all that lies below it, and lets no touch through. */
+class Shade extends Box {
+  constructor(colour = 0x000000) {
+    super(colour);
+    this.alpha = DARKNESS;
+    // Whether or not somebody listens.
+    this.touchEnabled = true;
+  }
+}
+
+/** The screen may have another size than when they were last seen. */
+export function fitMasks(): void {
+  const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+  const { isPHX, BangHeight } = lumo.AppConfig;
+  for (const child of layer().children) {
+    if (!(child instanceof Shade)) continue;
+    child.width = stageWidth;
+    child.height = stageHeight + (isPHX ? BangHeight : 0);
+  }
+  lumo.UpManager.m_pTransMask?.resize();
+}
+
+/** The dark between the uppermost panel and what it covers. A tap on it goes back. */
+export function mask(visible = true): void {
+  const { UpManager } = lumo;
+  if (!UpManager.m_pMask) {
+    UpManager.m_pMask = new Shade();
+    UpManager.m_pMask.on(TouchEvent.TAP, () => {
+      const isLate = clock.now() - lumo.EffectManager.endedAt < LATE_TAP;
+      if (UpManager.IsClickBackClose && !isLate) UpManager.history();
+    });
+  }
+  const shade = UpManager.m_pMask;
+  Tween.removeTweens(shade);
+  shade.alpha = DARKNESS;
+  // The layer holds more than panels.
+  const others = layer().children.filter((child) => child !== shade);
+  layer().addChildAt(shade, others.indexOf(UpManager.m_pCurrentPanal!));
+  shade.visible = visible;
+  fitMasks();
+  restCity();
+}
+
+export function playMaskAlpha(fadeIn: boolean, milliseconds: number): void {
+  const shade = lumo.UpManager.m_pMask;
+  if (!shade) return;
+  shade.alpha = fadeIn ? 0 : DARKNESS;
+  Tween.get(shade).to({ alpha: fadeIn ? DARKNESS : 0 }, milliseconds);
+}
+
+export function showMaskByName(name: string, visible: boolean, colour = 0): void {
+  const shade = layer().getChildByName(name) ?? layer().addChild(new Shade(colour));
+  shade.name = name;
+  shade.visible = visible;
+  fitMasks();
+}
+
+/**
+ * In the dark beneath a popup or a celebration the city holds still. It would cost more than what the player looks at,
+ * and draw the eye away from it.
+ */
+export function restCity(): void {
+  const { m_pMask } = lumo.UpManager;
+  const isMasked = Boolean(m_pMask?.visible && m_pMask.parent);
+  const { effectLevel, mapLevel } = lumo.ApplicationMediator.app();
+  const isDarkened = effectLevel.children.some((scene) => scene.visible && (scene as EffectBase).darkens);
+  mapLevel.node.rest(isMasked || isDarkened);
+}
+
+/** What `hiddenMapObject` was last asked for. */
+let mapWish = {};
+
+/** Popups cover the map: its buildings and people go meanwhile, from when there is a popup to be seen. */
+export function hiddenMapObject(hide = true): void {
+  const panel = lumo.UpManager.m_pCurrentPanal;
+  const wish = (mapWish = {});
+  const obey = (frames: number): void => {
+    if (wish !== mapWish) return;
+    // It may still be waiting for its pictures, and lists ask for theirs in its first frame.
+    if (frames > 0 || (hide && panel?.veiled)) clock.callLater(obey, undefined, frames - 1);
+    else lumo.Utils.getMapObject()?.showObjects(!hide);
+  };
+  obey(hide ? 2 : 0);
+}
+
+/** Cannot be seen, and holds all touches back while an animation runs. */
+export function showTransMask(delay = 0, callback: (() => void) | null = null): void {
+  const mask = (lumo.UpManager.m_pTransMask ??= new TransparentMask());
+  lumo.ApplicationMediator.app().topLevel.addChild(mask);
+  mask.visible = true;
+  fitMasks();
+  if (delay > 0) mask.setDelayHide(delay, callback);
+}
+
+/** Whoever still taps on is not to press what has just come under his finger. */
+export function holdLateTaps(): void {
+  showTransMask(700);
+}
+
+export function hideTransMask(): void {
+  const { m_pTransMask } = lumo.UpManager;
+  if (m_pTransMask) m_pTransMask.visible = false;
+}

@@ -1,0 +1,181 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
+import { attempt } from '../../engine/faults.ts';
+import { early, lumo } from '../../lumo.ts';
+import type { GPanel } from './GPanel.ts';
+import type { PopTabView } from './PopTabView.ts';
+import { PopUpComponent } from './PopUpComponent.ts';
+import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
+
+/** The chosen tab and the data of all pages: both may be left out only where the pages can do without data. */
+type TabAndData<Name extends ViewName, Rest extends unknown[] = []> =
+  undefined extends ViewData<Name>
+    ? [index?: number, viewData?: ViewData<Name>, ...Partial<Rest>]
+    : [index: number | undefined, viewData: ViewData<Name>, ...Partial<Rest>];
+
+type Covering = [closeOthers: boolean, keepVisible: boolean];
+
+/** Null when nothing was opened, as for a player who has gone elsewhere since he asked. */
+export function tabView<Name extends ViewName>(
+  title: string,
+  tabs: readonly string[],
+  views: readonly Name[],
+  ...rest: TabAndData<Name, [...Covering, style: number, fitTabs: boolean]>
+): PopTabView | null;
+export function tabView(
+  title: string,
+  tabs: readonly string[],
+  views: readonly UncheckedView[],
+  index = 0,
+  viewData: unknown = null,
+  closeOthers = false,
+  keepVisible = false,
+  style = lumo.UpManager.STYLE_UP,
+  fitTabs = false,
+): PopTabView | null {
+  const { UpManager } = lumo;
+  if (tabs.length !== views.length) {
+    console.error('tabs.length != views.length');
+    return null;
+  }
+  if (whereabouts.hasMovedOn) {
+    UpManager.m_pCurrentPanal?.selectAgain();
+    return null;
+  }
+  whereabouts.move();
+  // The caller may keep its lists: a tab that the company's level locks is left out of copies.
+  const locked = lumo.ConfigFunctionLimit.GetTabLimitIndex(lumo.AppFacade.ACTION_NAME);
+  const open = (_: string, i: number): boolean => i !== locked;
+  const [openTabs, openViews] = [tabs.filter(open), views.filter(open)];
+  if (!openTabs.length) return null;
+  const selected = Math.min(tabs.slice(0, index || 0).filter(open).length, openTabs.length - 1);
+
+  lumo.EffectManager.m_bIsLock = false;
+  const guide = early.TaskGuide;
+  if (guide) guide.IsPopUp = true;
+  guide?.hideArrow();
+  const name = openViews.join('_');
+  const standing = UpManager.openPanel(name) as PopTabView | null;
+  const view = standing ?? new lumo.PopTabView();
+  const keepsPages = standing?.turnTo(viewData);
+  if (standing) {
+    UpManager.setViewTop(view);
+  } else {
+    UpManager.addPanel(closeOthers, keepVisible);
+    view.name = name;
+    UpManager.show(view, UpManager.resize);
+    UpManager.mask();
+  }
+  if (view.m_bIsClose) return null;
+  UpManager.m_pCurrentTagPanal = view;
+  attempt(view, () => {
+    view._popType = style;
+    view.validateNow();
+    view.isFitView(fitTabs);
+    view.setData(openTabs, openViews, viewData);
+    view.selectTab(selected);
+    if (view.m_bIsClose) return;
+    if (keepsPages) view.onBack();
+    view.setTitle(title);
+    UpManager.resize(view);
+    view.locationTag2Index();
+    UpManager.hiddenMapObject();
+  });
+  return view.m_bIsClose ? null : view;
+}
+
+export function tabOneView<Name extends ViewName>(
+  title: string,
+  tab: string,
+  view: Name,
+  ...rest: WithData<ViewData<Name>, [closeOthers: boolean]>
+): void;
+export function tabOneView(
+  title: string,
+  tab: string,
+  view: UncheckedView,
+  viewData: unknown = null,
+  closeOthers = false,
+): void {
+  tabView(title, [tab], [view], 0, viewData, closeOthers);
+}
+
+export function tabViewData<Name extends ViewName>(
+  title: string,
+  tabs: readonly string[],
+  views: readonly Name[],
+  ...rest: TabAndData<Name>
+): void;
+export function tabViewData(
+  title: string,
+  tabs: readonly string[],
+  views: readonly UncheckedView[],
+  index = 0,
+  viewData: unknown = null,
+): void {
+  tabView(title, tabs, views, index, viewData);
+}
+
+export function tabFullView<Name extends ViewName>(
+  title: string,
+  tabs: readonly string[],
+  views: readonly Name[],
+  ...rest: TabAndData<Name, Covering>
+): PopTabView | null;
+export function tabFullView(
+  title: string,
+  tabs: readonly string[],
+  views: readonly UncheckedView[],
+  index = 0,
+  viewData: unknown = null,
+  closeOthers = false,
+  keepVisible = false,
+): PopTabView | null {
+  const style = lumo.UpManager.STYLE_MAIN_FULL;
+  const view = tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
+  const bar = PopUpComponent.getPopUpComponent(view);
+  if (bar) bar.currentState = 'FullScreen';
+  return view;
+}
+
+export function tabTitles(keys: readonly (string | number)[]): string[] {
+  return keys.map((key) => lumo.Language.getLanguage(key));
+}
+
+export function getTabContentView(): GPanel | null {
+  return (lumo.UpManager.CurrentPanel as PopTabView).getContentView();
+}
+
+export function getTabViewWithIndex(index: number): DisplayObject | null {
+  return (lumo.UpManager.CurrentPanel as PopTabView | null)?.getTabWithIndex(index) ?? null;
+}
+
+export function getTabFullHeight(): number {
+  return lumo.ApplicationMediator.app().stageHeight - 194;
+}
+
+export function havePanelInTabView(className: ViewName): boolean {
+  const { CurrentPanel, panels } = lumo.UpManager;
+  const asked = CurrentPanel instanceof lumo.PopTabView ? [CurrentPanel] : panels;
+  return asked.some((panel) => panel instanceof lumo.PopTabView && panel.viewStrs.includes(className));
+}
+
+// ── Red dots ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+/** Caller's key → the panel whose red dots it drives. */
+export const m_pTagTipsObj: Record<string, PopTabView> = Object.create(null);
+
+export function showTagTips(panel: PopTabView | null, key: string, indexes: readonly number[]): void {
+  if (!panel) return;
+  panel.showTagTips(indexes);
+  m_pTagTipsObj[key] = panel;
+}
+
+export function hideTagTips(key: string, index: number): void {
+  m_pTagTipsObj[key]?.hideTagTips(index);
+}
+
+export function removeTagTips(panel: GPanel): void {
+  const key = Object.keys(m_pTagTipsObj).find((k) => m_pTagTipsObj[k] === panel);
+  if (key !== undefined) delete m_pTagTipsObj[key];
+}
