@@ -61,7 +61,7 @@ export class TaskData {
   static CurrTaskGuidanceStep = 0;
   static ServerTaskGuidanceId = 0;
   static ServerTaskGuidanceStep = 0;
-  /** Windows and arrow follow the guide. */
+  /** Windows and arrow follow the guide. What it shows just now is not noted, but looked up on the screen. */
   static IsGuiding = false;
   /** The guide goes on when the next map shows. */
   static IsChangeMapContinue = false;

@@ -72,7 +72,7 @@ export class TaskGuide {
         this.resetGuide();
       });
     } else {
-      lumo.Utils.callLater(() => this.map_block_list_resp && (this.resetGuide() || this.HandleAllUIClosed()));
+      lumo.Utils.callLater(() => this.resetGuide() || this.HandleAllUIClosed());
     }
   }
 
