@@ -11,7 +11,6 @@ import type * as Net from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import { ClanEconomy } from './ClanEconomy.ts';
 import { isOwn } from './economy/shown.ts';
-import { isClanViewOpen } from './inClan.ts';
 import { clanSetting } from './model/clanSetting.ts';
 import { storeClan } from './model/storeClan.ts';
 
@@ -215,7 +214,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static endMembership(isExpelled: boolean): void {
-    const isLooking = isClanViewOpen();
+    const isLooking = lumo.ClanInfo.IsOpenClanView;
     lumo.ClanInfo.onClear();
     this.settleRedPoints();
     this.onClearData();

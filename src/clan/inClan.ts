@@ -2,13 +2,7 @@ import { lumo } from '../lumo.ts';
 
 const NO_CLAN = 711207;
 
-const clanWindows = new WeakSet<object>();
-
-/** `IsOpenClanView` is cleared by any panel that closes, also one that lay over the hub. */
-export function isClanViewOpen(): boolean {
-  const { panels: covered, CurrentPanel } = lumo.UpManager;
-  return lumo.ClanInfo.IsOpenClanView || [...covered, CurrentPanel].some((panel) => panel && clanWindows.has(panel));
-}
+export const clanWindows = new WeakSet<object>();
 
 /** Marks what it opens as the clan's: such windows close when the player is expelled. */
 export const asClanView =
@@ -17,9 +11,7 @@ export const asClanView =
     const before = lumo.UpManager.CurrentPanel;
     open(body);
     const opened = lumo.UpManager.CurrentPanel;
-    if (!opened || opened === before) return;
-    clanWindows.add(opened);
-    lumo.ClanInfo.IsOpenClanView = true;
+    if (opened && opened !== before) clanWindows.add(opened);
   };
 
 /** Makes the opening of a view one that only a member of a clan gets. */

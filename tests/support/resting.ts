@@ -39,7 +39,7 @@ Object.assign(lumo, {
   ChatNewsTickerView: quiet('clearView'),
   ChatUtil: { ConvertFaceStr: (said: string) => said },
   ChristmasData: { isOpen: false },
-  ClanInfo: { ClanId: 0, ClanName: '', IsOpenClanView: false },
+  ClanInfo: { ClanId: 0, ClanName: '' },
   ClanMudule: { show_info_view: false, ...quiet('GetRoleClanInfoRes') },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   CompanyModule: quiet('ShareholderResp'),

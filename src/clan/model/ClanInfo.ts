@@ -6,6 +6,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { BagItem, CarportCar, ClanInvestmentEntry, ClanInvestmentEvent } from '../../net/messages.ts';
 import type { ClanRule } from '../../net/messages.ts';
+import { clanWindows } from '../inClan.ts';
 import type {
   ClanGveStage,
   ClanImpeachment,
@@ -36,7 +37,6 @@ const OUTLASTING = new Set<string>([
   'SkillDonationToday',
   'CardDonationToday',
   'Althletice',
-  'IsOpenClanView',
 ] satisfies (keyof typeof ClanInfo)[]);
 
 /** All that the client knows of the player's clan and of his standing in it. Ask `ClanId` first: 0 is no clan. */
@@ -146,7 +146,6 @@ export class ClanInfo {
   static SilverResidueDonation = 0;
   static SilverOperation_time = 0;
   static LastSilverNum = 0;
-  static IsOpenClanView = false;
 
   static readonly #withoutClan: object = structuredClone({ ...this });
 
@@ -159,6 +158,12 @@ export class ClanInfo {
     const fields = Object.entries(structuredClone(ClanInfo.#withoutClan));
     Object.assign(ClanInfo, Object.fromEntries(fields.filter(([name]) => !OUTLASTING.has(name))));
     lumo.ClanMudule.m_clanInvest = null;
+  }
+
+  /** Also where another window covers it. */
+  static get IsOpenClanView(): boolean {
+    const { panels, CurrentPanel } = lumo.UpManager;
+    return [...panels, CurrentPanel].some((panel) => panel && clanWindows.has(panel));
   }
 
   // ── Posts and rights ───────────────────────────────────────────────────────────────────────────────────────────

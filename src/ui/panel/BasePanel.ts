@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Mediator } from '../../engine/notify.ts';
-import { early, lumo } from '../../lumo.ts';
+import { lumo } from '../../lumo.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { GPanel } from './GPanel.ts';
 import { leaveSeat, takeSeat } from './mediatorSeats.ts';
@@ -92,9 +92,6 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     const isOwn = name === this.ownMediator?.mediatorName;
     this.endChores();
     if (name && !isOwn) lumo.ApplicationFacade.getInstance().removeMediator(name);
-    // Some panels open over the login screen, before there are clans.
-    const clan = early.ClanInfo;
-    if (clan?.IsOpenClanView) clan.IsOpenClanView = false;
   }
 
   removeSelf(): void {
