@@ -177,6 +177,12 @@ export function withChores<Base extends ComponentClass>(base: Base) {
       return sprite;
     }
 
+    /** Music of its own, and then the city's again. */
+    playMusic(name: string): Stop {
+      lumo.Sound.loadSound(name, true);
+      return this.atEnd(() => lumo.Sound.loadSound('Music1', true));
+    }
+
     /** Whatever else must be let go of. It runs once. */
     atEnd(release: () => unknown): Stop {
       return this.#keep(release);

@@ -37,10 +37,7 @@ function showTree({ type }: { type: OfficialType }): void {
   const tree = type === OfficialType.Trade ? type : OfficialType.Regional;
   const tabs = entryPostsOf(tree).map((post) => lumo.ConfigOfficial.dutyName(post));
   const views = ([1, 2, 3, 4] as const).map((page) => `OfficialMainTreeView${page}` as const);
-  lumo.Sound.loadSound('Official', true);
-  const window = lumo.UpManager.tabFullView(text(TITLE.tree), tabs, views, 0, tree);
-  // Its pages come and go: the music is the window's.
-  window?.atEnd(() => lumo.Sound.loadSound('Music1', true));
+  lumo.UpManager.tabFullView(text(TITLE.tree), tabs, views, 0, tree)?.playMusic('Official');
 }
 
 function showElection({ id, tabs = 0 }: { id: number; tabs?: number }): void {

@@ -188,18 +188,6 @@ test('the tree fills its seats in order, counts down, turns to the other tree an
   expect([game.shows(lumo.OfficialGuildHallView), lumo.UpManager.panelSize]).toEqual([true, 0]);
 });
 
-test('the tree has its music for as long as it stands, also over midnight', async () => {
-  const game = await asTycoon();
-  const music = vi.spyOn(lumo.Sound, 'loadSound');
-  const played = () => music.mock.calls.filter(([, now]) => now).map(([name]) => name);
-  await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });
-  game.view(lumo.PopTabView).beginDay();
-  await game.wait(100);
-  expect(played()).toEqual(['Official']);
-  await game.tap(lumo.UpManager.getBackBtn()!);
-  expect(played()).toEqual(['Official', 'Music1']);
-});
-
 test('the tree waits quietly for the outcome of a vote that is over', async () => {
   const game = await asTycoon();
   await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });

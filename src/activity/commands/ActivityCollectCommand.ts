@@ -3,27 +3,26 @@ import { note, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { FestiveTree, TreeNews } from '../festival/tasks/christmas/ChristmasData.ts';
 import type { GResKoiRewardWinners } from '../../net/messages.ts';
+import type { PopTabView } from '../../ui/panel/PopTabView.ts';
 import { lightTabDots } from '../festival/tasks/koi/tabDots.ts';
 
 const TITLE = { words: 734001, pieces: 734101, lovers: 734301, koi: 734401, winners: 718513, pig: 'collect.pigTitle' };
 
 const texts = (...keys: number[]): string[] => keys.map((key) => text(key));
 
-function openChristmas(tab: 0 | 1): void {
-  lumo.UpManager.tabView(text(710700), texts(710701, 710721), ['ChristmasPoster', 'ExchangeGift'], tab);
+function openChristmas(tab: 0 | 1): PopTabView | null {
+  const window = lumo.UpManager.tabView(text(710700), texts(710701, 710721), ['ChristmasPoster', 'ExchangeGift'], tab);
   // Also marks the tab of the exchange.
   lumo.ChristmasData.haveExchange();
+  return window;
 }
 
 /** The share of `ActivityCommand` for the events in which things are collected and exchanged. */
 export class ActivityCollectCommand extends FeatureCommand {
-  static readonly ChristmasPoster = this.answers('ChristmasPoster', () => {
-    lumo.Sound.loadSound('NewYear', true);
-    openChristmas(0);
-  });
+  static readonly ChristmasPoster = this.answers('ChristmasPoster', () => openChristmas(0)?.playMusic('NewYear'));
   static readonly ChristmasExchangeGift = this.answers('ChristmasExchangeGift', () => openChristmas(1));
   static readonly ChristmasWater = this.answers('ChristmasWater', (tree: FestiveTree) =>
-    lumo.UpManager.tabView(text(710700), [text(710701)], ['ChristmasWater'], 0, tree),
+    lumo.UpManager.tabView(text(710700), [text(710701)], ['ChristmasWater'], 0, tree)?.playMusic('NewYear'),
   );
   static readonly CollectWordView_Open = this.answers('CollectWordView_Open', () =>
     lumo.UpManager.popView(new lumo.CollectWordView(), text(TITLE.words)),

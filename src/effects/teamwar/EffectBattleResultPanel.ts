@@ -78,8 +78,7 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     if (this.data.type && this.data.type > LAST_SHARED_STAGE) this.data.type--;
     this.SetData(this.data);
     this.StartEffect();
-    lumo.Sound.loadSound('ClanVs', true);
-    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
+    this.playMusic('ClanVs');
   }
 
   override resize(): void {

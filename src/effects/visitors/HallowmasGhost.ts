@@ -52,7 +52,7 @@ export class HallowmasGhost extends ClaimScene {
   }
 
   override SetData(): void {
-    lumo.Sound.loadSound('HallowmasBg', true);
+    this.playMusic('HallowmasBg');
     // The prizes arrive when the scene is over, however long it waits for its turn.
     hold('items', 'coins');
     this.waiting = this.addSprite(ImageEffectType.Eff_GhostWait, this.grp_main, PLACE);
@@ -186,6 +186,5 @@ export class HallowmasGhost extends ClaimScene {
 
   protected override beforeClose(): void {
     letGo('items', 'coins');
-    lumo.Sound.loadSound('Music1', true);
   }
 }

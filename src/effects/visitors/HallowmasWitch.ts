@@ -11,7 +11,7 @@ export class HallowmasWitch extends Visitor {
   }
 
   override SetData(): void {
-    lumo.Sound.loadSound('HallowmasBg', true);
+    this.playMusic('HallowmasBg');
     super.SetData();
   }
 
@@ -25,10 +25,5 @@ export class HallowmasWitch extends Visitor {
   protected override claim(): void {
     lumo.ActivityData.GReqMeetTheWitchReward(this.meetTime);
     this.later(() => lumo.Sound.loadSound('wave', true));
-  }
-
-  protected override beforeClose(): void {
-    super.beforeClose();
-    lumo.Sound.loadSound('Music1', true);
   }
 }

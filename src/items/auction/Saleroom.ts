@@ -76,8 +76,7 @@ export abstract class Saleroom extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.Sound.loadSound('Auction', true);
-    this.atEnd(() => lumo.Sound.loadSound('Music1', true));
+    this.playMusic('Auction');
     this.SliderBuy.canAutoChangeTipText(false);
     this.SliderBuy.setTipVisible(true);
     this.SliderBuy.addChangeCallBack(() => this.RefreshTip());

@@ -113,7 +113,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   constructor(at?: { port_id?: number }) {
     super(at);
     this.initApp('trade/TradeMap/TradeMapViewSkin');
-    Sound.loadSound('TradeBackgroundMusic', true);
+    this.playMusic('TradeBackgroundMusic');
   }
 
   get BoatSelectView(): TradeMapBoatSelectView {
@@ -147,7 +147,6 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
       if (UpManager.CurrentPanel === this) this.showOffers();
     });
     this.atEnd(() => {
-      Sound.loadSound('Music1', true);
       notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.Travel);
       TradeData.clear();
     });

@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { seatAs } from '../../../practice/clan/posts.ts';
 import { play } from '../../../tests/support/play.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { OfficialType } from '../../official/model/enums.ts';
 
 const evening = +new Date(2026, 4, 20, 23, 50);
 
@@ -69,4 +72,21 @@ test('midnight leaves the ticks of a list as they are', async () => {
   const chosen = shops.select_num;
   await game.skip({ hours: 24 });
   expect(game.view(lumo.ShopPublicizePanel).select_num).toBe(chosen);
+});
+
+test.each([
+  ['Official', () => notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: OfficialType.Trade })],
+  ['NewYear', () => notify(lumo.ActivityCommand.ChristmasPoster)],
+])("%s is its window's music: it plays on over midnight, and never for a player who has left", async (own, open) => {
+  const game = await play({ like: 'tycoon', at: evening });
+  const music = vi.spyOn(lumo.Sound, 'loadSound');
+  const played = () => music.mock.calls.filter(([, now]) => now).map(([name]) => name);
+  open();
+  await game.until(() => game.shows(lumo.PopTabView));
+  await game.skip({ minutes: 20 });
+  expect(played()).toEqual([own]);
+  await game.close();
+  expect(played()).toEqual([own, 'Music1']);
+  whereabouts.onBehalfOf(0, open);
+  expect(played()).toEqual([own, 'Music1']);
 });

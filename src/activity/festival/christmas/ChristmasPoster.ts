@@ -22,10 +22,9 @@ export class ChristmasPoster extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ChristmasData, Sound, Utils } = lumo;
+    const { ChristmasData, Utils } = lumo;
     const dates = Utils.dateSpan('MM.dd', ChristmasData.startTime, ChristmasData.endTime);
     this.lbl_activitytime.text = text(TEXT.dates, ...dates, text(TEXT.hours, festiveSetting('Npc_Show_Cd') / HOUR));
     ImageEffect.runAction(this.addSprite(ImageEffectType.Eff_MoonFairy, this.stage_fairy, { x: 55, y: 200 }));
-    this.atEnd(() => Sound.loadSound('Music1', true));
   }
 }

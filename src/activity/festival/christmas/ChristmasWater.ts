@@ -58,8 +58,7 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, Sound } = lumo;
-    Sound.loadSound('NewYear', true);
+    const { ActivityCommand } = lumo;
     this.light = this.addSprite(ImageEffectType.Eff_MA_Lantern_Light, this.group_lantern, ON_THE_TREE);
     this.glow = this.addSprite(ImageEffectType.Eff_MA_Lantern_Loop, this.group_lantern, ON_THE_TREE);
     if (this.secondsLeft > 0) ImageEffect.runAction(this.glow);
@@ -78,11 +77,10 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
   }
 
   private leave(): void {
-    const { BlockData, ChristmasData, MapCommand, Sound } = lumo;
+    const { BlockData, ChristmasData, MapCommand } = lumo;
     // Nobody is left to tell of what a watering brings, though its answer may still be on the way.
     if (!this.can_play || !ChristmasData.can_request) letGo('items');
     ChristmasData.can_request = true;
-    Sound.loadSound('Music1', true);
     // By now the map on show may be another, with a block of its own at that place.
     const tile = this.tree.remainCount === 0 && BlockData.vertexOf(TileGID.at(this.tree));
     if (tile) notify(MapCommand.MAP_TILE_ACTION, { tile, act: ITileAction.BLOCKDISCARD, data: false });

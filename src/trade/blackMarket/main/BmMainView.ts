@@ -73,7 +73,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   constructor(wish?: { selectIdx: number }) {
     super(wish);
     this.initApp('BlackMarket/BmMainViewSkin');
-    lumo.Sound.loadSound('TradeBackgroundMusic', true);
+    this.playMusic('TradeBackgroundMusic');
   }
 
   override onCreate(): void {
@@ -92,7 +92,6 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
     this.atEnd(() => {
       destroyPanel(this.cargo);
       destroyPanel(this.pirateSet);
-      lumo.Sound.loadSound('Music1', true);
       lumo.ImageManager.tradeMapCache.removeAll();
     });
 
