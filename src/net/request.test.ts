@@ -283,8 +283,8 @@ it.each([
 });
 
 it.each([
-  ['a question', {}, ['1 gone', '3 here']],
-  ['a change, which counts once', { reads() {} }, ['1 here']],
+  ['a question', {}, ['3 here']],
+  ['a change', { reads() {} }, ['1 here']],
 ])('answers the last of several taps, wherever the player has been in between: %s', (_, options, heard) => {
   const ask = (n: number) => () =>
     request(NAME, {}, { ...options, answered: () => log.push(`${n} ${whereabouts.hasMovedOn ? 'gone' : 'here'}`) });

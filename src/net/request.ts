@@ -154,16 +154,13 @@ interface Part {
   moment: number;
 }
 
-/** Before all taps: the player has moved on. */
-const GONE = -1;
-
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
 
+  /** The model's comes first, for whoever asked last. */
   readonly #parts: Part[];
-  /** The model's part, for whoever asked last, and what he touched. */
-  #own: Part;
+  /** What he touched. */
   #tapped = taps.isHeard ? taps.on : null;
   #sum: unknown;
   #answer: object | undefined;
@@ -178,8 +175,7 @@ class Errand implements Asked<object> {
     private readonly message: AnyRequest,
     private readonly options: RequestOptions<object>,
   ) {
-    this.#own = { view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() };
-    this.#parts = [this.#own];
+    this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
     const now = lumo.Utils.getServerTime();
     this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
   }
@@ -209,12 +205,11 @@ class Errand implements Asked<object> {
 
   /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
   joined<Answer>(other: Errand): Asked<Answer> {
-    // A tap on something else wants the answer for itself. What a request changes still counts only once.
-    if (taps.isHeard && taps.on !== this.#tapped && !other.#changesState) {
-      this.#own.moment = GONE;
-      this.#parts.push((this.#own = other.#own));
+    // A tap on something else wants the answer to a question for itself.
+    if (taps.isHeard && taps.on !== this.#tapped && !this.#changesState) {
+      this.#parts[0] = other.#parts[0];
       this.#tapped = other.#tapped;
-    } else this.#waitsHere(this.#own);
+    } else this.#waitsHere(this.#parts[0]);
     const before = [...this.#parts];
     return {
       for: (view, part) => {
@@ -349,7 +344,7 @@ class Errand implements Asked<object> {
   }
 
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */
-  #attempt(step: () => unknown, moment = this.#own.moment): void {
+  #attempt(step: () => unknown, moment = this.#parts[0].moment): void {
     try {
       whereabouts.onBehalfOf(moment, step);
     } catch (error) {
