@@ -39,6 +39,7 @@ test.each([
   [23001, 'CharityReward'],
   [24001, 'SquareView'],
   [27001, 'AuctionListView'],
+  [33001, 'StaffStarUpgrade'],
   [36001, 'FinanceCenterView'],
   [39001, 'CarMainView'],
   [44001, 'CompanyDividendPanel'],
