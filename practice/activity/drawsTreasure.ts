@@ -3,6 +3,7 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   asRewards,
+  corner,
   dueInWorld,
   every,
   type Goods,
@@ -57,8 +58,8 @@ export const treasureDraw = runs(ActivityTyps.TimelimitIndiana, {
   button: 'TimelimitIndiana',
   details: (player, tell) => tell('GResSnatchTreasureActivityInfo', recordFor(player)),
 });
-/** Who holds each share of a treasure, and who has won it. */
-const book = treasureDraw.progress(() => ({
+/** Who holds each share of a treasure, and who has won it. A series that outlasts its season is drawn all the same. */
+const book = corner('treasure-series', () => ({
   began: 0,
   holders: {} as Record<number, number[]>,
   winners: {} as Record<number, number>,

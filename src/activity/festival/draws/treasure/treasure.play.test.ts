@@ -77,6 +77,18 @@ test('the result of a treasure that has sold out opens once it is drawn, and nob
   expect(game.view(lumo.IndianaResult).lbl_gainer.text).toContain(winner.role.nick);
 });
 
+test('gold for a treasure that nobody wins comes back, also after the season', async () => {
+  const { game } = await open();
+  await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
+  await game.tap(game.view(lumo.IndianaPanel).cb_buy1);
+  chooseSeason(game.world, 'quiet');
+  await game.skip({ minutes: 8 });
+  expect(inbox(game.player).mails[0]).toMatchObject({
+    type: SecretaryType.TimelimitIndianaGold,
+    goods: { gold: treasuresOf(3)[0].onePrice },
+  });
+});
+
 test('details that come after a silence go to the page of their own treasure', async () => {
   const { game } = await open();
   const [first, second] = treasuresOf(3);
