@@ -325,7 +325,7 @@ export class World {
       mkdirSync(dirname(this.file), { recursive: true });
       writeFileSync(next, JSON.stringify({ ...this.record, accounts: this.keptAccounts }), { mode: 0o600 });
       if (this.mayWrite()) renameSync(next, this.file);
-      else rmSync(next);
+      else rmSync(next, { force: true });
       this.unwritten = '';
     } catch (error) {
       const { message } = error as Error;

@@ -85,7 +85,7 @@ export function round(player: Player) {
 
 export function openRound(player: Player) {
   const state = round(player);
-  return state.end ? state : refuse(CLOSED);
+  return state.end > player.world.seconds ? state : refuse(CLOSED);
 }
 
 export const postOf = (player: Player): Post | undefined =>
