@@ -125,6 +125,7 @@ export class TaskGuide {
     TaskData.IsGuiding = true;
   }
 
+  /** Before the windows close: whatever they still ask of the guide then leads nowhere. */
   static clear(): void {
     TaskData.IsGuiding = TaskData.IsChangeMapContinue = false;
     TaskData.CurrTaskId = TaskData.CurrTaskGuidanceId = TaskData.CurrTaskGuidanceStep = 0;
