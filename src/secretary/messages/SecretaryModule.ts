@@ -109,6 +109,7 @@ export class SecretaryModule {
 
   static MsgProcessReq(message: SecretaryMessage, isClaim = false): void {
     const { ConfigProto, SSecretaryCommand } = lumo;
+    const { can_req_email: hasMore, email_page: page } = this;
     const answered = ({ msg }: { msg: SecretaryMessage | null }): void => {
       if (!msg && isClaim) message.state = 1;
       if (isClaim) showTickets(message);
@@ -120,8 +121,8 @@ export class SecretaryModule {
       } else {
         this.ReadAndRemoveReq(message, false);
         notify(SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, message);
-        // The rest has moved up by one place, and the last page ends with a mail that is not here yet.
-        if (this.can_req_email) this.GReqMsgList(SecretaryKindType.Mail, Math.max(0, this.email_page));
+        // The rest has moved up by one place: that page ends with a mail that no later one brings.
+        if (hasMore) this.GReqMsgList(SecretaryKindType.Mail, Math.max(0, page));
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
