@@ -1,4 +1,3 @@
-import { atLogout } from '../../../core/atLogout.ts';
 import { CARDTYPE } from '../../../core/shared/paidGoods.ts';
 import { markup, notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
@@ -42,12 +41,8 @@ const limitOf = (card: Card): number => setting(`${card}_Card_Fund_Limit`);
 
 /** Cash that comes in by the minute, to be collected until the fund is used up. Cards make it larger and faster. */
 export class ActivityFund extends BasePanel {
-  /** It was opened well filled since the login, so its amount needs no more dots. */
+  /** It was opened well filled in this run of the client, so its amount needs no more dots. */
   static isOpen = false;
-
-  static {
-    atLogout(() => (this.isOpen = false));
-  }
 
   declare Lbl_Max: Label;
   declare Lbl_Left: Label;
