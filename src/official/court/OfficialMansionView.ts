@@ -87,7 +87,6 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
     this.showTerm();
     this.onrefresh();
     this.atEnd(() => {
-      lumo.OfficialModule2.history_page = 0;
       for (const group of ['PlayerHalf_Role', 'FChat', 'FNpc_json']) lumo.ImageManager.putUI(group);
     });
   }

@@ -37,7 +37,6 @@ export class ShopPurchasesPanel extends TickList<PurchaseRow> {
   override onCreate(): void {
     super.onCreate();
     ShopPurchasesPanel.IsPurchase = false;
-    this.atEnd(() => (ShopPurchasesPanel.IsPurchase = false));
     this.tap(this.btnNext, this.PurchaseBtnClick);
     this.hear(lumo.ShopCommand.refresh_purchase_panel, (what) => what === 'list' && this.showRows());
     this.every(1000, this.onPurTimer);

@@ -56,7 +56,6 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
       this.showSeats();
     });
     this.atEnd(() => {
-      SocialEventData.meetingRewards = [];
       if (lumo.CSocket.getInstance().isConnected()) SocialEventData.GReqIslandActivityMain();
       letGo('items');
     });
