@@ -1,5 +1,4 @@
 import { notify, text } from '../../core/words.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -29,12 +28,10 @@ export class CompanyStockPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { CompanyCommand, PurchaseTipsView } = lumo;
+    const { CompanyCommand } = lumo;
     this.tap(this.m_pDividendBtn, () => notify(CompanyCommand.DIVIDEND, TAB.dividend));
     this.tap(this.m_pCapitalBtn, () => notify(CompanyCommand.DIVIDEND, TAB.capital));
     this.tap(this.btn_desc, this.explain);
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () => PurchaseTipsView.removeInstance());
-    this.atEnd(() => PurchaseTipsView.removeInstance());
     this.hear(CompanyCommand.refresh_CompanyStockPanel, this.onrefresh);
     lumo.CompanyModule.ReqShareholder();
     this.onrefresh();

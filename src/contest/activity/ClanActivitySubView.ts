@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -25,13 +24,8 @@ export class ClanActivitySubView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { PurchaseTipsView } = lumo;
     this.activities.rowClass = ClanActivityItem;
     this.hear(lumo.ClanCommand.refresh_ClanActivitySubView, this.fill);
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
-      PurchaseTipsView.instance.hideTips(),
-    );
-    this.atEnd(() => PurchaseTipsView.removeInstance());
     this.refreshOnChange(whatIsOpen);
     this.onrefresh();
   }

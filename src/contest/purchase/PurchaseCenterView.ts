@@ -1,5 +1,4 @@
 import { notify } from '../../core/words.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -9,7 +8,6 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { type CentreRow, PurchaseCenterItem, rowOf } from './PurchaseCenterItem.ts';
 import { PurchaseData } from './PurchaseData.ts';
 import { PurchaseModule } from './PurchaseModule.ts';
-import { PurchaseTipsView } from './PurchaseTipsView.ts';
 import { industryOf, presides } from './wording.ts';
 
 const [INVESTED, DIVIDENDS] = [1, 2];
@@ -41,10 +39,6 @@ export class PurchaseCenterView extends BasePanel {
     this.box.rowClass = PurchaseCenterItem;
     this.tap(this.btnNews, () => notify(PurchaseCommand.PurchaseIndustryNewsView));
     this.tap(this.btnTreatment, () => notify(PurchaseCommand.DiffIndustryView, this.industry));
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
-      PurchaseTipsView.instance.hideTips(),
-    );
-    this.atEnd(() => PurchaseTipsView.removeInstance());
     PurchaseModule.ReqPurchaseSimpleInfo();
     this.onrefresh();
     lumo.MainTaskModule.ReqTaskFinishByKey(lumo.TaskKey.openPurchaseCenterView);

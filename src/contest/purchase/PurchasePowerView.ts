@@ -1,12 +1,9 @@
-import { TouchEvent } from '../../engine/events.ts';
-import { lumo } from '../../lumo.ts';
 import type { PurchasePower } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { PurchaseData } from './PurchaseData.ts';
 import { PurchaseModule } from './PurchaseModule.ts';
 import { type InvestorRow, PurchasePowerItem } from './PurchasePowerItem.ts';
-import { PurchaseTipsView } from './PurchaseTipsView.ts';
 import { shareOf } from './terms.ts';
 
 /** The leading investors of a centre. */
@@ -21,10 +18,6 @@ export class PurchasePowerView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = PurchasePowerItem;
-    this.listen(lumo.ApplicationMediator.app().popUpLevel, TouchEvent.BEGIN, () =>
-      PurchaseTipsView.instance.hideTips(),
-    );
-    this.atEnd(() => PurchaseTipsView.removeInstance());
     PurchaseModule.GReqPurchasePowerList(this.centerId).for(this, ({ powers }) => this.show(powers));
   }
 

@@ -1,5 +1,7 @@
 import { atLogout } from '../../core/atLogout.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Stop } from '../../core/chores.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import type { ProgressTip } from '../../ui/bars/ProgressTip.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -10,11 +12,12 @@ const MARGIN = 15;
 const SHIFT = 17;
 const ARROW = { fromMiddle: 20, fromAnchor: 8 };
 
-/** The one floating bubble that explains a control. Whoever shows it hides it, and removes it as he closes. */
+/** The one floating bubble that explains a control. It goes with the next touch, and with the control. */
 export class PurchaseTipsView extends BasePanel {
   declare m_pTips: ProgressTip;
 
   private static made: PurchaseTipsView | null = null;
+  private leaveAnchor: Stop = () => {};
 
   static get instance(): PurchaseTipsView {
     return (PurchaseTipsView.made ??= new PurchaseTipsView());
@@ -37,8 +40,13 @@ export class PurchaseTipsView extends BasePanel {
   showTips(richText: string, anchor?: DisplayObject | null, offset = 2): void {
     this.visible = true;
     if (!anchor) return;
-    const { topLevel, stageWidth } = lumo.ApplicationMediator.app();
-    if (!this.parent) topLevel.addChild(this);
+    const { popUpLevel, topLevel, stageWidth } = lumo.ApplicationMediator.app();
+    if (!this.parent) {
+      topLevel.addChild(this);
+      this.listen(popUpLevel, TouchEvent.BEGIN, this.hideTips);
+    }
+    this.leaveAnchor();
+    this.leaveAnchor = this.listen(anchor, DisplayObject.REMOVED_FROM_STAGE, PurchaseTipsView.removeInstance);
     const bubble = this.m_pTips;
     bubble.setRichText(richText);
 

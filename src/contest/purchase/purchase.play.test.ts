@@ -49,7 +49,7 @@ test("a clan's new restriction is not hidden by its old one", async () => {
   expect(lumo.PurchaseData.purchaseShopLeft(CENTRE)).toBeGreaterThan(590);
 });
 
-test('the tip stays on the screen, points at its anchor, and can be shown again after it was taken off', async () => {
+test('the tip stays on the screen, points at its anchor and goes with it, and can be shown again', async () => {
   const game = await play();
   const anchor = lumo.ApplicationMediator.app().topLevel.addChild(Object.assign(new Group(), { x: 700, y: 500 }));
   const tip = lumo.PurchaseTipsView.instance;
@@ -61,7 +61,6 @@ test('the tip stays on the screen, points at its anchor, and can be shown again 
   const { x, y, width, height, m_pArrow } = tip.m_pTips;
   expect([x + width, y + height, x + m_pArrow.x]).toEqual([735, 500, 692]);
   expect(game.read(tip)).toContain('A rather longer explanation');
-  lumo.PurchaseTipsView.removeInstance();
   anchor.removeFromParent();
   expect(lumo.PurchaseTipsView.instance).not.toBe(tip);
 });

@@ -9,7 +9,6 @@ export class EmailChatItem extends ChatBubbleRow<PrivateChatMessage> {
     if (!this.data) return;
     const { ChatContentConfig } = lumo;
     const { type, chat_data: said, rid, head, head_url, hanger_id } = this.data;
-    lumo.PurchaseTipsView.instance.hideTips();
     if (type === ChatContentConfig.History) return this.divide(said);
     const isOwn = type === ChatContentConfig.Self;
     const role = this.getData(isOwn);

@@ -9,7 +9,6 @@ export class EmailChatView extends PrivateChatView {
   constructor() {
     super();
     this.currentState = 'st2';
-    this.atEnd(() => lumo.PurchaseTipsView.instance.hideTips());
   }
 
   protected override choseItemRender(): void {

@@ -7,7 +7,6 @@ export class GMChatView extends PrivateChatView {
   constructor() {
     super();
     this.currentState = 'st3';
-    this.atEnd(() => lumo.PurchaseTipsView.instance.hideTips());
     markRead();
     this.atEnd(markRead);
   }

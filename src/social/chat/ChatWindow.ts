@@ -37,7 +37,6 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
 
   override onCreate(): void {
     super.onCreate();
-    const { popUpLevel } = lumo.ApplicationMediator.app();
     this.chatListView.isLog = true;
     this.BtnSend.text = text(SEND);
     this.tap(this.BtnSend, this.sendClick);
@@ -46,7 +45,6 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.listen(this.InputContent, TextInput.ENTER, this.sendClick);
     this.listen(this, TouchEvent.TAP, ({ target }) => this.panelClick(target as DisplayObject));
-    this.listen(popUpLevel, TouchEvent.BEGIN, hideTips);
     this.listen(this.scrView, TouchEvent.BEGIN, this.hold);
     for (const type of [TouchEvent.END, TouchEvent.RELEASE_OUTSIDE]) {
       const release = (): void => void (this.isHeld = false);
@@ -56,14 +54,11 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
       this.atEnd(() => stage.off(type, release, this, true));
     }
     this.listen(this.scrView, Scroller.CHANGE, () => {
-      hideTips();
+      lumo.PurchaseTipsView.instance.hideTips();
       if (this.isHeld) hideMenu();
     });
     this.listen(this.scrView, Scroller.CHANGE_END, hideMenu);
-    this.atEnd(() => {
-      lumo.UIMenuManager.Instance.removeMenu();
-      lumo.PurchaseTipsView.removeInstance();
-    });
+    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
   }
 
   /** Each child is a button, known by its name. */
@@ -194,8 +189,6 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
     this.showSendState();
   }
 }
-
-const hideTips = (): void => lumo.PurchaseTipsView.instance.hideTips();
 const wordLimit = (): number => Number(lumo.Config.System.Chat_Limit_Word?.Value) || Infinity;
 
 /** As much of it as the limit allows; a wide character counts twice. */

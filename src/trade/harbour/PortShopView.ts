@@ -1,7 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { Utils } from '../../core/Utils.ts';
 import { text } from '../../core/words.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -43,9 +42,6 @@ export class PortShopView extends BasePanel<BoatAtPort> {
     this.m_pListView.rowClass = PortShopRecordItem;
     this.tap(this.ConfirmBtn, this.exchange);
     this.tap(this.InfoBtn, this.explain, { spring: true });
-    const { popUpLevel } = lumo.ApplicationMediator.app();
-    this.listen(popUpLevel, TouchEvent.BEGIN, () => lumo.PurchaseTipsView.instance.hideTips());
-    this.atEnd(() => lumo.PurchaseTipsView.removeInstance());
     TradeModule.GReqTradeExchangeItemList(this.viewData.port_id).for(this, ({ list }) => this.showRecords(list));
     this.onrefresh();
   }

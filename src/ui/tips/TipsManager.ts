@@ -55,7 +55,9 @@ export class TipsManager {
   }
 
   private static onRemoved(event: EngineEvent): void {
-    TipsManager.unRegisterTips(event.currentTarget as DisplayObject);
+    const target = event.currentTarget as DisplayObject;
+    TipsManager.unRegisterTips(target);
+    if (target === TipsManager.client) TipsManager.hideTips();
   }
 
   /** The point is in the client's own coordinates. */
