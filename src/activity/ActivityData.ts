@@ -1,6 +1,5 @@
 import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
-import { lumo } from '../lumo.ts';
 import { rewardEntries } from './awards/rewardEntries.ts';
 import { activityList, freshList } from './data/activityList.ts';
 import { cards, freshCards } from './data/cards.ts';
@@ -42,13 +41,6 @@ export const ActivityData = {
 
   clear: atLogout(() => {
     for (const fresh of FRESH) Object.assign(ActivityData, fresh());
-    lumo.RedWarsData.clearData();
-    lumo.LanternAndLoverData.clear();
-    lumo.OnlineAwardData.clear();
-    lumo.KnowledgeData.clear();
-    lumo.ExpeditionModel.clear();
-    lumo.PreferentialGiftData.clear();
-    lumo.GoldDoubleData.clear();
   }),
 };
 

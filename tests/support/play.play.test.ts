@@ -106,6 +106,13 @@ test.each<[string, (game: Playing) => unknown, [answers: number, ruleRuns: numbe
   expect([answered.mock.calls.length, rule.mock.calls.length]).toEqual(outcome);
 });
 
+test('what one game has laid over the whole screen covers no other', async () => {
+  const before = await play();
+  const cover = before.stage.addChild(new Box(0, 750, 1334));
+  await play();
+  expect(cover.stage).toBeNull();
+});
+
 test('client and world skip a day together', async () => {
   const game = await play();
   const before = game.player.seconds;

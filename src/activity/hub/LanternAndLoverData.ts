@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -133,7 +134,7 @@ export class LanternAndLoverData {
     return this.totalConsumeInfo?.alreadyGetList ?? [];
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.festivalData = {};
     this.othersData = {};
     this.openList = {};
@@ -141,7 +142,7 @@ export class LanternAndLoverData {
     this.IconSortList = {};
     this.visited.clear();
     this.SuperVipData = this.totalConsumeInfo = null;
-  }
+  });
 
   // ── The hub ──
 

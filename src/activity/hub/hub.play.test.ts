@@ -23,7 +23,7 @@ const record = (type: number, start_date = now() - 1) => ({
 });
 
 test('the list reaches every store, and what has not begun is dropped only where its dates count', async () => {
-  await play();
+  const game = await play();
   const { LanternAndLoverData: festival, MenuBtnData } = lumo;
   const early = [Type.CollectionWord, Type.RoyalRank, Type.DecodeNumber, Type.PokerGame].map((type) =>
     record(type, now()),
@@ -41,7 +41,7 @@ test('the list reaches every store, and what has not begun is dropped only where
   expect(stores.map((store) => Object.keys(store).join())).toEqual(['38,49', '21', '57', '65']);
   expect(['PokerGameBtn', 'RoyalRankBtn'].map((name) => MenuBtnData.btnList!.has(name))).toEqual([true, false]);
   expect([lumo.PokerData.startTime, festival.checkFestivalDataActivityOpen(38)]).toEqual([now(), true]);
-  lumo.ActivityData.clear();
+  await game.visit();
   expect(festival.festivalData).toEqual({});
 });
 

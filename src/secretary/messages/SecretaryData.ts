@@ -38,7 +38,6 @@ export class SecretaryData extends MessageActions {
     this.MessageList = [];
     this.Secre_Red = false;
     this.func_list = {};
-    lumo.SecretaryModule.clear();
   });
 
   /** An id is unique only within its box. */

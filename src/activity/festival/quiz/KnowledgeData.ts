@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -35,14 +36,14 @@ export class KnowledgeData {
     atMidnight(() => (this.open_pop = true));
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.question_data = null;
     this.cur_rank_list = {};
     this.last_rank_list = {};
     this.isNull = false;
     this.medal_list = null;
     this.open_pop = true;
-  }
+  });
 
   /** The seconds left, while there are any. */
   static isOpen(): number | false {

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResActivity } from '../../../net/messages.ts';
@@ -30,9 +31,9 @@ export class RedWarsData {
   declare static canAutoFund: boolean;
   declare static createRole: boolean;
 
-  static clearData(): void {
+  static readonly clearData = atLogout(() => {
     Object.assign(this, fresh());
-  }
+  });
 
   static set redWarsConfigData(record: GResActivity) {
     // The list comes again at midnight, when the player is at work.

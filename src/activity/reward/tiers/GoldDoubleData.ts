@@ -1,3 +1,4 @@
+import { atLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { IGoldType } from '../../../core/shared/paidGoods.ts';
 import { lumo } from '../../../lumo.ts';
@@ -56,9 +57,9 @@ export class GoldDoubleData {
     if (this.isOpen()) lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldDouble]);
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.additionData = [];
     this.activitysData = [];
     this.rewardsData = {};
-  }
+  });
 }

@@ -1,3 +1,4 @@
+import { atLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { notify } from '../../../../core/words.ts';
@@ -20,9 +21,9 @@ export class OnlineAwardData {
     atMidnight(() => this.isOpen() && this.beginDay());
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.onlineData = {};
-  }
+  });
 
   static saveData(gifts: GResOnlineGift): void {
     this.onlineData[ActivityTyps.OLAward] = gifts;

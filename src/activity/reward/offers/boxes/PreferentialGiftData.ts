@@ -1,3 +1,4 @@
+import { atLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify } from '../../../../core/words.ts';
@@ -80,7 +81,7 @@ export class PreferentialGiftData {
     );
   }
 
-  static clear(): void {
+  static readonly clear = atLogout(() => {
     this.infos = null;
-  }
+  });
 }
