@@ -49,5 +49,5 @@ function askToReopen(): void {
     lumo.NativeHelper.quitGame();
     askToReopen();
   };
-  lumo.UpManager.dialog(text('shell.reopen'), quit, '', true, text('sureBtn'));
+  lumo.UpManager.tell(text('shell.reopen'), quit, text('sureBtn'));
 }

@@ -267,14 +267,7 @@ export class RoleModule {
     } else if (fromBag && !inForce) {
       use();
     } else {
-      UpManager.dialog(
-        cardQuestion(item_id, inForce),
-        (agreed) => agreed && use(),
-        text(TEXT.cardTitle),
-        false,
-        text(TEXT.sure),
-        true,
-      );
+      UpManager.ask(cardQuestion(item_id, inForce), text(TEXT.sure), use, text(TEXT.cardTitle));
     }
   }
 

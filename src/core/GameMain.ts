@@ -165,7 +165,7 @@ export class GameMain {
   /** Without tables and texts there is no game: the player can only start again. */
   static loadCfgFail(): void {
     const reload = (): void => entry().reloadGame();
-    lumo.UpManager.dialog(Language.getLanguage('configFail'), reload, '', true);
+    lumo.UpManager.tell(Language.getLanguage('configFail'), reload);
   }
 }
 

@@ -71,12 +71,10 @@ export class BagCommand extends FeatureCommand {
 
 function offerToBuy(id: number): void {
   if (!lumo.MallData.canBuy(id)) return lumo.MessageTip.AddMessageError(text(NOTHING_TO_USE));
-  lumo.UpManager.dialog(
+  lumo.UpManager.offer(
     rich(BUY_IT, lumo.IconHelper.getItemName(id)),
-    (agreed) => agreed && notify(lumo.MallCommand.MALL_BUYTOOL, { id }),
-    text(TITLE.notice),
-    true,
     text(TO_THE_MALL),
-    true,
+    () => notify(lumo.MallCommand.MALL_BUYTOOL, { id }),
+    text(TITLE.notice),
   );
 }

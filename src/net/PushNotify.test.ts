@@ -77,7 +77,7 @@ beforeEach(() => {
     HeadhuntingModule: spy('HeadhuntingModule', { poach_staff_info: null, panel_type: 2 }),
     IEffectType: names,
     MenuCommand: names,
-    BagCommand: names,
+    FinanceCenterCommand: names,
     AuctionCommand: names,
     ActivityCommand: names,
   });
@@ -166,11 +166,11 @@ describe('an error answer', () => {
   });
 
   it('acts on a dialog only when the player agrees', () => {
-    fail(27005);
+    fail(14012);
     press[0](false);
-    expect(log).toEqual(['dialog <730199>']);
+    expect(log).toEqual(['dialog <402294>']);
     press[0](true);
-    expect(log.at(-1)).toBe('notify BAG');
+    expect(log.at(-1)).toBe('notify FINANCE_CENTER');
   });
 
   it('tells of a busy arena after the effect', () => {

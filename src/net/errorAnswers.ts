@@ -33,8 +33,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   11019: () => lumo.PushNotify.showDisconnect(text(11019)),
   27005: () => {
     lumo.SecretaryModule.secretary_receive_item = false;
-    const openBag = onOk(() => notify(lumo.BagCommand.BAG));
-    lumo.UpManager.dialog(text(730199), openBag, '', true, text(598950), true);
+    lumo.UpManager.offer(text(730199), text(598950), () => notify(lumo.BagCommand.BAG));
   },
   15001: silent,
   18003: info(719024),
@@ -42,15 +41,8 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   18082: numbered(18082, 321785, 311000),
   11002: () => lumo.MessageTip.AddMessageError2Tag(719014),
   14011: () =>
-    lumo.UpManager.dialog(
-      text(402295),
-      onOk(() => notify(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL)),
-    ),
-  14012: () =>
-    lumo.UpManager.dialog(
-      text(402294),
-      onOk(() => notify(lumo.FinanceCenterCommand.FINANCE_CENTER)),
-    ),
+    lumo.UpManager.dialog(text(402295), (yes) => yes && notify(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL)),
+  14012: () => lumo.UpManager.dialog(text(402294), (yes) => yes && notify(lumo.FinanceCenterCommand.FINANCE_CENTER)),
   17017: info(599505),
   20007: () => {
     lumo.MessageTip.AddMessageError2Tag(741096);
@@ -64,8 +56,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   15059: protectedStaff(292270, 'Poach_Protect_For_Role'),
   36015: () => lumo.MessageTip.AddMessageError2Tag(598552),
   34004: () => {
-    const openCars = onOk(() => notify(lumo.RoleCommand.ROLE_CARINFO));
-    lumo.UpManager.dialog(text(10000013), openCars, text(720152), true, text(720255), true);
+    lumo.UpManager.offer(text(10000013), text(720255), () => notify(lumo.RoleCommand.ROLE_CARINFO), text(720152));
   },
   44002: treeIsWatered,
   44005: treeIsWatered,
@@ -85,14 +76,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
     lumo.PushNotify.startPlayCoin();
     lumo.MessageTip.AddMessageInfo2Tag(740500);
   },
-  51019: (msg) =>
-    lumo.UpManager.dialog(
-      text(723654, msg),
-      onOk(() => notify(lumo.GVECommand.GVEMyTeam)),
-      '',
-      false,
-      text(720251),
-    ),
+  51019: (msg) => lumo.UpManager.dialog(text(723654, msg), (yes) => yes && notify(lumo.GVECommand.GVEMyTeam)),
   51011: () => {
     lumo.MessageTip.AddMessageInfo2Tag(723775);
     lumo.GVEModule.askChangedTeam();
@@ -127,13 +111,6 @@ function info(key: number): Reaction {
 /** Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview. */
 export function leaveIsland(sayWhy: () => void): void {
   lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true, true, 0, 0, false, sayWhy);
-}
-
-/** Dialogs also report "no". */
-function onOk(call: () => void): (yes: boolean) => void {
-  return (yes) => {
-    if (yes) call();
-  };
 }
 
 /** The message names something by number: its name is the text that many keys after the first one. */

@@ -14,8 +14,8 @@ function areTooMany(cars: Cars): boolean {
 /** Whether these cars find a place. If not, the player is offered the way to the carport. */
 export function hasRoomForCars(cars: Cars): boolean {
   if (!areTooMany(cars)) return true;
-  const openCarport = (ok: boolean) => ok && notify(lumo.RoleCommand.ROLE_CARINFO);
-  lumo.UpManager.dialog(text(TEXT.carportIsFull), openCarport, text(TEXT.notice), true, text(TEXT.go), true);
+  const openCarport = () => notify(lumo.RoleCommand.ROLE_CARINFO);
+  lumo.UpManager.offer(text(TEXT.carportIsFull), text(TEXT.go), openCarport, text(TEXT.notice));
   return false;
 }
 

@@ -17,7 +17,7 @@ const COLUMNS = 5;
 const MARGIN = 8;
 
 function offerWay(why: number, way: number, go: () => void): false {
-  lumo.UpManager.dialog(text(why), (ok) => ok && go(), '', true, text(way), true, 'Blue');
+  lumo.UpManager.offer(text(why), text(way), go, '', 'Blue');
   return false;
 }
 

@@ -359,7 +359,6 @@ export class FamousBanquetFeastView extends BasePanel {
       missing <= 0
         ? [rich(TEXT.enoughMedicine, mark, this.medicineNeeded), clear]
         : [rich(TEXT.buyMedicine, gold, mark, missing), () => payAsTold(gold, MoneyEvent.BanquetDrinkClear, clear)];
-    const answer = (ok: boolean): unknown => ok && agreed();
-    lumo.UpManager.dialog(question, answer, '', false, text(TEXT.agree), true, '', text(TEXT.cancel));
+    lumo.UpManager.ask(question, text(TEXT.agree), agreed, '', text(TEXT.cancel));
   }
 }

@@ -170,7 +170,6 @@ export class ClanSilverExchangeView extends BasePanel {
 }
 
 function offerSkill(): void {
-  const learn = (agreed: boolean) =>
-    agreed && notify(lumo.RoleCommand.ROLE_SKILL, { skillId: lumo.RoleSkillType.SilverManagement });
-  lumo.UpManager.dialog(text(TEXT.noneLeft), learn, '', true, text(TEXT.go), true);
+  const learn = () => notify(lumo.RoleCommand.ROLE_SKILL, { skillId: lumo.RoleSkillType.SilverManagement });
+  lumo.UpManager.offer(text(TEXT.noneLeft), text(TEXT.go), learn);
 }

@@ -100,8 +100,8 @@ export class ClanUpgradeView extends BasePanel {
     const next = Config.ClanLevel[ClanInfo.ClanLevel + 1];
     if (!next) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.topLevel);
     if (next.UpgradeClanCash > ClanInfo.CashStorage) {
-      const donate = (isAgreed: boolean) => isAgreed && notify(lumo.ClanCommand.ClanGoldDonationView, CASH_TAB);
-      return UpManager.dialog(text(TEXT.tooPoor), donate, text(TEXT.title), true, text(TEXT.go), true);
+      const donate = () => notify(lumo.ClanCommand.ClanGoldDonationView, CASH_TAB);
+      return UpManager.offer(text(TEXT.tooPoor), text(TEXT.go), donate, text(TEXT.title));
     }
     // Answered first, so that the price is taken from the cash as it is by now.
     ClanMudule.ShowInfoClan();

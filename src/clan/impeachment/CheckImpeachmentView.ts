@@ -49,14 +49,7 @@ export class CheckImpeachmentView extends AccusedView {
     const { ClanCommand, ClanInfo, UpManager, Utils } = lumo;
     const unmet = conditions().findLast(({ wait }) => wait > 0);
     if (unmet) {
-      return UpManager.dialog(
-        text(unmet.complaint, unmet.hours, Utils.FormatTime3(unmet.wait)),
-        null,
-        '',
-        true,
-        '',
-        true,
-      );
+      return UpManager.offer(text(unmet.complaint, unmet.hours, Utils.FormatTime3(unmet.wait)), '');
     }
     const answered = (): void => {
       ClanInfo.ImpeachmentState = 1;

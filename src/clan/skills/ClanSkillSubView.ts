@@ -195,8 +195,8 @@ export class ClanSkillSubView extends BasePanel {
     if (this.filling || isWaiting(ConfigProto.GReqClanSkillUP)) return;
     const money = Math.floor(this.slider.getValue());
     if (money < 1 || ClanInfo.CashStorage < money) {
-      const donate = (agreed: boolean) => agreed && notify(ClanCommand.ClanGoldDonationView, 0);
-      lumo.UpManager.dialog(text(TEXT.noCash), donate, text(TEXT.confirm), true, text(TEXT.donate), true);
+      const donate = () => notify(ClanCommand.ClanGoldDonationView, 0);
+      lumo.UpManager.offer(text(TEXT.noCash), text(TEXT.donate), donate, text(TEXT.confirm));
       return;
     }
     this.slider.isSet = false;

@@ -183,13 +183,8 @@ function toggleFriend({ rid, nick }: RoleCard): void {
   } else if (SocialData.checkIsSendedApply(rid)) {
     lumo.MessageTip.AddMessageInfo(text('roleCard.asked'));
   } else {
-    UpManager.dialog(
-      rich(TEXT.befriend, nick ?? ''),
-      (ok) => ok && friends.GReqFriendAdd(rid),
-      title,
-      false,
-      text(TEXT.ask),
-    );
+    const befriend = (ok: boolean): unknown => ok && friends.GReqFriendAdd(rid);
+    UpManager.dialog2(rich(TEXT.befriend, nick ?? ''), befriend, title, text(TEXT.ask));
   }
 }
 

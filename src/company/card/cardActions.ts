@@ -33,13 +33,11 @@ export function offerStaffSurvey(card: RoleCard): void {
 /** The dialog names the price, so the gold check does not ask again. */
 function offer(title: number, question: number, gold: number, reason: MoneyEvent | null, buy: () => unknown): void {
   const { Utils, MoneyManager } = lumo;
-  lumo.UpManager.dialog(
+  lumo.UpManager.offer(
     `${text(question)}\n${Utils.getRichGold()}${Utils.ConvertNumberCommon(gold)}`,
-    (ok) => ok && MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, reason, buy, '', true),
-    text(title),
-    true,
     text(TEXT.survey),
-    true,
+    () => MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, reason, buy, '', true),
+    text(title),
     'Yellow',
   );
 }

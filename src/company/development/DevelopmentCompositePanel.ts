@@ -228,8 +228,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   private SilverResearchBtnClick(): void {
     const { BagData, UpManager } = lumo;
     if (BagData.GetItemCount() < BagData.GetItemLimit()) return this.ResearchBuilding();
-    const openBag = (agreed: boolean) => agreed && notify(lumo.BagCommand.BAG);
-    UpManager.dialog(text(TEXT.bagIsFull), openBag, '', true, text(TEXT.toBag), true);
+    UpManager.offer(text(TEXT.bagIsFull), text(TEXT.toBag), () => notify(lumo.BagCommand.BAG));
   }
 
   private ResearchBuilding(): void {

@@ -193,8 +193,8 @@ export class CompanyInfoPanel extends BasePanel {
     } else if (this.isIncomeMet) {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.departmentsLag);
     } else {
-      const advise = (agreed: boolean) => agreed && notify(lumo.CompanyCommand.ExpectedIncome);
-      lumo.UpManager.dialog(text(TEXT.askForIncome), advise, '', true, text(TEXT.raiseIncome), true);
+      const advise = () => notify(lumo.CompanyCommand.ExpectedIncome);
+      lumo.UpManager.offer(text(TEXT.askForIncome), text(TEXT.raiseIncome), advise);
       lumo.TaskGuide.stopGuide();
     }
   }

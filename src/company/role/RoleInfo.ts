@@ -216,14 +216,7 @@ export class RoleInfo extends BasePanel {
       Utils.currencyForamt(price),
       text(TEXT.honorNames + next.Level),
     );
-    lumo.UpManager.dialog(
-      question,
-      (agreed) => agreed && this.callUpRoleHonor(price),
-      text(TEXT.notice),
-      false,
-      text(TEXT.promote),
-      true,
-    );
+    lumo.UpManager.ask(question, text(TEXT.promote), () => this.callUpRoleHonor(price), text(TEXT.notice));
   }
 
   private callUpRoleHonor(price: number): void {

@@ -81,10 +81,6 @@ export abstract class AmountTab extends BasePanel {
   }
 
   protected confirm(question: number, agreed: () => void): void {
-    lumo.UpManager.dialog(text(question), (ok) => ok && agreed(), text(NOTICE), true, '', true);
-  }
-
-  protected tell(news: string): void {
-    lumo.UpManager.dialog(news, null, '', true);
+    lumo.UpManager.offer(text(question), '', agreed, text(NOTICE));
   }
 }

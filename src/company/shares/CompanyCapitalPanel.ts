@@ -72,13 +72,13 @@ export class CompanyCapitalPanel extends AmountTab {
     } else if (least > most) {
       lumo.FailGuideUtil.Instance.Show(FailGuideType.PersonalCash);
     } else {
-      this.tell(text(TEXT.tooSoon));
+      lumo.UpManager.tell(text(TEXT.tooSoon));
     }
   }
 
   private inject(sum: number): void {
     lumo.CompanyModule.addCapital(sum).for(this, () => {
-      this.tell(rich(TEXT.injected, markup(this.purse.mark), amount(sum)));
+      lumo.UpManager.tell(rich(TEXT.injected, markup(this.purse.mark), amount(sum)));
       this.onrefresh();
       // The new money has changed everybody's share.
       lumo.CompanyModule.ReqShareholder();

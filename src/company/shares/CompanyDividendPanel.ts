@@ -81,14 +81,15 @@ export class CompanyDividendPanel extends AmountTab {
     const news = lumo.RoleModule.checkHasLuckyCar()
       ? rich(TEXT.paidFreeOfTax, ...gains)
       : rich(TEXT.paid, `${tax / 10}%`, ...gains);
-    lumo.CompanyModule.StockConfirmDividend(sum, prestige, () => this.tell(news)).for(this, () => this.onrefresh());
+    const tell = (): void => lumo.UpManager.tell(news);
+    lumo.CompanyModule.StockConfirmDividend(sum, prestige, tell).for(this, () => this.onrefresh());
   }
 }
 
 function sendToBank(): void {
   const limit = amount(Number(Config.BankSystem.Loan_Limit_CompanyDividend?.Value));
-  const repay = (agreed: boolean) => agreed && notify(lumo.BankCommand.LOAN_PANEL, { index: REPAYMENT_TAB });
-  lumo.UpManager.dialog(rich(TEXT.inDebt, limit), repay, text(TEXT.fromBank), true, text(TEXT.go), true);
+  const repay = () => notify(lumo.BankCommand.LOAN_PANEL, { index: REPAYMENT_TAB });
+  lumo.UpManager.offer(rich(TEXT.inDebt, limit), text(TEXT.go), repay, text(TEXT.fromBank));
 }
 
 function explainShortage(): void {

@@ -248,8 +248,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
   private buySearches(): void {
     const { ClanArenaData, ClanMudule, MallCommand, RoleData, UIAnimUtil, UpManager } = lumo;
     if (RoleData.Gold < this.price) {
-      const recharge = (agreed: boolean) => agreed && notify(MallCommand.MALL_RECHARGE);
-      return UpManager.dialog(text(TEXT.noGold), recharge, '', true, text(TEXT.recharge), true);
+      return UpManager.offer(text(TEXT.noGold), text(TEXT.recharge), () => notify(MallCommand.MALL_RECHARGE));
     }
     ClanMudule.GReqClanArenaBuy().for(this, () => {
       const before = this.shownSearches;

@@ -43,10 +43,7 @@ export class ClanUtil {
 
   /** Says that the team is incomplete, and leads to its editor. */
   static offerTeamEditor(edit = (): void => notify(lumo.ClanCommand.EditTeamSubView)): void {
-    const answered = (isAgreed: boolean): void => {
-      if (isAgreed) edit();
-    };
-    lumo.UpManager.dialog(text(TEXT.incomplete), answered, '', true, text(TEXT.editTeam), true);
+    lumo.UpManager.offer(text(TEXT.incomplete), text(TEXT.editTeam), edit);
   }
 
   /** Whether a team, by seat, is complete. */

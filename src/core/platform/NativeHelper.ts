@@ -336,7 +336,7 @@ export class NativeHelper {
 
   static onBindCallback({ ret, type }: Report): void {
     if (ret !== 0) {
-      oneButton(type === 'qq' ? 710062 : 710063);
+      lumo.UpManager.tell(lumo.Language.getLanguage(type === 'qq' ? 710062 : 710063));
       return;
     }
     lumo.LocalData.setFOpenId(AppConfig.OPEN_ID);
@@ -350,7 +350,7 @@ export class NativeHelper {
     } else if (ret === 0) {
       closeWithSuccess();
     } else {
-      oneButton({ 10012: 710130, 10013: 710131 }[Number(lanId)] ?? 710132);
+      lumo.UpManager.tell(lumo.Language.getLanguage({ 10012: 710130, 10013: 710131 }[Number(lanId)] ?? 710132));
     }
   }
 
@@ -418,10 +418,6 @@ function enterWithAccount(reload: boolean): void {
   const root = entry();
   if (reload && !lumo.LoadControl.IS_LOADING) root.reloadGame(true);
   else root.onLoginSuccess();
-}
-
-function oneButton(text: number): void {
-  lumo.UpManager.dialog(lumo.Language.getLanguage(text), null, '', true);
 }
 
 function closeWithSuccess(): void {

@@ -250,7 +250,7 @@ export class SourceUtils {
     if (!Back_Version || Back_Version === Packaged_Version) return false;
     const byHand = Apk_Version === '1.1.0' || SourceUtils.isIOS();
     const news = text(byHand ? 'shell.restartByHand' : 'shell.restart');
-    lumo.UpManager.dialog(news, () => lumo.NativeHelper.quitGame(), text('versionUpdateTitle'), true, text('sureBtn'));
+    lumo.UpManager.tell(news, () => lumo.NativeHelper.quitGame(), text('sureBtn'), text('versionUpdateTitle'));
     return true;
   }
 
@@ -264,7 +264,7 @@ export class SourceUtils {
       else debug('update address refused');
       SourceUtils.verUpdate(url);
     };
-    lumo.UpManager.dialog(text('shell.newApp'), update, text('versionUpdateTitle'), true, text('shell.update'));
+    lumo.UpManager.tell(text('shell.newApp'), update, text('shell.update'), text('versionUpdateTitle'));
   }
 
   /** Opens a page or a store entry: natively through the shell, else in a new window. */

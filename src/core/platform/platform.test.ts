@@ -63,7 +63,7 @@ beforeEach(() => {
     UpManager: {
       closeAll: vi.fn(),
       hideTagTips: vi.fn(),
-      dialog: (text: string, press: () => void) => void dialogs.push({ text, press }),
+      tell: (text: string, press: () => void) => void dialogs.push({ text, press }),
     },
     Utils: { getServerTime: () => 1000, callLater: (later: () => void) => later() },
   });

@@ -112,10 +112,7 @@ export class CrossWarData extends CrossWarSchedule {
   /** Whether the company's own six are seated; if not, it offers to seat them. */
   static isCanJoinTeam(): boolean {
     if (lumo.ClanUtil.checkTeamEnable(lumo.StaffData.GetAthleticsStaff())) return true;
-    const answered = (ok: boolean): void => {
-      if (ok) notify(lumo.ClanCommand.EditTeamSubView);
-    };
-    lumo.UpManager.dialog(text(TEXT.seatsEmpty), answered, '', true, text(TEXT.editSeats), true);
+    lumo.UpManager.offer(text(TEXT.seatsEmpty), text(TEXT.editSeats), () => notify(lumo.ClanCommand.EditTeamSubView));
     return false;
   }
 

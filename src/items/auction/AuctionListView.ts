@@ -71,12 +71,11 @@ function enter({ auctionType, companyLv, vipLv, command }: Entrance): void {
   if (bidsElsewhere(auctionType)) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.bidsElsewhere);
   if (!isAdmitted(auctionType)) return lumo.MessageTip.AddMessageInfo(text(TEXT.needsLevelAndVip, companyLv, vipLv));
   if (!lumo.AuctionData.auto_type) return notify(command);
-  const takeOver = (agreed: boolean): void => {
-    if (!agreed) return;
+  const takeOver = (): void => {
     lumo.AuctionData.GReqAutoAuctionSwitch(AuctionAssistantSwitchType.OFF);
     notify(command);
   };
-  lumo.UpManager.dialog(text(TEXT.stopAssistant), takeOver, '', false, text(TEXT.ok), true);
+  lumo.UpManager.ask(text(TEXT.stopAssistant), text(TEXT.ok), takeOver);
 }
 
 export class AuctionListItem extends ListItemRenderer<Entrance> {

@@ -165,7 +165,7 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
     const send = (): void => BagModule.use(this.itemData, count).for(this, () => this.close());
     if (this.item?.Type !== ItemType.Voucher || this.itemData.use_type === PropUseType.PUT_STAFF) return send();
     const question = rich(TEXT.cashIn, this.itemName, count, count * this.item.Value);
-    lumo.UpManager.dialog2(question, (agreed) => agreed && send(), '', text(TEXT.ok), text(TEXT.cancel), false, true);
+    lumo.UpManager.ask(question, text(TEXT.ok), send, '', text(TEXT.cancel));
   }
 
   private rename(card: RenameCard): void {
@@ -208,15 +208,8 @@ export class ItemUsePanel extends BasePanel<UseRecord> {
   }
 
   private askToDrop(): void {
-    const drop = (agreed: boolean): unknown => agreed && BagModule.drop(this.itemData).for(this, () => this.close());
-    lumo.UpManager.dialog(
-      rich(TEXT.drop, this.itemName, this.held),
-      drop,
-      text(TEXT.notice),
-      true,
-      text(TEXT.ok),
-      true,
-    );
+    const drop = (): unknown => BagModule.drop(this.itemData).for(this, () => this.close());
+    lumo.UpManager.offer(rich(TEXT.drop, this.itemName, this.held), text(TEXT.ok), drop, text(TEXT.notice));
   }
 
   private askToExtend(): void {

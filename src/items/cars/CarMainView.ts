@@ -185,6 +185,6 @@ export class CarMainView extends BasePanel {
 }
 
 function offerCarport(): void {
-  const go = (agreed: boolean) => agreed && notify(lumo.RoleCommand.ROLE_CARINFO);
-  lumo.UpManager.dialog(text(TEXT.carportFull), go, '', true, text(TEXT.toCarport), true, 'MBlue');
+  const go = () => notify(lumo.RoleCommand.ROLE_CARINFO);
+  lumo.UpManager.offer(text(TEXT.carportFull), text(TEXT.toCarport), go, '', 'MBlue');
 }

@@ -225,8 +225,7 @@ export class BlockInfo extends LandPanel {
     const { BankCommand, SceneOperCommand, ShopData, UpManager } = lumo;
     const isPledged = buildings.some(({ building_id }) => ShopData.GetShopData(building_id)?.mortgage_time);
     if (!isPledged) return notify(SceneOperCommand.REMOVE_ALL_BUILDING, { tile: this.tile, first: buildings[0] });
-    const repay = (agreed: boolean) => agreed && notify(BankCommand.LOAN_PANEL, { index: REPAY_TAB });
-    UpManager.dialog(text(TEXT.pledged), repay, '', true, text(TEXT.go), true);
+    UpManager.offer(text(TEXT.pledged), text(TEXT.go), () => notify(BankCommand.LOAN_PANEL, { index: REPAY_TAB }));
   }
 
   private move(): void {

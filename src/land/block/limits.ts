@@ -42,6 +42,5 @@ export function raiseAreaLimit(mapType: number): void {
   const id = BagData.GetBlockNumUpItemId(mapType);
   const permit = BagData.usable(id);
   if (permit) return notify(BagCommand.ITEM_USE, { ...permit, use_type: PropUseType.PUT_BAG });
-  const buy = (agreed: boolean) => agreed && notify(MallCommand.MALL_BUYTOOL, { id });
-  UpManager.dialog(text(TEXT.buyPermit), buy, '', true, text(TEXT.go), true);
+  UpManager.offer(text(TEXT.buyPermit), text(TEXT.go), () => notify(MallCommand.MALL_BUYTOOL, { id }));
 }

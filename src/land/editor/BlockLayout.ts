@@ -532,17 +532,10 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     else if (lumo.BagData.GetNum(EXPANSION_CARD) < this.expendCost) this.offerCards();
     else if (sprite.colourMatrix) lumo.MessageTip.AddMessageError2Tag(TEXT.illegalSpot);
     else {
-      const send = (ok: boolean): unknown => ok && lumo.SceneOperModel.GReqShopExpand(sizeId, shopData, sprite);
+      const send = (): unknown => lumo.SceneOperModel.GReqShopExpand(sizeId, shopData, sprite);
       if (this.buildings.length > 1)
-        lumo.UpManager.dialog(
-          rich(TEXT.clearsBlock, whichBuilding(shopData)),
-          send,
-          '',
-          false,
-          text(TEXT.expandAnyway),
-          true,
-        );
-      else send(true);
+        lumo.UpManager.ask(rich(TEXT.clearsBlock, whichBuilding(shopData)), text(TEXT.expandAnyway), send);
+      else send();
     }
   }
 
@@ -552,14 +545,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
       return;
     }
     const toMall = (): void => notify(lumo.MallCommand.MALL_BUYTOOL, { id: EXPANSION_CARD });
-    lumo.UpManager.dialog(
-      rich(TEXT.buyCards, text(TEXT.cardName)),
-      toMall,
-      text(TEXT.notice),
-      true,
-      text(TEXT.go),
-      true,
-    );
+    lumo.UpManager.offer(rich(TEXT.buyCards, text(TEXT.cardName)), text(TEXT.go), toMall, text(TEXT.notice));
   }
 
   // ── The tutorial ───────────────────────────────────────────────────────────────────────────────────────────────

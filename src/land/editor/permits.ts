@@ -34,7 +34,7 @@ export function offerWayOut(message: string, go: () => void, button = text(TEXT.
     notify(lumo.SceneOperCommand.BLOCK_LAYOUT_RETURN);
     go();
   };
-  lumo.UpManager.dialog(message, leave, '', true, button, true);
+  lumo.UpManager.offer(message, button, leave);
 }
 
 /** The price of a building that the player may build on the tapped block. Null when he may not: he has been told why. */
@@ -85,14 +85,14 @@ function isListed(type: number): boolean {
   if (BourseData.canBuliding(type)) return true;
   const message = rich(TEXT.notListed, BourseData.getPlateName(type - prices.LAST_ORDINARY_PUBLIC));
   const toListing = (): void => notify(lumo.BourseCommand.PrivilegeListedCenter);
-  lumo.UpManager.dialog(message, toListing, '', true, text(TEXT.toListing), true, 'Blue');
+  lumo.UpManager.offer(message, text(TEXT.toListing), toListing, '', 'Blue');
   return false;
 }
 
 function tellOfDrawing(type: number): void {
   if (lumo.ConfigBuildingShop.IsActivity(type)) {
     const key = type > LAST_NAMED_ACTIVITY ? TEXT.noNewActivityDrawing : TEXT.noActivityDrawing + type;
-    lumo.UpManager.dialog(rich(key), null, '', true, text(TEXT.ok), true);
+    lumo.UpManager.offer(rich(key), text(TEXT.ok));
   } else if (isCompanyBuilding(type)) {
     const card = { index: PRIVILEGE_CARD_TAB, cardId: (type % 100) * 100 };
     offerWayOut(rich(TEXT.noCompanyDrawing), () => notify(lumo.RoleCommand.ROLE_PRIVILEGE, card));

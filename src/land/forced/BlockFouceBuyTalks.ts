@@ -182,7 +182,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   /** Only the wait after a defeat can be bought off. */
   private tellOfWait(talks: GResRobLandInfo): void {
     const { MoneyManager, UpManager } = lumo;
-    if (talks.result) return UpManager.dialog(rich(TEXT.mustWait), null, '', true);
+    if (talks.result) return UpManager.tell(rich(TEXT.mustWait));
     const { target } = this;
     const gold = (): number => hurryPrice(this.lbl_time.secondsLeft, Config.Exchange.Cd_Gold);
     const offer = (): string => rich(TEXT.payToHurry, markup(lumo.Utils.getRichGold()), gold());
@@ -190,6 +190,6 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
     const agreed = (): void => {
       if (gold() > 0) MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold(), undefined, hurry, offer());
     };
-    UpManager.dialog(offer(), agreed, '', true, '', true);
+    UpManager.offer(offer(), '', agreed);
   }
 }

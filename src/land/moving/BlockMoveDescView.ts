@@ -77,8 +77,7 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
     const { SceneOperModel, UpManager } = lumo;
     if (!this.current) return;
     if (contractsOwned() < this.needed) {
-      const answered = (agreed: boolean) => agreed && buyContracts();
-      return UpManager.dialog(text(TEXT.tooFew), answered, text(TEXT.title), true, text(TEXT.go), true);
+      return UpManager.offer(text(TEXT.tooFew), text(TEXT.go), buyContracts, text(TEXT.title));
     }
     const [building, kind] = this.current;
     const { x, y } = this.viewData;

@@ -85,11 +85,11 @@ function offerToBuy(offer: OfferRow): void {
   const buy = () => InvestData.buyCompanyStock(sell_id);
   const pay = () =>
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, sell_price, MoneyEvent.InvestBuyShare, buy, question);
-  UpManager.dialog(question, pay, text(PURCHASE.title), true, text(PURCHASE.agree), true);
+  UpManager.offer(question, text(PURCHASE.agree), pay, text(PURCHASE.title));
 }
 
 /** Says what limits the number of holdings, and offers the way there. */
 export function explainLimit(): void {
   const go = () => notify(lumo.CompanyCommand.COMPANY, { select: INVESTMENT_DEPARTMENT });
-  lumo.UpManager.dialog(text(LIMIT.question), go, text(LIMIT.title), true, text(LIMIT.agree), true);
+  lumo.UpManager.offer(text(LIMIT.question), text(LIMIT.agree), go, text(LIMIT.title));
 }

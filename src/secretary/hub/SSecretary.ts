@@ -248,8 +248,7 @@ export class SSecretary extends BasePanel {
     if (!skill) return;
     const level = Number(lumo.Config.AuctionSystem.Join_Level?.Value);
     if (skill !== SecretarySkill.Auction || !isBelow(level)) return this.GReqAssistantBuy(skill);
-    const hire = (yes: boolean): unknown => yes && this.GReqAssistantBuy(skill);
-    lumo.UpManager.dialog(text(TEXT.noAuctionsYet, level), hire, '', false, text(TEXT.ok), true);
+    lumo.UpManager.ask(text(TEXT.noAuctionsYet, level), text(TEXT.ok), () => this.GReqAssistantBuy(skill));
   }
 
   // ── Requests ───────────────────────────────────────────────────────────────────────────────────────────────────

@@ -12,5 +12,5 @@ export const percent = (perMille: number): string => lumo.NumberUtil.ConvertNumb
 
 /** A question that the cross declines too. */
 export function ask(question: string, agreed: () => void): void {
-  lumo.UpManager.dialog(question, (isAgreed) => isAgreed && agreed(), '', false, text(OK), true);
+  lumo.UpManager.ask(question, text(OK), agreed);
 }

@@ -194,7 +194,7 @@ export abstract class MessageActions {
 }
 
 function askForDonations(): void {
-  const donate = (yes: boolean): unknown => yes && notify(lumo.ClanCommand.ClanGoldDonationView);
+  const donate = (): unknown => notify(lumo.ClanCommand.ClanGoldDonationView);
   lumo.MessageTip.AddMessageError(text(TEXT.clanIsPoor));
-  lumo.UpManager.dialog(text(TEXT.askForGifts), donate, text(TEXT.confirm), true, text(TEXT.go), true);
+  lumo.UpManager.offer(text(TEXT.askForGifts), text(TEXT.go), donate, text(TEXT.confirm));
 }

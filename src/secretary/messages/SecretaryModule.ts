@@ -276,11 +276,10 @@ function showTickets({ attachments }: SecretaryMessage): void {
 }
 
 function offerCarport(): void {
-  const go = (yes: boolean): unknown => yes && notify(lumo.RoleCommand.ROLE_CARINFO);
-  lumo.UpManager.dialog(text(TEXT.carportIsFull), go, text(TEXT.notice), true, text(TEXT.toCarport), true);
+  const go = (): unknown => notify(lumo.RoleCommand.ROLE_CARINFO);
+  lumo.UpManager.offer(text(TEXT.carportIsFull), text(TEXT.toCarport), go, text(TEXT.notice));
 }
 
 function offerBag(): void {
-  const go = (yes: boolean): unknown => yes && notify(lumo.BagCommand.BAG);
-  lumo.UpManager.dialog(text(TEXT.bagIsFull), go, '', true, text(TEXT.toBag), true);
+  lumo.UpManager.offer(text(TEXT.bagIsFull), text(TEXT.toBag), () => notify(lumo.BagCommand.BAG));
 }

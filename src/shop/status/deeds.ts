@@ -56,7 +56,7 @@ export function askOwn(view: Closable, address: ShopAddress): void {
 
 /** Says what stands in the way, and offers to go where that is mended. */
 export function leadOn(words: string, go: () => void, button = TEXT.go, title = ''): void {
-  lumo.UpManager.dialog(words, (ok) => ok && go(), title, true, text(button), true);
+  lumo.UpManager.offer(words, text(button), go, title);
 }
 
 export function upgrade(shop: ShopRecord): void {

@@ -156,8 +156,7 @@ export class CharityReward extends BasePanel {
 
   private offerRepayment(): void {
     const why = rich(TEXT.repayFirst, figure(setting('BankSystem', 'Loan_Limit_CharityDonation')));
-    const toBank = (ok: boolean) => ok && notify(lumo.BankCommand.LOAN_PANEL, { index: REPAY_TAB });
-    lumo.UpManager.dialog(why, toBank, '', true, text(TEXT.go), true);
+    lumo.UpManager.offer(why, text(TEXT.go), () => notify(lumo.BankCommand.LOAN_PANEL, { index: REPAY_TAB }));
   }
 
   charityDonation(amount: number): void {

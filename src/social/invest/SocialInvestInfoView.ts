@@ -32,6 +32,6 @@ export class SocialInvestInfoView extends HoldingsPage {
 }
 
 function offerDepartment(): void {
-  const go = (agreed: boolean) => agreed && notify(lumo.CompanyCommand.COMPANY, { select: INVESTMENT_DEPARTMENT });
-  lumo.UpManager.dialog(text(RAISE.question), go, text(RAISE.title), true, text(RAISE.agree), true, 'SBlue');
+  const go = () => notify(lumo.CompanyCommand.COMPANY, { select: INVESTMENT_DEPARTMENT });
+  lumo.UpManager.offer(text(RAISE.question), text(RAISE.agree), go, text(RAISE.title), 'SBlue');
 }

@@ -115,7 +115,7 @@ export class StaffInfoAttribute extends BasePanel {
 
   private explain(): void {
     const tips = staffAttributes.map(({ tip }) => text(tip)).join('\n');
-    lumo.UpManager.dialog(tips, null, '', true);
+    lumo.UpManager.tell(tips);
   }
 
   private useItem(item_id: number): void {

@@ -73,7 +73,7 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
   private checkHold(): void {
     if (!TradeData.voyagesLeft(this.boat_data)) return lumo.MessageTip.AddMessageError2Tag(NO_VOYAGES);
     if (this.boat_data.goods_num >= this.type.Capacity) return this.checkHour();
-    UpManager.dialog(text(NOT_FULL), (ok) => ok && this.checkHour(), '', true, '', true);
+    UpManager.offer(text(NOT_FULL), '', () => this.checkHour());
   }
 
   private checkHour(): void {

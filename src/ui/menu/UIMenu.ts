@@ -207,10 +207,8 @@ export class UIMenu extends CComponent {
 
   /** Hands over the lead of a cross-server team. */
   ChangeLeader(rid: number, nick: string): void {
-    const changed = (ok: boolean): void => {
-      if (ok) lumo.CrossWarModule.changeLeader(rid);
-    };
-    lumo.UpManager.dialog(rich(714171, nick), changed, '', false, lumo.Language.getLanguage(714991), true);
+    const changed = () => lumo.CrossWarModule.changeLeader(rid);
+    lumo.UpManager.ask(rich(714171, nick), lumo.Language.getLanguage(714991), changed);
   }
 
   protected override onLeaveStage(): void {

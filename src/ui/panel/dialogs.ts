@@ -45,14 +45,19 @@ function prepare(text: string, okState: string, fields: Partial<UIDialog>): UIDi
   return view;
 }
 
-/** Says what is lacking, or what may be had, with one button that leads there, and a cross. */
-export function offer(words: string, button: string, go: Answer = null, title = '', look = ''): void {
-  dialog(words, go, title, true, button, true, look);
+/** Says something, with one button as the only way on. */
+export function tell(words: string, goOn = (): unknown => null, button = '', title = ''): void {
+  dialog(words, () => goOn(), title, true, button);
 }
 
-/** A question with a yes of its own; the cross declines, too. */
-export function ask(question: string, yes: string, agreed: () => unknown, title = ''): void {
-  dialog(question, (ok) => ok && agreed(), title, false, yes, true);
+/** Says what is lacking, or what may be had, with one button that leads there, and a cross. */
+export function offer(words: string, button: string, go = (): unknown => null, title = '', look = ''): void {
+  dialog(words, () => go(), title, true, button, true, look);
+}
+
+/** A question with a yes of its own, and perhaps a no; the cross declines, too. */
+export function ask(question: string, yes: string, agreed: () => unknown, title = '', no = ''): void {
+  dialog(question, (ok) => ok && agreed(), title, false, yes, true, '', no);
 }
 
 /** Shows a prepared dialog; what it covers stays visible. */
@@ -65,10 +70,10 @@ export function dialogShow(view: GPanel, closeOthers = false): void {
  * Says why the game cannot go on: there is no way past its one button. The tweens have ended, so whatever floated over
  * the windows, like a broadcast, a gain or a fade to black, would stay there.
  */
-export function lastWord(text: string, callback: Answer, okText = ''): void {
+export function lastWord(words: string, goOn: () => unknown, button = ''): void {
   lateScreens.forget();
   const { tickerLevel, topLevel, coinLevel } = lumo.ApplicationMediator.app();
   for (const layer of [tickerLevel, topLevel, coinLevel]) layer.removeChildren();
-  dialog(text, callback, '', true, okText);
+  tell(words, goOn, button);
   lumo.UpManager.m_pLastWord = lumo.UpManager.CurrentPanel;
 }

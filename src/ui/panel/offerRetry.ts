@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
  */
 export function offerRetry(why: string, retry: () => void): () => void {
   const { UpManager } = lumo;
-  UpManager.dialog(why, retry, '', true, text('retryBtn'));
+  UpManager.tell(why, retry, text('retryBtn'));
   const dialog = UpManager.CurrentPanel;
   return () => void (dialog && UpManager.dismiss(dialog));
 }

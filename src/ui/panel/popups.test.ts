@@ -200,7 +200,7 @@ test('the city has its buildings back when all has gone, though something opened
 test('for a new login, nothing stays open, whatever lay covered', () => {
   UpManager.popFullMainView(viewNamed('First'));
   open('popup');
-  UpManager.lastWord('over', null);
+  UpManager.lastWord('over', () => {});
   UpManager.closeAll(false);
   expect(UpManager.CurrentPanel).toBeInstanceOf(lumo.UIDialog);
   UpManager.clear();

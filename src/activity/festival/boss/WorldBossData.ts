@@ -156,8 +156,8 @@ export class WorldBossData {
   static PKBoss(): void {
     const { ClanCommand, ClanUtil, StaffData, UpManager } = lumo;
     if (!ClanUtil.checkTeamEnable(StaffData.GetAthleticsStaff())) {
-      const edit = (agreed: boolean): void => void (agreed && notify(ClanCommand.EditTeamSubView, undefined));
-      return UpManager.dialog(text(TEXT.teamIncomplete), edit, '', true, text(TEXT.toTeam), true);
+      const edit = (): void => notify(ClanCommand.EditTeamSubView, undefined);
+      return UpManager.offer(text(TEXT.teamIncomplete), text(TEXT.toTeam), edit);
     }
     request(
       ConfigProto.GReqWorldBossFight,

@@ -187,9 +187,7 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     const price = festiveSetting('Beat_Times_Buy_Need_Gold');
     const question = rich(TEXT.buy, markup(Utils.getRichGold()), price, festiveSetting('Beat_Times_Buy_Beat_Times'));
     const pay = (): void => void ChristmasData.buyWaterTreesTimes(this.tree);
-    const onAnswer = (isSure: boolean): void => {
-      if (isSure) MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, undefined, pay);
-    };
-    UpManager.dialog(question, onAnswer, '', true, text(TEXT.ok), true);
+    const check = () => MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, undefined, pay);
+    UpManager.offer(question, text(TEXT.ok), check);
   }
 }

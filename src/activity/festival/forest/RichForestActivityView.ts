@@ -154,10 +154,8 @@ export class RichForestActivityView extends BasePanel {
 
   /** Asks first, since it costs gold. */
   private confirm(question: string, gold: number, reason: MoneyEvent, pay: () => unknown): void {
-    const onAnswer = (isSure: boolean): void => {
-      if (isSure) lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, reason, pay);
-    };
-    lumo.UpManager.dialog(question, onAnswer, '', true, text(TEXT.ok), true);
+    const check = () => lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, reason, pay);
+    lumo.UpManager.offer(question, text(TEXT.ok), check);
   }
 
   private plant(): void {

@@ -56,10 +56,8 @@ export class RichForestWaterItem extends ListItemRenderer<GPlantTreeHelpInfo> {
     const { data } = this;
     if (!data || !RichForestData.stillRuns()) return;
     if (data.growth >= this.limit) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.isFullyGrown);
-    const send = (isSure: boolean): void => {
-      if (isSure) RichForestData.GReqPlantTreeWatering(RichForestData.selectTreeType, data.rid, data.type);
-    };
-    if (this.isOwn) lumo.UpManager.dialog(text(TEXT.ownTree), send, '', true, text(TEXT.ok), true);
-    else send(true);
+    const send = () => RichForestData.GReqPlantTreeWatering(RichForestData.selectTreeType, data.rid, data.type);
+    if (this.isOwn) lumo.UpManager.offer(text(TEXT.ownTree), text(TEXT.ok), send);
+    else send();
   }
 }

@@ -153,13 +153,12 @@ export class LuckyRoller_Pay extends WheelPanel {
 
   private showNoDraws(): void {
     const { noDraws, go } = KINDS[this.kind];
-    const answered = (agreed: boolean): void => {
-      if (!agreed) return;
+    const answered = (): void => {
       if (this.kind === 0) notify(lumo.MallCommand.MALL_RECHARGE);
       else notify(lumo.MallCommand.MALL_TOOLS, undefined);
     };
     const why = text(noDraws, lumo.Utils.ConvertNumberCommon(this.singleTimeCost));
-    lumo.UpManager.dialog(why, answered, '', true, text(go), true, 'Blue');
+    lumo.UpManager.offer(why, text(go), answered, '', 'Blue');
   }
 
   protected itemClickCallback(slot: DisplayObject): void {

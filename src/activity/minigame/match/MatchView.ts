@@ -148,20 +148,11 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
 
   protected onBackBtn(): void {
     if (!this.match_check_active) return this.leave();
-    lumo.UpManager.dialog(
-      text(TEXT.leave),
-      (isSure) => {
-        if (!isSure) return;
-        if (this.match_check_active) this.cancelMatch();
-        this.leave();
-      },
-      text(TEXT.noMatch),
-      false,
-      text(TEXT.ok),
-      true,
-      '',
-      text(TEXT.cancel),
-    );
+    const leave = (): void => {
+      if (this.match_check_active) this.cancelMatch();
+      this.leave();
+    };
+    lumo.UpManager.ask(text(TEXT.leave), text(TEXT.ok), leave, text(TEXT.noMatch), text(TEXT.cancel));
   }
 
   private leave(): void {

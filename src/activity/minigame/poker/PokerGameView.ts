@@ -215,6 +215,6 @@ export class PokerGameView extends BasePanel {
     const check = (): unknown => lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, price, reason, agreed);
     if (!price) return void check();
     const line = rich(question, markup(`${lumo.Utils.getRichGold()}${price}`));
-    lumo.UpManager.dialog(line, (isAgreed) => isAgreed && check(), '', true, text(TEXT.pay), true);
+    lumo.UpManager.offer(line, text(TEXT.pay), check);
   }
 }

@@ -121,7 +121,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
     lumo.ActivityData.takeCardReward(this.kind.type).for(this, () => {
       if (!isLast) return;
       const question = rich(TEXT.lastDay, text(this.kind.name));
-      lumo.UpManager.dialog(question, (yes) => yes && this.buy(), '', false, text(TEXT.buyAgain));
+      lumo.UpManager.dialog2(question, (yes) => yes && this.buy(), '', text(TEXT.buyAgain));
     });
   }
 }

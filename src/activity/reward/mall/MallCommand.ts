@@ -63,8 +63,8 @@ function useOrOffer(id: number): void {
   const stack = BagData.usable(id);
   if (stack) return notify(BagCommand.ITEM_USE, { ...stack, use_type: PropUseType.PUT_BAG });
   const type = MallData.getItemInfo({ id })?.tool_type;
-  const buy = (agreed: boolean) => agreed && notify(MallCommand.MALL_BUYTOOL, { id, type });
-  UpManager.dialog(rich(TEXT.buyIt, IconHelper.getItemName(id)), buy, '', true, text(TEXT.go), true);
+  const buy = () => notify(MallCommand.MALL_BUYTOOL, { id, type });
+  UpManager.offer(rich(TEXT.buyIt, IconHelper.getItemName(id)), text(TEXT.go), buy);
 }
 
 /** The limited shop is the cheaper one, so it sells while it has any. */

@@ -25,7 +25,7 @@ const MEASURES: readonly [
 
 /** A dialog with one button, which leads somewhere, and a cross. */
 export function offer(message: number, button: number, go: () => void, title = ''): void {
-  lumo.UpManager.dialog(rich(message), (agreed) => agreed && go(), title, true, text(button), true);
+  lumo.UpManager.offer(rich(message), text(button), go, title);
 }
 
 /**

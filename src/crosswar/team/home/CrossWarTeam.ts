@@ -387,9 +387,8 @@ export class CrossWarTeam extends BasePanel {
     const offers = lumo.Config.AllServersBuyTimes;
     const { CostGold, GetBattleTimes } = offers[purchaseAfter(CrossWarData.buyTime, Object.keys(offers).length)];
     const buy = (): void => lumo.CrossWarModule.reqAddWarTimes();
-    const answered = (ok: boolean): void => {
-      if (ok) lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, CostGold, MoneyEvent.CrossWarBuyTimes, buy);
-    };
-    lumo.UpManager.dialog(rich(TEXT.buyMatches, CostGold, GetBattleTimes), answered, '', false, text(TEXT.ok), true);
+    const pay = () =>
+      lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, CostGold, MoneyEvent.CrossWarBuyTimes, buy);
+    lumo.UpManager.ask(rich(TEXT.buyMatches, CostGold, GetBattleTimes), text(TEXT.ok), pay);
   }
 }

@@ -43,7 +43,7 @@ const hasSkill = (): boolean => lumo.SecretaryData.isOpenSkill(SecretarySkill.Au
 const cash = (): number => lumo.RoleData.Cash;
 
 function ask(question: number, agreed: () => void): void {
-  lumo.UpManager.dialog(text(question), (yes) => yes && agreed(), '', false, text(TEXT.ok), true);
+  lumo.UpManager.ask(text(question), text(TEXT.ok), agreed);
 }
 
 /** The assistant's orders for each auction: edited, saved, and switched on or off. */

@@ -70,14 +70,7 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
       case AssociateState.Asked:
         return PublicData.GReqCancelAssociateApply(own, chosen.public_id);
       case AssociateState.Asking:
-        return lumo.UpManager.dialog(
-          rich(TEXT.askToAccept),
-          (ok) => ok && this.accept(chosen),
-          '',
-          false,
-          text(TEXT.ok),
-          true,
-        );
+        return lumo.UpManager.ask(rich(TEXT.askToAccept), text(TEXT.ok), () => this.accept(chosen));
       default:
         lumo.MessageTip.AddMessageInfo2Tag(TEXT.notAvailable);
     }

@@ -148,12 +148,11 @@ function tellOfDrawings(type: number): void {
   if (lumo.ConfigBuildingShop.IsActivity(type)) {
     const ownText = TEXT.noActivityDrawing + type;
     const key = type <= LAST_NAMED_ACTIVITY && lumo.Language.IsExist(ownText) ? ownText : TEXT.noNewActivityDrawing;
-    return lumo.UpManager.dialog(rich(key), null, '', true, text(TEXT.ok), true);
+    return lumo.UpManager.offer(rich(key), text(TEXT.ok));
   }
-  const toResearch = (isAgreed: boolean): void => {
-    if (!isAgreed) return;
+  const toResearch = (): void => {
     notify(lumo.SceneOperCommand.BLOCK_LAYOUT_RETURN);
     notify(lumo.DevelopmentCommand.DevelopmentResearchPanel, { public_type: type });
   };
-  lumo.UpManager.dialog(rich(TEXT.noDrawing), toResearch, '', true, text(TEXT.go), true);
+  lumo.UpManager.offer(rich(TEXT.noDrawing), text(TEXT.go), toResearch);
 }

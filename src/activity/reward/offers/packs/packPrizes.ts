@@ -66,7 +66,6 @@ export function hasRoomFor(content: PackContent | undefined): boolean {
     return false;
   }
   if (!cars || cars <= CarModule.getRemainPackingNum()) return true;
-  const openCarport = (ok: boolean) => ok && notify(RoleCommand.ROLE_CARINFO);
-  UpManager.dialog(text(TEXT.carportIsFull), openCarport, '', true, text(TEXT.toCarport), true);
+  UpManager.offer(text(TEXT.carportIsFull), text(TEXT.toCarport), () => notify(RoleCommand.ROLE_CARINFO));
   return false;
 }
