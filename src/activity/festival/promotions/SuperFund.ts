@@ -49,12 +49,6 @@ export class SuperFund extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.DotUtils.sendActivityDot(ActivityDot.SuperFund, USED);
-    const fund = lumo.SuperFundModule.SuperFundData;
-    for (const { type } of fund?.list ?? []) {
-      const tab = this.grpFunds.addChild(new FundActivityItem());
-      tab.show(type);
-      this.tap(tab, () => this.choose(type));
-    }
     this.lblClosed.text = text(TEXT.closed);
     this.tap(this.btnAction, this.act);
     this.hear(lumo.ActivityCommand.SuperFundRefresh, this.refresh);
@@ -82,10 +76,19 @@ export class SuperFund extends BasePanel {
   private refresh(type: number | null): void {
     const all = lumo.SuperFundModule.SuperFundData;
     if (!all?.list?.length) return;
+    if (this.grpFunds.numChildren === 0) this.addTabs(all.list);
     const fund = all.list.find((one) => one.type === type) ?? all.list[0];
     lumo.SuperFundModule.DefaultStyle = fund.type;
     for (const tab of this.grpFunds.children as FundActivityItem[]) tab.isSelected = tab.type === fund.type;
     this.showFund(fund, all);
+  }
+
+  private addTabs(funds: readonly GResSuperFoundationInfo[]): void {
+    for (const { type } of funds) {
+      const tab = this.grpFunds.addChild(new FundActivityItem());
+      tab.show(type);
+      this.tap(tab, () => this.choose(type));
+    }
   }
 
   private showFund(fund: GResSuperFoundationInfo, { start_time, buy_end_time, recharge }: GResSuperFoundation): void {

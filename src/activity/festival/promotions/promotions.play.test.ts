@@ -60,14 +60,28 @@ test('a fund is bought once enough was recharged, and pays its first day at once
   expect(game.row<SuperFundItem>(view.days.list, 1).btnGet.enabled).toBe(false);
 });
 
-test('a fund is bought also while the new day has told no more than its dates', async () => {
-  const { game, view } = await openFund();
+/** What a new day tells of the funds before their details. */
+function tellDates(): void {
   const [type, start_date] = [lumo.ActivityTyps.SuperFund, lumo.Utils.getServerTime()];
   const dates = { start_date, end_date: start_date + 86_400 };
   lumo.ActivityData.takeActList([{ type, ...dates, id: 1, switch_state: 1, remark: '', is_config: 0 }]);
+}
+
+test('a fund is bought also while the new day has told no more than its dates', async () => {
+  const { game, view } = await openFund();
+  tellDates();
   await game.tap(view.btnAction);
   await game.until(() => !view.btnAction.visible);
   expect(game.requests).toContain('GReqBuySuperFoundation');
+});
+
+test('funds that are opened before their details have their tabs all the same', async () => {
+  const { game, view } = await openFund();
+  const tabs = view.grpFunds.numChildren;
+  await game.close();
+  tellDates();
+  await game.open(lumo.ActivityCommand.Open_SuperFundPanle);
+  expect([tabs > 1, game.view(lumo.SuperFund).grpFunds.numChildren]).toEqual([true, tabs]);
 });
 
 test('a super member whose numbers are refused can try again, also when the server does not invite him anew', async () => {
