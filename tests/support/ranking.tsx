@@ -25,7 +25,7 @@ export const openRanking = (): void => lumo.UpManager.tabOneView(text(400700), t
 
 /** Gives it so many rows without ranks, with the player at one place. */
 export function fillRanking(view: RankBase, rows: number, place: number): void {
-  if (!view.show_menu) view.initRank(text('listEmpty'), PlainRow, true);
+  if (!view.rank_list.length) view.initRank(text('listEmpty'), PlainRow, true);
   view.setData(
     Array.from({ length: rows }, (_, n) => ({ rid: n + 1 === place ? `${lumo.RoleData.RoleID}` : 9001 + n })),
   );

@@ -1,8 +1,6 @@
 import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import { TouchEvent } from '../../engine/events.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { aboutPlayer, hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
@@ -38,11 +36,7 @@ export class ConsortiumMemberView extends BasePanel {
       hideMenu();
       notify(ConsortiumCommand.VERIFY);
     });
-    this.listen(this.box.scroller, Scroller.CHANGE, hideMenu);
-    lumo.ApplicationMediator.app().isClickListerner = true;
-    this.hear(lumo.GameCommand.STAGE_CLICK, this.hideMenuIfBeside);
     this.hear(ConsortiumCommand.MEMBER_REFRESH, this.show);
-    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
     this.show();
     // The first tab fetches them, but the popup may have been opened on another.
     if (!ConsortiumModule.GetConsortiumMember()) this.onrefresh();
@@ -67,10 +61,5 @@ export class ConsortiumMemberView extends BasePanel {
     entries.push([UIMenuType.GiveGold, [rid, nick]]);
     if (presides()) entries.push([UIMenuType.ExpelConsortium, [rid, nick]]);
     toggleMenu(row, entries, row.width / 3);
-  }
-
-  private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {
-    const { x, y } = this.globalToLocal(stageX, stageY);
-    if (this.visible && (x < 0 || y < 0 || x > this.width || y > this.height)) hideMenu();
   }
 }

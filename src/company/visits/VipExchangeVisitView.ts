@@ -34,12 +34,8 @@ export class VipExchangeVisitView extends BasePanel {
     this.tap(this.btnGreeting, () => notify(RoleCommand.ROLE_GREETINGS));
     this.hear(RoleCommand.ROLE_VIP_VISIT_REFRESH, this.showVisitors);
     this.listen(this, TouchEvent.TAP, hideMenu);
-    this.listen(scroller, Scroller.CHANGE, hideMenu);
     this.listen(scroller, Scroller.CHANGE_END, () => scroller.scrollY >= scroller.maxScrollY - 1 && loadPage());
-    this.atEnd(() => {
-      lumo.UIMenuManager.Instance.removeMenu();
-      RoleModule.company_visit_page = 0;
-    });
+    this.atEnd(() => (RoleModule.company_visit_page = 0));
 
     // An answer that came after the last closing has turned a page.
     RoleModule.company_visit_page = 0;

@@ -35,13 +35,11 @@ export class CharityRankList extends BasePanel {
   initView(): void {
     this.box.rowClass = CharityRankListItem;
     this.box.onItemTap((donor, _place, row) => this.onItemClick(donor, row));
-    this.listen(this.scroller, Scroller.CHANGE, this.onScrollChange);
     this.hear(lumo.CharityCommand.CHARITY_Ranl_REFRESH, this.onrefresh);
     // The day has been settled.
     this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
       if (type === lumo.RedPointType.Charity) CharityData.getCharityYesterdayRank();
     });
-    this.atEnd(hideMenu);
     CharityData.getCharityYesterdayRank();
   }
 
@@ -57,10 +55,6 @@ export class CharityRankList extends BasePanel {
   onItemClick({ rid, level }: DonorRow, row: DisplayObject): void {
     if (rid === lumo.RoleData.RoleID) hideMenu();
     else toggleMenu(row, aboutPlayer(rid, level), row.width / 2 - 70);
-  }
-
-  onScrollChange(): void {
-    hideMenu();
   }
 }
 

@@ -2,7 +2,6 @@ import { text } from '../../core/words.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -27,12 +26,10 @@ export class RoleListPage<Row> extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = this.rowClass;
-    this.listen(this.box.scroller, Scroller.CHANGE, hideMenu);
     // Rows keep their taps to themselves, so any that arrives here was beside them.
     lumo.ApplicationMediator.app().isClickListerner = true;
     this.hear(lumo.GameCommand.STAGE_CLICK, hideMenu);
     this.hear(lumo.ToolBarCommand.ShowRedPoint, () => this.later(refreshMarks));
-    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
   }
 
   /** Who comes while the player looks at the list is on it at once. */

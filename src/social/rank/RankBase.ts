@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
-import { Scroller } from '../../engine/kit/Scroller.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import { hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
@@ -40,7 +40,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   /** Without it the rows still give under the finger, but open nothing. */
   needMenu = true;
-  show_menu = false;
   /** The player's place in the list, from 1, whatever his row says; 0 when he is not in it. */
   myRank = 0;
   rank_list: Row[] = [];
@@ -54,19 +53,14 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
     super.onCreate();
     // Until the list has come, nobody knows whether the player is in it.
     this.rank_richLab.text = myRankLine('');
-    this.atEnd(() => {
-      if (this.show_menu) lumo.UIMenuManager.Instance.removeMenu();
-      this.scroller?.stopRolling();
-    });
+    this.atEnd(() => this.scroller?.stopRolling());
   }
 
   initRank(notice: string, rowClass: new () => ItemRenderer<Row>, withMenu: boolean): void {
-    this.show_menu = withMenu;
     this.NoticeLabel.text = notice;
     this.box.rowClass = rowClass;
     this.tap(this.rank_label, this.jumpToMyRank);
     if (!withMenu) return;
-    this.listen(this.scroller, Scroller.CHANGE, () => this.onScrollerChange());
     this.box.onItemTap((_row, itemIndex) => this.sureSelect({ itemIndex }));
   }
 
@@ -127,10 +121,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {
     toggleMenu(row, entries, row.width / 2 - 70);
-  }
-
-  onScrollerChange(): void {
-    hideMenu();
   }
 
   override onrefresh(): void {

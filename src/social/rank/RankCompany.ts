@@ -1,9 +1,7 @@
 import { text } from '../../core/words.ts';
-import type { TouchEvent } from '../../engine/events.ts';
-import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
-import { aboutPlayer, hideMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
 import { type LevelRank, RankItem } from './RankItem.ts';
@@ -18,8 +16,6 @@ export class RankCompany extends RankBase<LevelRank> {
   selectName: LevelRank['itemType'] = 'company';
   /** The first row that is the player's. */
   role_rank_data: LevelRank | null = null;
-  /** Whether taps were announced before this page asked for them. */
-  m_pIsStageClick = false;
   protected caption = 400792;
 
   override onCreate(): void {
@@ -27,13 +23,6 @@ export class RankCompany extends RankBase<LevelRank> {
     this.initRank(text('rank.empty'), RankItem, true);
     this.refreshTime_label.text = text(this.caption);
     this.initControl();
-
-    const app = lumo.ApplicationMediator.app();
-    this.m_pIsStageClick = app.isClickListerner;
-    app.isClickListerner = true;
-    this.hear(lumo.GameCommand.STAGE_CLICK, this.hideMenuIfBeside);
-    // Of two such pages the second finds it on, and must not put it on again after the first has gone.
-    this.atEnd(() => (app.isClickListerner &&= this.m_pIsStageClick));
   }
 
   initControl(): void {
@@ -74,10 +63,5 @@ export class RankCompany extends RankBase<LevelRank> {
 
   protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
     return aboutPlayer(rid ?? 0, level || company_level || 0);
-  }
-
-  private hideMenuIfBeside({ stageX, stageY }: TouchEvent): void {
-    const { x, y } = this.globalToLocal(stageX, stageY);
-    if (this.visible && (x < 0 || y < 0 || x > this.width || y > this.height)) hideMenu();
   }
 }

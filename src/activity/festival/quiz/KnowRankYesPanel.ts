@@ -1,4 +1,5 @@
 import { text } from '../../../core/words.ts';
+import { Scroller } from '../../../engine/kit/Scroller.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -23,6 +24,7 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     // An empty page of the other ranking says nothing about this one.
     lumo.KnowledgeData.isNull = false;
     this.initRank(text(NOBODY), KnowRankItem, true);
+    this.listen(this.scroller, Scroller.CHANGE, this.loadMore);
     this.beginAnew();
     this.initView();
   }
@@ -67,8 +69,7 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
     return rows.filter(({ rid }, place) => rows.findLastIndex((row) => row.rid === rid) === place);
   }
 
-  override onScrollerChange(): void {
-    super.onScrollerChange();
+  private loadMore(): void {
     const { scrollY, maxScrollY } = this.scroller;
     if (scrollY < maxScrollY || lumo.KnowledgeData.isNull || isWaiting(ConfigProto.GReqAnswerScoreRanking)) return;
     lumo.KnowledgeData.GReqAnswerScoreRanking(this.loadedPages + 1);

@@ -5,7 +5,6 @@ import type { List } from '../../../engine/kit/List.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { SelectTag } from '../../../ui/filter/SelectTag.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { nameLine } from '../FriendsItemBase.ts';
@@ -61,11 +60,6 @@ export class FriendPresent extends BasePanel<Presentee> {
     this.hear(lumo.SocialFriendsCommand.FRIEND_PRESENT_REFRESH, this.showAll);
     // The present may leave the bag only after the answer.
     this.hear(lumo.BagCommand.REFRESH_LIST, this.followBag);
-    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 
   private showFriend(friend: Presentee): void {
@@ -84,7 +78,6 @@ export class FriendPresent extends BasePanel<Presentee> {
       ...families.map((family) => ({ title: text(TEXT.families + family / 100), value: family })),
     ];
     this.showFamily(ALL);
-    hideMenu();
   }
 
   private showFamily(family: number): void {
