@@ -37,7 +37,7 @@ const isReached = (task: DailyTaskEntry): boolean => task.Progress >= task.Value
 const scoreOf = (tasks: DailyTaskEntry[]): number => tasks.reduce((sum, { Score }) => sum + Number(Score), 0);
 const familyOf = (task: number): number => task - (task % FAMILY);
 /** Whether a window of that class is open, on view or covered. */
-const isOpen = (View: (abstract new (...args: never[]) => object) | undefined): boolean =>
+const isOpen = (View?: new (...args: never[]) => object): boolean =>
   View !== undefined && lumo.ApplicationMediator.app().popUpLevel.children.some((view) => view instanceof View);
 
 /** What the player has to do, and how far the guide has led. */

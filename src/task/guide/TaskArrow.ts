@@ -33,7 +33,7 @@ const PATIENCE = 2000;
 
 /** The tutorial's one arrow. In a forced step it takes every touch but those on its target. */
 export class TaskArrow extends CComponent {
-  readonly m_pArrowImg = Object.assign(new Image(), PICTURE, { visible: false, inLayout: false });
+  readonly m_pArrowImg = Object.assign(new Image(), PICTURE, { inLayout: false });
   readonly m_pLightGroup = Object.assign(new Group(), { width: 0, height: 0, touchChildren: false, inLayout: false });
   readonly m_pTaskFoceMove = new TaskFoceMove();
   m_pLightEffect: EImageSprite | null = null;
@@ -60,8 +60,12 @@ export class TaskArrow extends CComponent {
     this.addChild(this.m_pArrowImg);
   }
 
-  isForeGuide(): boolean {
+  get m_bIsForeGuide(): boolean {
     return Boolean(this.m_pCurrentShowConfig?.GuideForce);
+  }
+
+  isForeGuide(): boolean {
+    return this.m_bIsForeGuide;
   }
 
   /** It shows the way out, or to the next task, and stays when the guide stops. */
@@ -88,7 +92,7 @@ export class TaskArrow extends CComponent {
     this.comeBack = null;
     this.clearTimeout();
     this.m_pTaskFoceMove.removeFromParent();
-    this.visible = this.m_pArrowImg.visible = true;
+    this.visible = true;
     if (map) this.pointOnMap(map, target, row);
     else if (control) this.pointAtControl(control, row);
   }
@@ -109,7 +113,7 @@ export class TaskArrow extends CComponent {
     const left = side === ArrowPos.TOP ? OPENING.map / 2 : 0;
     const up = side === ArrowPos.TOP || side === ArrowPos.RIGHT ? OPENING.map / 2 : 0;
     this.m_pForeRect = new Rect(this.m_iPreX - left, this.m_iPreY - up, OPENING.map, OPENING.map);
-    if (this.isForeGuide()) map.addChild(this.m_pTaskFoceMove);
+    if (this.m_bIsForeGuide) map.addChild(this.m_pTaskFoceMove);
   }
 
   private place(ground: Container, middle: Point, size: { width: number; height: number }, row: GuideRow): void {
@@ -156,14 +160,14 @@ export class TaskArrow extends CComponent {
   /** Makes room for a celebration. Whoever hides it meanwhile, hides it for good. */
   stepAside(): void {
     const { m_pCurrentNode: target, m_pCurrentShowConfig: row, comeBack } = this;
-    lumo.TaskGuide.hideArrow();
+    this.stopAnimation();
     this.comeBack = row ? () => this.showArrow(target, row) : comeBack;
   }
 
   stopAnimation(): void {
+    this.visible = false;
     this.comeBack = null;
     this.m_pTaskFoceMove.removeFromParent();
-    this.m_pLightGroup.visible = this.m_pArrowImg.visible = false;
     this.m_pLightGroup.removeFromParent();
     this.addChild(this.m_pArrowImg);
     this.m_pCurrentShowConfig = this.m_pCurrentNode = null;
@@ -216,7 +220,7 @@ export class TaskArrow extends CComponent {
   }
 
   protected override touchInside(x: number, y: number): TouchTarget {
-    if (!this.isForeGuide() || !this.m_pArrowImg.visible) return null;
+    if (!this.m_bIsForeGuide) return null;
     const touch = this.localToGlobal(x, y);
     return this.m_pForeRect?.contains(touch.x, touch.y) ? null : this;
   }

@@ -190,11 +190,11 @@ export class TaskGuide {
   /** The player is back on the main screen, and so is the guide. */
   static HandleAllUIClosed(): void {
     this.hideArrow();
-    if (TaskGuidanceUtil.isTaskDone() && !TaskData.IsTalk) this.endGuide();
-    if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
     // A dialogue reads its next line from the step, and starts what follows by itself.
-    else if (TaskData.IsTalk || this.waitsForHome()) return;
-    else if (TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
+    if (TaskData.IsTalk) return;
+    if (TaskGuidanceUtil.isTaskDone()) this.endGuide();
+    if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
+    else if (!this.waitsForHome() && TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
   }
 
   static isGuideToTask(): boolean {
@@ -281,9 +281,7 @@ export class TaskGuide {
   }
 
   static hideArrow(): void {
-    if (!this.m_pTaskArrow) return;
-    this.m_pTaskArrow.visible = false;
-    this.m_pTaskArrow.stopAnimation();
+    this.m_pTaskArrow?.stopAnimation();
   }
 
   static isHideArrow(): void {
