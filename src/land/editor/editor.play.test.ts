@@ -177,7 +177,7 @@ test('without idle staff the player is sent to hire, and nothing is built', asyn
   expect([editor.m_pIsClosed, sent(game, 'GReqBuildingAdd')]).toEqual([true, 0]);
 });
 
-test('a swipe turns one page and chooses nothing, and the editor opens on that page again until the logout', async () => {
+test('a swipe turns one page and chooses nothing, and the editor opens on that page again', async () => {
   const game = await inTown((player) => emptyBlock(player, SITE));
   const editor = await edit(game);
   await game.tap(editor.tabIndustry.rowAt(1)!);
@@ -190,8 +190,6 @@ test('a swipe turns one page and chooses nothing, and the editor opens on that p
   ]).toEqual([2, 2, 0]);
   await game.tap(editor.imgReturn);
   expect((await edit(game)).shelf.page).toBe(2);
-  await game.visit();
-  expect(lumo.SceneOperModel.BlockLayoutShopPage).toBe(0);
 });
 
 test('each industry tab shows the shops of the industry that it names', async () => {

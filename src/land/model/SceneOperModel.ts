@@ -1,4 +1,3 @@
-import { atLogout } from '../../core/atLogout.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -16,10 +15,6 @@ const RELOCATED = 598853;
 export class SceneOperModel extends BuildingRequests {
   /** The building that is on its way to another block. */
   static shop_data: OwnBuilding | null = null;
-
-  static {
-    atLogout(() => (this.BlockLayoutShopPage = 0));
-  }
 
   // ── Removing and relocating ────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,3 @@
-import { atLogout } from '../../core/atLogout.ts';
 import type { Stop } from '../../core/chores.ts';
 import { hostPlatform } from '../../core/hostPlatform.ts';
 import { rich, text } from '../../core/words.ts';
@@ -53,10 +52,6 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   /** As the window was left. */
   static lastChatType: ChatTypeConfig | null = null;
   static lastSendChatType: ChatServerTypeConfig | null = null;
-
-  static {
-    atLogout(() => (this.lastChatType = this.lastSendChatType = null));
-  }
 
   declare lblBoardcast: Rich;
   /** Each is named by the number of its channel. */

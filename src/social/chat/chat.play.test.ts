@@ -95,21 +95,6 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   expect(view.BtnSend.whyNot).toBeNull();
 });
 
-test('the chat comes back to the channel where it was left, but not for the next account', async () => {
-  const game = await play();
-  const clan = await openChat(game, Tab.Clan);
-  clan.HandleChatTabChg(Tab.Clan);
-  const reopen = async (): Promise<unknown[]> => {
-    lumo.UpManager.closeAll(false);
-    await game.open(lumo.ChatCommand.CHAT);
-    const { show_chat_type, send_chat_type } = game.view(lumo.ChatMain);
-    return [show_chat_type, send_chat_type];
-  };
-  expect(await reopen()).toEqual([Tab.Clan, Channel.Clan]);
-  await game.changeAccount('complete');
-  expect(await reopen()).toEqual([Tab.All, Channel.World]);
-});
-
 test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {
   const game = await play({
     given: (player) =>
