@@ -239,10 +239,9 @@ export class Playing {
   async wait(milliseconds = SETTLE): Promise<void> {
     await this.pass(milliseconds);
     if (!this.manners.has('late') || milliseconds < STEP.from || milliseconds > STEP.to) return;
-    if (this.backstage.isSilent) return;
-    for (let waited = 0; !this.backstage.isSilent && waited < PATIENCE; waited += 50) await this.pass(50);
-    // What came only now opens or closes a window as well.
-    await this.pass(milliseconds);
+    // What has come only just now opens or closes a window as well.
+    const isSettled = (): boolean => this.backstage.silence >= milliseconds;
+    for (let waited = 0; !isSettled() && waited < PATIENCE; waited += 50) await this.pass(50);
   }
 
   private async pass(milliseconds: number): Promise<void> {

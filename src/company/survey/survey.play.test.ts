@@ -58,6 +58,7 @@ test('a survey that was paid for opens although the answer was lost', async () =
   const game = await play();
   game.loseAnswer('GeqShopSurvey');
   lumo.ShopSurvey.GeqShopSurvey(FIRST);
-  await game.wait(11_000);
+  await game.until(() => game.shows(lumo.RoleCardShopSurvey));
+  await game.wait();
   expect(game.view(lumo.RoleCardShopSurvey).shops.items[0].rid).toBe(FIRST);
 });

@@ -109,9 +109,9 @@ test.each([
   await game.tap(game.view(lumo.StaffStarUpgrade).Btn_SilverUp);
   await game.wait(delay);
   await game.release('GReqStaffUpstar');
-  await game.wait(2400);
   const { star } = game.view(lumo.EffectStaffStarUp);
-  expect([star.name, star.source]).toEqual(['0', picture]);
+  await game.until(() => star.source === picture);
+  expect(star.name).toBe('0');
   await game.until(() => !game.shows(lumo.EffectStaffStarUp));
   const staff = lumo.StaffData.m_pStaffList[list[0].staff_id];
   expect([staff.stars, silver - game.player.role.silver, lumo.EffAddLabel.IsLock]).toEqual([stars, 800, false]);

@@ -65,6 +65,7 @@ export class Backstage {
 
   /** How many messages are on their way to the client. */
   private underway = 0;
+  private lastArrival = 0;
 
   constructor(
     private readonly complain: (fault: string) => void,
@@ -132,6 +133,7 @@ export class Backstage {
     const deliver = this.manners.paced(
       (frame) => {
         this.underway--;
+        this.lastArrival = clock.now();
         if (socket.readyState === 1 && !this.isDead) socket.onmessage?.({ data: frame.slice().buffer });
       },
       (ms, call) => this.time.deliver(call, ms),
@@ -173,9 +175,9 @@ export class Backstage {
     else passTime(this.world);
   }
 
-  /** Whether all that the server has said has arrived. */
-  get isSilent(): boolean {
-    return this.underway === 0;
+  /** For how many milliseconds the client has had all that the server has said. */
+  get silence(): number {
+    return this.underway ? 0 : clock.now() - this.lastArrival;
   }
 
   /** Until `endLogin`, the answers to the last login of that name serve again. */
