@@ -179,18 +179,14 @@ class Stack {
     early.TaskGuide?.hideArrow();
     const name = `view_${className}`;
     const open = Stack.openPanel(name);
-    if (open && (viewData === null || isSame(open.viewData, viewData))) {
-      Stack.setViewTop(open);
-    } else {
-      if (open) Stack.replace(open);
-      const view = Stack.newView(className, viewData);
-      if (!view) return;
-      view.name = name;
-      Stack.popView(view, title, Stack.STYLE_MAIN_FULL);
-      const bar = PopUpComponent.getPopUpComponent(view);
-      if (bar) bar.isSuper = true;
-    }
-    if (Stack.havePanel) masks.hiddenMapObject();
+    if (open && (viewData === null || isSame(open.viewData, viewData))) return Stack.setViewTop(open);
+    if (open) Stack.replace(open);
+    const view = Stack.newView(className, viewData);
+    if (!view) return;
+    view.name = name;
+    Stack.popView(view, title, Stack.STYLE_MAIN_FULL);
+    const bar = PopUpComponent.getPopUpComponent(view);
+    if (bar) bar.isSuper = true;
   }
 
   /** A panel by its registered class name. One that is missing is told, and nothing opens. */
@@ -223,6 +219,7 @@ class Stack {
     } else panel.selectAgain();
     Stack.layer.addChild(panel);
     masks.mask();
+    masks.hiddenMapObject();
     attempt(panel, () => panel.onrefresh());
   }
 

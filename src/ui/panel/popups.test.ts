@@ -260,6 +260,8 @@ test('on a low screen a high popup shrinks until its way out is on the screen', 
   UpManager.popView(view);
   const { y, height } = view.globalBounds;
   expect([Math.round(y), Math.round(height)]).toEqual([0, 1000]);
+  const whole = UpManager.tabFullView('title', ['one'], [viewNamed('First')])!;
+  expect(whole.scaleX).toBe(1);
 });
 
 test('a name that no view answers to opens nothing and says so', () => {

@@ -58,6 +58,7 @@ export function tabView(
   const standing = UpManager.openPanel(name) as PopTabView | null;
   const view = standing ?? new lumo.PopTabView();
   const keepsPages = standing?.turnTo(viewData);
+  view._popType = style;
   if (standing) {
     UpManager.setViewTop(view);
   } else {
@@ -69,7 +70,6 @@ export function tabView(
   if (view.m_bIsClose) return null;
   UpManager.m_pCurrentTagPanal = view;
   attempt(view, () => {
-    view._popType = style;
     view.validateNow();
     view.isFitView(fitTabs);
     view.setData(openTabs, openViews, viewData);
