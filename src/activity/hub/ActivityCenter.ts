@@ -187,7 +187,6 @@ export class ActivityCenter extends BasePanel {
   }
 
   override onDestroy(): void {
-    this.removePages();
     super.onDestroy();
     lumo.MenuBtnData.RefreshBtn(this.openBtnName);
   }

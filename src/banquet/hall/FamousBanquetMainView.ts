@@ -8,7 +8,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { RadioButton } from '../../engine/kit/RadioButton.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import { spareWhatIsCovered } from '../../ui/panel/spareWhatIsCovered.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -82,10 +81,7 @@ export class FamousBanquetMainView extends BasePanel {
       if (add_social > 0) gains.AddMessage(null, add_social, null, 'FB_SocialPoint_png');
     });
     this.every(1000, this.updateTimer);
-    this.atEnd(() => {
-      destroyPanel(this.fBMainEventView);
-      Data.clearBanquetData();
-    });
+    this.atEnd(() => Data.clearBanquetData());
     this.onrefresh();
   }
 

@@ -3,7 +3,6 @@ import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResStaffCapability } from '../../net/messages.ts';
-import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import { SEATS } from '../replay/battle.ts';
 import { ClanUtil } from './ClanUtil.ts';
 import { contestPost } from './contestPost.ts';
@@ -40,7 +39,6 @@ export class EditTeamSubView extends TeamEditor<TeamSeat> {
     });
     this.hear(ClanCommand.refresh_EditTeamScore, this.takeScores);
     this.atEnd(() => {
-      if (this.picker) destroyPanel(this.picker);
       lumo.ClanData.clear();
       ClanUtil.EditTeamTempData = null;
     });

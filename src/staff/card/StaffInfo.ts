@@ -1,6 +1,5 @@
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import type { StaffInfoAttribute } from './StaffInfoAttribute.ts';
 import type { StaffInfoSub } from './StaffInfoSub.ts';
@@ -25,7 +24,6 @@ export class StaffInfo extends BasePanel<{ staff_id: number }> {
 
   override onCreate(): void {
     super.onCreate();
-    this.atEnd(() => [this.m_pStaffInfoAttribute, this.m_pStaffInfoSub].forEach((panel) => destroyPanel(panel)));
     this.hear(lumo.StaffCommand.RefreshStaffInfo, () => this.onrefresh());
     this.onrefresh();
   }

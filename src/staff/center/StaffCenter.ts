@@ -4,7 +4,6 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../ui/panel/destroyPanel.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { colours } from '../../ui/skins/look.ts';
 import type { StaffCenterContent } from './StaffCenterContent.ts';
@@ -27,7 +26,6 @@ export class StaffCenter extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.atEnd(() => destroyPanel(this.m_pContent));
     this.tap(this.Btn_Recruit, this.recruit);
     this.hear(lumo.StaffCommand.RefreshStaffInfo, this.showFigures);
     this.onrefresh();

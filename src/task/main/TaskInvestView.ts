@@ -29,7 +29,6 @@ export class TaskInvestView extends BasePanel {
     super.onCreate();
     lumo.DotUtils.sendDot(lumo.RoleDot.D_ON_INVEST);
     lumo.UpManager.IsClickBackClose = false;
-    this.atEnd(() => (lumo.UpManager.IsClickBackClose = true));
     this.titleBar.setCloseVisible(false);
     this.titleBar.historyShow = false;
     this.PlayerName.text = lumo.RoleData.Nick;

@@ -97,7 +97,7 @@ export class PopTabView extends BasePanel {
   }
 
   private removePages(): void {
-    if (this.y_ViewStack) destroyPages(this.y_ViewStack);
+    destroyPages(this.y_ViewStack);
     this.viewIndexs = [];
   }
 
@@ -306,7 +306,6 @@ export class PopTabView extends BasePanel {
       lumo.EventManager.removeEventListener(this.y_TabBar);
       this.y_TabBar.rowClass = null;
     }
-    this.removePages();
     this.viewStrs = [];
     this.rightViewIndexs = [];
     this.y_TabBar?.dataSource?.removeAll();

@@ -1,11 +1,12 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
-import type { GPanel } from './GPanel.ts';
+import { GPanel } from './GPanel.ts';
 
 const destroyed = new WeakSet<GPanel>();
 
-/** Ends a panel, once. What its own `onDestroy` forgets or does not reach is done all the same. */
+/** Ends a panel and all panels in it, once. What its own `onDestroy` forgets or does not reach is done all the same. */
 export function destroyPanel(panel: GPanel): void {
   if (destroyed.has(panel)) return;
   destroyed.add(panel);
@@ -14,6 +15,9 @@ export function destroyPanel(panel: GPanel): void {
   panel.endChores();
   lumo.EventManager.removeEventListeners(panel);
   lumo.Utils.removeAllTween(panel);
+  const parts: DisplayObject[] = [];
+  panel.collect(parts);
+  for (const part of parts) if (part instanceof GPanel) destroyPanel(part);
 }
 
 /** A hub's pages, all of them. */

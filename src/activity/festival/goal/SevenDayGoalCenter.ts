@@ -9,7 +9,6 @@ import { lumo } from '../../../lumo.ts';
 import type { YTabBar } from '../../../ui/controls/YTabBar.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { destroyPages } from '../../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import type { TabData } from '../../../ui/panel/PopTabView.ts';
 import type { GoalDay } from './SevenDayGoalItem.ts';
@@ -167,10 +166,5 @@ export class SevenDayGoalCenter extends BasePanel {
       this.pages.addChild(page);
     }
     this.pages.selectedIndex = this.viewIndexs.indexOf(name);
-  }
-
-  override onDestroy(): void {
-    destroyPages(this.pages);
-    super.onDestroy();
   }
 }

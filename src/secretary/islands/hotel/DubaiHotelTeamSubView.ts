@@ -1,7 +1,6 @@
 import { DepartmentSign } from '../../../core/shared/companyTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 import type { TeamSeat } from '../../../contest/team/SelectStaffItem.ts';
 import { TeamEditor } from '../../../contest/team/TeamEditor.ts';
 import { DubaiHotelSelectStaffItem } from './DubaiHotelSelectStaffItem.ts';
@@ -44,10 +43,7 @@ export class DubaiHotelTeamSubView extends TeamEditor<TeamSeat> {
       this.capabilities = new Map(staffCpaInfos.map(({ staffId, capability }) => [staffId, capability]));
       this.showTeam();
     });
-    this.atEnd(() => {
-      if (this.picker) destroyPanel(this.picker);
-      lumo.ClanUtil.EditTeamTempData = null;
-    });
+    this.atEnd(() => (lumo.ClanUtil.EditTeamTempData = null));
     this.onrefresh();
   }
 

@@ -4,7 +4,6 @@ import type { DepartmentType } from '../../../core/shared/departments.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 import type { TeamMember } from '../RobbedData.ts';
 import { RobbedModule } from '../RobbedModule.ts';
 import { SEAT_NUMBERS } from '../terms.ts';
@@ -45,7 +44,6 @@ export abstract class DepartmentTeamEditor extends TeamEditor<DepartmentSeat> {
     super.onCreate();
     this.initUI();
     this.hear(lumo.RobbedCommand.DepartmentNegoSet, this.onSeatTaken);
-    this.atEnd(() => this.picker && destroyPanel(this.picker));
     this.refreshData();
     this.initData();
   }

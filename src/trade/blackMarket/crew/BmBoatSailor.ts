@@ -1,7 +1,6 @@
 import { TeamEditor } from '../../../contest/team/TeamEditor.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 import { BlackMarketData } from '../BlackMarketData.ts';
 import { BlackMarketModel } from '../BlackMarketModel.ts';
@@ -40,10 +39,7 @@ export class BmBoatSailor extends TeamEditor<CrewSlot> {
       else if (slot) this.pick(slot);
       else this.showCrew();
     });
-    this.atEnd(() => {
-      if (this.picker) destroyPanel(this.picker);
-      BmUtils.EditTeamTempData = null;
-    });
+    this.atEnd(() => (BmUtils.EditTeamTempData = null));
     this.onrefresh();
     explainRoom();
   }

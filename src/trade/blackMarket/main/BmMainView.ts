@@ -9,7 +9,6 @@ import type { Scroller } from '../../../engine/kit/Scroller.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { destroyPanel } from '../../../ui/panel/destroyPanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
 import { BlackMarketCommand as Command } from '../BlackMarketCommand.ts';
@@ -89,11 +88,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
     this.hear(Command.UPDATE_ASSIST_CD, this.updateView);
     this.hear(Command.PLAY_TRAVEL_EFFECT, () => this.mainEffect.setCurState(ShipState.SetSail));
     this.every(POLL, () => Data.eventLog.length && Model.GReqBtTradeNewLogs());
-    this.atEnd(() => {
-      destroyPanel(this.cargo);
-      destroyPanel(this.pirateSet);
-      lumo.ImageManager.tradeMapCache.removeAll();
-    });
+    this.atEnd(() => lumo.ImageManager.tradeMapCache.removeAll());
 
     this.selectTab(this.viewData?.selectIdx ?? LOG_TAB);
     this.updateView();

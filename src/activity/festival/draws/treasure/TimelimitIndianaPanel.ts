@@ -143,7 +143,6 @@ export class TimelimitIndianaPanel extends BasePanel {
   }
 
   override onDestroy(): void {
-    this.removePages();
     super.onDestroy();
     lumo.MenuBtnData.RefreshBtn('TimelimitIndiana');
   }
