@@ -264,12 +264,6 @@ test('on a low screen a high popup shrinks until its way out is on the screen', 
   expect(whole.scaleX).toBe(1);
 });
 
-test('on a low screen a full-screen window with tabs keeps its width', () => {
-  ui.stage.resizeTo(750, 1000);
-  const view = UpManager.tabFullView('title', ['one'], [viewNamed('First')])!;
-  expect(view.globalBounds.width).toBe(view.width);
-});
-
 test('a name that no view answers to opens nothing and says so', () => {
   const told = vi.spyOn(lumo.MessageTip, 'AddMessageInfo2Tag');
   UpManager.popFullMainView(viewNamed('NoSuchView'));

@@ -57,7 +57,6 @@ export function tabView(
   const name = openViews.join('_');
   const standing = UpManager.openPanel(name) as PopTabView | null;
   const view = standing ?? new lumo.PopTabView();
-  view._popType = style;
   const keepsPages = standing?.turnTo(viewData);
   view._popType = style;
   if (standing) {
