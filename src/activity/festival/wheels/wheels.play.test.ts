@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Prize, rollFor } from '../../../../practice/activity/wheels.ts';
 import { chooseSeason, give, itemCount, MoneyEvent, type Player } from '../../../../practice/kit/index.ts';
 import { coinPrizes } from '../../../../practice/rules/37-coin-wheel.ts';
@@ -99,12 +99,21 @@ test.each([
   expect(asked).toContain(String(cost));
 });
 
+/** Waits until the slot is marked as won, and names the one that was lit last: -1 for none. */
+async function lastLit(game: Game, slots: GoldWheelItem[], won: number): Promise<number> {
+  let last = -1;
+  await game.until(() => {
+    const lit = slots.findIndex(({ img_light }) => img_light.visible);
+    if (lit >= 0) last = lit;
+    return slots[won].img_text.visible;
+  });
+  return last;
+}
+
 test('the gold wheel lights each prize that the server names, and the last spin needs no light', async () => {
   const game = await open(ActivityTyps.GoldWheel);
   const view = game.view(lumo.GoldWheelView);
   const slots = view.group_items.children as GoldWheelItem[];
-  // Each run of the light takes four seconds, and its end is looked at a little later.
-  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const left = goldPrizes.map((_, slot) => slot);
   while (left.length > 0) {
     const at = left.length % 3 === 0 ? 0 : left.length - 1;
@@ -118,12 +127,7 @@ test('the gold wheel lights each prize that the server names, and the last spin 
     );
     await game.tap(view.btn_start);
     if (gold && game.shows(lumo.UIDialog)) await game.confirm();
-    if (left.length > 0) {
-      await game.until(() => slots.some(({ img_light }) => img_light.visible));
-      await game.wait(4800);
-      expect(slots.findIndex(({ img_light }) => img_light.visible)).toBe(slot);
-    }
-    await game.until(() => slots[slot].img_text.visible);
+    expect(await lastLit(game, slots, slot)).toBe(left.length > 0 ? slot : -1);
     expect(gold - game.player.role.gold - game.player.role.binding_gold).toBe(goldPrices.at(-1 - left.length));
   }
   expect(view.lbl_coin.text).toBe(text(745604));
@@ -133,17 +137,13 @@ test('the gold wheel stops at its prize, also when the record tells of it before
   const game = await open(ActivityTyps.GoldWheel);
   const view = game.view(lumo.GoldWheelView);
   const slots = view.group_items.children as GoldWheelItem[];
-  // The light runs for four seconds.
-  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   game.world.dice.load(rollFor(goldPrizes, 4));
   game.hold('GReqGoldWheelReward');
   await game.tap(view.btn_start);
   lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldWheel]);
   await game.wait(300);
   await game.release('GReqGoldWheelReward');
-  await game.until(() => slots.some(({ img_light }) => img_light.visible));
-  await game.wait(5500);
-  expect(slots.findIndex(({ img_light }) => img_light.visible)).toBe(4);
+  expect(await lastLit(game, slots, 4)).toBe(4);
 });
 
 test('the gold wheel has a slot for each prize, also for more than it usually has', async () => {
