@@ -8,7 +8,7 @@ import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import { BaseMediator } from '../ui/panel/BaseMediator.ts';
-import { offerRetry } from '../ui/panel/offerRetry.ts';
+import { offerRetry } from '../ui/windows/offerRetry.ts';
 import type { Client } from './Client.ts';
 import { LoadingUI } from './login/LoadingUI.ts';
 import { LoginWatch } from './login/LoginWatch.ts';

@@ -1,6 +1,6 @@
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { offerRetry } from '../ui/panel/offerRetry.ts';
+import { offerRetry } from '../ui/windows/offerRetry.ts';
 
 /** A server that says nothing for so many milliseconds is taken to be out of reach. */
 const PATIENCE = 10_000;

@@ -9,7 +9,7 @@ import { defaultStyle } from '../engine/text/layout.ts';
 import { lumo } from '../lumo.ts';
 import { answerRequest } from '../net/request.ts';
 import '../register.ts';
-import type { UIDialog } from '../ui/panel/UIDialog.ts';
+import type { UIDialog } from '../ui/windows/UIDialog.ts';
 import { Client } from './Client.ts';
 import type { LoadingUI } from './login/LoadingUI.ts';
 import { offerCode } from './missingCode.ts';

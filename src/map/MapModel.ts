@@ -5,7 +5,7 @@ import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { GResEnterMap, GResLandList, GResShopIncomeCollect } from '../net/messages.ts';
 import { type Asked, isWaiting, request } from '../net/request.ts';
-import { offerRetry } from '../ui/panel/offerRetry.ts';
+import { offerRetry } from '../ui/windows/offerRetry.ts';
 import { LandQueue, type LandRequest } from './ground/LandQueue.ts';
 import type { TileVertex } from './ground/TileVertex.ts';
 import type { BlockPlace } from './MapCommand.ts';

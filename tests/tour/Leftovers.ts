@@ -21,7 +21,7 @@ interface Started {
 const SHARED = /\/(Tween|Timer|AnimateTimer)\.ts$/;
 /** These start things for whoever calls them. */
 const HELPERS =
-  /\/src\/(engine\/|core\/(utils\/|Utils)|anim\/(actions|sprites)\/|ui\/panel\/(?!Up))|node_modules|^node:|^$/;
+  /\/src\/(engine\/|core\/(utils\/|Utils)|anim\/(actions|sprites)\/|ui\/(panel|windows)\/(?!Up))|node_modules|^node:|^$/;
 
 /**
  * Notes what is started from now on, and tells later what of it still runs for a screen that has gone. What a model or

@@ -3,7 +3,7 @@ import { lateScreens } from '../../core/lateScreens.ts';
 import { attempt } from '../../engine/faults.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
-import { restCity } from '../../ui/panel/masks.ts';
+import { restCity } from '../../ui/windows/masks.ts';
 import type { EffectBase } from './EffectBase.ts';
 import { effectViews, type Given } from './effectViews.ts';
 import { IEffectType } from './IEffectType.ts';

@@ -2,7 +2,7 @@ import { text } from '../../core/words.ts';
 import { Resources, resources } from '../../engine/resource/Resources.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import { offerRetry } from '../../ui/panel/offerRetry.ts';
+import { offerRetry } from '../../ui/windows/offerRetry.ts';
 
 /** Milliseconds without progress after which the player is told. */
 const PATIENCE = 15_000;

@@ -24,7 +24,7 @@ import { amend } from '../../net/amend.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
+import { ifStillHere } from '../../ui/windows/ifStillHere.ts';
 import { beginsAnew } from '../dailyCount.ts';
 import { ConfigCompanyDepartmentLevel, type DepartmentLevel } from './ConfigCompanyDepartmentLevel.ts';
 

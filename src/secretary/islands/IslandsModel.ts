@@ -6,7 +6,7 @@ import { MapClass } from '../../core/MapClass.ts';
 import type { Point } from '../../core/platform/mapLayout.ts';
 import { lumo } from '../../lumo.ts';
 import { request, send } from '../../net/request.ts';
-import { offerRetry } from '../../ui/panel/offerRetry.ts';
+import { offerRetry } from '../../ui/windows/offerRetry.ts';
 import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
 import type {
   GResIslandReclamationMessage,

@@ -3,7 +3,7 @@ import { notify, text, type TextKey } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
+import { ifStillHere } from '../../ui/windows/ifStillHere.ts';
 
 const TEXT = {
   competitionIsOver: 370011,

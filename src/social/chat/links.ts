@@ -2,7 +2,7 @@ import { notify, text } from '../../core/words.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
-import { ifStillHere } from '../../ui/panel/ifStillHere.ts';
+import { ifStillHere } from '../../ui/windows/ifStillHere.ts';
 
 const TEXT = {
   noWheel: 55006,

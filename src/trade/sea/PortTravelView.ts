@@ -9,7 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { UpManager } from '../../ui/panel/UpManager.ts';
+import { UpManager } from '../../ui/windows/UpManager.ts';
 import { ConfigTradeCourseShortest } from '../ConfigTradeCourseShortest.ts';
 import { TradeData } from '../TradeData.ts';
 import { type BoatAtPort, type BoatRecord, PORT_NAME } from '../tradeTypes.ts';

@@ -22,7 +22,7 @@ import type { Answers, RequestId } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { IconHelper } from '../../ui/icons/IconHelper.ts';
-import { UpManager } from '../../ui/panel/UpManager.ts';
+import { UpManager } from '../../ui/windows/UpManager.ts';
 import { TradeCommand } from '../TradeCommand.ts';
 import { TradeData } from '../TradeData.ts';
 import { TradeModule } from '../TradeModule.ts';

@@ -13,7 +13,7 @@ import type { MapBase } from '../../map/ground/MapBase.ts';
 import { BaseMediator } from './BaseMediator.ts';
 import { BasePanel } from './BasePanel.ts';
 import { CComponent } from './CComponent.ts';
-import { UpManager } from './UpManager.ts';
+import { UpManager } from '../windows/UpManager.ts';
 import { viewNamed } from './viewNames.ts';
 
 const NEWS = note<string>('news');

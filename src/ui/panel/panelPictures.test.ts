@@ -7,7 +7,7 @@ import { usePictures } from '../../engine/resource/pictures.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
 import { GPanel } from './GPanel.ts';
-import { UpManager } from './UpManager.ts';
+import { UpManager } from '../windows/UpManager.ts';
 
 const SHEET_BYTES = 100 * 100 * 4;
 let ui: UiStage;

@@ -2,10 +2,8 @@ import type { Samples } from '../../../tests/tour/sample.ts';
 import { lumo } from '../../lumo.ts';
 
 export const samples: Samples = {
-  UIDialog: (game) => new lumo.UIMenu().HandleDismiss(7, game.rival),
   VideoSkipSkin: {
     open: () => lumo.UpManager.popView(new lumo.VideoSkipSkin(), '', lumo.UpManager.STYLE_FULL),
     stays: 'The video under it closes it.',
   },
-  TransparentMask: { noScreen: 'It only catches touches.' },
 };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { lumo } from '../../lumo.ts';
-import { UpManager } from '../panel/UpManager.ts';
+import { UpManager } from '../windows/UpManager.ts';
 import { WidgetsView } from './WidgetsView.ts';
 
 test('the page of all widgets lives in plain Node as it does on the screen', () => {

@@ -4,7 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import type { ComButton } from '../controls/ComButton.ts';
-import { GPanel } from './GPanel.ts';
+import { GPanel } from '../panel/GPanel.ts';
 import { RichText } from '../text/RichText.ts';
 
 type Answer = (ok: boolean) => unknown;

@@ -3,7 +3,7 @@ import { TouchEvent } from '../../engine/events.ts';
 import { attempt } from '../../engine/faults.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
-import type { GPanel } from './GPanel.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 
 /** Milliseconds without a touch. By then the models have heard of the new day, too. */
 const REST = 10_000;

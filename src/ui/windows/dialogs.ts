@@ -1,6 +1,6 @@
 import { lateScreens } from '../../core/lateScreens.ts';
 import { lumo } from '../../lumo.ts';
-import type { GPanel } from './GPanel.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import type { UIDialog } from './UIDialog.ts';
 
 type Answer = UIDialog['funcCallBack'];

@@ -1,13 +1,13 @@
-import { viewNamed } from './viewNames.ts';
+import { viewNamed } from '../panel/viewNames.ts';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { selects } from '../../core/selection.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { lumo } from '../../lumo.ts';
-import { BaseMediator } from './BaseMediator.ts';
-import { BasePanel } from './BasePanel.ts';
-import { PopUpComponent } from './PopUpComponent.ts';
+import { BaseMediator } from '../panel/BaseMediator.ts';
+import { BasePanel } from '../panel/BasePanel.ts';
+import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import { UpManager } from './UpManager.ts';
 
 let ui: UiStage;

@@ -7,16 +7,16 @@ import { attempt } from '../../engine/faults.ts';
 import type { Box } from '../../engine/kit/Box.ts';
 import { classByName, early, lumo } from '../../lumo.ts';
 import * as appearance from './appearance.ts';
-import { destroyPanel } from './destroyPanel.ts';
+import { destroyPanel } from '../panel/destroyPanel.ts';
 import * as dialogs from './dialogs.ts';
-import type { GPanel } from './GPanel.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import * as masks from './masks.ts';
-import type { PopTabView } from './PopTabView.ts';
-import { PopUpComponent } from './PopUpComponent.ts';
+import type { PopTabView } from '../panel/PopTabView.ts';
+import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import * as tabs from './tabs.ts';
 import * as titleBar from './titleBar.ts';
 import type { TransparentMask } from './TransparentMask.ts';
-import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
+import type { UncheckedView, ViewData, ViewName, WithData } from '../panel/viewNames.ts';
 
 type PanelClass = new (viewData?: unknown) => GPanel;
 

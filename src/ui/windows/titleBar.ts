@@ -3,7 +3,7 @@ import type { TouchEvent } from '../../engine/events.ts';
 import { attempt } from '../../engine/faults.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
-import { PopUpComponent } from './PopUpComponent.ts';
+import { PopUpComponent } from '../panel/PopUpComponent.ts';
 
 // For whoever has to do with the current panel without knowing it.
 

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { UIDialog } from './UIDialog.ts';
 import { comButton } from '../controls/buttonSkins.tsx';
-import { CloseBtnSkin } from './popSkins.tsx';
+import { CloseBtnSkin } from '../panel/popSkins.tsx';
 import { colours, popupFrame } from '../skins/look.ts';
 
 /** Both buttons of a dialog are alike in size, whatever their states. */

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
-import type { GPanel } from './GPanel.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 
 /** Still to be seen, but done with. */
 const fading = new WeakSet<DisplayObject>();

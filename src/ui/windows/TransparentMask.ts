@@ -2,7 +2,7 @@ import type { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { GPanel } from './GPanel.ts';
+import { GPanel } from '../panel/GPanel.ts';
 
 /** Cannot be seen, but catches every touch. */
 export class TransparentMask extends GPanel {

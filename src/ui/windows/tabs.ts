@@ -2,10 +2,10 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { attempt } from '../../engine/faults.ts';
 import { early, lumo } from '../../lumo.ts';
-import type { GPanel } from './GPanel.ts';
-import type { PopTabView } from './PopTabView.ts';
-import { PopUpComponent } from './PopUpComponent.ts';
-import type { UncheckedView, ViewData, ViewName, WithData } from './viewNames.ts';
+import type { GPanel } from '../panel/GPanel.ts';
+import type { PopTabView } from '../panel/PopTabView.ts';
+import { PopUpComponent } from '../panel/PopUpComponent.ts';
+import type { UncheckedView, ViewData, ViewName, WithData } from '../panel/viewNames.ts';
 
 /** The chosen tab and the data of all pages: both may be left out only where the pages can do without data. */
 type TabAndData<Name extends ViewName, Rest extends unknown[] = []> =

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { lumo } from '../../lumo.ts';
-import { BasePanel } from './BasePanel.ts';
+import { BasePanel } from '../panel/BasePanel.ts';
 import { UIDialog } from './UIDialog.ts';
 
 let ui: UiStage;
