@@ -56,5 +56,6 @@ export class CommpanyLandInfo extends BasePanel {
 
     for (const [part, tip] of Object.entries(TIPS))
       TipsManager.registerTips(this[part as keyof typeof TIPS], text(tip));
+    this.atEnd(() => TipsManager.hideTips());
   }
 }

@@ -118,6 +118,7 @@ export class RoleInfo extends BasePanel {
       if (!this.btnCashHelp.contains(target)) this.grpCashTip.visible = false;
     });
     for (const { row, tip } of EXPERIENCES) lumo.TipsManager.registerTips(this[row], text(tip), 20, -20);
+    this.atEnd(() => lumo.TipsManager.hideTips());
     this.hear(lumo.MenuCommand.UPDATEINFO, this.showStanding);
     this.onrefresh();
   }

@@ -48,6 +48,7 @@ export class CompanyDividendPanel extends AmountTab {
   override onCreate(): void {
     super.onCreate();
     lumo.TipsManager.registerTips(this.imgTips, text(TEXT.help));
+    this.atEnd(() => lumo.TipsManager.hideTips());
     this.onrefresh();
   }
 

@@ -55,9 +55,7 @@ export class TipsManager {
   }
 
   private static onRemoved(event: EngineEvent): void {
-    const target = event.currentTarget as DisplayObject;
-    TipsManager.unRegisterTips(target);
-    if (target === TipsManager.client) TipsManager.hideTips();
+    TipsManager.unRegisterTips(event.currentTarget as DisplayObject);
   }
 
   /** The point is in the client's own coordinates. */

@@ -64,8 +64,7 @@ export function tabView(
   } else {
     UpManager.addPanel(closeOthers, keepVisible);
     view.name = name;
-    UpManager.show(view, UpManager.resize);
-    UpManager.mask();
+    if (UpManager.show(view, UpManager.resize)) UpManager.mask();
   }
   if (view.m_bIsClose) return null;
   UpManager.m_pCurrentTagPanal = view;
