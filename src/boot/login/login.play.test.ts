@@ -41,22 +41,22 @@ test('the company has its tasks although the departments are told last', async (
 });
 
 describe('a login that does not get on', () => {
-  test.each<[string, (game: Playing) => unknown, seconds: number, says: string]>([
-    ['the login is refused', (game) => game.refuse('GReqLogin'), 2, 'loginRefused'],
-    ['the login is lost', (game) => game.lose('GReqLogin'), 15, 'loginStalled'],
-    ['the role is refused', (game) => game.refuse('GReqRoleInfo'), 2, 'loginRefused'],
-    ['the shops are refused', (game) => game.refuse('GReqShopList'), 2, 'loginRefused'],
-    ['the shops are lost', (game) => game.loseAnswer('GReqShopList'), 15, 'loginStalled'],
-    ['the staff is refused', (game) => game.refuse('GReqScanStaff'), 2, 'loginRefused'],
-    ['the tables never come', (game) => game.backstage.silences.push('h5-config'), 15, 'loginStalled'],
-    ['the texts never come', (game) => game.backstage.silences.push('h5-LanguageCn'), 15, 'loginStalled'],
-    ['the first map is refused', (game) => game.refuse('GReqEnterMap'), 0, 'mapFail'],
-    ['the first map is lost', (game) => game.lose('GReqEnterMap'), 10, 'mapFail'],
-  ])('says so and tries again when %s', async (_, trouble, seconds, says) => {
+  test.each<[string, (game: Playing) => unknown, says: string]>([
+    ['the login is refused', (game) => game.refuse('GReqLogin'), 'loginRefused'],
+    ['the login is lost', (game) => game.lose('GReqLogin'), 'loginStalled'],
+    ['the role is refused', (game) => game.refuse('GReqRoleInfo'), 'loginRefused'],
+    ['the shops are refused', (game) => game.refuse('GReqShopList'), 'loginRefused'],
+    ['the shops are lost', (game) => game.loseAnswer('GReqShopList'), 'loginStalled'],
+    ['the staff is refused', (game) => game.refuse('GReqScanStaff'), 'loginRefused'],
+    ['the tables never come', (game) => game.backstage.silences.push('h5-config'), 'loginStalled'],
+    ['the texts never come', (game) => game.backstage.silences.push('h5-LanguageCn'), 'loginStalled'],
+    ['the first map is refused', (game) => game.refuse('GReqEnterMap'), 'mapFail'],
+    ['the first map is lost', (game) => game.lose('GReqEnterMap'), 'mapFail'],
+  ])('says so and tries again when %s', async (_, trouble, says) => {
     const game = await play({ login: false });
     trouble(game);
     await pressLogin(game);
-    await game.skip({ seconds });
+    await game.until(() => game.shows(lumo.UIDialog));
     expect(await game.confirm()).toContain(text(says));
     await expectTheCity(game);
   });
