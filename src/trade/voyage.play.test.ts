@@ -118,6 +118,8 @@ test('the guide leads from the first boat to its first delivery, at a tenth of t
   });
   const { cash } = game.player.role;
   await followGuide(game, () => game.requests.includes('GReqTradeBoatTravelStart'));
+  await game.wait();
+  expect([lumo.TaskData.IsTalk, lumo.TaskGuide.m_pTaskArrow!.visible]).toEqual([true, false]);
   const boat = boatOf(game.player, 1);
   const { goods_id, goods_cost, goods_num, goods_price, goodsOriginalPrice, travel_time_end, end_harbour } = boat;
   const boatAndFreight = table('TradeBoat')[0].NeedCash + (goods_price - goodsOriginalPrice) * goods_num;

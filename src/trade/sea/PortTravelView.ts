@@ -94,8 +94,7 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
     MoneyManager.MoneySub(MTC_CASH, this.boat_cost, MoneyEvent.TransportCost);
     notify(lumo.TradeCommand.TRADE_MAP_TRAVELSTART, { ...this.viewData, goods_price });
     lumo.TaskGuide.hideArrow();
-    // Before the view below comes back, which gets no arrow while the guide talks.
-    lumo.TaskGuide.talkOf(lumo.GuideId.FirstVoyage);
     UpManager.history();
+    lumo.TaskGuide.talkOf(lumo.GuideId.FirstVoyage);
   }
 }

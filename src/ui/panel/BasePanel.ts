@@ -106,15 +106,15 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     ignoreEffects = false,
   ): boolean | undefined {
     const [guide, data] = [lumo.TaskGuide, lumo.TaskData];
-    const playing = (): boolean => !ignoreEffects && lumo.EffectManager.getIsPlaying();
     // A dialogue reads its next line from the step: nobody else may move that meanwhile.
-    if (guide.IsClose || !data.IsGuiding || data.IsTalk || playing()) return undefined;
-    if (!lumo.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
+    const mayPoint = (): boolean =>
+      data.IsGuiding && !data.IsTalk && (ignoreEffects || !lumo.EffectManager.getIsPlaying());
+    if (guide.IsClose || !mayPoint() || !lumo.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
 
     const step = lumo.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {
-      if (!data.IsGuiding || this.m_bIsClose || playing() || lumo.UpManager.CurrentPanel !== current) return;
+      if (!mayPoint() || this.m_bIsClose || lumo.UpManager.CurrentPanel !== current) return;
       guide.ShowArrowInScene(node ?? this.guideTarget(step as GuideStep | null));
     };
     if (!deferred) {
