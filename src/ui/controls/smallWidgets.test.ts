@@ -179,7 +179,9 @@ test('a tap shows the newest tip beside the finger, any touch hides it', () => {
   ui.tap(target);
   expect([tip.x, tip.y]).toEqual([720 - tip.width, 1334 - tip.height]);
   target.removeFromParent();
-  expect([TipsManager.targetMap.size, TipsManager.theTips]).toEqual([0, null]);
+  expect([TipsManager.targetMap.size, TipsManager.theTips]).toEqual([0, tip]);
+  ui.tapAt(20, 20);
+  expect(TipsManager.theTips).toBeNull();
 });
 
 test('the skip panel asks for the end of the video, and closes when it has come', () => {
