@@ -30,7 +30,6 @@ export class CompanyPhylogenyView extends BasePanel {
     super.onCreate();
     this.hear(lumo.CompanyCommand.COMPANY_PHYLOGENY_OPEN, this.follow);
     this.listen(this.days.scroller, Scroller.CHANGE, this.showHints);
-    this.atEnd(() => this.page?.onDestroy());
     lumo.CompanyModule.ReqPhylogeny().for(this, ({ list }) => {
       this.milestones = numbered(list);
       this.days.items = byDay(this.milestones);

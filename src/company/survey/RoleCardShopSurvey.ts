@@ -48,7 +48,6 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
       const rid = Number(this.companies.selectData?.value);
       if (!this.isFilling && rid !== this.selected) this.load(rid);
     });
-    this.atEnd(() => this.companies.onDestroy());
     this.tap(this.btnSurvey, () => notify(RoleCommand.ShopSurveyView));
     this.hear(RoleCommand.CanSelectCompany, this.showCompanies);
     this.hear(RoleCommand.ShopSurveyRefresh, this.showShops);

@@ -61,7 +61,6 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
     this.post = Store.GetOfficial(this.viewData.unique_id)?.official_id ?? 0;
     this.m_pKind.addSelectListener(this, () => this.selectSearchMode());
     this.m_pKind.dataSource = MODES.map(({ value, title }) => ({ value, title: text(title) }));
-    this.atEnd(() => this.m_pKind.onDestroy());
     Object.assign(this.m_pList, { rowClass: OfficialSearchItem, items: [], empty: text('official.search.first') });
     this.m_pList.onItemTap(({ rid }) => this.choose(rid));
     this.Lbl_Cost.size = 21;

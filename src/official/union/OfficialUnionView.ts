@@ -17,7 +17,6 @@ export class OfficialUnionView extends HighPostsPage {
       return row;
     });
     this.hear(lumo.OfficialCommand.OFFICIAL_UNION_REFRESH, () => rows.forEach((row) => row.onrefresh()));
-    this.atEnd(() => rows.forEach((row) => row.onDestroy()));
     lumo.OfficialModule2.GReqIndustryDepartment();
   }
 }

@@ -54,7 +54,6 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
       { title: text(TEXT.company), value: CompanySearchKind.Company },
       { title: text(TEXT.clan), value: CompanySearchKind.Clan },
     ];
-    this.atEnd(() => this.m_pKind.onDestroy());
     this.m_pList.rowClass = this.rowClass;
     this.m_pList.items = [];
     this.m_pList.onItemTap(({ rid }) => this.choose(rid));

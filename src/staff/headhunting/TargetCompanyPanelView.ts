@@ -33,7 +33,6 @@ export class TargetCompanyPanelView extends HeadhuntingPage {
     this.m_pCompanies.addSelectListener(this, ({ selectData }) => {
       if (!this.isFilling) this.turnTo(Number(selectData?.value));
     });
-    this.atEnd(() => this.m_pCompanies.onDestroy());
     this.listen(this.Lbl_SurveyLeft, Countdown.END, this.showCompanies);
     this.tap(this.Btn_Survey, () =>
       lumo.UpManager.tabOneView(text('poach.survey.title'), text('poach.survey.tab'), 'CompanySurveyView'),
