@@ -10,7 +10,7 @@ const TEXT = { house: 740801, auction: 722001, assistant: 9999151, log: 9999300,
 const isOpen = (): boolean => lumo.ConfigFunctionLimit.FunctionIsOpen('auction_init');
 
 function enter(saleroom: 'AuctionView' | 'LuxuryAuctionView'): void {
-  if (isOpen()) lumo.UpManager.tabOneView(text(TEXT.house), text(TEXT.auction), saleroom);
+  if (isOpen()) lumo.UpManager.tabView(text(TEXT.house), [text(TEXT.auction)], [saleroom])?.playMusic('Auction');
 }
 
 /** Opens the auction house and its two salerooms. */

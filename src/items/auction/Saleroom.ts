@@ -76,7 +76,6 @@ export abstract class Saleroom extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    this.playMusic('Auction');
     this.SliderBuy.canAutoChangeTipText(false);
     this.SliderBuy.setTipVisible(true);
     this.SliderBuy.addChangeCallBack(() => this.RefreshTip());

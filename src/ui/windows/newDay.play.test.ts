@@ -77,6 +77,7 @@ test('midnight leaves the ticks of a list as they are', async () => {
 test.each([
   ['Official', () => notify(lumo.OfficialCommand.OFFICIAL_MAIN, { type: OfficialType.Trade })],
   ['NewYear', () => notify(lumo.ActivityCommand.ChristmasPoster)],
+  ['Auction', () => notify(lumo.AuctionCommand.AUCTION_LUXURY)],
 ])("%s is its window's music: it plays on over midnight, and never for a player who has left", async (own, open) => {
   const game = await play({ like: 'tycoon', at: evening });
   const music = vi.spyOn(lumo.Sound, 'loadSound');
