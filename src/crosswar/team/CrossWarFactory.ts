@@ -24,7 +24,6 @@ export class CrossWarFactory extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.CrossWarCommand.CROSSWAR_TEAM_VIEW_REFRESH, this.followStage);
-    this.atEnd(() => this.dropView());
     this.onrefresh();
   }
 
