@@ -34,7 +34,6 @@ export class ClanBattle_MemberView extends BasePanel {
     this.lblRewards.text = rich(TEXT.rewards, Model.setting('Like_Get_Reward'), Model.setting('BeLike_Get_Reward'));
     this.members.rowClass = ClanBattle_MemberItem;
     this.hear(lumo.ClanCommand.refresh_ClanBattle_MemberView, () => (this.members.items = [...Model.clanTeamMember]));
-    this.atEnd(() => lumo.RoleHead.remove());
     this.onrefresh();
   }
 

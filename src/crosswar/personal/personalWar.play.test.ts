@@ -244,6 +244,10 @@ test('a ring replays the rounds that have been fought, and counts its winner onc
   });
   await leaveReplay(game);
   expect([lumo.UIMenuManager.Instance.isShow(), bracket.ring_4.m_pBg.visible]).toEqual([false, false]);
+  await game.tap(bracket.ring_4.m_pRecord);
+  lumo.UpManager.tell('News');
+  await game.confirm();
+  expect([lumo.UIMenuManager.Instance.isShow(), bracket.ring_4.m_pBg.visible]).toEqual([false, false]);
 
   const bySeed = (rank: number) => [...lumo.PCWData.competitorsInfo.values()].find((one) => one.rank === rank)!;
   const side = (rank: number, score: number) => ({ rid: bySeed(rank).rid, server_id: bySeed(rank).server_id, score });

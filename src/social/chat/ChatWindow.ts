@@ -58,7 +58,6 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
       if (this.isHeld) hideMenu();
     });
     this.listen(this.scrView, Scroller.CHANGE_END, hideMenu);
-    this.atEnd(() => lumo.UIMenuManager.Instance.removeMenu());
   }
 
   /** Each child is a button, known by its name. */

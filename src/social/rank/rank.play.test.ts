@@ -34,7 +34,7 @@ test('the line names the player’s place and leads to it', async () => {
   expect(view.contentGroup.startOf(1)).toBe(164);
 });
 
-test('another’s row opens the menu; a second tap, the own row and leaving put it away', async () => {
+test('another’s row opens the menu; a second tap, the own row, a window on top and leaving put it away', async () => {
   const { game, view } = await ranking();
   Object.assign(view, { menuOf: () => [[UIMenuType.LookClanInfo, [1]]] });
   fillRanking(view, 8, 4);
@@ -45,6 +45,10 @@ test('another’s row opens the menu; a second tap, the own row and leaving put 
     shown.push(lumo.UIMenuManager.Instance.isShow());
   }
   expect(shown).toEqual([true, false, false, true, false, true]);
+  lumo.UpManager.tell('News');
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
+  await game.confirm();
+  await game.tap(game.row(view.contentGroup, 0));
   await game.close();
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
 });

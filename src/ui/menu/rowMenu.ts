@@ -41,6 +41,7 @@ export function toggleMenu(...menu: Parameters<typeof openMenu>): void {
 
 export function hideMenu(): void {
   lumo.UIMenuManager.Instance.HiddenMenu();
+  lumo.RoleHead.remove();
   lumo.ApplicationMediator.app().popUpLevel.off(TouchEvent.BEGIN, hideBeside);
 }
 

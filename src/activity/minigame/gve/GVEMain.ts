@@ -6,7 +6,6 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { returnToMap } from '../../../ui/panel/closeWindow.ts';
@@ -47,7 +46,6 @@ export class GVEMain extends BasePanel {
     super.onCreate();
     lumo.Utils.setLineLabel(this.label_edit, text(TEXT.lineUp));
     lumo.UIMenuManager.Instance.setTopState();
-    this.atEnd(hideMenu);
     this.tap(this.btn_fight, this.clickFight);
     this.tap(this.btn_leave, this.clickLeave);
     this.tap(this.btn_recruit, this.clickRecruit);

@@ -4,7 +4,6 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { Ease } from '../../../engine/time/Tween.ts';
-import { lumo } from '../../../lumo.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { PCWCommand } from '../PCWCommand.ts';
 import { type Competitor, PCWData } from '../PCWData.ts';
@@ -59,10 +58,6 @@ export class PCWKnockoutView extends PCWStageView {
     );
     for (const id of RINGS) this.wire(this[`ring_${id}`]);
     this.hear(PCWCommand.refresh_Knockout, this.initUI);
-    this.atEnd(() => {
-      this.curSelectRing = null;
-      lumo.UIMenuManager.Instance.removeMenu();
-    });
     this.initUI();
   }
 
@@ -82,6 +77,7 @@ export class PCWKnockoutView extends PCWStageView {
   }
 
   override onBack(): void {
+    this.onGotoOther();
     this.initUI();
   }
 

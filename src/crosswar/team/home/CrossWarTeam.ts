@@ -119,7 +119,6 @@ export class CrossWarTeam extends BasePanel {
     this.tap(this.img_addTimes, this.clickBuyTimes, { spring: true });
     for (const button of [this.btn_left, this.btn_right]) this.tap(button, () => this.clickBtn(button.name));
     this.listen(this, TouchEvent.BEGIN, hideMenu);
-    this.atEnd(hideMenu);
     this.atEnd(() => {
       if (this.isSearching) notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT);
     });
