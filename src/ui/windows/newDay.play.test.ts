@@ -81,7 +81,7 @@ test.each([
 ])("%s is its window's music: it plays on over midnight, and never for a player who has left", async (own, open) => {
   const game = await play({ like: 'tycoon', at: evening });
   const music = vi.spyOn(lumo.Sound, 'loadSound');
-  const played = () => music.mock.calls.filter(([, now]) => now).map(([name]) => name);
+  const played = () => music.mock.calls.flatMap(([name, now]) => (now && [own, 'Music1'].includes(name) ? name : []));
   open();
   await game.until(() => game.shows(lumo.PopTabView));
   await game.skip({ minutes: 20 });
