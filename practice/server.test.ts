@@ -3,7 +3,7 @@ import { request as httpRequest } from 'node:http';
 import { connect as connectRaw } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ConfigProto } from '../src/net/ConfigProto.ts';
 import { encodeFrame } from '../src/net/frame.ts';
 import type { MessageRecord } from '../src/net/Schema.ts';
@@ -14,6 +14,9 @@ import { type Practice, type PracticeOptions, startPractice } from './server.ts'
 
 const running: { close(): unknown }[] = [];
 let lines: string[] = [];
+
+// On a fresh machine the first start compiles every rule, beside all other checks.
+beforeAll(async () => (await startPractice({ ci: true, log() {} })).close(), 120_000);
 
 afterEach(async () => {
   for (const one of running.splice(0).reverse()) await one.close();
