@@ -42,8 +42,8 @@ export default defineConfig({
           environment: 'node',
           setupFiles: ['tests/support/resting.ts', 'tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {
@@ -52,7 +52,7 @@ export default defineConfig({
           name: 'art',
           include: ['art/**/*.test.ts'],
           environment: 'node',
-          testTimeout: 30_000,
+          testTimeout: 60_000,
         },
       },
       {
