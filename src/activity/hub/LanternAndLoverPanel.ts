@@ -14,6 +14,7 @@ export class LanternAndLoverPanel extends ActivityCenter {
     this.strip.source = 'FActivityHub_Festive_png';
     this.hear(ActivityCommand.LanternAndLoverPanel_Refresh, () => this.onrefresh());
     this.hear(ActivityCommand.LanternAndLoverPanel_JumpToView, (type) => this.setSelectTab(Number(type)));
+    this.atEnd(() => (lumo.FruitRollerData.isCurrentView = false));
     this.every(1000, () => this.hasOutlivedTab && this.onrefresh());
 
     // Nobody pushes the count of skills learnt.
@@ -45,6 +46,7 @@ export class LanternAndLoverPanel extends ActivityCenter {
     const tab = this.m_pListDataSource.getItemAt(index);
     if (!tab) return;
     lumo.LanternAndLoverData.visited.add(tab.type);
+    lumo.FruitRollerData.isCurrentView = tab.type === ActivityTyps.FruitRoller;
     super.selectView(index);
     // Its pages bring their own grounds.
     this.bg.visible = false;

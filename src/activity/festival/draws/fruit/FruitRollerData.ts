@@ -15,9 +15,11 @@ export class FruitRollerData {
   static FruitMachineInfo: GResFruitMachineInfo | null = null;
   /** Somebody else has won from the pool, and the player has not heard of it. */
   static isShowNotice = false;
+  /** The festival hub shows the machine. */
+  static isCurrentView = false;
 
   static {
-    atLogout(() => Object.assign(this, { FruitMachineInfo: null, isShowNotice: false }));
+    atLogout(() => Object.assign(this, { FruitMachineInfo: null, isShowNotice: false, isCurrentView: false }));
   }
 
   /** False for the player's own win. */

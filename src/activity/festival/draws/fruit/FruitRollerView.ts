@@ -108,7 +108,7 @@ export class FruitRollerView extends BasePanel {
     this.showOptions();
 
     const { FruitRollerData } = lumo;
-    if (!this.isFirstOpen && !this.isTabbedAway && FruitRollerData.isShowNotice) {
+    if (!this.isFirstOpen && FruitRollerData.isCurrentView && FruitRollerData.isShowNotice) {
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.somebodyWon);
       FruitRollerData.isShowNotice = false;
     }
