@@ -95,6 +95,8 @@ export class Client extends Container implements Entry {
       this.stage?.on(Screen.ACTIVATE, this.activate, this);
       this.stage?.on(Screen.DEACTIVATE, this.deactivate, this);
     }
+    // Either may find that the line died meanwhile.
+    for (const event of [Screen.ACTIVATE, Screen.ONLINE]) this.stage?.on(event, () => lumo.CSocket.onReturn());
     lumo.ResLoadErrEvent.register();
     void this.loadResourceList();
   }

@@ -205,7 +205,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqForbidChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), true), answered() {} },
+      { change: () => block(Number(rid), true), answered: () => block(Number(rid), true) },
     );
   }
 
@@ -213,7 +213,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqRecoverChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), false), answered() {} },
+      { change: () => block(Number(rid), false), answered: () => block(Number(rid), false) },
     );
   }
 

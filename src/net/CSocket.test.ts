@@ -47,6 +47,13 @@ beforeEach(() => {
     GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked'), catchUp: note('state') },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
     UpManager: { lastWord: note('dialog') },
+    ProtoBuilder,
+    CSocket,
+    MessageTip: {
+      AddMessageError2Tag: note('said'),
+      AddMessageInfo2Tag: note('said'),
+      stay: () => ({ removeFromParent() {} }),
+    },
     ApplicationMediator: {
       app: () => ({ effectLevel: { removeChildren() {} }, root: { reloadGame: note('reload') } }),
     },
@@ -135,13 +142,16 @@ describe('answers', () => {
     expect(log).toEqual([]);
   });
 
-  it('are awaited for ten seconds, but without end during the state load', () => {
+  it('are awaited until the server has answered what was asked ten seconds later, and without end during the state load', () => {
     const socket = loggedIn();
     ask('early');
     ask('early too');
     time.advance(6000);
     ask('late');
-    time.advance(9000);
+    time.advance(20_000);
+    socket.answer(1201002);
+    time.advance(1000);
+    log.length = 0;
     for (let i = 0; i < 2; i++) socket.answer(1206017);
     expect(log).toEqual(['late 0', 'push 1206017 [object Object]']);
     loading.IS_LOADING = true;

@@ -12,14 +12,15 @@ import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import { abandonRequests, answerRequest, resumeRequests } from './request.ts';
+import { LineWatch } from './LineWatch.ts';
+import { abandonRequests, answerRequest, askAfterAnswers, isWaiting, resumeRequests } from './request.ts';
 import { Transport } from './Transport.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */
-const CHECK = 5;
+const CHECK = 1;
 
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
@@ -50,6 +51,7 @@ export class CSocket {
   });
   private readonly m_pHeartbeatTimer = new Timer(CSocket.TIMER * 1000);
   private readonly m_pCheckTimer = new Timer(CHECK * 1000);
+  private readonly watch = new LineWatch(() => this.onError());
   private m_bIsConnected = false;
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
@@ -100,6 +102,11 @@ export class CSocket {
     this.resume();
   }
 
+  /** The network or the player is back: a line that has died meanwhile is not waited for. */
+  static onReturn(): void {
+    if (this.instance?.m_bIsConnected && !lumo.LoadControl.IS_LOADING) this.instance.watch.hurry();
+  }
+
   /** On iOS a hidden game's connection dies silently. */
   static isWxHide(): boolean {
     return this.wxOnHideTime !== 0 && lumo.SourceUtils.isIOS();
@@ -139,7 +146,7 @@ export class CSocket {
   close(): void {
     // One that is still being made must not log in when the player has left.
     this.m_pSocket.close();
-    if (!this.m_bIsConnected) return;
+    if (!this.m_bIsConnected) return this.stopHeartbeat();
     this.m_bIsShowClose = false;
     this.onClose();
   }
@@ -305,7 +312,7 @@ export class CSocket {
     this.m_pCheckTimer.start();
   }
 
-  /** During the state load nobody loses patience. */
+  /** During the state load nobody loses patience, and an answer may be here and wait for its screen. */
   private onCheckTimer(): void {
     if (lumo.LoadControl.IS_LOADING || lateScreens.isAwaited) return;
     for (const [id, waiting] of this.m_pRequestCalls) {
@@ -314,11 +321,16 @@ export class CSocket {
         waiting.filter((callback) => !callback.isExpire()),
       );
     }
+    if (this.m_pResLogin) {
+      askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
+    }
+    this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
   }
 
   stopHeartbeat(): void {
     this.m_pHeartbeatTimer.stop();
     this.m_pCheckTimer.stop();
+    this.watch.stop();
     this.m_pRequestCalls = new Map();
     abandonRequests();
   }
@@ -352,6 +364,7 @@ export class CSocket {
     next.setConnectInfo(m_pIp, m_iPort);
     // Whoever still waits for the login gets it from the new line.
     next.connect(this.m_pConnectedCallback, this.m_pConnectedObj);
+    next.startCheckTimer();
   }
 
   private onTip(): void {

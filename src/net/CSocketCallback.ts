@@ -1,15 +1,13 @@
 import { debug } from '../core/debug.ts';
-import { lumo } from '../lumo.ts';
-
-/** Seconds after which nobody waits for an answer any more. */
-const PATIENCE = 10;
+import { clock } from '../engine/time/Clock.ts';
+import { isUnanswered } from './request.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type AnswerCallback = (answer: any, id: number, param: any) => void;
 
 /** A function that waits for an answer, and on whose behalf. */
 export class CSocketCallback {
-  private readonly m_iTime = lumo.Utils.getTime();
+  readonly m_iTime = clock.now();
 
   constructor(
     private m_pCallback: AnswerCallback | null,
@@ -18,7 +16,7 @@ export class CSocketCallback {
   ) {}
 
   isExpire(): boolean {
-    return lumo.Utils.getTime() - this.m_iTime > PATIENCE;
+    return isUnanswered(this.m_iTime);
   }
 
   /** A view that has closed meanwhile is not called: its parts are gone. */

@@ -39,7 +39,11 @@ beforeEach(() => {
     GameInfo: { startErrorCheck() {}, clearTimeout() {}, catchUp() {} },
     TimerQueue: { timer() {} },
     LoadControl: { IS_LOADING: false },
-    MessageTip: { AddMessageError2Tag: () => toasts++ },
+    MessageTip: {
+      AddMessageError2Tag: (key) => void (key === 'netTip' || toasts++),
+      AddMessageInfo2Tag() {},
+      stay: () => ({ removeFromParent() {} }) as never,
+    },
     ApplicationFacade: { sendNotification() {} },
     EffectsNotify: { getInstance: () => ({ nofify: () => log.push('push') }) as never },
   });
@@ -56,6 +60,10 @@ afterEach(() => {
 });
 
 const answer = (name: string): void => line.answer(NAME + 100_000, { name });
+const hearNothingElse = (): void => {
+  time.advance(11_000);
+  line.answer(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
+};
 const refuse = (): void => line.answer(ConfigProto.PRO_RES_ERROR, { error: 1 });
 const actors = (): unknown[] => line.sent.map(({ body }) => schema.decode(ConfigProto.getProtocol(NAME)!, body).actor);
 const held = (): boolean[] => [PushNotify.IsStopPlayCoin, PushNotify.IsStopPlayItem, lumo.EffAddLabel.IsLock];
@@ -95,12 +103,13 @@ it('skips a closed view, and lets go what was held for its animation', () => {
 describe('without a good answer', () => {
   it.each([
     ['refused', refuse],
-    ['silence', () => time.advance(10_000)],
+    ['silence', hearNothingElse],
     ['disconnected', () => line.close()],
     ['disconnected', () => CSocket.getInstance().close()],
   ])('%s: frees, undoes and lets go, once', (why, happen) => {
     request(NAME, {}, { ...raise, ...logged('a') });
-    time.advance(9_000);
+    // A line that says nothing may still bring the answer.
+    time.advance(40_000);
     expect([level, ...held()]).toEqual([2, true, true, true]);
     happen();
     time.advance(20_000);
@@ -136,27 +145,25 @@ describe('without a good answer', () => {
   });
 });
 
-describe('a late answer', () => {
+describe('an answer that comes after all', () => {
   it.each([
-    ['an error meant for another', refuse, 0],
-    ['an error meant for another, and a long wait', refuse, 30_000],
-    ['silence', () => time.advance(10_000), 0],
-    ['a long silence', () => time.advance(10_000), 30_000],
-  ])('wins after %s', (_, fail, wait) => {
-    request(NAME, {}, { ...raise, ...logged('a') });
-    request(OTHER);
+    ['errors meant for others', () => (refuse(), refuse())],
+    ['a heartbeat that has overtaken it', hearNothingElse],
+  ])('is heard after %s; what it has changed is read', (_, fail) => {
+    request(NAME, {}, logged('a'));
+    request(OTHER, {}, { ...raise, reads: () => log.push('reads') });
     fail();
     expect(level).toBe(1);
-    time.advance(wait);
+    log = [];
     answer('Ann');
     answer('Bob');
-    expect([level, ...log.slice(2)]).toEqual([2, 'a got Ann', 'push']);
+    line.answer(OTHER + 100_000, {});
+    expect([level, ...log]).toEqual([1, 'a got Ann', 'push', 'reads']);
   });
 
   it.each([
-    ['long after a refusal that was surely its own', () => (refuse(), time.advance(20_000))],
-    ['minutes later', () => time.advance(200_000)],
-    ['in the next session', () => (time.advance(20_000), CSocket.getInstance().close(), logIn())],
+    ['long after a refusal', () => (refuse(), time.advance(20_000))],
+    ['in the next session', () => (CSocket.getInstance().close(), logIn())],
   ])('is a push %s', (_, happen) => {
     request(NAME, {}, { ...raise, ...logged('a') });
     happen();
@@ -232,13 +239,6 @@ describe('several of one id', () => {
   });
 });
 
-it('reads the state again when nobody knows whether the server did it', () => {
-  request(NAME, {}, { ...raise, ...logged('a'), reads: () => log.push('reads') });
-  time.advance(10_000);
-  answer('Ann');
-  expect(log).toEqual(['a free', 'a silence', 'reads', 'a got Ann', 'reads']);
-});
-
 it.each([
   ['reads what fell where the session goes on', null, ['disconnected', 'reads']],
   ['forgets it where another begins', () => {}, ['disconnected']],
@@ -266,7 +266,7 @@ it('counts once, whether the answer or the record comes first, and one request a
 it('reads it only after the next of that id, whose change would be overwritten', () => {
   request(NAME, { actor: 1 }, { ...logged('a'), reads: () => log.push('reads') });
   request(NAME, { actor: 2 }, logged('b'));
-  time.advance(10_000);
+  hearNothingElse();
   answer('Ben');
   expect(log).toEqual(['a free', 'a silence', 'b free', 'b got Ben', 'reads']);
 });

@@ -1,4 +1,3 @@
-import { lateScreens } from '../core/lateScreens.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
@@ -8,10 +7,9 @@ import { ConfigProto } from './ConfigProto.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 
-/** Milliseconds of silence after which a request has failed. */
+/** Milliseconds after which the server is asked whether there is still an answer to come. */
 const PATIENCE = 10_000;
-/** So long a failed request may still be answered; a later message of its id is a push. */
-const LAST_CALL = 120_000;
+const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -19,11 +17,11 @@ type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
 /** The fields of a request; those that are left out do not travel. */
 export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Record<string, never> : SomeOf<Requests[I]>;
 
-/** Why no good answer came. "disconnected" is a lost line or a logout. */
+/** Why no good answer came. "silence" is the server's, never the line's; "disconnected" is a lost line or a logout. */
 export type Failure = 'refused' | 'silence' | 'disconnected';
 
 export interface Outcomes<Answer> {
-  /** The answer has come, be it after `failed`. With `isKnown` a record has told of it before: count nothing twice. */
+  /** The answer has come. With `isKnown` a record has told of what it `addsTo` before: count nothing twice. */
   answered?: (answer: Answer, isKnown: boolean) => void;
   failed?: (why: Failure) => void;
   /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
@@ -31,14 +29,14 @@ export interface Outcomes<Answer> {
 }
 
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
-  /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
+  /** Changes the model ahead of the answer and returns how to undo that. */
   change?: () => () => unknown;
   /** Held from the tap on, and let go on failure. After an answer that is up to the animation which tells of it. */
   hold?: readonly Hold[];
   /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
   refusal?: number;
   /**
-   * Loads the state that this changes, in place of `answered`, and on failure: after silence nobody knows what the server
+   * Loads the state that this changes, in place of `answered`, and on failure: nobody knows for certain what the server
    * did, and who is refused often saw something old.
    */
   reads?: () => unknown;
@@ -93,8 +91,8 @@ export function isWaiting<I extends RequestId>(id: I, fields: NoInfer<Fields<I>>
   return waiting.some((errand) => errand.id === id && errand.asksFor(fields));
 }
 
-/** Whether any answer is still to come. */
-export const isAsking = (): boolean => waiting.length > 0;
+/** Whether any answer is still to come that somebody wants. */
+export const isAsking = (): boolean => waiting.some(({ id }) => id !== HEARTBEAT);
 
 function build(id: RequestId, fields: object = {}): AnyRequest {
   return Object.assign(lumo.ProtoBuilder.newClazz(id), fields);
@@ -106,6 +104,8 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
 let waiting: Errand[] = [];
 /** Whose answer may still come, in the order they were sent. */
 let sent: Errand[] = [];
+/** When the newest heartbeat was sent that has been answered. */
+let heardOf = -Infinity;
 /** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
 const unsure = new Set<Errand>();
 let isAbandoning = false;
@@ -115,13 +115,29 @@ export function answerRequest(id: number, message: object): boolean {
   sent = sent.filter((errand) => errand.mayBeAnswered);
   const asked = sent.findLast((errand) => ConfigProto.getResProtocol(errand.id) === id);
   asked?.answer(message);
+  if (asked?.id === HEARTBEAT) {
+    heardOf = asked.sentAt;
+    for (const errand of waiting.filter(({ sentAt }) => isUnanswered(sentAt))) errand.fail('silence');
+  }
   return asked !== undefined;
+}
+
+/** The server works in order: what it has not answered before a heartbeat that was sent so much later, it never will. */
+export const isUnanswered = (sentAt: number): boolean => heardOf - sentAt >= PATIENCE;
+
+/** Silence alone says nothing, as in a tunnel: whoever has waited long has the server asked whether it hears us. */
+export function askAfterAnswers(oldest = Infinity): void {
+  const since = Math.min(oldest, ...waiting.map(({ sentAt }) => sentAt));
+  if (clock.now() - since >= PATIENCE) askForWord();
+}
+
+export function askForWord(): void {
+  request(HEARTBEAT, {}, () => {});
 }
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  const [oldest, another] = sent.filter((errand) => waiting.includes(errand));
-  oldest?.fail('refused', another ? LAST_CALL : PATIENCE);
+  sent.find((errand) => waiting.includes(errand))?.fail('refused');
 }
 
 /** The line is gone: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
@@ -166,10 +182,10 @@ class Errand implements Asked<object> {
   #answer: object | undefined;
   #isKnown = false;
   #failure: Failure | undefined;
-  #lastCall = Infinity;
+  #failedAt = Infinity;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
-  #stopClock: (() => void) | undefined;
+  sentAt = Infinity;
 
   constructor(
     private readonly message: AnyRequest,
@@ -184,9 +200,9 @@ class Errand implements Asked<object> {
     return this.message.protocol;
   }
 
-  /** The state load waits for every answer. */
+  /** An error may have been meant for another, and not every server works in order. */
   get mayBeAnswered(): boolean {
-    return clock.now() < this.#lastCall || lumo.LoadControl.IS_LOADING;
+    return clock.now() - this.#failedAt < PATIENCE;
   }
 
   asksFor(fields: object): boolean {
@@ -239,60 +255,50 @@ class Errand implements Asked<object> {
   }
 
   send(): void {
-    // The clock runs first: should anything below throw, silence still frees and undoes.
     sent.push(this);
-    this.#startClock();
+    this.sentAt = clock.now();
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
     lumo.CSocket.requestWithCallback(this.message);
-  }
-
-  #startClock(): void {
-    this.#stopClock = clock.after(PATIENCE, () => {
-      // The answer may be here, and wait for its screen.
-      if (lateScreens.isAwaited) {
-        this.#startClock();
-        return;
-      }
-      this.fail('silence');
-    });
   }
 
   answer(answer: object): void {
     const isLate = this.#failure !== undefined;
     sent = sent.filter((errand) => errand !== this);
     const { error } = answer as { error?: number | null };
-    if (error) {
-      if (isLate) return;
+    if (error && !isLate) {
       this.fail('refused');
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
+    }
+    if (error) return;
+    if (isLate && this.options.reads) {
+      this.#becomeUnsure();
       return;
     }
     this.#answer = answer;
-    this.#isKnown = isLate && !!this.options.reads;
-    this.#attempt(() => (this.#isKnown ||= this.options.addsTo?.() !== this.#sum));
-    if (isLate) this.#attempt(() => this.options.change?.());
-    else this.#stopWaiting();
+    this.#attempt(() => (this.#isKnown = this.options.addsTo?.() !== this.#sum));
+    this.#stopWaiting();
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => this.#handAsPush(answer));
     this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, this.#isKnown));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
-    if (isLate) unsure.add(this);
     this.#goOn();
   }
 
-  /** Its answer may still come for so many milliseconds. */
-  fail(why: Failure, lastCall = LAST_CALL): void {
+  fail(why: Failure): void {
     this.#failure = why;
-    this.#lastCall = clock.now() + lastCall;
+    this.#failedAt = clock.now();
     this.#undoChange();
     this.#letGo();
     this.#stopWaiting();
     // Those that still wait keep their hold.
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
-    if (why === 'disconnected') return;
+    if (why !== 'disconnected') this.#becomeUnsure();
+  }
+
+  #becomeUnsure(): void {
     unsure.add(this);
     this.#goOn();
   }
@@ -302,7 +308,6 @@ class Errand implements Asked<object> {
   }
 
   #stopWaiting(): void {
-    this.#stopClock?.();
     waiting = waiting.filter((errand) => errand !== this);
   }
 

@@ -49,6 +49,8 @@ export class Screen {
   /** The game is seen again, or no longer. Events of the stage. */
   static readonly ACTIVATE = 'activate';
   static readonly DEACTIVATE = 'deactivate';
+  /** The browser has a network again. */
+  static readonly ONLINE = 'online';
   /** The one that shows the game; none without a browser. */
   static current: Screen | null = null;
 
@@ -140,6 +142,7 @@ export class Screen {
       { passive: false },
     );
     window.addEventListener('blur', () => pressed.forEach((id) => this.letGo(id)));
+    window.addEventListener('online', () => this.stage.emit(Screen.ONLINE));
     document.addEventListener(
       'visibilitychange',
       () => void this.stage.emit(document.hidden ? Screen.DEACTIVATE : Screen.ACTIVATE),

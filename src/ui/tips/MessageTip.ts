@@ -31,6 +31,14 @@ export class MessageTip {
     MessageTip.message(text(key, ...values) || text('refused.unknown', key), true);
   }
 
+  /** Stays in the middle until it is taken off. */
+  static stay(key: string): UIMsg {
+    const notice = new UIMsg();
+    notice.setData(text(key), MessageTip.INFO_COLOR);
+    notice.horizontalCenter = notice.verticalCenter = 0;
+    return lumo.ApplicationMediator.app().topLevel.addChild(notice);
+  }
+
   static message(text: string, isError: boolean): void {
     const toast = new UIMsg();
     toast.setData(text, isError ? MessageTip.ERR_COLOR : MessageTip.INFO_COLOR);
