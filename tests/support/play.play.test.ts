@@ -106,6 +106,33 @@ test.each<[string, (game: Playing) => unknown, [answers: number, ruleRuns: numbe
   expect([answered.mock.calls.length, rule.mock.calls.length]).toEqual(outcome);
 });
 
+test('what both sides say in a tunnel arrives afterwards, in order, and on a silent line never', async () => {
+  const game = await play();
+  const heard: string[] = [];
+  const own = rules.get.bind(rules);
+  const rule = () => {
+    heard.push('server');
+    return { server_time: game.player.now() };
+  };
+  vi.spyOn(rules, 'get').mockImplementation((id) => (id === HEARTBEAT ? rule : own(id)));
+  const ask = () => lumo.CSocket.requestWithProtocol(HEARTBEAT, () => heard.push('client'), game);
+  await game.tunnel(8000, async () => {
+    ask();
+    await game.wait(5000);
+    expect(heard).toEqual([]);
+  });
+  expect(heard).toEqual(['server', 'client']);
+
+  game.silenceLine();
+  ask();
+  await game.wait(9000);
+  expect([heard.length, lumo.CSocket.getInstance().isConnected()]).toEqual([2, true]);
+  await game.reload();
+  ask();
+  await game.wait();
+  expect(heard.slice(2)).toEqual(['server', 'client']);
+});
+
 test('what one game has laid over the whole screen covers no other', async () => {
   const before = await play();
   const cover = before.stage.addChild(new Box(0, 750, 1334));

@@ -319,6 +319,21 @@ export class Playing {
     await this.wait(wait);
   }
 
+  /** For so long all that client and server say is held back; then it arrives, in order. */
+  async tunnel(milliseconds: number, meanwhile: () => unknown): Promise<void> {
+    const end = this.time.now() + milliseconds;
+    this.backstage.enterTunnel();
+    await meanwhile();
+    await this.pass(end - this.time.now());
+    this.backstage.leaveTunnel();
+    await this.wait();
+  }
+
+  /** The line stays open, but nothing that either side says arrives any more. A new one that the client makes works. */
+  silenceLine(): void {
+    this.backstage.enterTunnel();
+  }
+
   // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────
 
   /** Starts the game over in place, as its own dialogs do, and logs in again. */

@@ -58,6 +58,8 @@ export class Backstage {
   private readonly cuts = new Set<(how?: Cut) => void>();
   /** Lines die without a word: until the next one, the server talks to nobody. */
   isDead = false;
+  /** What both sides have said since the line has gone into a tunnel; nothing outside. */
+  private tunnel: (() => void)[] | undefined;
   /** From `beginLogin` to `endLogin`. */
   private login: Login | undefined;
   /** To the client, by its last line. */
@@ -124,8 +126,25 @@ export class Backstage {
     for (const go of this.silenced.splice(0)) go();
   }
 
+  /** Until the line comes out again, or the client makes another one, nothing arrives on either side. */
+  enterTunnel(): void {
+    this.tunnel ??= [];
+  }
+
+  leaveTunnel(): void {
+    const said = this.tunnel ?? [];
+    this.tunnel = undefined;
+    for (const arrive of said) this.time.deliver(arrive, 0);
+  }
+
+  private carry(arrive: () => void): void {
+    if (this.tunnel) this.tunnel.push(arrive);
+    else arrive();
+  }
+
   connect(): Socket {
     this.isDead = false;
+    this.leaveTunnel();
     const cut = (how: Cut = 'onclose'): void => {
       socket.close();
       clock.after(0, () => socket[how]?.());
@@ -134,7 +153,9 @@ export class Backstage {
       (frame) => {
         this.underway--;
         this.lastArrival = clock.now();
-        if (socket.readyState === 1 && !this.isDead) socket.onmessage?.({ data: frame.slice().buffer });
+        this.carry(() => {
+          if (socket.readyState === 1 && !this.isDead) socket.onmessage?.({ data: frame.slice().buffer });
+        });
       },
       (ms, call) => this.time.deliver(call, ms),
     );
@@ -156,7 +177,8 @@ export class Backstage {
       readyState: 1,
       send: (frame) => {
         const copy = frame.slice();
-        if (this.arrives(idOf(copy))) this.time.deliver(() => socket.readyState === 1 && hear(copy), 0);
+        if (!this.arrives(idOf(copy))) return;
+        this.time.deliver(() => this.carry(() => socket.readyState === 1 && hear(copy)), 0);
       },
       close: () => {
         socket.readyState = 3;
