@@ -25,9 +25,7 @@ export class ClanArenaRequests {
   }
 
   static GReqClanArenaSearch(type: number, callback?: (found: GResClanArenaSearch) => void) {
-    const answered = (found: GResClanArenaSearch, isKnown: boolean): void => {
-      if (!isKnown) callback?.(found);
-    };
+    const answered = (found: GResClanArenaSearch): void => callback?.(found);
     return request(ConfigProto.GReqClanArenaSearch, { type }, { answered, reads: () => this.GReqClanArenaView() });
   }
 

@@ -173,6 +173,8 @@ interface Part {
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
+  /** By the clock, once its turn has come. */
+  sentAt = Infinity;
 
   /** The model's comes first, for whoever asked last. */
   readonly #parts: Part[];
@@ -185,7 +187,6 @@ class Errand implements Asked<object> {
   #failedAt = Infinity;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
-  sentAt = Infinity;
 
   constructor(
     private readonly message: AnyRequest,
@@ -270,16 +271,13 @@ class Errand implements Asked<object> {
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
     }
     if (error) return;
-    if (isLate && this.options.reads) {
-      this.#becomeUnsure();
-      return;
-    }
+    if (isLate && this.options.reads) return this.#becomeUnsure();
     this.#answer = answer;
     this.#attempt(() => (this.#isKnown = this.options.addsTo?.() !== this.#sum));
     this.#stopWaiting();
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
-    if (!isTaken) this.#attempt(() => this.#handAsPush(answer));
+    if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
     this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, this.#isKnown));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
@@ -334,10 +332,6 @@ class Errand implements Asked<object> {
     const later = waiting.slice(waiting.indexOf(this) + 1);
     for (const errand of [this, ...later].toReversed()) errand.#attempt(() => errand.#undo?.());
     for (const errand of later) errand.#change();
-  }
-
-  #handAsPush(message: object): void {
-    lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), message);
   }
 
   /** One part after the other, the model's first: a view that is free again finds the answer there. */

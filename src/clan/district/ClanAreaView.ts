@@ -161,9 +161,9 @@ export class ClanAreaView extends BasePanel {
   }
 }
 
-function growDistrict(_: object, isKnown: boolean): void {
+function growDistrict(): void {
   const { ClanInfo } = lumo;
-  if (!isKnown) ClanInfo.MapLevel++;
+  ClanInfo.MapLevel++;
   lumo.MessageTip.AddMessageInfo2Tag(TEXT.upgraded);
   lumo.EffectManager.startupEffect(lumo.IEffectType.ClanZoneUpgrade, { level: ClanInfo.MapLevel - 1 });
   const { Size } = Config.ClanDistrictLevel[ClanInfo.MapLevel];

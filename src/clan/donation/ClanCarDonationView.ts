@@ -82,11 +82,9 @@ export class ClanCarDonationItem extends ListItemRenderer<CarportCar> {
 
 function donate({ id, car_id }: CarportCar): void {
   const { ClanGivePoint, ClanHonor } = Config.Car[car_id];
-  const answered = (_: object, isKnown: boolean): void => {
-    if (!isKnown) {
-      lumo.ClanMudule.earnPoints(ClanGivePoint);
-      lumo.ClanInfo.Honor += ClanHonor;
-    }
+  const answered = (): void => {
+    lumo.ClanMudule.earnPoints(ClanGivePoint);
+    lumo.ClanInfo.Honor += ClanHonor;
     lumo.MessageTip.AddMessageInfo(ClanHonor ? rich(TEXT.donated, ClanGivePoint) : text(TEXT.donatedPlain));
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);
     lumo.RoleModule.CarportOpenReq();

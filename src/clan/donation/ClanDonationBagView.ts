@@ -93,11 +93,9 @@ export class ClanDonationBagView extends BasePanel<BagWish> {
     const { ClanCommand, ClanMudule } = lumo;
     const { item_id, expire_time = 0 } = this.viewData.data;
     const { ClanHonor, ClanGivePoint } = Config.Item[item_id];
-    const answered = (_: object, isKnown: boolean): void => {
-      if (!isKnown) {
-        lumo.ClanInfo.Honor += number * ClanHonor;
-        ClanMudule.earnPoints(number * ClanGivePoint);
-      }
+    const answered = (): void => {
+      lumo.ClanInfo.Honor += number * ClanHonor;
+      ClanMudule.earnPoints(number * ClanGivePoint);
       lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, number * ClanHonor));
       ClanMudule.ReqClanWarehouse();
       ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_DRAWING);

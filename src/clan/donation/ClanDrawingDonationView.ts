@@ -88,11 +88,9 @@ export class ClanGoodsItem extends ListItemRenderer<BagItem> {
 
 function donateOne({ item_id, expire_time }: BagItem): void {
   const { ClanGivePoint, ClanHonor } = Config.Item[item_id];
-  const answered = (_: object, isKnown: boolean): void => {
-    if (!isKnown) {
-      lumo.ClanMudule.earnPoints(ClanGivePoint);
-      lumo.ClanInfo.Honor += ClanHonor;
-    }
+  const answered = (): void => {
+    lumo.ClanMudule.earnPoints(ClanGivePoint);
+    lumo.ClanInfo.Honor += ClanHonor;
     lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, ClanGivePoint));
     lumo.ClanMudule.ReqClanWarehouse();
     notify(lumo.ClanCommand.refresh_ClanDrawingDonationView);

@@ -54,9 +54,9 @@ export class ClanHeadView extends BasePanel {
     const { ClanInfo, MessageTip, MoneyManager } = lumo;
     const head_id = this.emblems.list.selectedIndex + 1;
     if (head_id < 1 || head_id === ClanInfo.ClanHead) return MessageTip.AddMessageError2Tag(TEXT.same);
-    const answered = (_: object, isKnown: boolean): void => {
+    const answered = (): void => {
       ClanInfo.ClanHead = head_id;
-      if (!isKnown) ClanInfo.ChangeHeadNum++;
+      ClanInfo.ChangeHeadNum++;
       MessageTip.AddMessageInfo2Tag(TEXT.changed);
     };
     const reads = () => lumo.ClanMudule.SendClanInfo();

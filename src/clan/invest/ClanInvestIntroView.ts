@@ -91,8 +91,8 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
     if (amount > CanInvestCash || CanInvestCash <= 0) return MessageTip.AddMessageError2Tag(TEXT.overLimit);
     if (amount > CashStorage || CashStorage <= 0) return MessageTip.AddMessageError2Tag(TEXT.noCash);
     if (amount <= 0) return MessageTip.AddMessageError2Tag('clanInvest.worthless');
-    const answered = (_: object, isKnown: boolean): void => {
-      if (!isKnown) ClanInfo.CashStorage -= amount;
+    const answered = (): void => {
+      ClanInfo.CashStorage -= amount;
       ClanMudule.GReqClanMemberInvestmentList();
       MessageTip.AddMessageInfo2Tag(TEXT.sent);
       ClanMudule.GReqClanMemberInvestmentLogList();

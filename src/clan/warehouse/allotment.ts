@@ -165,9 +165,9 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     if (!car) return askToChoose();
     const price = Config.Car[car.car_id].GiveNeedPoint;
     if (pointsOf(rid) < price) return MessageTip.AddMessageError2Tag(TEXT.tooFewPoints);
-    const answered = (_: object, isKnown: boolean): void => {
+    const answered = (): void => {
       MessageTip.AddMessageInfo2Tag(TEXT.allotted);
-      if (!isKnown) ClanMudule.spendPoints(rid, price);
+      ClanMudule.spendPoints(rid, price);
       ClanMudule.CarClanOpenReq();
     };
     const reads = () => [ClanMudule.CarClanOpenReq(), ClanMudule.SendClanInfo()];

@@ -51,10 +51,10 @@ export class RoleGrowth {
       ConfigProto.PRO_REQ_ROLE_UPSKILL,
       { skill_id: skillId, up_value: silver },
       {
-        answered: (_, isKnown) => {
+        answered: () => {
           const [progress, price] = ConfigExchange.getExchage('RoleSkil_Silver');
           lumo.MessageTip.AddMessageInfo(rich(SILVER_INVESTED, skillName(skillId), lumo.Utils.currencyForamt(silver)));
-          if (!isKnown) RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
+          RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
           if (RoleSkillManager.GetSkillLevel(skillId) > before)
             lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleSkillLevelNum);
         },

@@ -89,8 +89,7 @@ export class AthleticsSubView extends BasePanel {
       { type, mission },
       {
         hold: ['items', 'coins'],
-        answered({ state }, isKnown) {
-          if (isKnown) return;
+        answered({ state }) {
           ClanInfo.Times--;
           if (state === 1 && type === ClanInfo.PassedType && mission === ClanInfo.PassedStage)
             endsType = advanceFrontier();

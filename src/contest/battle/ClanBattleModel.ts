@@ -87,10 +87,10 @@ export class ClanBattleModel {
   }
 
   static praisedClanMember(rid: number) {
-    const answered = (_: object, isKnown: boolean): void => {
+    const answered = (): void => {
       const gain = this.setting('Like_Get_Reward');
       // The answer names no score, and the shop next door must not show the old one.
-      if (!isKnown) this.my_score += gain;
+      this.my_score += gain;
       this.getClanTeamMemberInfo();
       tellGain(gain);
     };

@@ -57,13 +57,11 @@ export class PurchaseModule {
 
   /** It counts towards the player's share from the next settlement on. */
   static ReqPurchaseInvest(centerId: number, cash: number) {
-    const answered = (answer: GResPurchaseInvest, isKnown: boolean): void => {
+    const answered = (answer: GResPurchaseInvest): void => {
       const centre = PurchaseData.GetShop(answer.center_id);
       if (!centre) return;
-      if (!isKnown) {
-        centre.total_cash += answer.cash;
-        centre.cur_cash += answer.cash;
-      }
+      centre.total_cash += answer.cash;
+      centre.cur_cash += answer.cash;
       notify(lumo.PurchaseCommand.refresh_PurchaseShopView);
       lumo.MessageTip.AddMessageInfo2Tag(INVESTED);
       lumo.MainTaskModule.CheckFinishTask('investCash');

@@ -141,9 +141,9 @@ export class TeamAthleticeNpcPanel extends CComponent {
     if (this.selected === NOBODY) return MessageTip.AddMessageError2Tag('teamAthletics.choose');
     if (isWon(this.entries.get(this.selected))) return MessageTip.AddMessageError2Tag(TEXT.beaten);
 
-    const answered = ({ next_stage }: GResClanGve, isKnown: boolean): void => {
+    const answered = ({ next_stage }: GResClanGve): void => {
       ClanInfo.GveData.next_stage = next_stage;
-      if (!isKnown) ClanInfo.GveTimes--;
+      ClanInfo.GveTimes--;
     };
     // He may have turned to another stage meanwhile.
     const readStage = () => lumo.ClanMudule.GReqGveStage(this.stageNumber);

@@ -209,11 +209,11 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatVote(rid: number, server_id: number) {
-    const answered = ({ is_success }: Message.GResIndividualCombatVote, isKnown: boolean): void => {
+    const answered = ({ is_success }: Message.GResIndividualCombatVote): void => {
       const key = keyOf({ server_id, rid });
       const competitor = PCWData.competitorsInfo.get(key);
       if (!is_success || !competitor) return;
-      if (!isKnown) competitor.votes++;
+      competitor.votes++;
       PCWData.myBetCompetitor = key;
       lumo.MessageTip.AddMessageInfo2Tag(TEXT.voted);
       notify(PCWCommand.VoteSucceed, competitor);
@@ -261,8 +261,8 @@ export class PCWModel {
   /** The coins that are left come by their own push. */
   static GReqIndividualCombatShop(type: number, number: number) {
     const redraw = (): void => notify(PCWCommand.PCWShopBoughtTimesRefresh, type);
-    const answered = (_: object, isKnown: boolean): void => {
-      const buy_time = PCWData.getBoughtTimes(type) + (isKnown ? 0 : number);
+    const answered = (): void => {
+      const buy_time = PCWData.getBoughtTimes(type) + number;
       PCWData.shopItemBoughtTimes.set(type, { type, buy_time });
       redraw();
     };

@@ -56,8 +56,8 @@ export class StaffGrowth {
       { staff_id: staffId, money_type: moneyType },
       {
         hold: ['labels'],
-        answered({ success }, isKnown) {
-          if (success === 1 && !isKnown) change(staffId, (record) => record.stars++);
+        answered({ success }) {
+          if (success === 1) change(staffId, (record) => record.stars++);
           lumo.MainTaskModule.CurrCheckKeyType('staffStar');
         },
         reads: loadRoster,

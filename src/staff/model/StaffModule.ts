@@ -87,15 +87,14 @@ export class StaffModule {
       { money_type: moneyType, staff_ids: staffIds },
       {
         hold: ['labels'],
-        answered: (answer, isKnown) => this.onLevelsRaised(staffIds, answer, isKnown),
+        answered: (answer) => this.onLevelsRaised(staffIds, answer),
         failed: () => notify(lumo.StaffCommand.ShowStaffUpBtn),
         reads: () => this.loadRoster(),
       },
     );
   }
 
-  /** With `isKnown` the roster has the new levels already, and nobody can tell who had a lower one. */
-  private static onLevelsRaised(staffIds: readonly number[], answer: GResStaffUpgrade, isKnown: boolean): void {
+  private static onLevelsRaised(staffIds: readonly number[], answer: GResStaffUpgrade): void {
     const roster = lumo.StaffData.m_pStaffList;
     const bill = (): number => staffIds.reduce((sum, id) => sum + (roster[id]?.salary ?? 0), 0);
     const before = bill();
@@ -110,7 +109,7 @@ export class StaffModule {
       .sort((a, b) => b.status - a.status || a.staff_id - b.staff_id);
     lumo.MainTaskModule.CurrCheckKeyType('staffLevel');
     lumo.MainTaskModule.CurrCheckKeyType('shopManagerLevel');
-    if (list.length && !isKnown && isTrainingOn(TAB.levels)) {
+    if (list.length && isTrainingOn(TAB.levels)) {
       lumo.EffectManager.startupEffect(IEffectType.StaffLevelUp, { list, percent: riseInPercent(before, bill()) });
     } else {
       letGo('labels');
@@ -125,19 +124,19 @@ export class StaffModule {
       { money_type: moneyType, staff_ids: staffIds },
       {
         hold: ['labels'],
-        answered: (answer, isKnown) => this.GResBatchUpStar(answer, isKnown),
+        answered: (answer) => this.GResBatchUpStar(answer),
         reads: () => this.loadRoster(),
       },
     );
   }
 
-  static GResBatchUpStar({ batch_staff }: GResBatchStaffUpstar, isKnown = false): void {
+  static GResBatchUpStar({ batch_staff }: GResBatchStaffUpstar): void {
     const roster = lumo.StaffData.m_pStaffList;
     const rows = batch_staff
       .filter(({ staff_id }) => roster[staff_id])
       .map(({ staff_id, success }) => {
         const record = roster[staff_id];
-        if (success && !isKnown) record.stars++;
+        if (success) record.stars++;
         lumo.StaffData.UpdateStaffInfo(record);
         return { ...faceOf(record), stars: record.stars, status: success };
       })

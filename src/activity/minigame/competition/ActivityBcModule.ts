@@ -211,7 +211,7 @@ export class ActivityBcModule {
       ConfigProto.GReqBcStaffSetPosition,
       { type: ActivityBcData.curVisitFile ?? 0, staff_id, position, building_id },
       {
-        answered: (answer, isKnown) => isKnown || this.seat(answer.staff_id, position, building_id, postPanel),
+        answered: (answer) => this.seat(answer.staff_id, position, building_id, postPanel),
         reads: () => this.readAnew(),
       },
     );

@@ -89,7 +89,7 @@ export class ExpeditionModel {
     return request(
       ConfigProto.GReqExplorationRoll,
       {},
-      { answered: (answer, isKnown) => isKnown || this.GResExplorationRoll(start, answer), reads },
+      { answered: (answer) => this.GResExplorationRoll(start, answer), reads },
     );
   }
 
@@ -125,7 +125,7 @@ export class ExpeditionModel {
       ConfigProto.GReqExplorationHandleEvent,
       { flag: Number(isTaken) },
       {
-        answered: (answer, isKnown) => isKnown || this.GResExplorationHandleEvent(answer),
+        answered: (answer) => this.GResExplorationHandleEvent(answer),
         failed: () => this.freeCoins(),
         reads,
       },
@@ -169,7 +169,7 @@ export class ExpeditionModel {
     const open_type = create_time || openType === Discard ? openType : Silver;
     const fields = { open_type, type, create_time };
     return request(ConfigProto.GReqExplorationOpenChests, fields, {
-      answered: (_, isKnown) => isKnown || this.takeChest(open_type, type, create_time),
+      answered: () => this.takeChest(open_type, type, create_time),
       reads,
     });
   }

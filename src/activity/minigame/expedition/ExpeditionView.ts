@@ -201,7 +201,7 @@ export class ExpeditionView extends BasePanel {
     this.isMoving = true;
     ExpeditionModel.GReqExplorationRoll().for(this, {
       // Who has left the board sees no contest for it.
-      answered: ({ event }, isKnown) => !isKnown && event === Kind.Sliver && ExpeditionModel.holdCoins(),
+      answered: ({ event }) => event === Kind.Sliver && ExpeditionModel.holdCoins(),
       failed: () => (this.isMoving = false),
     });
   }

@@ -100,8 +100,8 @@ export class MallData {
 
   static buyItem(goods: MallGoods, count: number) {
     const { tool_type: item_type, tool_id: item_id } = goods;
-    const answered = (_: object, isKnown: boolean): void => {
-      if (goods.tool_buyMax && !isKnown) goods.tool_boughtTimes += count;
+    const answered = (): void => {
+      if (goods.tool_buyMax) goods.tool_boughtTimes += count;
       if (BRIEFCASE_ITEMS.some((id) => lumo.BagData.GetNum(id) > 0)) notify(lumo.ToolBarCommand.ResetBtn);
       notify(lumo.MallCommand.MALL_GOODS_REFRESH);
     };

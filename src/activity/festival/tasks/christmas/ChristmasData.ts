@@ -80,8 +80,8 @@ export class ChristmasData {
     return request(lumo.ConfigProto.GReqSeekNPCAction, place, {
       hold: ['items'],
       free: () => (this.can_request = true),
-      answered: (answer, isKnown) => {
-        const news = { ...answer, changeRemainCount: !isKnown, remainCount: answer.count };
+      answered: (answer) => {
+        const news = { ...answer, changeRemainCount: true, remainCount: answer.count };
         notify(lumo.ActivityCommand.ChristmasWater_Refresh, news);
         notify(lumo.ActivityCommand.ChristmasWater_Water);
       },

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { play } from '../../tests/support/play.ts';
+import { books } from '../../tests/tour/everySample.ts';
+import { differences } from '../../tests/tour/WayHome.ts';
+import { text } from '../core/words.ts';
+import { lumo } from '../lumo.ts';
+
+const GOLD_CARD = 9043;
+const PRICE = 320;
+
+test('in a tunnel nothing is bought twice, nobody gets lost, and each answer finds its question', async () => {
+  const game = await play({ given: ({ role }) => void Object.assign(role, { gold: 2000, binding_gold: 0 }) });
+  const staff = (): number => Object.keys(lumo.StaffData.m_pStaffList).length;
+  const [before, rivals] = [staff(), game.world.rivals.slice(0, 2).map(({ role }) => role)];
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  const buy = () => lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, 1);
+  await game.tunnel(35_000, async () => {
+    for (const { rid } of rivals) {
+      buy();
+      lumo.StaffModule.ReqStaffHires(1);
+      lumo.StaffModule.loadRoster();
+      await game.open(lumo.RoleCommand.ROLE_CARDINFO, rid);
+      await game.skip({ seconds: 12 });
+    }
+    expect(game.toasts).toEqual([text('netTip')]);
+    expect(game.read(lumo.ApplicationMediator.app().topLevel)).toContain(text('lineSilent'));
+  });
+  await game.wait(1500);
+  expect(game.toasts).toContain(text('lineIsBack'));
+  expect(game.player.role.gold).toBe(2000 - PRICE);
+  expect(staff()).toBeGreaterThan(before);
+  expect(differences(game, books)).toEqual([]);
+  expect(game.read(game.view(lumo.RoleCardInfo))).toContain(rivals[1].nick);
+});
+
+test('a line that never speaks again ends within a minute, and soon once the network is back', async () => {
+  const game = await play();
+  for (const [seconds, happen] of [
+    [60, () => {}],
+    [11, () => lumo.CSocket.onReturn()],
+  ] as const) {
+    game.silenceLine();
+    lumo.StaffModule.loadRoster();
+    happen();
+    await game.skip({ seconds });
+    expect(await game.confirm()).toContain(text(730007));
+    await game.reload();
+  }
+});
