@@ -40,6 +40,8 @@ async function open(game: Playing, type: SecretaryType) {
 const has = (game: Playing, type: SecretaryType): boolean[] =>
   [lumo.SecretaryData.MessageList, inbox(game.player).mails].map((all) => all.some((one) => one.type === type));
 
+const mailsOf = (player: Player) => inbox(player).mails.filter((mail) => !isReminder(mail));
+
 async function scrollToEnd(game: Playing): Promise<void> {
   const { scroller } = await mailbox(game);
   for (let pulls = 0; pulls < 12 && lumo.SecretaryModule.can_req_email; pulls++) {
@@ -262,7 +264,6 @@ test('with the shortest pages the mailbox fills, and misses none that moved up w
   const id = lumo.ConfigProto.GReqMsgList;
   const usual = rules.get(id)!;
   onTestFinished(() => void rules.set(id, usual));
-  const mailsOf = (player: Player) => inbox(player).mails.filter((mail) => !isReminder(mail));
   rules.set(id, (request, player, world) => {
     const { type, page } = request as { type: number | null; page: number | null };
     if (type === SecretaryKindType.Reminder) return usual(request, player, world);
@@ -287,7 +288,7 @@ test('with the shortest pages the mailbox fills, and misses none that moved up w
 
 test('older mail comes by scrolling, again after all was claimed, and read mail is deleted', async () => {
   const game = await play({ like: 'tycoon' });
-  const onServer = () => inbox(game.player).mails.filter((mail) => !isReminder(mail));
+  const onServer = () => mailsOf(game.player);
   const box = await mailbox(game);
   expect(box.data_list).toHaveLength(20);
   await scrollToEnd(game);
@@ -302,6 +303,40 @@ test('older mail comes by scrolling, again after all was claimed, and read mail 
   await game.tap(box.AllDeleteBtn);
   await game.confirm();
   expect(box.data_list.map(({ is_new }) => is_new)).toEqual(onServer().map(() => 1));
+});
+
+test.each<[string, (game: Playing) => unknown]>([
+  [
+    'no reminders',
+    async (game) => {
+      inbox(game.player).mails = mailsOf(game.player);
+      lumo.SecretaryModule.GReqMsgProcessAll();
+      await game.wait();
+      await game.breakLine(() => {});
+    },
+  ],
+  [
+    'the end of the mailbox as it was before all was claimed',
+    async (game) => {
+      const { scroller } = await mailbox(game);
+      const goToEnd = (): void => void (scroller.scrollY = scroller.maxScrollY);
+      while (game.view(lumo.EmailView).data_list.length < mailsOf(game.player).length) {
+        goToEnd();
+        await game.wait();
+      }
+      game.hold('GReqMsgList');
+      goToEnd();
+      await game.wait();
+      lumo.SecretaryModule.GReqMsgProcessAll();
+      await game.wait();
+      await game.release('GReqMsgList');
+    },
+  ],
+])('older mail still comes after an empty list that told of %s', async (_, tell) => {
+  const game = await play({ like: 'tycoon' });
+  await tell(game);
+  await scrollToEnd(game);
+  expect((await mailbox(game)).data_list).toHaveLength(mailsOf(game.player).length);
 });
 
 test("a friend's mail is a chat, and one that names nobody opens nothing", async () => {

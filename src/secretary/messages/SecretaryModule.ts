@@ -39,7 +39,7 @@ const unread = (): void => {};
 export class SecretaryModule {
   /** The page of mails that was asked for last; -1 while there is only what the login brought. */
   static email_page = -1;
-  /** Until a page has come back empty. */
+  /** Until a page of mails has come back empty. */
   static can_req_email = true;
   /** An action clears it when the answer to a question has not gone through, and the mail must stay. */
   static can_remove_email = true;
@@ -62,7 +62,12 @@ export class SecretaryModule {
       if (type === SecretaryKindType.Mail) this.email_page = page;
       return () => (this.email_page = before);
     };
-    const answered = (answer: GResMsgList): void => this.ResMsgListResp(answer);
+    const answered = (answer: GResMsgList): void => {
+      this.ResMsgListResp(answer);
+      // Once the mailbox is read anew, an older page says nothing about its end.
+      const isNewest = type === SecretaryKindType.Mail && page === this.email_page;
+      if (isNewest && !answer.list.length) this.can_req_email = false;
+    };
     request(lumo.ConfigProto.GReqMsgList, { type, page }, { change, answered, failed });
   }
 
@@ -77,7 +82,6 @@ export class SecretaryModule {
     SecretaryData.CheckMesssagePop();
     this.RefreshSecretaryEmailView();
     notify(lumo.SSecretaryCommand.Refresh_Secretary_Remind);
-    if (this.email_page !== -1 && !answer.list.length) this.can_req_email = false;
   }
 
   static RefreshSecretaryEmailView(): void {
