@@ -1,6 +1,6 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
-import type { GResScanStaff, RequestId } from '../net/messages.ts';
+import type { RequestId } from '../net/messages.ts';
 import { request } from '../net/request.ts';
 import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
@@ -29,7 +29,6 @@ export class GameInfo {
 
   private readonly answered = new Set<number>();
   private readonly pending = new Set<number>();
-  private staffPage = 0;
   private callback: (() => void) | null = null;
   private receiver: TipReceiver | null = null;
 
@@ -61,7 +60,6 @@ export class GameInfo {
     this.receiver = receiver;
     this.answered.clear();
     this.pending.clear();
-    this.staffPage = 0;
     this.startRequest();
   }
 
@@ -112,38 +110,21 @@ export class GameInfo {
   private loadStaff(entersMap: boolean): void {
     this.showTip(STAFF);
     lumo.GameMain.whenMapCanShow(() => {
-      this.requestStaff();
+      lumo.StaffModule.loadRoster(this.complete);
       if (entersMap) lumo.MapModel.initMapWithGame();
     });
   }
 
-  private requestStaff(): void {
-    request(STAFF, { page: this.staffPage }).for({}, (answer) => this.onStaff(answer));
-  }
-
-  private onStaff(answer: GResScanStaff): void {
-    for (const staff of answer.staff_list) {
-      lumo.StaffData.addStaffToList(lumo.StaffModel.loadData(staff));
-    }
-    if (answer.is_end) {
-      this.complete();
-      return;
-    }
-    this.staffPage++;
-    this.requestStaff();
-  }
-
-  private complete(): void {
+  private readonly complete = (): void => {
     debug('初始化数据完成!');
     GameInfo.clearTimeout();
     this.callback?.call(this.receiver);
     this.callback = null;
     this.receiver = null;
-    this.staffPage = 0;
     this.answered.clear();
     lumo.RoleData.sendGameRoleInfo(2);
     lumo.StaffData.SetAllShopKeeperData();
-  }
+  };
 
   private showTip(id: number): void {
     const tip = Language.IsExist(`proto_${id}`);

@@ -17,7 +17,7 @@ const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
 
 /** Stands in for the connection: requests wait here until a test answers them. */
 class Server {
-  sent: { id: number; page?: number }[] = [];
+  sent: { id: number }[] = [];
   login: object | null = null;
   private answers: Record<number, object> = {
     1106014: { datas: [] },
@@ -31,8 +31,8 @@ class Server {
   connect = vi.fn();
   setConnectInfo = vi.fn();
 
-  requestWithCallback = ({ protocol: id, page }: { protocol: number; page?: number }) => {
-    this.sent.push(page === undefined ? { id } : { id, page });
+  requestWithCallback = ({ protocol: id }: { protocol: number }) => {
+    this.sent.push({ id });
   };
 
   answer(id: number, answer?: object): void {
@@ -76,7 +76,8 @@ const others = {
   UpManager: { clear: nothing },
   Utils: { getServerTime: () => 0 },
 };
-const staff = { addStaffToList: vi.fn(), SetAllShopKeeperData: vi.fn() };
+const loadRoster = vi.fn<(done: () => void) => void>();
+const rosterIsRead = (): void => loadRoster.mock.lastCall?.[0]();
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -98,8 +99,8 @@ beforeEach(() => {
     ConfigFunctionLimit: { FunctionIsOpen: () => true },
     RoleData: role,
     MapModel: map,
-    StaffData: staff,
-    StaffModel: { loadData: (entry: object) => ({ record: entry }) },
+    StaffData: { SetAllShopKeeperData: nothing },
+    StaffModule: { loadRoster },
   });
   const texts = Language.getInstance().getObject();
   for (const id of [ROLE, ...OTHERS.slice(0, -3), STAFF]) texts[`proto_${id}`] = `tip ${id}`;
@@ -113,7 +114,7 @@ function load(): void {
 }
 
 describe('the state load', () => {
-  test('asks for the role, then for the rest at once, then for the staff page by page', () => {
+  test('asks for the role, then for the rest at once, then for the staff', () => {
     load();
     expect(server.sent).toEqual([{ id: ROLE }]);
     server.answer(ROLE);
@@ -127,11 +128,8 @@ describe('the state load', () => {
     }
     expect(tips.at(-2)).toBe(`tip ${OTHERS[0]}`);
     expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
-    server.answer(STAFF, { staff_list: ['a', 'b'], is_end: false });
     expect(done).not.toHaveBeenCalled();
-    server.answer(STAFF, { staff_list: ['c'], is_end: true });
-    expect(server.sent.slice(-2).map(({ page }) => page)).toEqual([0, 1]);
-    expect(staff.addStaffToList.mock.calls).toEqual([[{ record: 'a' }], [{ record: 'b' }], [{ record: 'c' }]]);
+    rosterIsRead();
     expect(done).toHaveBeenCalledTimes(1);
     expect(role.sendGameRoleInfo).toHaveBeenCalledWith(2);
   });
@@ -145,18 +143,17 @@ describe('the state load', () => {
     expect(server.sent).toEqual([{ id: OTHERS[0] }, { id: OTHERS[1] }]);
     server.answer(OTHERS[0]);
     server.answer(OTHERS[1]);
-    server.answer(STAFF, { staff_list: [], is_end: false });
 
     map.isFirstEnterGame = false;
     server.drop();
     GameInfo.getInstance().startRequest();
-    expect(server.sent).toEqual([{ id: STAFF, page: 1 }]);
-    server.answer(STAFF, { staff_list: [], is_end: true });
+    expect([server.sent, loadRoster.mock.calls.length]).toEqual([[], 2]);
+    rosterIsRead();
     expect(done).toHaveBeenCalledTimes(1);
     expect(map.initMapWithGame).toHaveBeenCalledTimes(1);
     server.drop();
     GameInfo.getInstance().startRequest();
-    expect(server.sent).toEqual([]);
+    expect([server.sent, loadRoster.mock.calls.length]).toEqual([[], 2]);
   });
 
   test('reports once when it takes more than five seconds', () => {

@@ -1,4 +1,6 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
+import { atLogout } from '../../core/atLogout.ts';
+import { runEach } from '../../core/runEach.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -15,6 +17,14 @@ const TAB = { levels: 0, stars: 4 };
 
 /** The requests by which staff come, grow and go. Changes of post are in `StaffSeating`; courses, single stars and skills in `StaffGrowth`. */
 export class StaffModule {
+  private static readonly waitingForRoster = new Set<() => void>();
+  private static rosterReading = {};
+
+  static readonly clear = atLogout(() => {
+    this.waitingForRoster.clear();
+    this.rosterReading = {};
+  });
+
   static GReqStaffCapability() {
     return request(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>
       notify(lumo.ClanCommand.refresh_EditTeamScore, answer),
@@ -58,19 +68,34 @@ export class StaffModule {
     );
   }
 
-  /** Reads the whole roster again. Whoever is not on it has left. Unless told otherwise, what is open shows it. */
-  static loadRoster(done = () => lumo.UpManager.refreshCurrentPanel(), page = 0, read: readonly number[] = []): void {
-    const { StaffData } = lumo;
-    request(lumo.ConfigProto.PRO_REQ_STAFF_LIST, { page }, ({ staff_list, is_end }) => {
-      for (const entry of staff_list) StaffData.addStaffToList(StaffModel.loadData(entry));
-      const known = [...read, ...staff_list.map(({ staff_id }) => staff_id)];
-      if (!is_end) return this.loadRoster(done, page + 1, known);
-      const gone = Object.keys(StaffData.m_pStaffList)
-        .map(Number)
-        .filter((id) => !known.includes(id));
-      for (const id of gone) StaffData.removeFromStaffList(id);
-      done();
-    });
+  /**
+   * Reads the whole roster again. Whoever is not on it has left. Unless told otherwise, what is open shows it.
+   * Of several readings only the last goes on, and whoever asked for any of them hears of its end.
+   */
+  static loadRoster(done = showRoster): void {
+    this.waitingForRoster.add(done);
+    this.readRoster(lumo.StaffData.everybody.map(({ staff_id }) => staff_id));
+  }
+
+  /** Whoever leaves meanwhile moves another up to a page that is read already: only who is missed twice is gone. */
+  private static readRoster(known: readonly number[], isSecond = false): void {
+    const reading = (this.rosterReading = {});
+    const missed = new Set(known);
+    const readPage = (page: number): void =>
+      request(lumo.ConfigProto.PRO_REQ_STAFF_LIST, { page }).for({}, ({ staff_list, is_end }) => {
+        if (this.rosterReading !== reading) return;
+        for (const entry of staff_list) {
+          lumo.StaffData.addStaffToList(StaffModel.loadData(entry));
+          missed.delete(entry.staff_id);
+        }
+        if (!is_end) return readPage(page + 1);
+        if (missed.size && !isSecond) return this.readRoster([...missed], true);
+        for (const id of missed) lumo.StaffData.removeFromStaffList(id);
+        const waiting = [...this.waitingForRoster];
+        this.waitingForRoster.clear();
+        runEach('the roster is read', waiting);
+      });
+    readPage(0);
   }
 
   static loadCollection() {
@@ -147,6 +172,8 @@ export class StaffModule {
     notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
   }
 }
+
+const showRoster = (): void => lumo.UpManager.refreshCurrentPanel();
 
 /** Newcomers join the roster without a post. */
 function welcome(entries: readonly Staff[]): StaffModel[] {
