@@ -1,4 +1,52 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
+
+/**
+ * The line between the client and the game server, for the pages that are opened after it was made. It can fall silent
+ * without breaking, and the time of its pages can pass quickly.
+ */
+export class Line {
+  /** What both sides have said in silence; nothing while it arrives. */
+  private held: (() => void)[] | undefined;
+
+  private constructor(private readonly context: BrowserContext) {}
+
+  static async of(context: BrowserContext): Promise<Line> {
+    const line = new Line(context);
+    await context.clock.install();
+    await context.routeWebSocket(/./, (client) => {
+      line.held = undefined;
+      const server = client.connectToServer();
+      client.onMessage((message) => line.carry(() => server.send(message)));
+      server.onMessage((message) => line.carry(() => client.send(message)));
+    });
+    return line;
+  }
+
+  /** All that client and server say is held back; after so many milliseconds it arrives, in order. */
+  async tunnel(milliseconds: number, meanwhile: () => unknown): Promise<void> {
+    this.silence();
+    await meanwhile();
+    await this.pass(milliseconds);
+    const said = this.held ?? [];
+    this.held = undefined;
+    for (const arrive of said) arrive();
+  }
+
+  /** The line stays open, but nothing that either side says arrives any more. A new one that the client makes works. */
+  silence(): void {
+    this.held = [];
+  }
+
+  /** So many milliseconds pass at once for the client, with all its timers and frames, but not for the server. */
+  async pass(milliseconds: number): Promise<void> {
+    await this.context.clock.runFor(milliseconds);
+  }
+
+  private carry(arrive: () => void): void {
+    if (this.held) this.held.push(arrive);
+    else arrive();
+  }
+}
 
 /** From now on the page has the line of a phone far from its mast: 1.6 Mbit/s, and 150 ms there and back. */
 export async function slowDown(page: Page): Promise<void> {

@@ -238,10 +238,12 @@ export class Playing {
   /** Lets time pass frame by frame. */
   async wait(milliseconds = SETTLE): Promise<void> {
     await this.pass(milliseconds);
-    if (!this.manners.has('late') || milliseconds < STEP.from || milliseconds > STEP.to) return;
+    const { longestSilence } = this.manners;
+    const isPrompt = !this.manners.has('late') && !longestSilence;
+    if (isPrompt || milliseconds < STEP.from || milliseconds > STEP.to) return;
     // What has come only just now opens or closes a window as well.
     const isSettled = (): boolean => this.backstage.silence >= milliseconds;
-    for (let waited = 0; !isSettled() && waited < PATIENCE; waited += 50) await this.pass(50);
+    for (let waited = 0; !isSettled() && waited < PATIENCE + longestSilence; waited += 50) await this.pass(50);
   }
 
   private async pass(milliseconds: number): Promise<void> {
@@ -254,7 +256,7 @@ export class Playing {
   /** Waits until something holds; fails when it does not within so many milliseconds of the game. */
   async until(holds: () => unknown, patience = 20_000): Promise<void> {
     for (let waited = 0; !holds(); waited += 20) {
-      if (waited >= patience) this.fail(`It never came to ${String(holds)}`);
+      if (waited >= patience + this.manners.longestSilence) this.fail(`It never came to ${String(holds)}`);
       await this.wait(20);
     }
   }

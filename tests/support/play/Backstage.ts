@@ -144,7 +144,7 @@ export class Backstage {
 
   connect(): Socket {
     this.isDead = false;
-    this.leaveTunnel();
+    this.tunnel = undefined;
     const cut = (how: Cut = 'onclose'): void => {
       socket.close();
       clock.after(0, () => socket[how]?.());
@@ -159,13 +159,16 @@ export class Backstage {
       },
       (ms, call) => this.time.deliver(call, ms),
     );
+    const leave = (frame: Uint8Array): void => {
+      this.underway++;
+      deliver(frame);
+    };
     const say = (this.say = (frame) => {
       if (take(this.losses, idOf(frame))) return;
-      this.underway++;
       const delay = this.delays.get(idOf(frame)) ?? 0;
       this.delays.delete(idOf(frame));
-      if (delay) this.time.deliver(() => deliver(frame), delay);
-      else deliver(frame);
+      if (delay) this.time.deliver(() => leave(frame), delay);
+      else leave(frame);
     });
     const send = (frame: Uint8Array): void => void ((this.login?.note(frame) ?? true) && say(frame));
     const line = this.game.open({ send, cut }, language());

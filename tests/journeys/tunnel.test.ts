@@ -1,0 +1,24 @@
+import { expect } from 'vitest';
+import { staffOf } from '../../practice/staff/roster.ts';
+import { enterCompany } from '../support/company.ts';
+import { journey } from '../support/journey.ts';
+import { Line } from '../support/line.ts';
+
+journey('who hires in a tunnel has hired once he is out of it', async ({ game }) => {
+  const line = await Line.of(game.context);
+  const { player, faults, account } = await enterCompany(game);
+  const staff = (): number => staffOf(game.practice.world.player(game.practice.world.find(account)!)).length;
+  await player.tap('ToolBarPanel.StaffBtn');
+  await player.tap('StaffCenter.Btn_Recruit');
+  await player.see('StaffHireList.m_pList.list.0');
+  await player.caughtUp();
+  const before = staff();
+  await line.tunnel(8000, async () => {
+    await player.tap('StaffHireList.m_pList.list.0');
+    await line.pass(1000);
+    expect(staff()).toBe(before);
+  });
+  await player.tap('EffectStaffHire.Btn_Back');
+  expect(staff()).toBeGreaterThan(before);
+  expect(faults).toEqual([]);
+});
