@@ -12,13 +12,20 @@ import { thrifty } from './thrifty.ts';
  * - large: ids beyond 32 bits, longer lists and names than ours, events that go on for another month;
  * - strict: a refusal comes inside the answer, where that has an `error`;
  * - early: what comes with an answer precedes it;
- * - silent: how far the player has come in an event is told only when the client asks.
+ * - silent: how far the player has come in an event is told only when the client asks;
+ * - tunnel: now and then all that it says is held back for up to half a minute, and then comes in order.
  */
-const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent'] as const;
+const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent', 'tunnel'] as const;
 type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */
 const DELAY = 600;
+/** How old a line is before its first tunnel: the login is over. */
+const OPEN_COUNTRY = 2000;
+/** Each tunnel begins with one of the next so many messages. */
+const TUNNEL_WITHIN = 60;
+/** So many milliseconds it lasts. */
+const TUNNEL = [5000, 30_000] as const;
 /** These only add to what the answer has told. */
 const SUPPLEMENTS = new Set(['GResPurchaseRestrictListen']);
 /** Our rules also tell these as soon as they change; asked for, they go before the answer. */
@@ -47,7 +54,7 @@ export class Manners {
     const chosen = MANNERS.filter(isChosen);
     if (!chosen.length && names !== 'any')
       throw new Error(`"${names}" are no manners; there are ${MANNERS.join(', ')}`);
-    return new Manners(chosen, seed);
+    return new Manners(chosen, names === 'any' ? `${dice.between(1, 99)}` : seed);
   }
 
   has(manner: Manner): boolean {
@@ -66,6 +73,11 @@ export class Manners {
 
   get firstId(): number | undefined {
     return this.has('large') ? FIRST_LARGE_ID : undefined;
+  }
+
+  /** For how many milliseconds at most nothing of what it says arrives, over and above the usual. */
+  get longestSilence(): number {
+    return this.has('tunnel') ? TUNNEL[1] : 0;
   }
 
   /** What of a message travels. `now` is in seconds. */
@@ -92,14 +104,22 @@ export class Manners {
 
   /** Sends at once or some time later, one after the other. */
   paced(send: (frame: Uint8Array) => void, later: (ms: number, call: () => void) => void): typeof send {
-    if (!this.has('late')) return (frame) => later(0, () => send(frame));
-    const dice = diceFor('late', this.seed);
+    const pauses = diceFor('late', this.seed);
+    const tunnels = diceFor('tunnel', this.seed);
     const waiting: Uint8Array[] = [];
+    let untilTunnel = Infinity;
+    const sendUpTo = (frame: Uint8Array): void => {
+      while (untilTunnel && waiting.includes(frame)) send(waiting.shift()!);
+    };
+    const travelOn = (): void => {
+      untilTunnel = tunnels.between(1, TUNNEL_WITHIN);
+      if (waiting.length) sendUpTo(waiting.at(-1)!);
+    };
+    if (this.has('tunnel')) later(OPEN_COUNTRY, travelOn);
     return (frame) => {
       waiting.push(frame);
-      later(dice.between(0, DELAY), () => {
-        while (waiting.includes(frame)) send(waiting.shift()!);
-      });
+      later(this.has('late') ? pauses.between(0, DELAY) : 0, () => sendUpTo(frame));
+      if (untilTunnel && --untilTunnel === 0) later(tunnels.between(...TUNNEL), travelOn);
     };
   }
 }

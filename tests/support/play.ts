@@ -53,7 +53,7 @@ const PRESS = 100;
 const SETTLE = 400;
 /** So long a player waits for a control that is still on its way in. */
 const PATIENCE = 1500;
-/** A step of this length waits for a late server, too; a longer one is meant to be just so long. */
+/** A step of this length waits for a late server, too; a longer one is meant to be just so long, but for a tunnel. */
 const STEP = { from: 100, to: 500 };
 /** The server's habits in this run, unless a test says others. */
 const { MANNERS = '' } = process.env;
@@ -239,10 +239,11 @@ export class Playing {
   async wait(milliseconds = SETTLE): Promise<void> {
     await this.pass(milliseconds);
     const { longestSilence } = this.manners;
-    const isPrompt = !this.manners.has('late') && !longestSilence;
-    if (isPrompt || milliseconds < STEP.from || milliseconds > STEP.to) return;
+    const isStep = milliseconds >= STEP.from && milliseconds <= STEP.to;
+    const isPatient = longestSilence ? milliseconds >= STEP.from : this.manners.has('late') && isStep;
+    if (!isPatient) return;
     // What has come only just now opens or closes a window as well.
-    const isSettled = (): boolean => this.backstage.silence >= milliseconds;
+    const isSettled = (): boolean => this.backstage.silence >= Math.min(milliseconds, STEP.to);
     for (let waited = 0; !isSettled() && waited < PATIENCE + longestSilence; waited += 50) await this.pass(50);
   }
 
