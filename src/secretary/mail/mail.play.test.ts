@@ -286,6 +286,16 @@ test('with the shortest pages the mailbox fills, and misses none that moved up w
   expect(game.view(lumo.EmailView).data_list).toHaveLength(mailsOf(game.player).length);
 });
 
+test('on a new line the older mails still come, and all that were written meanwhile', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => void (inbox(player).mails = mailsOf(player)) });
+  await scrollToEnd(game);
+  await game.breakLine(() => {
+    for (let n = 0; n < 50; n++) sendMail(game.player, T.MSystemGMReward);
+  });
+  await scrollToEnd(game);
+  expect(game.view(lumo.EmailView).data_list).toHaveLength(mailsOf(game.player).length);
+});
+
 test('older mail comes by scrolling, again after all was claimed, and read mail is deleted', async () => {
   const game = await play({ like: 'tycoon' });
   const onServer = () => mailsOf(game.player);

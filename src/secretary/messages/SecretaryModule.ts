@@ -56,6 +56,14 @@ export class SecretaryModule {
 
   // ── Lists ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** The newest mails, at the login and on a new line. What lies between them and the older ones comes page by page. */
+  static receiveNewest(answer: GResMsgList): void {
+    this.email_page = -1;
+    this.can_req_email = true;
+    this.ResMsgListResp(answer);
+    this.GReqMsgList(SecretaryKindType.Reminder, 0);
+  }
+
   static GReqMsgList(type: SecretaryKindType, page: number, failed?: () => void): void {
     const change = (): (() => void) => {
       const before = this.email_page;
