@@ -178,6 +178,14 @@ test('capital is paid once the server agrees', async () => {
   expect([...has(game, T.MCompanyAddCapital), game.toasts.includes(text(400589))]).toEqual([false, false, true]);
 });
 
+test('a call for capital that was answered as the line broke is gone', async () => {
+  const game = await play({ like: 'tycoon' });
+  const view = await open(game, T.MCompanyAddCapital);
+  await game.breakLine(() => game.tap(view.AgreeBtn));
+  await game.wait(1000);
+  expect([game.view(lumo.EmailView).ReceiveView, ...has(game, T.MCompanyAddCapital)]).toEqual([null, false, false]);
+});
+
 test('without the cash a call for capital keeps, and can be declined', async () => {
   const game = await play({ given: (player) => (player.role.cash = 10) });
   const view = await open(game, T.MCompanyAddCapital);
