@@ -90,7 +90,6 @@ beforeEach(() => {
     ProtoBuilder: { newClazz: () => ({}) },
     TaskData,
   });
-  Object.assign(lumo, { RobbedModule: { GetDepartmentNegoInfo() {} } });
 });
 
 test.each(Object.keys(PLACES))('%s shows names as they are written', (place) => {

@@ -76,6 +76,11 @@ export class ClanMudule extends ClanEconomy {
     );
   }
 
+  /** Opens nothing: who has looked at the list of clans is at something else by now. */
+  static readAnew() {
+    return request(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer, false));
+  }
+
   static CheckJoinClan(): void {
     this.SetShowInfoView(true);
     this.SendClanInfo();
@@ -100,13 +105,13 @@ export class ClanMudule extends ClanEconomy {
     lumo.ClanInfo.ConfigClanDetail = lumo.ClanUtil.getClanLevelConfig(lumo.ClanInfo.ClanLevel);
   }
 
-  static GetRoleClanInfoRes(answer: Net.GResClanInfo): void {
+  static GetRoleClanInfoRes(answer: Net.GResClanInfo, opens = this.show_info_view): void {
     const { ClanCommand, ClanInfo, MapModel } = lumo;
     if (!answer.clan_id) {
       // Nobody may have heard how it ended, and the role may have told already that it has. Who had none is left in peace
       // with the list of clans.
       if (ClanInfo.ClanId || ClanInfo.ConfigClanDetail) this.endMembership(false);
-      if (this.show_info_view) notify(ClanCommand.ClanListPanel);
+      if (opens) notify(ClanCommand.ClanListPanel);
       return;
     }
     const hasJoined = !ClanInfo.ConfigClanDetail && !lumo.LoadControl.IS_LOADING;
@@ -119,7 +124,7 @@ export class ClanMudule extends ClanEconomy {
     // The own district is looked up under 0 unless it is entered as a visitor.
     if (side) for (const key of [0, answer.clan_id]) MapModel.setMapSize(`${key}_${AppConfig.MAP_CITY_E}`, side, side);
 
-    if (this.show_info_view) notify(ClanCommand.ClanInfoSubView);
+    if (opens) notify(ClanCommand.ClanInfoSubView);
     this.show_info_view = false;
     this.celebrateFounding();
     this.SendClanSkillUI(answer.clan_id);

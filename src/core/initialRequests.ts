@@ -2,6 +2,7 @@ import { lumo } from '../lumo.ts';
 import type { Answers, RequestId } from '../net/messages.ts';
 import { AppConfig } from './platform/AppConfig.ts';
 import { SettingData } from './SettingData.ts';
+import { DepartmentType } from './shared/departments.ts';
 import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
 import { Utils } from './Utils.ts';
 import { notify } from './words.ts';
@@ -47,10 +48,7 @@ export const initialRequests: readonly InitialRequest[] = [
     () => lumo.GameData.ShopList,
   ),
   ask(1108015, receiveMuseum, publicBuildings),
-  ask(1111001, (answer) => {
-    lumo.SecretaryModule.ResMsgListResp(answer);
-    lumo.SecretaryModule.GReqMsgList(1, 0);
-  }),
+  ask(1111001, (answer) => lumo.SecretaryModule.receiveNewest(answer)),
   ask(1103010), // departments
   ask(1102003), // role skills
   ask(1149001, (answer) => lumo.RoleModule.getRoleTitleList(answer)),
@@ -92,6 +90,9 @@ export const initialRequests: readonly InitialRequest[] = [
 
 /** What the main screen shows later, or at once where it is there in time. */
 export const laterRequests: readonly (() => unknown)[] = [
+  () => lumo.RedPoint.load(),
+  () => lumo.RobbedModule.GetDepartmentNegoInfo(DepartmentType.Relations),
+  () => lumo.RobbedModule.GetDepartmentNegoInfo(DepartmentType.Marketing),
   () => lumo.DailyFeastData.GReqDailyFeastInfo(),
   () => lumo.MallData.boughtWeekLimitTimes(),
   () => lumo.ActivityData.getSignInInfoData(),
@@ -109,6 +110,7 @@ export const laterRequests: readonly (() => unknown)[] = [
 /** How a running session reads what at the login also greets the player, or begins from nothing. */
 export const quietRequests: { readonly [Id in RequestId]?: () => unknown } = {
   1102001: () => lumo.RoleData.updateRoleData(() => notify(lumo.MenuCommand.UPDATEINFO)),
+  1107001: () => lumo.ClanMudule.readAnew(),
   1108001: () => lumo.ShopModule.readAnew(),
   1120001: () => lumo.BagData.readAnew(),
   1123012: () => lumo.ActivityData.GReqAllPanicBuyingGift(),

@@ -70,6 +70,7 @@ const others = {
   MainTaskModule: { NewTaskListRes: nothing },
   MenuPanelMediator: { NAME: 'MenuPanelMediator' },
   MoneyEffectManager: { clearAnim: nothing },
+  RedPoint: { load: nothing },
   RoleDot: {},
   RoleModule: { getRoleTitleList: nothing, CarportOpenResp: nothing, GResHangerList: nothing },
   ToolBarMediator: { NAME: 'ToolBarMediator' },

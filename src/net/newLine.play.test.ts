@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { expel, seatAs } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
-import { give, MoneyEvent } from '../../practice/kit/index.ts';
+import { give, MoneyEvent, type Player } from '../../practice/kit/index.ts';
+import { whisper } from '../../practice/social/chat.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
@@ -12,12 +13,16 @@ const GOLD_CARD = 9043;
 
 interface Break {
   what: string;
+  /** A member of a clan, unless said otherwise. */
+  given?: (player: Player) => unknown;
   open?: (game: Playing) => unknown;
   meanwhile: (game: Playing) => unknown;
   /** What the player sees, and how it has changed in the end. */
   shown: () => unknown;
   becomes: (before: never) => unknown;
 }
+
+const member = (player: Player): unknown => seatAs(player, ClanPosition.Member);
 
 test.each<Break>([
   {
@@ -62,11 +67,30 @@ test.each<Break>([
     shown: () => Object.keys(lumo.GameData.ShopList).length,
     becomes: (shops: number) => shops - 1,
   },
+  {
+    what: 'a word of the game master',
+    meanwhile: ({ player, world }) => world.act(() => whisper(null, player, 'Hello')),
+    shown: () => lumo.SecretaryData.isSupportCalling,
+    becomes: () => true,
+  },
+  {
+    what: 'no list of clans, though the player has looked at it before,',
+    given: () => {},
+    async open(game) {
+      lumo.ClanMudule.CheckJoinClan();
+      await game.wait();
+      expect(game.shows(lumo.ClanListPanel)).toBe(true);
+      await game.close();
+    },
+    meanwhile: () => {},
+    shown: () => lumo.ClanMudule.show_info_view,
+    becomes: () => true,
+  },
 ])('on a line that mends itself, $what is seen, and nothing disturbs the player', async (one) => {
   const game = await play({
     given(player) {
       Object.assign(player.role, { gold: 2000, binding_gold: 0 });
-      seatAs(player, ClanPosition.Member);
+      (one.given ?? member)(player);
     },
   });
   await one.open?.(game);

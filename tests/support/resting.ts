@@ -66,7 +66,7 @@ Object.assign(lumo, {
   RedWarsData: no('isOpen'),
   RobbedModule: quiet('GetDepartmentNegoInfo RobbedListResp'),
   SecretaryData: quiet('CheckMesssagePop'),
-  SecretaryModule: quiet('GReqMsgList ResMsgListResp'),
+  SecretaryModule: quiet('receiveNewest'),
   ShopData: {
     ExpIncome: 0,
     GetShopData: (id: number) => lumo.GameData.ShopList[id],

@@ -2,6 +2,7 @@ import { notify } from '../../core/words.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResRedPointInfo } from '../../net/messages.ts';
+import { request } from '../../net/request.ts';
 import { RedPointType as Type } from './RedPointType.ts';
 
 export type RedPointRecord = Partial<GResRedPointInfo> & { red_point_type: number };
@@ -39,6 +40,14 @@ export class RedPoint {
 
   // ── What the server says ───────────────────────────────────────────────────────────────────────────────────────
 
+  /** All that is raised; the tool bar shows it. */
+  static load() {
+    return request(lumo.ConfigProto.GReqAllRedPoint, {}, ({ list }) => {
+      this.setDataList(list);
+      notify(lumo.ToolBarCommand.UPDATE_RED_POINT_UI);
+    });
+  }
+
   /** One notice, pushed. Most go on to the tool bar; some ask for what they are about instead. */
   static GResRedPointInfo(record: RedPointRecord): void {
     const reaction = PUSHED[record.red_point_type as Type];
@@ -46,7 +55,7 @@ export class RedPoint {
     else notify(lumo.ToolBarCommand.ShowRedPoint, record);
   }
 
-  /** All that is raised; types that are not open yet are forgotten. */
+  /** Types that are not open yet are forgotten. */
   static setDataList(list: readonly RedPointRecord[]): void {
     this.data = dictionary();
     for (const record of list) if (this.checkFunctionOpen(record.red_point_type)) this.setData(record);

@@ -5,8 +5,6 @@ import { Image } from '../../engine/kit/Image.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
-import type { GResAllRedPoint } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { CCRichText } from '../../ui/text/CCRichText.ts';
 import { MainButton } from './MainButton.ts';
@@ -72,7 +70,6 @@ export class ToolBarPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ConfigProto, ChatTypeConfig } = lumo;
     if (this.stage) this.listen(this.stage, DisplayObject.RESIZE, this.resize);
     this.chatText = new lumo.CCRichText(this.lblChat);
     this.chatText.touchEnabled = this.chatText.touchChildren = false;
@@ -85,11 +82,8 @@ export class ToolBarPanel extends BasePanel {
     this.later(() => lumo.SecretaryData.CheckMesssagePop());
     this.refreshButton();
     this.atEnd(() => this.dropButtons());
-    request(ConfigProto.GReqAllRedPoint, {}, (answer) => this.onRedPoints(answer));
-    // The relations and the marketing department.
-    for (const department of [3, 5]) lumo.RobbedModule.GetDepartmentNegoInfo(department);
     const welcome = { chat_data: text(756101) };
-    this.UpdateChatInfo({ chat_type: ChatTypeConfig.Boardcast, chat_msg: welcome });
+    this.UpdateChatInfo({ chat_type: lumo.ChatTypeConfig.Boardcast, chat_msg: welcome });
   }
 
   /** Stands on the lower edge of the stage, whose height follows the window. */
@@ -219,11 +213,6 @@ export class ToolBarPanel extends BasePanel {
   }
 
   // ── Red dots ───────────────────────────────────────────────────────────────────────────────────────────────────
-
-  private onRedPoints({ list }: GResAllRedPoint): void {
-    RedPoint.setDataList(list);
-    this.refreshRedPoint();
-  }
 
   setButtonRedPoint(name: string | undefined, shown: boolean): void {
     const button = this.buttons.get(name ?? '');

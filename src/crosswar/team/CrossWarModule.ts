@@ -72,6 +72,8 @@ function keepCounts({ match_times, boughtTimes, group_id }: WarTeam): void {
 /** Without its first run of white space that holds a blank. */
 const tidied = (typed: string): string => typed.replace(/\s* \s*/, '');
 const bestFirst = (rows: WarChartRow[]): WarChartRow[] => rows.sort((a, b) => b.score - a.score);
+/** Who has found another team meanwhile is no longer on the list either. */
+const settlesApplicant = { reads: (): void => notify(lumo.CrossWarCommand.CROSSWARVERIFY_REFRESH) };
 const redrawTeam = (): void => notify(lumo.CrossWarCommand.CROSSWAR_TEAM_REFRESH);
 /** What the server did although its answer was lost shows in the team's record. */
 const reads = (): void => lumo.CrossWarModule.getTeamInfo(redrawTeam);
@@ -356,11 +358,11 @@ export class CrossWarModule {
 
   /** Null when nothing was sent. */
   static GReqCrossWarAgree(rid: number) {
-    return CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqCrossWarAgree, { rid }) : null;
+    return CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqCrossWarAgree, { rid }, settlesApplicant) : null;
   }
 
   static GReqCrossWarReject(rid: number) {
-    return request(ConfigProto.GReqCrossWarReject, { rid });
+    return request(ConfigProto.GReqCrossWarReject, { rid }, settlesApplicant);
   }
 
   static GReqCrossWarChangeAuto(tag: VerifyAutoType) {

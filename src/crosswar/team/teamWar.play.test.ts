@@ -266,6 +266,10 @@ test('answers that come late move no choice, and close nothing that was opened m
   await game.release('GReqCrossWarApplyRoles');
   await game.tap(AcceptBtn);
   expect(ownTeam(game.player)!.members.at(-1)).toBe(third);
+
+  const before = m_pListView.dataSource!.length;
+  await game.breakLine(() => game.tap(AcceptBtn));
+  await game.until(() => m_pListView.dataSource!.length === before - 1);
 });
 
 test('an invitation by mail leads into the team', async () => {

@@ -178,6 +178,14 @@ test('capital is paid once the server agrees', async () => {
   expect([...has(game, T.MCompanyAddCapital), game.toasts.includes(text(400589))]).toEqual([false, false, true]);
 });
 
+test('a call for capital that was answered as the line broke is gone', async () => {
+  const game = await play({ like: 'tycoon' });
+  const view = await open(game, T.MCompanyAddCapital);
+  await game.breakLine(() => game.tap(view.AgreeBtn));
+  await game.wait(1000);
+  expect([game.view(lumo.EmailView).ReceiveView, ...has(game, T.MCompanyAddCapital)]).toEqual([null, false, false]);
+});
+
 test('without the cash a call for capital keeps, and can be declined', async () => {
   const game = await play({ given: (player) => (player.role.cash = 10) });
   const view = await open(game, T.MCompanyAddCapital);
@@ -283,6 +291,16 @@ test('with the shortest pages the mailbox fills, and misses none that moved up w
     scroller.scrollY = scroller.maxScrollY;
     await game.wait(100);
   }
+  expect(game.view(lumo.EmailView).data_list).toHaveLength(mailsOf(game.player).length);
+});
+
+test('on a new line the older mails still come, and all that were written meanwhile', async () => {
+  const game = await play({ like: 'tycoon', given: (player) => void (inbox(player).mails = mailsOf(player)) });
+  await scrollToEnd(game);
+  await game.breakLine(() => {
+    for (let n = 0; n < 50; n++) sendMail(game.player, T.MSystemGMReward);
+  });
+  await scrollToEnd(game);
   expect(game.view(lumo.EmailView).data_list).toHaveLength(mailsOf(game.player).length);
 });
 

@@ -56,6 +56,14 @@ export class SecretaryModule {
 
   // ── Lists ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** The newest mails, at the login and on a new line. What lies between them and the older ones comes page by page. */
+  static receiveNewest(answer: GResMsgList): void {
+    this.email_page = -1;
+    this.can_req_email = true;
+    this.ResMsgListResp(answer);
+    this.GReqMsgList(SecretaryKindType.Reminder, 0);
+  }
+
   static GReqMsgList(type: SecretaryKindType, page: number, failed?: () => void): void {
     const change = (): (() => void) => {
       const before = this.email_page;
@@ -131,16 +139,20 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    const then = isClaim ? { reads: () => this.GResMsgProcessAll({}) } : { failed: this.lookFor(message) };
+    const then = isClaim ? { reads: () => this.GResMsgProcessAll({}) } : this.lookFor(message);
     request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, ...then });
   }
 
-  /** After silence, whether a question still waits is seen in the list. Refused, it stays open for another try. */
+  /** Without an answer, whether a question still waits is seen in the list. Refused, it stays open for another try. */
   static lookFor(question: SecretaryMessage) {
-    return (why: Failure): void => {
-      if (why !== 'silence') return;
-      this.GResMsgProcessAll({});
-      notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, question);
+    let isRefused = false;
+    return {
+      failed: (why: Failure): void => void (isRefused = why === 'refused'),
+      reads: (): void => {
+        if (isRefused) return;
+        this.GResMsgProcessAll({});
+        notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, question);
+      },
     };
   }
 
@@ -212,7 +224,7 @@ export class SecretaryModule {
       // The server hears of this mail twice, whatever the answer: after a no, the view has told it already.
       this.ReadAndRemoveReq(message, isAgreed);
     };
-    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, failed: this.lookFor(message) });
+    request(lumo.ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, ...this.lookFor(message) });
   }
 
   // ── Assistants ─────────────────────────────────────────────────────────────────────────────────────────────────

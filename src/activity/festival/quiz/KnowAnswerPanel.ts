@@ -138,8 +138,11 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     if (!this.hasChoice) return lumo.MessageTip.AddMessageError2Tag(TEXT.chooseFirst);
     const option = this.answer_option[this.cur_key_select] + 1;
     const { index, type } = state;
-    request(ConfigProto.GReqAnswerSubmit, { index, type, option }, { answered() {} }).for(this, {
-      answered: ({ add_score }) => {
+    // Without an answer it may have been judged all the same, and then it cannot be given again. A new run is the player's wish.
+    const reads = (): unknown => this.m_bIsClose || this.askNext();
+    request(ConfigProto.GReqAnswerSubmit, { index, type, option }, { answered() {}, reads }).for(
+      this,
+      ({ add_score }) => {
         if (this.cur_data !== state) return;
         this.reveal(state);
         this.cur_key_select = -1;
@@ -147,9 +150,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
         state.choose_option = option;
         this.askNext();
       },
-      // It may have been judged all the same, or before, and then it cannot be given again.
-      failed: (why) => why !== 'disconnected' && this.askNext(),
-    });
+    );
   }
 
   /** Marks the right option, and the player's own if it is another. */

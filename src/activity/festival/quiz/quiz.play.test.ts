@@ -71,14 +71,14 @@ test('a refused answer can be given again, and one that is on its way is not cha
   expect(view.label_num.text).toBe('2.');
 });
 
-test('the run goes on after an answer whose verdict was lost', async () => {
+test('the run goes on after an answer whose verdict was lost, with the line or without it', async () => {
   const [game, view] = await begin();
   await game.tap(view.keyItem0);
   game.loseAnswer('GReqAnswerSubmit');
   await game.tap(view.btn_commit);
   await game.until(() => view.label_num.text === '2.', 15_000);
   await game.tap(view.keyItem0);
-  await game.tap(view.btn_commit);
+  await game.breakLine(() => game.tap(view.btn_commit));
   await game.until(() => view.label_num.text === '3.');
 });
 

@@ -115,14 +115,12 @@ export class ActivityRedWarsView extends BasePanel {
     // Until the server has told, nobody knows whether it is opened.
     if (this.isOpening || isWaiting(lumo.ConfigProto.GReqRedPackCase)) return;
     if (this.isOpened) return UpManager.history();
-    request(lumo.ConfigProto.GReqRedPack).for(this, {
-      answered: (packet) => {
-        if (packet.errorCode === IS_OPENED) return this.open(packet);
-        MessageTip.AddMessageError2Tag(packet.errorCode);
-        this.askPacket();
-      },
-      // It may lie open all the same.
-      failed: (why) => why !== 'disconnected' && this.askPacket(),
+    // It may lie open though no answer has come.
+    const reads = (): void => this.askPacket();
+    request(lumo.ConfigProto.GReqRedPack, {}, { answered() {}, reads }).for(this, (packet) => {
+      if (packet.errorCode === IS_OPENED) return this.open(packet);
+      MessageTip.AddMessageError2Tag(packet.errorCode);
+      this.askPacket();
     });
   }
 

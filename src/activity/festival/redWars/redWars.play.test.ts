@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { expectEntrance } from '../../../../practice/activity/timetable.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
 import { luck } from '../../../../practice/rules/03-red-wars.ts';
-import { play } from '../../../../tests/support/play.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -59,12 +59,20 @@ test('the way out stays on the screen of a long phone', async () => {
   expect(game.shows(lumo.ActivityRedWarsView)).toBe(false);
 });
 
-test('a packet that was opened without an answer shows what it held', async () => {
+test.each<[string, (game: Playing, tap: () => Promise<void>) => Promise<void>]>([
+  [
+    'without an answer',
+    (game, tap) => {
+      game.loseAnswer('GReqRedPack');
+      return tap();
+    },
+  ],
+  ['as the line broke', (game, tap) => game.breakLine(tap)],
+])('a packet that was opened %s shows what it held', async (_, lose) => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'opening') });
   await game.open(lumo.ActivityCommand.RedWars);
   const view = game.view(lumo.ActivityRedWarsView);
-  game.loseAnswer('GReqRedPack');
-  await game.tap(view.imgBtn);
+  await lose(game, () => game.tap(view.imgBtn));
   await game.until(() => view.group2Label1.text === luck(game.player).code);
   expect(view.group2.visible).toBe(true);
 });

@@ -27,6 +27,9 @@ const TEAM_LIST = 'GVETeamList';
 
 export const chapterName = (chapter: number): string => text(TEXT.firstChapter + chapter);
 
+/** Who has found another team meanwhile is no longer on the list either. */
+const settlesApplicant = { reads: (): unknown => lumo.GVEModule.GReqGveApplyList() };
+
 /** Five pairs, as the result's popup shows them. */
 export type GveBattle = ReturnType<typeof preparedBattle>;
 
@@ -106,6 +109,7 @@ export class GVEModule {
   }
 
   static GReqGveApplyList() {
+    GVEData.NewApply = 0;
     return request(ConfigProto.GReqGveApplyList, {}, (answer) => {
       GVEData.TeamVerifyList = answer.list;
       notify(lumo.GVECommand.refresh_GVETeamVerify, answer);
@@ -114,11 +118,11 @@ export class GVEModule {
 
   /** Null when the company's own six are not complete, and nothing was sent. */
   static GReqGveAgree(rid: number) {
-    return lumo.CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqGveAgree, { rid }) : null;
+    return lumo.CrossWarData.isCanJoinTeam() ? request(ConfigProto.GReqGveAgree, { rid }, settlesApplicant) : null;
   }
 
   static GReqGveReject(rid: number) {
-    return request(ConfigProto.GReqGveReject, { rid });
+    return request(ConfigProto.GReqGveReject, { rid }, settlesApplicant);
   }
 
   /** The team war's message serves both kinds of teams. */

@@ -28,14 +28,9 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
     // Who asks while the leader waits by the list is on it.
     this.hear(lumo.GVECommand.refresh_GVEMain, () => {
       this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
-      if (GVEData.NewApply && !this.isTabbedAway) this.reload();
+      if (GVEData.NewApply && !this.isTabbedAway) lumo.GVEModule.GReqGveApplyList();
     });
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
-    this.reload();
-  }
-
-  protected reload(): void {
-    GVEData.NewApply = 0;
     lumo.GVEModule.GReqGveApplyList();
   }
 
@@ -50,7 +45,7 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
   override onrefresh(): void {
     hideMenu();
     // More have come since the list was read.
-    if (GVEData.NewApply) return this.reload();
+    if (GVEData.NewApply) return void lumo.GVEModule.GReqGveApplyList();
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);
     this.showApplicants(GVEData.TeamVerifyList);
     if (!GVEData.TeamVerifyList.length) unmarkApplications();

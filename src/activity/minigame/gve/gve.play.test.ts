@@ -155,6 +155,15 @@ test('a leader who waits by the list sees who applies', async () => {
   await game.until(() => view.apply_data_list.length === 2);
 });
 
+test('who was accepted as the line broke is off the list', async () => {
+  const game = await play({ given: (player) => (foundTeam(player, 1), answerCall(player, 3)) });
+  await game.open(lumo.GVECommand.GVEMyTeam);
+  await chooseTab(game, 1);
+  const view = game.view(lumo.GVETeamVerify);
+  await game.breakLine(() => game.tap(view.AcceptBtn));
+  await game.until(() => view.apply_data_list.length === 2);
+});
+
 test('a rule that was changed although nobody said so is marked', async () => {
   const game = await play({ given: (player) => void foundTeam(player, 1) });
   await game.open(lumo.GVECommand.GVEMyTeam);

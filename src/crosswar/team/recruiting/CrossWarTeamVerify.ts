@@ -46,7 +46,7 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
     lumo.CrossWarModule.GReqCrossWarChangeAuto(rule).for(this, {
       answered: () => this.changeTeamVerifySetting(rule),
       // The list comes with the rule that holds.
-      failed: () => this.reload(),
+      failed: () => this.onrefresh(),
     });
   }
 
@@ -60,9 +60,5 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
 
   protected refuse(rid: number): Asked<object> | null {
     return lumo.CrossWarModule.GReqCrossWarReject(rid);
-  }
-
-  protected reload(): void {
-    this.onrefresh();
   }
 }

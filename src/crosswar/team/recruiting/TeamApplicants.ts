@@ -35,7 +35,6 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
   protected abstract settingClick(rule: number): void;
   protected abstract agree(rid: number): Asked<object> | null;
   protected abstract refuse(rid: number): Asked<object> | null;
-  protected abstract reload(): void;
 
   /** In the order of the rules. */
   private get ruleButtons(): ComButton[] {
@@ -94,13 +93,6 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
   private settle(ask: (rid: number) => Asked<object> | null, toast: number): void {
     const chosen = this.applicants.source.find(({ is_select }) => is_select);
     if (!chosen) return lumo.MessageTip.AddMessageInfo2Tag(TOAST.nobodyChosen);
-    ask.call(this, chosen.rid)?.for(this, {
-      answered: () => {
-        lumo.MessageTip.AddMessageInfo(rich(toast, chosen.nick ?? ''));
-        this.reload();
-      },
-      // Who has found another team meanwhile is no longer on the list.
-      failed: (why) => why !== 'disconnected' && this.reload(),
-    });
+    ask.call(this, chosen.rid)?.for(this, () => lumo.MessageTip.AddMessageInfo(rich(toast, chosen.nick ?? '')));
   }
 }
