@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
+import type { Player } from '../../practice/Player.ts';
 import { raisePublic } from '../../practice/public/share.ts';
+import { standing } from '../../practice/role/standing.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { taps } from '../engine/display/TouchInput.ts';
 import { lumo } from '../lumo.ts';
@@ -12,6 +14,12 @@ const FRONTIER = 2;
 const CITY = 3;
 /** Clouds, and whatever opens behind them. */
 const TRAVEL = 3000;
+
+/** Titles enough for the whole test. */
+function deserve(player: Player): void {
+  player.role.personal_cash = 1e12;
+  Object.assign(standing(player), { leader_exp: 1e9, charm_exp: 1e9, prestige_exp: 1e9, honor: 1 });
+}
 
 const place = (): number[] => [lumo.SceneData.MapType, lumo.SceneData.visitId];
 const journey = (mapType: number) => lumo.MapModel.jumpArea(mapType, mapType === TOWN ? 0 : 1);
@@ -58,7 +66,7 @@ const elsewhere: Record<string, (game: Playing) => Promise<unknown>> = {
 test.each(wishes)(
   'what $request grants late moves only a player who still waits',
   async ({ request, ask, granted }) => {
-    const game = await play({ like: 'tycoon', given: ({ role }) => void (role.personal_cash = 1e12) });
+    const game = await play({ like: 'tycoon', given: deserve });
     for (const [where, go] of Object.entries(elsewhere)) {
       game.hold(request);
       taps.hear(ask);
@@ -76,17 +84,18 @@ test.each(wishes)(
   },
 );
 
-test('of two journeys the later one is made, and closes the windows', async () => {
+test('of two journeys asked for in a tunnel the later one is made, and closes the windows', async () => {
   const game = await play({ like: 'tycoon' });
-  game.hold('GReqEnterMap');
-  for (const mapType of [FRONTIER, CITY]) {
-    await game.open(lumo.MapCommand.MAP_SERVER_SELECT, mapType);
-    taps.hear(() => {
-      lumo.MapModel.needClosePop = true;
-      journey(mapType);
-    });
-  }
-  await game.release('GReqEnterMap');
+  await game.tunnel(30_000, async () => {
+    for (const mapType of [FRONTIER, CITY]) {
+      await game.open(lumo.MapCommand.MAP_SERVER_SELECT, mapType);
+      taps.hear(() => {
+        lumo.MapModel.needClosePop = true;
+        journey(mapType);
+      });
+      await game.wait(11_000);
+    }
+  });
   await game.wait(TRAVEL);
   expect([place()[0], lumo.UpManager.havePanel]).toEqual([CITY, false]);
 });
@@ -119,13 +128,13 @@ test('of two buildings the later one opens, and the first neither before nor beh
       rivals.slice(0, 2).forEach((rival, n) => raisePublic(rival, { map_type: 2, x: 8 + n, y: 8 }, 2001)),
   });
   const [first, second] = game.world.rivals;
-  game.hold('GReqOtherPublicInfo');
-  for (const rival of [first, second]) {
-    const { public_id, x, y, map_type } = company(rival).publics.at(-1)!;
-    taps.hear(() => lumo.PublicData.SetShopBuildingId(rival.role.rid, public_id, map_type, 1, x, y));
-    await game.wait(3000);
-  }
-  await game.release('GReqOtherPublicInfo');
+  await game.tunnel(30_000, async () => {
+    for (const rival of [first, second]) {
+      const { public_id, x, y, map_type } = company(rival).publics.at(-1)!;
+      taps.hear(() => lumo.PublicData.SetShopBuildingId(rival.role.rid, public_id, map_type, 1, x, y));
+      await game.wait(11_000);
+    }
+  });
   await game.wait(500);
   expect([lumo.PublicData.other_data?.nick, lumo.UpManager.panelSize]).toEqual([second.role.nick, 0]);
   expect(lumo.UpManager.havePanel).toBe(true);

@@ -16,7 +16,6 @@ import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
-import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { DirectorSeating } from './DirectorSeating.ts';
 import {
   AssociateState,
