@@ -17,6 +17,7 @@ import type {
 import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { request } from '../net/request.ts';
@@ -127,6 +128,7 @@ export class RoleModule {
       MessageTip.AddMessageInfo(rich(TEXT.visitLater, Utils.formatTime3(wait)));
       return;
     }
+    whereabouts.move();
     request(
       lumo.ConfigProto.GReqDreamVisit,
       { other_rid: Number(rid) },

@@ -1,16 +1,16 @@
 import { taps } from '../engine/display/TouchInput.ts';
 
-/** The last tap with which the player has opened or closed a window. */
+/** The last tap with which the player has opened or closed a window, or has set out for another place. */
 let lastMove = 0;
 /** The last tap before the question whose answer is heard now. */
 let asked: number | null = null;
 
 /**
- * Whether the player is still where he asked. A window that opens on an answer is not for somebody who has gone
- * elsewhere meanwhile; what comes and goes by itself is no move of his.
+ * Whether the player is still where he asked. An answer opens no window, asks no question, celebrates nothing and leads
+ * to no other map for somebody who has gone elsewhere meanwhile; what comes and goes by itself is no move of his.
  */
 export const whereabouts = {
-  /** A window opens or closes. */
+  /** A window opens or closes, or a journey is asked for, however long it may take to begin. */
   move(): void {
     if (taps.isHeard) lastMove = taps.count;
   },
@@ -20,8 +20,8 @@ export const whereabouts = {
     return asked ?? taps.count;
   },
 
-  /** Takes a step on behalf of what was asked at that moment. */
-  onBehalfOf(moment: number, step: () => unknown): void {
+  /** Takes a step on behalf of what was asked at that moment; null for one that nobody has asked for. */
+  onBehalfOf(moment: number | null, step: () => unknown): void {
     const before = asked;
     asked = moment;
     try {

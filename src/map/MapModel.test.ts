@@ -120,22 +120,6 @@ test('the town has its size whatever server it names', () => {
   expect(sizeAt(0)).toEqual([12, 9]);
 });
 
-test('a journey that is answered late begins only while the player still waits for it', () => {
-  const travel = (meanwhile: object | null): number => {
-    const UpManager = { CurrentPanel: null as object | null, closeAll() {} };
-    standIn({ UpManager } as object);
-    enter(2);
-    lumo.MapModel.isFirstEnterGame = false;
-    lumo.MapModel.jumpArea(3, 1);
-    game.time.advance(10_000);
-    UpManager.CurrentPanel = meanwhile;
-    asks(ENTER_MAP).at(-1)!.answer({ map_type: 3, server_id: 1, width: 60, height: 60, x: 9, y: 9 });
-    game.time.advance(6000);
-    return lumo.SceneData.MapType;
-  };
-  expect([travel({}), travel(null)]).toEqual([2, 3]);
-});
-
 test('collected income counts a second after the server has told the sum', () => {
   lumo.RoleData.Cash = 10;
   lumo.MapModel.ShopIncomeCollectReq();

@@ -1,5 +1,6 @@
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { isSameServer, type MapOwner, serverOf, TileGID } from '../core/TileGID.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { notify, text } from '../core/words.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -62,21 +63,17 @@ export class MapModel {
     owner: MapOwner = {},
   ): Asked<GResEnterMap> {
     const place = { map_type: mapType, clan_id: lumo.RoleData.ClanId, server_id: serverId };
-    const { CurrentPanel: window } = lumo.UpManager;
     let withdraw: (() => void) | undefined;
-    let isGivenUp = false;
+    whereabouts.move();
     return request(lumo.ConfigProto.PRO_REQ_ENTERMAP, place, {
       again: true,
       answered: (answer) => {
-        // Late, and the player has turned to something else.
-        if (isGivenUp && lumo.UpManager.CurrentPanel !== window) return;
         withdraw?.();
         this.GResJumpArea(answer, done, owner);
       },
       failed: (why) => {
         // Later on the map before stays; at the login there would be none at all.
-        isGivenUp = !this.isFirstEnterGame && lumo.SceneData.MapType !== -1;
-        if (isGivenUp || why === 'disconnected') return;
+        if (lumo.SceneData.MapType !== -1 || why === 'disconnected') return;
         withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done, owner));
       },
     });
@@ -86,6 +83,8 @@ export class MapModel {
   static GResJumpArea(answer: GResEnterMap, done?: (() => void) | null, owner: MapOwner = {}): void {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
     this.setMapSize(sizeKey(map_type, server_id, clan_id), width, height);
+    // What was chosen for the journey may be another one's by now.
+    if (lumo.SceneData.keepsPlayer) return;
     this.enter(map_type, server_id, this.startAt(y, x, map_type, server_id, owner.clanId), owner, done);
     notify(lumo.ToolBarCommand.ResetBtn);
   }

@@ -4,6 +4,7 @@ import { MapListsInfo } from './blocks/MapListsInfo.ts';
 import { selects } from '../core/selection.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { HOME, type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
@@ -160,6 +161,11 @@ export class SceneData {
       (owner.clanId ?? 0) === this.clan_id &&
       (owner.visit?.other_rid ?? 0) === this.visitId
     );
+  }
+
+  /** Whether an old answer would lead the player away from what he has turned to since. Who is nowhere yet has to arrive. */
+  static get keepsPlayer(): boolean {
+    return whereabouts.hasMovedOn && this.MapType !== -1;
   }
 
   /** The company level for which a map still waits, or 0. Who has proven worthy of an island need not wait for it. */

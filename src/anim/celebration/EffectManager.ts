@@ -1,5 +1,6 @@
 import { debug } from '../../core/debug.ts';
 import { lateScreens } from '../../core/lateScreens.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { attempt } from '../../engine/faults.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { classByName, lumo } from '../../lumo.ts';
@@ -64,6 +65,8 @@ export class EffectManager {
       effect.visible = false;
       layer.addChildAt(effect, layerPosition);
     });
+    // In its turn it lets go of what it holds back, without a show for somebody who has gone elsewhere since he asked.
+    if (whereabouts.hasMovedOn && effect.touchEnabled && !entry.bringsNews) effect.takeAway();
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;
     if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);

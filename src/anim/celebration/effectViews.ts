@@ -17,6 +17,8 @@ interface EffectView {
   first?: string;
   /** Whether the open panel is refreshed after it. */
   refresh?: boolean;
+  /** Not the answer to a tap: it is seen wherever the player has gone meanwhile. */
+  bringsNews?: true;
   /** Waits to be claimed, once. The server may tell of it again meanwhile. */
   once?: true;
 }
@@ -39,8 +41,8 @@ const views = {
   [IEffectType.PublicOnStaffHunting]: { view: 'EffectSetPosition1' },
   [IEffectType.DevelopmentResearch]: { view: 'EffectResearch' },
   [IEffectType.DevelopmentComposite]: { view: 'EffectDevelopComposite' },
-  [IEffectType.CompanyUpgrade]: { view: 'EffectCompanyUpgrade' },
-  [IEffectType.ChapterAnimation]: { view: 'EffectChapterAnimation' },
+  [IEffectType.CompanyUpgrade]: { view: 'EffectCompanyUpgrade', bringsNews: true },
+  [IEffectType.ChapterAnimation]: { view: 'EffectChapterAnimation', bringsNews: true },
   [IEffectType.CreateClan]: { view: 'EffectCreateClan' },
   [IEffectType.UpgradeClanTitle]: { view: 'EffectUpgradeClanTitle' },
   [IEffectType.UpgradeClanSkill]: { view: 'EffectClanSkillUpgrade' },
@@ -73,11 +75,11 @@ const views = {
     view: 'EffectSetPosition',
     argument: () => lumo.Language.getLanguage(603110),
   },
-  [IEffectType.FunctionUnLock]: { view: 'EffectFunctionUnLock' },
+  [IEffectType.FunctionUnLock]: { view: 'EffectFunctionUnLock', bringsNews: true },
   [IEffectType.HeadhuntingPoach]: { view: 'EffectHeadhuntingPoach' },
   [IEffectType.StockBuy]: { view: 'EffectStockBuy' },
   [IEffectType.TaskFinish]: { view: 'EffectTaskFinish' },
-  [IEffectType.ExpIncome]: { view: 'EffectExpIncome', refresh: false },
+  [IEffectType.ExpIncome]: { view: 'EffectExpIncome', refresh: false, bringsNews: true },
   [IEffectType.CardCompound]: { view: 'EffectRoleCardCompound' },
   [IEffectType.CardCompose]: { view: 'EffectRoleCardCompose' },
   [IEffectType.CrossWarSearch]: { view: 'EffectCrossWarSearch' },
@@ -90,8 +92,8 @@ const views = {
     view: 'EffectBuildingGift',
     argument: (record) => record.block_data.buildings[0].building_type,
   },
-  [IEffectType.NewYearCountDown]: { view: 'EffNewYearCountDown', once: true },
-  [IEffectType.LoginRedPack]: { view: 'EffectLoginRedPack', once: true },
+  [IEffectType.NewYearCountDown]: { view: 'EffNewYearCountDown', once: true, bringsNews: true },
+  [IEffectType.LoginRedPack]: { view: 'EffectLoginRedPack', once: true, bringsNews: true },
   [IEffectType.GodOfWealth]: { view: 'EffectGodOfWealth', argument: (record) => record.meet_time },
   [IEffectType.FertilizeTree]: { view: 'EffectFertilizeTree' },
   [IEffectType.WaterTree]: { view: 'EffectWaterTree' },

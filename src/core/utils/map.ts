@@ -6,6 +6,7 @@ import { painter } from '../../engine/painter.ts';
 import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { lumo } from '../../lumo.ts';
 import type { MapOwner } from '../TileGID.ts';
+import { whereabouts } from '../whereabouts.ts';
 import { AppFacade } from '../AppFacade.ts';
 import { Language } from '../Language.ts';
 import { AppConfig } from '../platform/AppConfig.ts';
@@ -70,6 +71,7 @@ export function GenSortLayerBuilding(x: number, y: number): number {
 /**
  * Moves the view to a tile, through clouds when that is on another map. The map on show stays what it is until they have
  * closed. Without an owner the way leads home; only a move without `animate` stays on the map of whoever is visited.
+ * Nobody is moved by the answer to a wish that he has turned away from.
  */
 export function jumpArea(
   mapType: number,
@@ -86,6 +88,8 @@ export function jumpArea(
   owner?: MapOwner,
 ): void {
   const scene = lumo.SceneData;
+  if (scene.keepsPlayer) return;
+  whereabouts.move();
   const competition = lumo.ActivityBcData;
   const isCompetition = mapType === AppConfig.MAP_BC;
   // The competition has several maps of one type.

@@ -44,9 +44,11 @@ export class EffectDice extends Veil<Throw> {
       this.img_face.source = `Expedition_Dice${this.thrown.roll}_png`;
       this.img_face.visible = true;
     });
-    this.playVeil(FRAMES, () => {
-      notify(lumo.ActivityCommand.RollExpeditionView, this.thrown);
-      this.onClose();
-    });
+    this.playVeil(FRAMES, () => this.onClose());
+  }
+
+  /** The marker moves, whether or not the die was seen. */
+  protected override beforeClose(thrown: Throw): void {
+    notify(lumo.ActivityCommand.RollExpeditionView, thrown);
   }
 }

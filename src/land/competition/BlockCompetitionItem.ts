@@ -1,4 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -126,6 +127,7 @@ export class BlockCompetitionItem extends PlaceRow<Competitor> {
       if (how === 'StrikeShopPanel') notify(lumo.RobbedCommand.StrikeShopPanel, target);
       else notify(lumo.RobbedCommand.RobbedShopBaseView, target);
     };
+    whereabouts.move();
     request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, open);
   }
 }

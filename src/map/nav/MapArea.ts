@@ -180,8 +180,7 @@ export class MapArea extends BasePanel {
     MapModel.needClosePop = true;
     this.m_bIsJumpArea = true;
     if (mapType === MAP_ISLAND) Utils.jumpArea(MAP_ISLAND, 3, 3, 0, true, true, 520, -85);
-    else
-      MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { failed: () => (this.m_bIsJumpArea = false) });
+    else MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { free: () => (this.m_bIsJumpArea = false) });
   }
 
   /** An island is opened with permits and gold. */

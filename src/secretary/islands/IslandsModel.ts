@@ -1,5 +1,6 @@
 import { atLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { MapClass } from '../../core/MapClass.ts';
@@ -142,6 +143,7 @@ export class IslandsModel {
 
   /** Follows a link to somebody's island. */
   static jumpToIslandByRid(rid: number, place: { x: number; y: number }): void {
+    whereabouts.move();
     request(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
       if (!success) return;
       this.visit({ islandX, islandY }, place.y, place.x);
@@ -268,31 +270,31 @@ export class IslandsModel {
   // ── Seizing and protecting ─────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIslandReclamationRob(islandX: number, islandY: number): void {
-    const { CurrentPanel: here } = lumo.UpManager;
-    const isAwaited = (): boolean => lumo.UpManager.CurrentPanel === here;
     const reads = (): void => {
       const before = this.myIslandLocation;
-      this.catchUp().for({}, () => before && !this.isMyIsland(before) && this.showNewPlace(isAwaited()));
+      this.catchUp().for({}, () => before && !this.isMyIsland(before) && this.showNewPlace());
     };
     request(
       lumo.ConfigProto.GReqIslandReclamationRob,
       { rob_islandX: islandX, rob_islandY: islandY },
-      { answered: (fight) => this.showFight(fight, isAwaited()), reads },
+      { answered: (fight) => this.showFight(fight), reads },
     );
   }
 
-  /** The overview knows the island where it was, and its card another owner. Nobody is called back from other maps. */
-  private static showNewPlace(isAwaited: boolean): void {
-    const { MAP_ISLAND, MAP_SCALE_ISLAND } = lumo.AppConfig;
-    this.curLocation = this.myIslandLocation;
+  /** The overview knows the island where it was, and its card another owner. Nobody is called back to it. */
+  private static showNewPlace(): void {
+    const { MAP_SCALE_ISLAND } = lumo.AppConfig;
+    const isGone = whereabouts.hasMovedOn;
     this.changeArea();
-    if (![MAP_ISLAND, MAP_SCALE_ISLAND].includes(lumo.SceneData.MapType)) return;
-    lumo.Utils.jumpArea(MAP_SCALE_ISLAND, 0, 0, 0, isAwaited);
+    if (isGone && lumo.SceneData.MapType !== MAP_SCALE_ISLAND) return;
+    this.curLocation = this.myIslandLocation;
+    // On show it is put right all the same, under whatever he has opened since.
+    whereabouts.onBehalfOf(null, () => lumo.Utils.jumpArea(MAP_SCALE_ISLAND, 0, 0, 0, !isGone));
     this.isClickMyScaleIsland = true;
-    if (isAwaited) notify(lumo.IslandsCommand.OtherIslandCenterView);
+    notify(lumo.IslandsCommand.OtherIslandCenterView);
   }
 
-  private static showFight(fight: GResIslandReclamationRob, isAwaited: boolean): void {
+  private static showFight(fight: GResIslandReclamationRob): void {
     const { result, battles, protect_time, islandX, islandY } = fight;
     const { ClanCommand, IslandsCommand } = lumo;
     const whyNot = NO_FIGHT[result];
@@ -301,10 +303,10 @@ export class IslandsModel {
       this.protect_time = protect_time;
       this.protect_buy_times = 0;
       this.myIslandLocation = { islandX, islandY };
-      this.showNewPlace(isAwaited);
+      this.showNewPlace();
     }
     this.rob_times++;
-    if (!isAwaited) return notify(IslandsCommand.IslandGrabEnd_Refresh);
+    if (whereabouts.hasMovedOn) return notify(IslandsCommand.IslandGrabEnd_Refresh);
     notify(ClanCommand.AthleticeVsView, {
       battle: battles,
       type_id: ISLAND_BATTLE,

@@ -10,6 +10,7 @@ import type { Player } from '../../../practice/Player.ts';
 import { StaffPostKind, teamOf } from '../../../practice/staff/roster.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
+import { taps } from '../../engine/display/TouchInput.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingNameBoardState } from '../../map/boards/BuildingNameBoardState.ts';
 import type { IsLandsMap } from '../../map/islands/IsLandsMap.ts';
@@ -306,7 +307,7 @@ test('a fight that is answered late calls nobody back to the islands', async () 
   const card = await openCard(game, -3, -2);
   game.hold('GReqIslandReclamationRob');
   await game.tap(card.btnSeize);
-  lumo.Utils.jumpArea(2, 30, 30, 0, true, false);
+  taps.hear(() => lumo.Utils.jumpArea(2, 30, 30, 0, true, false));
   await game.wait(1000);
   await game.release('GReqIslandReclamationRob');
   await game.wait(1000);

@@ -1,4 +1,5 @@
 import type * as Wire from '../../../data/schema/messages.d.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -244,13 +245,12 @@ export class SocialFriendsModule {
 
   /** The purse keeps its figure until the replay has told who won. Whoever has gone elsewhere meanwhile sees it at once. */
   static GReqFriendRivalRob(rid: Rid) {
-    const { CurrentPanel: here } = lumo.UpManager;
     const callback = (): void => {
       this.GreqFriendRivalScan();
       letGo('coins');
     };
     const answered = ({ battle }: Wire.GResFriendRivalRob): void => {
-      if (!battle || lumo.UpManager.CurrentPanel !== here) return callback();
+      if (!battle || whereabouts.hasMovedOn) return callback();
       notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: RIVAL_ROBBERY, callback });
       // The replay does not call back after a defeat, nor when it is left for the training; the try counts anyway.
       this.GreqFriendRivalScan();

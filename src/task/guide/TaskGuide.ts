@@ -6,7 +6,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskGuidance } from '../../net/messages.ts';
-import { send } from '../../net/request.ts';
+import { isWaiting, send } from '../../net/request.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { TaskData } from '../TaskData.ts';
 import { GuideCondition } from './GuideCondition.ts';
@@ -324,12 +324,16 @@ export class TaskGuide {
     if (map_type === MapType && isSameDistrict) return true;
     TaskData.IsChangeMapContinue = TaskData.IsGuiding = true;
     lumo.MapModel.needClosePop = true;
-    lumo.MapModel.jumpArea(map_type, Number(server_id ?? 0)).for({}, { failed: () => this.giveUpMapChange() });
+    lumo.MapModel.jumpArea(map_type, Number(server_id ?? 0)).for(
+      {},
+      { answered: () => lumo.SceneData.keepsPlayer && this.giveUpMapChange(), failed: () => this.giveUpMapChange() },
+    );
     return false;
   }
 
-  /** Or the guide would wake at the player's own next change of map. */
+  /** Or the guide would wake at the player's own next change of map, unless he is on his way already. */
   private static giveUpMapChange(): void {
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_ENTERMAP)) return;
     TaskData.IsChangeMapContinue = lumo.MapModel.needClosePop = false;
     this.stopGuide(true);
   }

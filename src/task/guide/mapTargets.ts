@@ -1,4 +1,5 @@
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -97,7 +98,8 @@ function atShop(step: GuideRow, wanted: (MapPlace & Point & { building_id: numbe
 
 function atBarestShop(step: GuideRow): void {
   request(lumo.ConfigProto.GReqEnvironmentAddition, { addition: GOOD_ENVIRONMENT }).for({}, ({ building_id }) => {
-    if (isDue(step)) atOwn(lumo.ShopData.ShopDataList[building_id], (shop) => atBlock(step, shop));
+    if (isDue(step) && !whereabouts.hasMovedOn)
+      atOwn(lumo.ShopData.ShopDataList[building_id], (shop) => atBlock(step, shop));
   });
 }
 

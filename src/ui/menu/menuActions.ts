@@ -38,6 +38,7 @@ function showShop(shop: RankedShop): void {
     lumo.ShopCommand.showSituationPanel(0, false);
   };
   const place = { building_id, rid, map_type, x, y, server_id };
+  whereabouts.move();
   request(lumo.ConfigProto.PRO_REQ_OTHERSHOPINFO, place, answered);
 }
 

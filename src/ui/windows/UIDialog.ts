@@ -23,7 +23,8 @@ export class UIDialog extends GPanel {
   declare CenterLbl: Label;
   declare imgContentBg: Image;
 
-  override readonly bringsNews = true;
+  /** A question is for somebody who is still there; what leaves him no choice only tells him something. */
+  override bringsNews = false;
   /** An empty text means the usual one. */
   titleStr = '';
   btnOkStr = '';
@@ -60,6 +61,7 @@ export class UIDialog extends GPanel {
   }
 
   hideCancel(): void {
+    this.bringsNews = true;
     this.btnNo.visible = false;
     this.btnOk.horizontalCenter = 0;
   }

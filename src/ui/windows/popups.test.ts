@@ -107,6 +107,17 @@ test('whatever is looked at on top, and whichever goes below, a popup on view fi
   expect([titles(), model.building]).toEqual([['a'], 1]);
 });
 
+test('an old answer asks nothing of a player who has gone elsewhere, but tells him what there is to tell', () => {
+  const asked = whereabouts.now();
+  ui.tap(PopUpComponent.getBackBtn(open('a'))!);
+  ui.time.advance(400);
+  const isShown = (ask: () => void): boolean => {
+    whereabouts.onBehalfOf(asked, ask);
+    return UpManager.havePanel;
+  };
+  expect([isShown(() => UpManager.dialog('sure?')), isShown(() => UpManager.tell('sold'))]).toEqual([false, true]);
+});
+
 test('panels hear their notifications from their creation to their end', () => {
   const panel = new Panel('a');
   const news = (): void => lumo.ApplicationFacade.getInstance().sendNotification('news');

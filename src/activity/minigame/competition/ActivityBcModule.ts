@@ -84,6 +84,7 @@ export class ActivityBcModule {
   /** Does nothing while another game is on its way: the people and shops of two would mix. */
   static getFileData(type: number): void {
     if (lumo.SceneData.IsChanging || WAY_IN.some((id) => isWaiting(id))) return;
+    whereabouts.move();
     request(ConfigProto.GReqBcGetGameInfo, { type }, ({ game }) => {
       lumo.ActivityBcData.FileData[type] = { game: game ?? undefined };
       lumo.ActivityBcData.clearOldMapData();
@@ -146,8 +147,7 @@ export class ActivityBcModule {
   private static enter(type: number, { x, y, width, height }: GResBcEnterMap): void {
     const { ActivityBcData, MapModel, SceneData, TaskGuide, ToolBarCommand, UpManager, Utils } = lumo;
     const { MAP_BC } = AppConfig;
-    // Who has gone elsewhere while his game was loaded is not torn away from there.
-    if (SceneData.IsChanging || whereabouts.hasMovedOn) return;
+    if (SceneData.IsChanging || SceneData.keepsPlayer) return;
     MapModel.setMapSize(`0_${MAP_BC}`, width, height);
     ActivityBcData.LandCount = width * height;
     const start = y < 0 ? MapModel.getMapInitPos(MAP_BC, 0) : { row: y, col: x };

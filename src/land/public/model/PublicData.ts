@@ -7,6 +7,7 @@ import { DepartmentType } from '../../../core/shared/departments.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { type Island, TileGID } from '../../../core/TileGID.ts';
 import type { Dictionary } from '../../../core/tables/KeyedTable.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify, rich } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { MapListsInfo } from '../../../map/blocks/MapListsInfo.ts';
@@ -15,7 +16,6 @@ import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
-import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { DirectorSeating } from './DirectorSeating.ts';
 import {
   AssociateState,
@@ -152,6 +152,7 @@ export class PublicData {
     this.from_other = !SceneData.inBcMap && this.IsBuildingFromOther(building_id);
     if (!this.from_other) this.building_type = this.GetShopData(building_id)?.building_type ?? 0;
     if (rid === lumo.RoleData.RoleID) return;
+    whereabouts.move();
     if (this.isOnIsland) this.IslandOtherPublicInfoReq();
     else this.OtherPublicInfoReq();
   }
@@ -168,11 +169,10 @@ export class PublicData {
 
   static OtherPublicInfoReq(): void {
     const { rid, building_id, map_type, server_id, x, y } = this;
-    const cameFrom = lumo.UpManager.CurrentPanel;
     request(
       ConfigProto.PRO_REQ_OtherPublicInfo,
       { rid, building_id, map_type, server_id, x, y },
-      ({ directors, ...building }) => this.showOther(building, directors, cameFrom),
+      ({ directors, ...building }) => this.showOther(building, directors),
     );
   }
 
@@ -182,19 +182,17 @@ export class PublicData {
 
   static IslandOtherPublicInfoReq(): void {
     const { building_id, x, y } = this;
-    const cameFrom = lumo.UpManager.CurrentPanel;
     request(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
       if (!info) return;
       const { target_nick: nick, directors, ...building } = info;
       const other = { ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 };
-      this.showOther(other, directors, cameFrom);
+      this.showOther(other, directors);
     });
   }
 
-  private static showOther(building: OtherPublic, directors: readonly Staff[], cameFrom: GPanel | null): void {
-    const { CurrentPanel } = lumo.UpManager;
-    // The player has tapped another building meanwhile, or is busy in another window.
-    if (building.building_id !== this.building_id || (CurrentPanel && CurrentPanel !== cameFrom)) return;
+  private static showOther(building: OtherPublic, directors: readonly Staff[]): void {
+    // What is selected by now may be another building.
+    if (whereabouts.hasMovedOn) return;
     const staff = directors.map(({ skills, ...director }) => ({ ...director, skill: skills }));
     this.other_data = { ...building, staff };
     notify(lumo.PublicCommand.PublicBuildingInfoPanel, undefined);
