@@ -172,12 +172,9 @@ export abstract class MessageActions {
       ClanInfo.CashStorage -= Number(amount);
       SecretaryModule.ReadAndRemoveReq(message);
     };
-    const reads = () => lumo.ClanMudule.SendClanInfo();
-    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, {
-      answered,
-      failed: SecretaryModule.lookFor(message),
-      reads,
-    });
+    const { failed, reads: look } = SecretaryModule.lookFor(message);
+    const reads = () => [lumo.ClanMudule.SendClanInfo(), look()];
+    request(ConfigProto.PRO_REQ_MEMBER_ADD_CAPITAL, answer, { answered, failed, reads });
   }
 
   static AgreeCrossWar(this: void, message: SecretaryMessage, decision?: MailDecision): void {
