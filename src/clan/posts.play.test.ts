@@ -145,8 +145,8 @@ test('an application lights its dot in the open hub', async () => {
 test('two quick changes of post both stay on the list, and a refused one goes', async () => {
   const game = await playAs(President);
   const { ClanInfo } = lumo;
-  const others = [VicePresident, Director, Member].map(
-    (post) => ClanInfo.ClanRoles.list!.findLast(({ position }) => position === post)!,
+  const others = [VicePresident, Director, Member].map((post) =>
+    ClanInfo.ClanRoles.list!.findLast(({ position }) => position === post)!,
   );
   const posts = () => others.map(({ rid }) => ClanInfo.GetClanUser(rid)?.position);
   const menu = new lumo.UIMenu();
