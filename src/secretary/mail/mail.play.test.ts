@@ -136,6 +136,19 @@ test('who is refused keeps his place in the mailbox', async () => {
   expect([box.scroller.scrollY, box.data_list.length]).toEqual([scrollY, length]);
 });
 
+test('a mail that is paid after an error for something else shows it', async () => {
+  const game = await play();
+  const view = await open(game, T.MSystemGMReward);
+  game.hold('GReqMsgProcess');
+  await game.tap(view.ReturnClose);
+  game.refuse('GReqSignInInfo');
+  lumo.ActivityData.getSignInInfoData();
+  await game.wait();
+  await game.release('GReqMsgProcess');
+  await game.wait(1000);
+  expect(view.ReturnClose.text).toBe(text(10000045));
+});
+
 test('a question that was answered as the line broke is gone on the new line', async () => {
   const game = await play();
   const call = await open(game, T.MCompanyAddCapital);

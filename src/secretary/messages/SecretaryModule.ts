@@ -146,9 +146,12 @@ export class SecretaryModule {
     return {
       failed: (why: Failure): void => void (isRefused = why === 'refused'),
       reads: (): void => {
-        if (isRefused) return;
-        this.GResMsgProcessAll({});
-        then?.();
+        if (!isRefused) {
+          this.GResMsgProcessAll({});
+          then?.();
+        }
+        // Asked to read once more, he has got his answer after all: the error was meant for another request.
+        isRefused = false;
       },
     };
   }
