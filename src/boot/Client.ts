@@ -324,7 +324,7 @@ export class Client extends Container implements Entry {
       await download;
     } catch (error) {
       debug('the screens did not load', (error as Error).message);
-      if (lateScreens.isAwaited) offerCode(this.fetchScreens!, () => void this.bringScreens());
+      if (lateScreens.isAwaited) void offerCode(this.fetchScreens!, () => void this.bringScreens());
     } finally {
       resources.maxLoads = LOADS;
     }

@@ -470,7 +470,7 @@ export class LoadControl {
       debug('the program is not complete', { hasSchema, hasWords, hasFeatures });
       const goOn = (): void => void this.loadProgram();
       if (hasFeatures) offerRetry(lumo.Language.getLanguage('netTip'), goOn);
-      else offerCode(loadFeatures, goOn);
+      else void offerCode(loadFeatures, goOn);
       return;
     }
     this.m_pisLoaded = true;

@@ -1,4 +1,5 @@
 import { text } from '../core/words.ts';
+import { isOutage } from '../engine/resource/Loader.ts';
 import { lumo } from '../lumo.ts';
 import { offerRetry } from '../ui/windows/offerRetry.ts';
 
@@ -10,28 +11,38 @@ const PATIENCE = 10_000;
  * that a module has failed and never ask for it again, and a release may have taken its file away. Then the game begins
  * anew, in a new page.
  */
-export function offerCode(load: () => Promise<void>, goOn: () => void): void {
+export async function offerCode(load: () => Promise<void>, goOn: () => void): Promise<void> {
   const tryAgain = async (): Promise<void> => {
     try {
       await load();
     } catch {
-      if (await doesServerAnswer()) beginAnew();
-      else offerCode(load, goOn);
+      // Without the page's parameters: a ticket among them may be good for one visit only.
+      if (await ask(globalThis.location.pathname)) beginAnew();
+      else void offerCode(load, goOn);
       return;
     }
     goOn();
   };
-  offerRetry(text('netTip'), () => void tryAgain());
+  if (!(await isReplaced())) offerRetry(text('netTip'), () => void tryAgain());
+  else if (lumo.NativeHelper.isNative()) askToReopen();
+  else lumo.UpManager.tell(text('newTip'), () => void tryAgain(), text('sureBtn'));
 }
 
-/** Asks without the page's parameters: a ticket among them may be good for one visit only. */
-async function doesServerAnswer(): Promise<boolean> {
+/** A release takes away the files of the one before, this one among them. Some hosts then send their page instead. */
+async function isReplaced(): Promise<boolean> {
+  const answer = await ask(import.meta.url, 'HEAD');
+  if (!answer?.ok) return answer?.status === 404 || answer?.status === 410;
+  return answer.headers.get('content-type')?.includes('html') ?? false;
+}
+
+/** Null when the server is out of reach. */
+async function ask(url: string, method = 'GET'): Promise<Response | null> {
   const signal = AbortSignal.timeout(PATIENCE);
   try {
-    const { status } = await fetch(globalThis.location.pathname, { cache: 'no-store', redirect: 'manual', signal });
-    return status < 500;
+    const answer = await fetch(url, { method, cache: 'no-store', redirect: 'manual', signal });
+    return isOutage(answer.status) ? null : answer;
   } catch {
-    return false;
+    return null;
   }
 }
 

@@ -311,13 +311,16 @@ describe('in a browser', () => {
 describe('code that the browser does not ask for again', () => {
   const reload = vi.fn();
   const answers = vi.fn<() => Promise<object>>();
+  const isThere = { ok: true, status: 200, headers: new Headers({ 'content-type': 'text/javascript' }) };
 
+  const offer = async (): Promise<void> => {
+    const load = vi.fn(() => Promise.reject(new Error('remembered')));
+    await offerCode(load, () => expect.unreachable());
+  };
   beforeEach(async () => {
     vi.stubGlobal('location', { href: 'https://host/play?ticket=1', pathname: '/play', reload: reload.mockReset() });
-    vi.stubGlobal('fetch', answers.mockReset().mockResolvedValue({ status: 200 }));
+    vi.stubGlobal('fetch', answers.mockReset().mockResolvedValue(isThere));
     await start();
-    const load = vi.fn(() => Promise.reject(new Error('remembered')));
-    offerCode(load, () => expect.unreachable());
   });
   const tryAgain = async (): Promise<void> => {
     ui.tap(dialog().btnOk);
@@ -325,29 +328,48 @@ describe('code that the browser does not ask for again', () => {
   };
 
   test('needs a new page, which is opened once the server answers', async () => {
-    answers.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce({ status: 502 });
-    for (const reloads of [0, 0, 1]) {
+    answers.mockRejectedValue(new TypeError('offline'));
+    await offer();
+    for (const answer of [Promise.reject(new TypeError('offline')), { status: 502 }, { status: 429 }, isThere]) {
       expect(dialog().m_pRichlabel_up.text).toContain('网络好像断开了');
+      expect(reload).not.toHaveBeenCalled();
+      answers.mockReset().mockImplementation(async () => answer);
       await tryAgain();
-      expect(reload).toHaveBeenCalledTimes(reloads);
     }
+    expect(reload).toHaveBeenCalledTimes(1);
     // A ticket in the address may be good for one visit.
     expect(answers).toHaveBeenLastCalledWith('/play', expect.anything());
+  });
+
+  test.each([
+    ['is gone', { ok: false, status: 404 }, '发现新内容'],
+    ['is the page', { ...isThere, headers: new Headers({ 'content-type': 'text/html; charset=utf-8' }) }, '发现新内容'],
+    ['is there', isThere, '网络好像断开了'],
+    ['is not to be had now', { ok: false, status: 429 }, '网络好像断开了'],
+  ])('when the old release %s, he reads why', async (_, answer, says) => {
+    answers.mockResolvedValue(answer);
+    await offer();
+    expect(dialog().m_pRichlabel_up.text).toContain(says);
   });
 
   test('has the hosting page log in again where it can', async () => {
     const relogin = vi.fn();
     vi.spyOn(lumo, 'H5SDKConfig', 'get').mockReturnValue({ ...lumo.H5SDKConfig, relogin });
+    await offer();
     await tryAgain();
     expect([relogin.mock.calls.length, reload.mock.calls.length]).toEqual([1, 0]);
   });
 
   test('has an app shell begin anew, or else the player', async () => {
     const calls = asShell('iOS');
+    await offer();
     await tryAgain();
     expect(dialog().m_pRichlabel_up.text).toContain('关闭游戏后重新打开');
     await tryAgain();
     expect(calls).toContain('quitGame');
+    expect(dialog().m_pRichlabel_up.text).toContain('关闭游戏后重新打开');
+    answers.mockResolvedValue({ ok: false, status: 404 });
+    await offer();
     expect(dialog().m_pRichlabel_up.text).toContain('关闭游戏后重新打开');
     expect(reload).not.toHaveBeenCalled();
   });

@@ -8,7 +8,7 @@ import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
-import { request } from '../net/request.ts';
+import { isWaiting, request } from '../net/request.ts';
 import { ClanEconomy } from './ClanEconomy.ts';
 import { isOwn } from './economy/shown.ts';
 import { clanSetting } from './model/clanSetting.ts';
@@ -145,6 +145,8 @@ export class ClanMudule extends ClanEconomy {
 
   static GetClanUserListRes({ list: sent, vicepresidents, directors, impeachment }: Net.GResClanMemberList): void {
     const { ClanInfo } = lumo;
+    // It may have left the server before a change that is shown already. That one's answer brings another.
+    if (isWaiting(ConfigProto.GReqClanMemberFunction)) return;
     const list = sent.map((member) => ({ ...member, nick: member.nick ?? '' }));
     list.sort((a, b) => a.position - b.position || b.level - a.level);
     ClanInfo.ClanRoles = { list, vicepresidents, directors, JoinRoles: ClanInfo.ClanRoles.JoinRoles };
@@ -251,8 +253,14 @@ export class ClanMudule extends ClanEconomy {
 
   // ── Posts ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static SendClanRoleManager(rid: number, state: PostChange, callback: () => void = () => {}) {
-    return request(ConfigProto.GReqClanMemberFunction, { rid, state }, callback);
+  /** The clan and its members are read anew, whatever the answer. */
+  static SendClanRoleManager(rid: number, state: PostChange, callback?: () => void) {
+    const reads = () => this.SendClanInfo();
+    const answered = (): void => {
+      callback?.();
+      reads();
+    };
+    return request(ConfigProto.GReqClanMemberFunction, { rid, state }, { answered, reads });
   }
 
   static GResClanSendMessageData({ rid, state }: Net.GResClanSendMessage): void {

@@ -142,6 +142,33 @@ test('an application lights its dot in the open hub', async () => {
   await game.until(() => imgDot.visible);
 });
 
+test('two quick changes of post both stay on the list, and a refused one goes', async () => {
+  const game = await playAs(President);
+  const { ClanInfo } = lumo;
+  const others = [VicePresident, Director, Member].map((post) =>
+    ClanInfo.ClanRoles.list!.findLast(({ position }) => position === post)!,
+  );
+  const posts = () => others.map(({ rid }) => ClanInfo.GetClanUser(rid)?.position);
+  const menu = new lumo.UIMenu();
+  game.hold('GReqClanMemberFunction');
+  for (const { rid, nick } of others.slice(0, 2)) {
+    menu.HandleDismiss(rid, nick ?? '');
+    await game.confirm();
+  }
+  lumo.ClanMudule.SendClanUserList();
+  await game.wait();
+  expect(posts()).toEqual([Member, Member, Member]);
+  await game.release('GReqClanMemberFunction');
+  await game.wait(1000);
+  expect(posts()).toEqual([Member, Member, Member]);
+
+  game.refuse('GReqClanMemberFunction');
+  menu.HandleAppointDirector(others[2].rid, others[2].nick ?? '');
+  await game.confirm();
+  await game.wait(1000);
+  expect(posts()).toEqual([Member, Member, Member]);
+});
+
 test('the hub tells who presides now', async () => {
   const game = await playAs(VicePresident);
   await game.open(lumo.ClanCommand.ClanInfoSubView);

@@ -94,17 +94,19 @@ export class GameMain {
 
   static loadGameInfo(): void {
     this.setTip(Language.getLanguage('load_state'));
-    GameInfo.getInstance().initInfo(this.onInitInfo, this);
+    // Midnight may pass while the state comes in, and much of it then tells of the old day.
+    const midnight = TimerQueue.midnight();
+    GameInfo.getInstance().initInfo(() => this.onInitInfo(midnight), this);
   }
 
-  static onInitInfo(): void {
+  static onInitInfo(midnight = TimerQueue.midnight()): void {
     runEach('main screen', [
       () => ApplicationFacade.sendNotification(lumo.GameCommand.INITIALIZE),
       () => Sound.loadSound('Music1', true),
       () => TimerQueue.MapBoardRefresh(),
       () => TimerQueue.FakeMsgRefresh(),
       () => TimerQueue.HeartbeatRefresh(),
-      () => TimerQueue.AcrossDayTimer(),
+      () => TimerQueue.AcrossDayTimer(midnight),
       () => lumo.ActivityData.getActIconAndTitle(),
       ...laterRequests,
     ]);

@@ -92,12 +92,14 @@ export class TimerQueue {
     serverClock.stamp = engineClock.date();
   }
 
-  /**
-   * The day changes with the first tick after midnight, local time: asked before, the server would tell of the old one,
-   * and in its first second the day's events have not begun.
-   */
-  static AcrossDayTimer(): void {
-    this.callAt(ACROSS_DAY, clock.getCurDayTime(24, 0, 1), () => {
+  /** In local time, and a second late: in the day's first one its events have not begun. */
+  static midnight(): number {
+    return clock.getCurDayTime(24, 0, 1);
+  }
+
+  /** The day changes with the first tick after midnight: asked before, the server would tell of the old one. */
+  static AcrossDayTimer(midnight = this.midnight()): void {
+    this.callAt(ACROSS_DAY, midnight, () => {
       this.AcrossDayTimer();
       this.AcrossDayTimerCall();
     });

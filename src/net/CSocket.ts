@@ -312,17 +312,19 @@ export class CSocket {
     this.m_pCheckTimer.start();
   }
 
-  /** During the state load nobody loses patience, and an answer may be here and wait for its screen. */
   private onCheckTimer(): void {
-    if (lumo.LoadControl.IS_LOADING || lateScreens.isAwaited) return;
+    // An answer may be here and wait for its screen.
+    if (lateScreens.isAwaited) return;
+    if (this.m_pResLogin) {
+      askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
+    }
+    // The login has a watch of its own, and waits for every answer.
+    if (lumo.LoadControl.IS_LOADING) return;
     for (const [id, waiting] of this.m_pRequestCalls) {
       this.m_pRequestCalls.set(
         id,
         waiting.filter((callback) => !callback.isExpire()),
       );
-    }
-    if (this.m_pResLogin) {
-      askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
     }
     this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
   }

@@ -201,9 +201,9 @@ class Errand implements Asked<object> {
     return this.message.protocol;
   }
 
-  /** An error may have been meant for another, and not every server works in order. */
+  /** An error may have been meant for another, and not every server works in order. The login waits for every answer. */
   get mayBeAnswered(): boolean {
-    return clock.now() - this.#failedAt < PATIENCE;
+    return clock.now() - this.#failedAt < PATIENCE || lumo.LoadControl.IS_LOADING;
   }
 
   asksFor(fields: object): boolean {

@@ -24,6 +24,8 @@ export class MainTaskModule {
   static readonly IsPlayComplete = new Set<number>();
   /** Tasks that a quiet check found complete. */
   static readonly TaskCompleteMap = new Set<number>();
+  /** Tasks whose reward is taken. A list that left the server before that still offers it. */
+  private static readonly paid = new Set<number>();
   /** Keys that wait for the next loud check. */
   static currCheckKeyType: string[] = [];
   /** The next list opens the view of the main tasks. */
@@ -38,6 +40,7 @@ export class MainTaskModule {
   static readonly clear = atLogout(() => {
     this.IsPlayComplete.clear();
     this.TaskCompleteMap.clear();
+    this.paid.clear();
     this.currCheckKeyType = [];
     this.isOpenTaskMainView = this.isPlayFinish = false;
     this.rewardId = 0;
@@ -139,6 +142,7 @@ export class MainTaskModule {
 
   /** Takes the reward of a complete task; what the guide still has to say about it comes with the answer. */
   static GReqTaskNewGetAward(task: number): void {
+    if (this.paid.has(task)) return;
     const { TaskData, DotUtils, RoleDot, ConfigProto } = lumo;
     DotUtils.sendDot(RoleDot[`D_TASK${TaskData.getDotTaskIndex(true)}` as keyof typeof RoleDot]);
     request(
@@ -164,8 +168,11 @@ export class MainTaskModule {
 
   private static onClaimed(task: number): void {
     const { TaskData, TaskGuidanceUtil, TaskGuide } = lumo;
+    this.paid.add(task);
+    // Since the claim the player may have been led on. A guide that is over, or waits for another claim, has room.
+    const isFree = TaskData.CurrTaskGuidanceStep === CLAIMED || TaskGuide.isGuideToTask();
     // A dialogue about another reward reads its next line from the step.
-    if (!TaskData.IsTalk) {
+    if (isFree && !TaskData.IsTalk) {
       Object.assign(TaskData, { CurrTaskGuidanceId: task, CurrTaskGuidanceStep: CLAIMED });
       const talksOn = !TaskGuidanceUtil.isSpecial() && TaskGuidanceUtil.haveNextTalk(true);
       if (talksOn) TaskGuide.startGuide();

@@ -1,6 +1,7 @@
 import { copyFileSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Route } from 'playwright-core';
 import { expect, vi } from 'vitest';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
@@ -11,9 +12,9 @@ import { WebHost } from '../support/WebHost.ts';
 declare const lumo: Lumo;
 
 /** Tries again, and finds the same company in the new page. */
-async function beginAnew(visit: Visit & { account: string }): Promise<void> {
+async function beginAnew(visit: Visit & { account: string }, why = /请检查网络后重试/): Promise<void> {
   const { page, player, account } = visit;
-  await player.read('UIDialog', /请检查网络后重试/);
+  await player.read('UIDialog', why);
   // The old page may be gone before the tap has seen its last frame.
   const tapped = player.tap('UIDialog.btnOk').catch(() => {});
   await Promise.all([page.waitForEvent('load'), tapped]);
@@ -55,10 +56,13 @@ journey.for([
 );
 
 journey.for([
-  ['program', '**/assets/words-*.js'],
-  ["host's settings", '**/settings.js'],
-])('when the %s once did not load, the page says so and offers a new one', async ([, script], { game }) => {
-  await game.context.route(script, (route) => route.abort(), { times: 1 });
+  ['program once did not load', '**/assets/words-*.js', 0],
+  ["host's settings once did not load", '**/settings.js', 0],
+  ['host was too busy for its settings', '**/settings.js', 429],
+] as const)('when the %s, the page says so and offers a new one', async ([, script, status], { game }) => {
+  // The page asks for its settings twice, to learn what they were refused for.
+  const fail = (route: Route) => (status ? route.fulfill({ status }) : route.abort());
+  await game.context.route(script, fail, { times: status ? 2 : 1 });
   const { page, player } = await game.visit();
   await page.getByText('请检查网络后重试').waitFor({ timeout: 10_000 });
   await page.getByRole('link', { name: '重试' }).click();
@@ -98,7 +102,7 @@ journey('a page that has outlived its release gives way to the new one', async (
   writeFileSync(join(site, 'index.html'), page.replaceAll('./assets/', './assets2/'));
   release();
   await visit.player.tap('LoadingUI.m_pLoginBtn');
-  await beginAnew(visit);
+  await beginAnew(visit, /发现新内容/);
   await visit.page.close();
   await host.close();
   rmSync(site, { recursive: true });

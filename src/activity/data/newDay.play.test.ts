@@ -58,6 +58,19 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
   expect(stayed).toEqual(running());
 });
 
+test('whose login takes past midnight has the new day a moment later', async () => {
+  const game = await play({ login: false, at: +new Date(2026, 4, 20, 23, 59, 50) });
+  game.hold('GReqDepartmentList');
+  await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
+  await game.wait(1000);
+  await game.skip({ seconds: 14 });
+  await game.release('GReqDepartmentList');
+  await game.until(() => lumo.GameMain.getToolBar());
+  lumo.RoleData.RoleDetail!.dream_prestige_count = 6;
+  await game.skip({ seconds: 31 });
+  expect(lumo.RoleData.RoleDetail!.dream_prestige_count).toBe(0);
+});
+
 test('an event that is listed before it begins is there at its hour', async () => {
   const game = await play({ at: at(9, 0), given: (_, world) => chooseSeason(world, 'fairs') });
   const { ActivityData, CollectItemModule, MenuBtnData } = lumo;

@@ -41,7 +41,5 @@ export class AppointVicePresident extends BasePanel<Appointee> {
     const state = PostChange.VicePresident;
     ClanMudule.DealReturnData({ state, rid, nick });
     ClanMudule.SendClanRoleManager(rid, state).for(this, () => closeWindow(this));
-    // Puts the list right, should the server refuse.
-    ClanMudule.SendClanUserList();
   }
 }

@@ -23,12 +23,17 @@ export interface Loader {
 /** The line or the server is out of order. That says nothing of the file, which may come at the next try. */
 export class Outage extends Error {}
 
+/** With these a server refuses whatever is asked too slowly, too early or too often. */
+const NOT_NOW = [408, 425, 429];
+
+export const isOutage = (status: number): boolean => status >= 500 || NOT_NOW.includes(status);
+
 async function receive<T>(url: string, read: (response: Response) => Promise<T>, options?: RequestInit): Promise<T> {
   // To begin a request takes milliseconds, which the frame that asks for many pictures does not have.
   if (!globalThis.document?.hidden) await new Promise((done) => setTimeout(done));
   const response = await fetch(url, options).catch(lineBroke);
   const { ok, status } = response;
-  if (!ok) throw new (status < 500 ? Error : Outage)(`the server answered ${status}`);
+  if (!ok) throw new (isOutage(status) ? Outage : Error)(`the server answered ${status}`);
   return read(response).catch(lineBroke);
 }
 

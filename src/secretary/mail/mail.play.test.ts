@@ -123,6 +123,41 @@ test('a mail whose answer was lost shows that it is paid, and a question that it
   expect([box.ReceiveView, ...has(game, T.MConsortiumInvite)]).toEqual([null, false, false]);
 });
 
+test('who is refused keeps his place in the mailbox', async () => {
+  const game = await play({ like: 'tycoon' });
+  const box = await mailbox(game);
+  await scrollToEnd(game);
+  const [{ scrollY }, { length }] = [box.scroller, box.data_list];
+  await game.tap(game.row(box.contentList.list, length - 1));
+  await game.wait(400);
+  game.refuse('GReqMsgProcess');
+  lumo.SecretaryModule.ReceiveRewardHandle(box.data_list.at(-1)!);
+  await game.wait(1000);
+  expect([box.scroller.scrollY, box.data_list.length]).toEqual([scrollY, length]);
+});
+
+test('a mail that is paid after an error for something else shows it', async () => {
+  const game = await play();
+  const view = await open(game, T.MSystemGMReward);
+  game.hold('GReqMsgProcess');
+  await game.tap(view.ReturnClose);
+  game.refuse('GReqSignInInfo');
+  lumo.ActivityData.getSignInInfoData();
+  await game.wait();
+  await game.release('GReqMsgProcess');
+  await game.wait(1000);
+  expect(view.ReturnClose.text).toBe(text(10000045));
+});
+
+test('a question that was answered as the line broke is gone on the new line', async () => {
+  const game = await play();
+  const call = await open(game, T.MCompanyAddCapital);
+  await game.breakLine(() => game.tap(call.AgreeBtn));
+  await game.wait(1000);
+  const isOpen = Boolean(game.view(lumo.EmailView).ReceiveView);
+  expect([isOpen, ...has(game, T.MCompanyAddCapital)]).toEqual([false, false, false]);
+});
+
 test('tickets fly in once they are paid', async () => {
   const game = await play();
   const flown = vi.spyOn(lumo.GainEffectManager.getInstance(), 'AddMessage');

@@ -139,19 +139,27 @@ export class SecretaryModule {
       }
       lumo.MainTaskModule.CheckFinishTask('carNum');
     };
-    const then = isClaim ? { reads: () => this.GResMsgProcessAll({}) } : this.lookFor(message);
+    const then = isClaim ? this.unlessRefused() : this.lookFor(message);
     request(ConfigProto.PRO_REQ_SECRET_GReqMsgProcess, { msg_id: message.msg_id }, { answered, ...then });
   }
 
-  /** Without an answer, whether a question still waits is seen in the list. Refused, it stays open for another try. */
+  /** Whether a question still waits is seen in the list. Refused, it stays open for another try. */
   static lookFor(question: SecretaryMessage) {
+    return this.unlessRefused(() => notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, question));
+  }
+
+  /** Without an answer, the mailbox tells what has become of it. A refusal changes nothing: he keeps his place there. */
+  private static unlessRefused(then?: () => void) {
     let isRefused = false;
     return {
       failed: (why: Failure): void => void (isRefused = why === 'refused'),
       reads: (): void => {
-        if (isRefused) return;
-        this.GResMsgProcessAll({});
-        notify(lumo.SSecretaryCommand.SSECRETARY_RECEIEVE_CLOSE, question);
+        if (!isRefused) {
+          this.GResMsgProcessAll({});
+          then?.();
+        }
+        // Asked to read once more, he has got his answer after all: the error was meant for another request.
+        isRefused = false;
       },
     };
   }
@@ -183,17 +191,17 @@ export class SecretaryModule {
   }
 
   static GReqMsgProcessAll(): void {
-    request(lumo.ConfigProto.GReqMsgProcessAll, {}, this.afterAll);
+    request(lumo.ConfigProto.GReqMsgProcessAll, {}, this.afterAll());
   }
 
   static GReqMsgDeleteAllRead(): void {
-    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, this.afterAll);
+    request(lumo.ConfigProto.GReqMsgDeleteAllRead, {}, this.afterAll());
   }
 
-  private static readonly afterAll = {
-    answered: (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer),
-    reads: (): void => this.GResMsgProcessAll({}),
-  };
+  private static afterAll() {
+    const answered = (answer: { error_tips: number }): void => this.GResMsgProcessAll(answer);
+    return { answered, ...this.unlessRefused() };
+  }
 
   /** Any mail may have changed, so the mailbox is read again from its first page. */
   static GResMsgProcessAll({ error_tips }: { error_tips?: number }): void {

@@ -63,6 +63,34 @@ test('a list that left the server before the claim does not bring the task back'
   expect(lumo.TaskData.MainTaskList.map(({ task_id }) => task_id)).toEqual([CAR_AUCTION]);
 });
 
+test('a reward that is paid is not asked for again, whatever an older list says', async () => {
+  const game = await playWith(CAR_AUCTION, STAFF_LEVELS);
+  const { taskInfo } = game.view(lumo.ToolBarPanel);
+  trainAll(game.player);
+  lumo.MainTaskModule.CheckFinishTask();
+  await game.wait();
+  game.delayAnswer('GReqTaskNewList', 1500);
+  lumo.MainTaskModule.CheckFinishTask();
+  await game.tap(taskInfo);
+  game.delayAnswer('GReqTaskNewList', 1500);
+  await game.wait(1500);
+  expect(taskInfo.taskNewInfo?.task_id).toBe(STAFF_LEVELS);
+  await game.tap(taskInfo);
+  expect(game.toasts).toEqual([]);
+  expect(game.requests.filter((name) => name === 'GReqTaskNewGetAward')).toHaveLength(1);
+});
+
+test('a reward that is paid late leaves the guide alone that the player has started since', async () => {
+  const game = await playWith(CAR_AUCTION, STAFF_LEVELS);
+  progress(game.player).reached.push(CAR_AUCTION);
+  game.hold('GReqTaskNewGetAward');
+  lumo.MainTaskModule.GReqTaskNewGetAward(CAR_AUCTION);
+  lumo.TaskGuidanceUtil.runGuide(STAFF_LEVELS);
+  await game.wait();
+  await game.release('GReqTaskNewGetAward');
+  expect([lumo.TaskData.CurrTaskGuidanceId, lumo.TaskData.IsGuiding]).toEqual([STAFF_LEVELS, true]);
+});
+
 test('a tap on the strip opens the tasks, although their list was asked for before, from elsewhere', async () => {
   const game = await playWith(CAR_AUCTION);
   await game.open(lumo.SettingCommand.EXCHANGE_CODE);

@@ -145,13 +145,8 @@ test('near an edge the menu moves in, its tail stays at the point', () => {
 
 // ── Clan posts ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-test('posts are given after a question that no name can change, and the list is asked for again', () => {
-  const clan = {
-    DealReturnData: vi.fn(),
-    SendClanRoleManager: vi.fn(),
-    SendClanInfo: vi.fn(),
-    SendClanUserList: vi.fn(),
-  };
+test('posts are given after a question that no name can change', () => {
+  const clan = { DealReturnData: vi.fn(), SendClanRoleManager: vi.fn() };
   const info = {
     Position: 1,
     ImpeachmentState: 0,
@@ -190,5 +185,5 @@ test('posts are given after a question that no name can change, and the list is 
     [8, 5],
     [8, 5],
   ]);
-  expect([clan.DealReturnData.mock.calls.length, clan.SendClanUserList.mock.calls.length]).toEqual([2, 4]);
+  expect(clan.DealReturnData).toHaveBeenCalledTimes(2);
 });

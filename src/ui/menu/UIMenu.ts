@@ -248,10 +248,8 @@ function holdsBackPosts(): boolean {
 function askForPost(text: string, state: PostChange, rid: number, nick: string): void {
   confirm(text, () => {
     const clan = lumo.ClanMudule;
-    // Shown at once; the list that is asked for afterwards puts it right should the server refuse.
+    // Shown at once. Should the server refuse, the list that follows puts it right.
     if (state !== PostChange.Expel) clan.DealReturnData({ state, rid, nick });
     clan.SendClanRoleManager(rid, state);
-    clan.SendClanInfo();
-    clan.SendClanUserList();
   });
 }
