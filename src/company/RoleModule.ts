@@ -207,7 +207,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqForbidChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), true), answered: () => block(Number(rid), true) },
+      { change: () => block(Number(rid), true), answered() {} },
     );
   }
 
@@ -215,7 +215,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqRecoverChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), false), answered: () => block(Number(rid), false) },
+      { change: () => block(Number(rid), false), answered() {} },
     );
   }
 

@@ -158,7 +158,7 @@ describe('an answer that comes after all', () => {
     answer('Ann');
     answer('Bob');
     line.answer(OTHER + 100_000, {});
-    expect([level, ...log]).toEqual([1, 'a got Ann', 'push', 'reads']);
+    expect([level, ...log]).toEqual([2, 'a got Ann', 'push', 'reads']);
   });
 
   it.each([

@@ -29,7 +29,7 @@ export interface Outcomes<Answer> {
 }
 
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
-  /** Changes the model ahead of the answer and returns how to undo that. */
+  /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
   change?: () => () => unknown;
   /** Held from the tap on, and let go on failure. After an answer that is up to the animation which tells of it. */
   hold?: readonly Hold[];
@@ -271,6 +271,7 @@ class Errand implements Asked<object> {
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
     }
     if (error) return;
+    if (isLate) this.#attempt(() => this.options.change?.());
     if (isLate && this.options.reads) return this.#becomeUnsure();
     this.#answer = answer;
     this.#attempt(() => (this.#isKnown = this.options.addsTo?.() !== this.#sum));

@@ -1,5 +1,4 @@
 import { expect } from 'vitest';
-import { staffOf } from '../../practice/staff/roster.ts';
 import { enterCompany, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import { Line } from '../support/line.ts';
@@ -7,20 +6,21 @@ import { Line } from '../support/line.ts';
 journey('who hires in a tunnel has hired once he is out of it', async ({ game }) => {
   const line = await Line.of(game.context);
   const { player, faults, account } = await enterCompany(game);
-  const staff = (): number => staffOf(game.practice.world.player(game.practice.world.find(account)!)).length;
+  const { world } = game.practice;
+  const company = world.player(world.find(account)!);
+  const hires = (): number => company.requests.filter((name) => name === 'GReqStaffHires').length;
   await player.tap('ToolBarPanel.StaffBtn');
   await player.tap('StaffCenter.Btn_Recruit');
   await player.see('StaffHireList.m_pList.list.0');
   await player.caughtUp();
-  const before = staff();
   await line.tunnel(12_000, async () => {
     await player.tap('StaffHireList.m_pList.list.0');
     await line.pass(12_000);
     await player.tap('StaffHireList.m_pList.list.0');
-    expect(staff()).toBe(before);
+    expect(hires()).toBe(0);
   });
   await player.tap('EffectStaffHire.Btn_Back');
-  expect(staff()).toBe(before + 1);
+  expect(hires()).toBe(1);
   expect(faults).toEqual([]);
 });
 

@@ -23,7 +23,7 @@ type Plant = (panel: Planted, rival: string) => unknown;
 
 const LONG = 'A sentence that is far too long for the little room it was given';
 const LINES = Array.from({ length: 40 }, (_, n) => `Line ${n}`).join('\n');
-const ask = (options: RequestOptions<unknown> = {}) => request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, options);
+const ask = (options: RequestOptions<unknown> = {}) => request(lumo.ConfigProto.GReqTitleList, {}, options);
 
 beforeAll(() => void Object.assign(lumo, { Planted }));
 afterAll(() => {
@@ -86,8 +86,8 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a text scaled down': [(p) => p.say('Tiny', { scaleX: 0.5, scaleY: 0.5 }), /at size 12/],
   'texts on each other': [(p) => [p.say('Price'), p.say('1,000', { x: 30 })], /"1,000" lies on words "Price"/],
   'a tap that throws': [(p) => p.button(() => JSON.parse('')), /tap on buy.*JSON/],
-  'a button locked by a refusal': [freedBy('silence'), /GReqHeartbeat refused: buy stays locked/],
-  'a button locked by silence': [freedBy('refused'), /GReqHeartbeat unanswered: buy stays locked/],
+  'a button locked by a refusal': [freedBy('silence'), /GReqTitleList refused: buy stays locked/],
+  'a button locked by silence': [freedBy('refused'), /GReqTitleList unanswered: buy stays locked/],
   'a button left switched off': [
     forgetful(
       (button) => (button.touchEnabled = false),

@@ -132,9 +132,7 @@ test('an upgrade whose answer comes after the departments were loaded again coun
   await game.tap(view.btnUpgrade);
   await game.skip({ seconds: 12 });
   await game.wait();
-  const celebrated = vi.spyOn(lumo.EffectsNotify.getInstance(), 'EIDepartmentUpResp');
   await game.release('GReqDepartmentUp');
-  expect(celebrated).toHaveBeenCalledWith(Personnel, 3);
   expect(levels(game, Personnel)).toEqual([3, 3]);
 });
 

@@ -36,10 +36,7 @@ describe('the honour title', () => {
   test('is celebrated by its name, however late the answer comes', async () => {
     const game = await play();
     await askForHonor(game);
-    game.hold('GReqUpgradeRoleHonor');
-    await game.confirm();
-    await game.wait(11_000);
-    await game.release('GReqUpgradeRoleHonor');
+    await game.tunnel(20_000, () => game.confirm());
     expect((await game.celebrate()).join()).toContain(text(110003));
   });
 
@@ -77,10 +74,7 @@ describe('a skill', () => {
     const level = lumo.RoleSkillManager.GetSkillLevel(1);
     const view = await openSkill(game, 1);
     await game.tap(view.boxTenLevels);
-    game.hold('GReqRoleSkillUp');
-    await game.tap(view.btnMain);
-    await game.wait(11_000);
-    await game.release('GReqRoleSkillUp');
+    await game.tunnel(20_000, () => game.tap(view.btnMain));
     expect((await game.celebrate()).join()).toContain(`${level}\n${level + 10}`);
   });
 

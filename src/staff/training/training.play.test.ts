@@ -98,17 +98,14 @@ test('a course is free three times, then paid by the head, until the day has non
 test.each([
   { roll: WIN, stars: 6, picture: 'FStaff_Star12_png' },
   { roll: LOSE, stars: 5, picture: 'FStaff_StarFail_png' },
-  { roll: WIN, stars: 6, picture: 'FStaff_Star12_png', delay: 11_000 },
+  { roll: WIN, stars: 6, picture: 'FStaff_Star12_png', delay: 20_000 },
 ])('a try for the sixth star leaves $stars, and its scene closes by itself', async (sample) => {
   const { roll, stars, picture, delay = 0 } = sample;
   const { game, list } = await playWith({ stars: 5 });
   const silver = game.player.role.silver;
   await game.open(lumo.StaffCommand.STAFF_STARUPGRADE, list[0]);
   game.world.dice.load(roll);
-  game.hold('GReqStaffUpstar');
-  await game.tap(game.view(lumo.StaffStarUpgrade).Btn_SilverUp);
-  await game.wait(delay);
-  await game.release('GReqStaffUpstar');
+  await game.tunnel(delay, () => game.tap(game.view(lumo.StaffStarUpgrade).Btn_SilverUp));
   const { star } = game.view(lumo.EffectStaffStarUp);
   await game.until(() => star.source === picture);
   expect(star.name).toBe('0');
