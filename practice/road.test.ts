@@ -44,7 +44,12 @@ beforeEach(async () => {
   AppConfig.SERVER_CONFIG = practice.url;
   Object.assign(lumo, {
     StaffModel: { loadData: (entry: object) => entry },
-    StaffData: { addStaffToList: (entry: object) => staff.push(entry), SetAllShopKeeperData() {}, clear() {} },
+    StaffData: {
+      everybody: [],
+      addStaffToList: (entry: object) => staff.push(entry),
+      SetAllShopKeeperData() {},
+      clear() {},
+    },
     MessageTip: {
       AddMessageInfo: (text: unknown) => toasts.push(text),
       AddMessageError: (text: unknown) => toasts.push(text),

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { hearNothingElse } from '../../tests/support/hearNothingElse.ts';
 import { emptyStorage } from '../../tests/support/localStorage.ts';
 import { land, MapStage } from '../../tests/support/mapStage.ts';
 import { standIn } from '../../tests/support/standIn.ts';
@@ -49,9 +50,9 @@ test('a refused question for land does not hold up the next', () => {
   refuseOldestRequest();
   expect(asks(LAND_LIST)).toHaveLength(2);
   // Nobody answers this one either, and the map would stay bare.
-  game.time.advance(10_000);
+  hearNothingElse(game.time);
   expect(asks(LAND_LIST)).toHaveLength(3);
-  game.time.advance(10_000);
+  hearNothingElse(game.time);
   expect(asks(LAND_LIST)).toHaveLength(4);
 });
 

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { hearNothingElse } from '../../../tests/support/hearNothingElse.ts';
 import { joinSchema } from '../../../data/schema/join.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import { resources } from '../../engine/resource/Resources.ts';
 import { lumo } from '../../lumo.ts';
-import { abandonRequests, answerRequest, askAfterAnswers } from '../../net/request.ts';
+import { abandonRequests, answerRequest } from '../../net/request.ts';
 import '../../register.ts';
 import { RoleCreate } from './RoleCreate.ts';
 import type { RoleCreateItem } from './RoleCreateItem.ts';
@@ -235,16 +236,10 @@ test('an arrow and a long swipe lead one secretary on, not two', () => {
   expect(view.selectIndex).toBe(2);
 });
 
-function hearNothingElse(): void {
-  ui.time.advance(10_000);
-  askAfterAnswers();
-  answerRequest(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
-}
-
 test.each([
   ['refused', () => PushNotify.nofify(ConfigProto.PRO_RES_ERROR, { error: 10003 })],
   ['refused in the answer itself', () => asked.at(-1)!.answer({ error: 1 })],
-  ['lost', hearNothingElse],
+  ['lost', () => hearNothingElse(ui.time)],
 ])('a choice that was %s can be made again', (_, fail) => {
   const view = openSecretaries();
   const chosen = (): Asked[] => sent(ConfigProto.PRO_REQ_SECRETART_INIT);

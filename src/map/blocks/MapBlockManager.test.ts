@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { hearNothingElse } from '../../../tests/support/hearNothingElse.ts';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { IBuildEffectType, ITileAction } from '../../core/shared/mapTypes.ts';
@@ -65,7 +66,7 @@ test('a tap on income takes that of all shops; what the server refuses is put ba
   expect(Blocks.collectCash(block(1).shop!)).toBe(true);
   expect([lumo.RoleData.Cash, incomes(), block(1).item!.showState]).toEqual([1150, [0, 0, 0], Board.NONE]);
   expect(game.asked.filter(({ id }) => id === 1108014)).toHaveLength(1);
-  game.time.advance(10_000);
+  hearNothingElse(game.time);
   expect([lumo.RoleData.Cash, incomes(), block(1).item!.showState]).toEqual([1000, [100, 0, 50], Board.INFO]);
 
   Blocks.collectCash(block(3).shop!);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { hearNothingElse } from '../../../tests/support/hearNothingElse.ts';
 import { MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
 import { loadTexts } from '../../../tests/support/uiStage.ts';
@@ -231,7 +232,7 @@ test('the thumbnail asks for the part around the player, and for each part once'
 
 test('a part whose answer was lost is asked for again, and so is one that was written down', () => {
   const view = openThumbnail();
-  game.time.advance(10_000);
+  hearNothingElse(game.time);
   view.onrefresh();
   game.asked.at(-1)!.answer({ server_id: 1, map_type: 2, x: 16, y: 0, width: 30, miniMapDatas: new Uint8Array(900) });
   view.InputX.text = '5';
