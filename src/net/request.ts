@@ -194,7 +194,9 @@ class Errand implements Asked<object> {
   ) {
     this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
     const now = lumo.Utils.getServerTime();
-    this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
+    const wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
+    // Tomorrow a question has another answer.
+    this.wish = this.#changesState ? wish : `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}`;
   }
 
   get id(): number {
