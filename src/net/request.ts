@@ -131,9 +131,7 @@ export function askAfterAnswers(oldest = Infinity): void {
   if (clock.now() - since >= PATIENCE) askForWord();
 }
 
-export function askForWord(): void {
-  request(HEARTBEAT, {}, () => {});
-}
+export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
