@@ -12,9 +12,9 @@ import { Utils } from './Utils.ts';
 
 const sent: unknown[][] = [];
 
-function startAt(hour: number, minute: number, second: number): void {
-  ManualTime.install(new Date(2026, 4, 5, hour, minute, second).getTime());
+function startAt(hour: number, minute: number, second: number): ManualTime {
   Utils.ServerTime = Utils.ServerTimeStamp = 0;
+  return ManualTime.install(new Date(2026, 4, 5, hour, minute, second).getTime());
 }
 
 /** In which of the next ticks a timer fires. */
@@ -170,4 +170,17 @@ test('a heartbeat without a time leaves the clock alone', () => {
   TimerQueue.RespHeartbeat({ server_time: 5000 });
   TimerQueue.RespHeartbeat({ server_time: null as never });
   expect(Utils.getServerTimeMill()).toBe(5000);
+});
+
+test.each([
+  ['leaves a clock that may be right', 100_000, 130_000],
+  ['sets one that is behind', 0, 100_000],
+  ['sets one that is ahead', 300_000, 130_000],
+])('a time that was held back for half a minute %s', (_, clock, expected) => {
+  const time = startAt(12, 0, 0);
+  Utils.ServerTime = clock;
+  Utils.ServerTimeStamp = time.date();
+  time.advance(30_000);
+  TimerQueue.RespHeartbeat({ server_time: 100_000 }, 30_000);
+  expect(Utils.getServerTimeMill()).toBe(expected);
 });

@@ -81,14 +81,21 @@ export class TimerQueue {
   }
 
   static HeartbeatRefresh(): void {
-    this.add(3 * HOUR, () => request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, (reply) => this.RespHeartbeat(reply)));
+    this.add(3 * HOUR, () => this.askForTime());
   }
 
-  static RespHeartbeat(reply: { server_time: number }): void {
+  static askForTime(): void {
+    const asked = engineClock.now();
+    const answered = (reply: { server_time: number }): void => this.RespHeartbeat(reply, engineClock.now() - asked);
+    request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, answered);
+  }
+
+  /** What was held back on its way tells an old time: a clock that is ahead of it by no more than that may be right. */
+  static RespHeartbeat(reply: { server_time: number }, underWay = 0): void {
     const time = Math.trunc(Number(reply.server_time));
     // An answer without the time would put the game into 1970.
     if (!time) return;
-    serverClock.time = time;
+    serverClock.time = Math.min(Math.max(clock.getServerTimeMill(), time), time + underWay);
     serverClock.stamp = engineClock.date();
   }
 

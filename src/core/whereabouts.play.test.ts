@@ -84,6 +84,16 @@ test.each(wishes)(
   },
 );
 
+test('who is paid for is welcomed, wherever the player has gone meanwhile', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.StaffCommand.STAFF_HIRE);
+  game.hold('GReqStaffHires');
+  await game.tap(game.row(game.view(lumo.StaffHireList).m_pList.list, 0));
+  await game.open(lumo.ChatCommand.CHAT);
+  await game.release('GReqStaffHires');
+  await game.until(() => lumo.EffectManager.has(lumo.IEffectType.StaffHire));
+});
+
 test('of two journeys asked for in a tunnel the later one is made, and closes the windows', async () => {
   const game = await play({ like: 'tycoon' });
   await game.tunnel(30_000, async () => {

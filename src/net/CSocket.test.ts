@@ -255,6 +255,16 @@ describe('the end of a connection', () => {
     expect(log.at(-1)).toContain('dialog');
   });
 
+  it('is not mended for ever where new lines open and say nothing', () => {
+    ios = true;
+    loggedIn().fail();
+    log.length = 0;
+    ScriptedSocket.last.open();
+    time.advance(60_000);
+    expect(log.slice(-1)).toEqual(['dialog text730007 text730008']);
+    expect(ScriptedSocket.all).toHaveLength(2);
+  });
+
   it('goes on with the state load that it interrupts', () => {
     ios = true;
     loading.IS_LOADING = true;

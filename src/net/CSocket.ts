@@ -51,7 +51,7 @@ export class CSocket {
   });
   private readonly m_pHeartbeatTimer = new Timer(CSocket.TIMER * 1000);
   private readonly m_pCheckTimer = new Timer(CHECK * 1000);
-  private readonly watch = new LineWatch(() => this.onError());
+  private readonly watch = new LineWatch(() => this.onSilence());
   private m_bIsConnected = false;
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
@@ -367,6 +367,12 @@ export class CSocket {
     // Whoever still waits for the login gets it from the new line.
     next.connect(this.m_pConnectedCallback, this.m_pConnectedObj);
     next.startCheckTimer();
+  }
+
+  private onSilence(): void {
+    // A new line that says nothing either would be followed by others for ever.
+    if (!this.m_pResLogin) CSocket.tryErrNum = CSocket.TRY_ERR_NUM;
+    this.onError();
   }
 
   private onTip(): void {

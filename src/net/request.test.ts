@@ -227,6 +227,20 @@ describe('several of one id', () => {
     expect(line.sent).toHaveLength(1);
   });
 
+  it('are asked anew past midnight, but nothing is bought twice', () => {
+    lumo.Utils.ServerTime = +new Date(2026, 4, 20, 23, 59, 58);
+    lumo.Utils.ServerTimeStamp = time.date();
+    for (let i = 0; i < 2; i++) {
+      request(NAME, {}, logged(`${i}`));
+      request(OTHER, {}, raise);
+      time.advance(3000);
+    }
+    for (const day of ['old', 'new']) answer(day);
+    line.answer(OTHER + 100_000, {});
+    expect(log).toEqual(['0 free', '0 got old', '1 free', '1 got new', 'push']);
+    expect(line.sent.map(({ id }) => id)).toEqual([NAME, OTHER, NAME]);
+  });
+
   it('are told apart by their fields', () => {
     ask(1);
     ask(2);

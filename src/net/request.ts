@@ -131,9 +131,7 @@ export function askAfterAnswers(oldest = Infinity): void {
   if (clock.now() - since >= PATIENCE) askForWord();
 }
 
-export function askForWord(): void {
-  request(HEARTBEAT, {}, () => {});
-}
+export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
 
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
@@ -194,7 +192,9 @@ class Errand implements Asked<object> {
   ) {
     this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
     const now = lumo.Utils.getServerTime();
-    this.wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
+    const wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
+    // Tomorrow a question has another answer.
+    this.wish = this.#changesState ? wish : `${lumo.Utils.getCurDayTime(24, 0, 1)} ${wish}`;
   }
 
   get id(): number {

@@ -17,7 +17,7 @@ interface EffectView {
   first?: string;
   /** Whether the open panel is refreshed after it. */
   refresh?: boolean;
-  /** Not the answer to a tap: it is seen wherever the player has gone meanwhile. */
+  /** Nobody has asked for it, or nothing else tells whom he has paid for: it is seen wherever he has gone meanwhile. */
   bringsNews?: true;
   /** Waits to be claimed, once. The server may tell of it again meanwhile. */
   once?: true;
@@ -49,7 +49,7 @@ const views = {
   [IEffectType.ClanZoneUpgrade]: { view: 'EffectClanZoneUpGrade' },
   [IEffectType.ClanAreanSearch]: { view: 'EffectClanAreanSearch' },
   [IEffectType.ClanAreanResult]: { view: 'EffectClanAreanResult' },
-  [IEffectType.StaffHire]: { view: 'EffectStaffHire' },
+  [IEffectType.StaffHire]: { view: 'EffectStaffHire', bringsNews: true },
   [IEffectType.StaffUpStar]: { view: 'EffectStaffStarUp' },
   [IEffectType.StaffSkillLearn]: {
     view: 'EffectStaffSkillLearn',
@@ -76,7 +76,7 @@ const views = {
     argument: () => lumo.Language.getLanguage(603110),
   },
   [IEffectType.FunctionUnLock]: { view: 'EffectFunctionUnLock', bringsNews: true },
-  [IEffectType.HeadhuntingPoach]: { view: 'EffectHeadhuntingPoach' },
+  [IEffectType.HeadhuntingPoach]: { view: 'EffectHeadhuntingPoach', bringsNews: true },
   [IEffectType.StockBuy]: { view: 'EffectStockBuy' },
   [IEffectType.TaskFinish]: { view: 'EffectTaskFinish' },
   [IEffectType.ExpIncome]: { view: 'EffectExpIncome', refresh: false, bringsNews: true },

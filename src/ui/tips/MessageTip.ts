@@ -31,12 +31,14 @@ export class MessageTip {
     MessageTip.message(text(key, ...values) || text('refused.unknown', key), true);
   }
 
-  /** Stays in the middle until it is taken off. */
+  /** Stays in the place of the chat line until it is taken off. */
   static stay(key: string): UIMsg {
-    const notice = new UIMsg();
+    const { topLevel, stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    const notice = topLevel.addChild(new UIMsg());
     notice.setData(text(key), MessageTip.INFO_COLOR);
-    notice.horizontalCenter = notice.verticalCenter = 0;
-    return lumo.ApplicationMediator.app().topLevel.addChild(notice);
+    notice.width = stageWidth;
+    notice.y = stageHeight - notice.height;
+    return notice;
   }
 
   static message(text: string, isError: boolean): void {

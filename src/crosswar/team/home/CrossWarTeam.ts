@@ -9,7 +9,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import { isWaiting, request } from '../../../net/request.ts';
+import { isWaiting } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
@@ -152,7 +152,7 @@ export class CrossWarTeam extends BasePanel {
     CrossWarData.updateStage();
     CrossWarData.updateTitleStage();
     // The countdowns are to run on the server's own time.
-    request(ConfigProto.PRO_REQ_HEARTBEAT, {}, (reply) => lumo.TimerQueue.RespHeartbeat(reply));
+    lumo.TimerQueue.askForTime();
     this.initState();
     this.handlers[CrossWarData.getTeamState()]?.call(this);
     this.commitState();
