@@ -29,7 +29,6 @@ const DAY = 86400;
 const NO_HEAD = 999999;
 /** The row of `MessagePush` that prices the call, and the target that means the clan. */
 const [CALL, TO_CLAN] = [3, 2];
-const REPLAY_KIND = 3;
 
 /** The seats of one market, and the taking of one. */
 export class ClanPurchaseMessageSub extends BasePanel<number> {
@@ -138,7 +137,7 @@ export class ClanPurchaseMessageSub extends BasePanel<number> {
       { hold: ['labels', 'coins', 'items'], answered() {}, reads: () => this.ask() },
     ).for(this, ({ battle }) => {
       if (battle?.rounds.length) {
-        notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });
+        notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
       } else callback();
       this.ask();
     });

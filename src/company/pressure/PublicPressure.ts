@@ -96,5 +96,5 @@ export class PublicPressure {
 
 function replay(battle: GResBattle | null, callback: (() => void) | null): void {
   const pk_type = DepartmentSign.DEVELOPMENT_DEPARTMENT;
-  notify(lumo.ClanCommand.AthleticeVsView, { pk_type, battle, type_id: 3, award_data: true, callback });
+  notify(lumo.ClanCommand.AthleticeVsView, { pk_type, battle, callback });
 }

@@ -228,12 +228,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
     this.viewData.position = state === TAKEN ? position : 0;
     if (state !== TAKEN) this.showPost();
     if (!rid && battle) dressGuards(battle);
-    notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 1 });
-    // The replay tells its opener of no defeat, so the verdict waits for its end, however that comes.
-    const conclude = (): unknown => this.after(0, () => this.conclude(state));
-    const show = lumo.UpManager.CurrentPanel;
-    if (show instanceof lumo.AthleticeVsView) show.atEnd(conclude);
-    else conclude();
+    notify(lumo.ClanCommand.AthleticeVsView, { battle, ended: () => this.after(0, () => this.conclude(state)) });
   }
 
   private conclude(state: number): void {

@@ -74,7 +74,7 @@ export class ClanArenalRecordItem extends ListItemRenderer<GResRoleClanArenaReco
     const window = lumo.UpManager.CurrentPanel;
     if (!this.data || !window) return;
     ClanArenalRecordModel.GReqViewRoleClanArenaRecord(this.data.record_id).for(window, ({ battle }) =>
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true }),
+      notify(lumo.ClanCommand.AthleticeVsView, { battle }),
     );
   }
 }

@@ -12,7 +12,6 @@ import { AthleticeWayItem } from './AthleticeWayItem.ts';
 import { advanceFrontier, contestSetting, dressComputer, lastMission } from './missions.ts';
 
 const TEXT = { challenge: 308303, left: 307102, teamIncomplete: 308110, noneLeft: 308111 };
-const REPLAY_KIND = 1;
 const TEAM_TAB = 1;
 
 /** The player's team against the computer's, building by building. */
@@ -100,7 +99,7 @@ export class AthleticsSubView extends BasePanel {
       dressComputer(battle);
       if (state === 1) this.onrefresh();
       else this.showTimes();
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: [], callback });
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
     });
   }
 }

@@ -67,13 +67,7 @@ export class ClanBattleModel {
     const answered = ({ battle, my_score }: GResClanCompetitionChallengePlayer): void => {
       const gain = my_score - this.my_score;
       const callback = (): void => tellGain(gain);
-      notify(lumo.ClanCommand.AthleticeVsView, {
-        battle,
-        type_id: 3,
-        award_data: true,
-        closePanel: true,
-        callback,
-      });
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
       this.my_score = my_score;
     };
     return request(ConfigProto.GReqClanCompetitionChallengePlayer, { rid }, { answered, reads });

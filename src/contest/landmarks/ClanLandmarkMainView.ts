@@ -44,7 +44,6 @@ const TEXT = {
 };
 const CLEARING_ITEM = 9006;
 const CONFIRM_ITEM = 100;
-const REPLAY_KIND = 3;
 const STEP = 500;
 /** The row of `MessagePush` that prices the call. */
 const CALL = 4;
@@ -209,7 +208,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
     ).for(this, ({ battle, memberList, ...standing }) => {
       this.show({ ...standing, list: memberList });
       if (ClanUtil.IsFrightingNPC(battle?.rounds ?? [])) dressComputer(battle);
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, award_data: true, callback });
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
     });
   }
 

@@ -10,7 +10,7 @@ import type { CCButton } from '../../ui/controls/CCButton.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { attackerWon, EMPTY_SEAT, type LineUp, pointsOf, type Replay, SEATS, sidesOf, strengthOf } from './battle.ts';
+import { EMPTY_SEAT, type LineUp, outcomeFor, pointsOf, type Replay, SEATS, sidesOf, strengthOf } from './battle.ts';
 import { skipRights } from './skipRights.ts';
 import { StaffVsData } from './StaffVsData.ts';
 
@@ -57,7 +57,7 @@ export class AthleticeVSDetail extends CComponent {
   initData(replay: Replay): void {
     const { attackers, defenders } = sidesOf(replay);
     const points = pointsOf(replay);
-    const hasWon = attackerWon(points);
+    const { hasWon, team } = outcomeFor(lumo.RoleData.RoleID, replay);
     this.l_num = points.atk_point;
     this.r_num = points.def_point;
     this.max_score = Math.max(0, ...[...attackers.slice(1), ...defenders.slice(1)].map(strengthOf));
@@ -69,7 +69,7 @@ export class AthleticeVSDetail extends CComponent {
     letGo('labels');
     lumo.GainEffectManager.getInstance().startEffect();
     this.showButtons(replay, hasWon);
-    this.tap(this.FosterBtn, () => train(attackers));
+    this.tap(this.FosterBtn, () => train(team));
     this.tap(this.EnterBtn, () => {
       const advises = this.CloseBtn.visible;
       this.leave(replay, hasWon);
@@ -116,10 +116,9 @@ export class AthleticeVSDetail extends CComponent {
     }
   }
 
-  private showButtons({ isCross, isPirate, isIslandWar, isOfficial }: Replay, hasWon: boolean): void {
-    const onlyWatches = Boolean(isCross || isPirate || isIslandWar || isOfficial);
-    const advises = !hasWon && !onlyWatches;
-    this.FosterBtn.visible = !onlyWatches;
+  private showButtons({ noAdvice = false }: Replay, hasWon: boolean): void {
+    const advises = !hasWon && !noAdvice;
+    this.FosterBtn.visible = !noAdvice;
     this.FosterBtn.currentState = advises ? 'Yellow' : 'SYellow';
     this.EnterBtn.currentState = advises ? 'Blue' : 'SBlue';
     this.EnterBtn.text = text(advises ? TEXT.getStronger : TEXT.carryOn);
@@ -127,13 +126,10 @@ export class AthleticeVSDetail extends CComponent {
     this.CloseBtn.visible = advises;
   }
 
-  /** After most defeats the opener hears nothing. */
-  private leave({ isCross, isPirate, isIslandWar, isPCW, isOfficial, pk_type }: Replay, hasWon: boolean): void {
-    if (hasWon || isCross || isPirate || isIslandWar) return this.closeView();
-    if (isPCW) this.closeView();
-    else lumo.UpManager.history(false);
-    if (isOfficial) notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE);
-    else if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
+  private leave({ noAdvice, pk_type }: Replay, hasWon: boolean): void {
+    if (hasWon || noAdvice) return this.closeView();
+    lumo.UpManager.history(false);
+    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
   }
 }
 

@@ -8,7 +8,7 @@ import { letGo } from '../../net/holds.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { AthleticeVSDetail } from './AthleticeVSDetail.ts';
-import { attackerTakes, attackerWon, pointsOf, type Replay, SEATS, type Sides, sidesOf } from './battle.ts';
+import { attackerTakes, attackerWon, outcomeFor, pointsOf, type Replay, SEATS, type Sides, sidesOf } from './battle.ts';
 import { type Animate, Corner, duelTimes, landingOf } from './Corner.ts';
 import type { DuelCard } from './DuelCard.ts';
 import { skipRights } from './skipRights.ts';
@@ -78,10 +78,9 @@ export class AthleticeVsView extends BasePanel<Replay> {
     this.atEnd(() => lumo.GainEffectManager.getInstance().startEffect());
     // From the start: for a player who has gone elsewhere the view ends without having been shown.
     this.atEnd(() => {
-      // The war lets go of its own coins in the callback, which will not run now.
-      if (this.replay?.isPCW) lumo.PCWData.startPlayCoin();
       this.replay = null;
       if (!this.result) letGo('coins', 'items', 'labels', 'celebrations');
+      if (replay.ended) lumo.Utils.callLater(replay.ended);
     });
   }
 
@@ -205,7 +204,7 @@ export class AthleticeVsView extends BasePanel<Replay> {
     if (!this.replay || this.result) return;
     for (const stop of this.stops.splice(0)) stop();
     this.m_pShow.visible = false;
-    lumo.Sound.loadSound(attackerWon(pointsOf(this.replay)) ? 'resultWin' : 'resultLose', true);
+    lumo.Sound.loadSound(outcomeFor(lumo.RoleData.RoleID, this.replay).hasWon ? 'resultWin' : 'resultLose', true);
     letGo('items', 'coins');
     lumo.Sound.loadSound('Music1', true);
     this.result = this.addChild(new AthleticeVSDetail(() => this.closeView()));
@@ -219,7 +218,6 @@ export class AthleticeVsView extends BasePanel<Replay> {
     if (!replay) return;
     this.replay = null;
     lumo.UpManager.history();
-    if (replay.callbackThis) (replay.callback as (() => void) | undefined)?.call(replay.callbackThis);
-    else replay.callback?.(attackerWon(pointsOf(replay)));
+    replay.callback?.(attackerWon(pointsOf(replay)));
   }
 }

@@ -9,21 +9,14 @@ export interface Replay {
   battle?: GResBattle | null;
   /** In place of a battle: the defenders above, the attackers below. */
   vs_data?: { above_team_staff: LineUp; below_team_staff: LineUp };
-  /** Runs when the player leaves by the result's button: after a win, and after a defeat only in some contests. */
+  /** Runs when the player leaves by the result's button after a win, or after a defeat that gives no advice. */
   callback?: ((hasWon: boolean) => void) | null;
-  /** With it, `callback` runs on this object and is told nothing. */
-  callbackThis?: object | null;
+  /** Runs once the show has gone, however it ended, and also when it was not shown at all. */
+  ended?: () => void;
   /** The `DepartmentSign` of the team that fought: it chooses the advice after a defeat. */
   pk_type?: number;
-  isCross?: boolean;
-  isPCW?: boolean;
-  isPirate?: boolean;
-  isIslandWar?: boolean;
-  isOfficial?: boolean;
-  /** The opener's own notes, as are the next two: the show is the same with any. */
-  type_id?: number;
-  award_data?: unknown;
-  closePanel?: boolean;
+  /** The result offers neither advice nor training, only the way on. */
+  noAdvice?: boolean;
 }
 
 export interface Sides {
@@ -60,6 +53,13 @@ export function sidesOf({ battle, vs_data }: Replay): Sides {
 /** The server's word where there is a battle; else counted from the two sides. */
 export function pointsOf(replay: Replay): Pick<GResBattle, 'atk_point' | 'def_point'> {
   return replay.battle ?? countPoints(sidesOf(replay));
+}
+
+/** The company `rid` attacks, or watches as the attacker did, unless it is the one that was attacked. */
+export function outcomeFor(rid: number | null, replay: Replay): { hasWon: boolean; team: LineUp } {
+  const { attackers, defenders } = sidesOf(replay);
+  const defends = defenders[0]?.rid === rid;
+  return { hasWon: attackerWon(pointsOf(replay)) !== defends, team: defends ? defenders : attackers };
 }
 
 /** What stands for a fighter who is not there. */

@@ -68,7 +68,7 @@ test('ties and seats that are empty on both sides go to the defender, in lists a
   const lists = listsOf(battle);
   const callback = vi.fn<(hasWon: boolean) => void>();
   const vs_data = { below_team_staff: lists.attackers, above_team_staff: lists.defenders };
-  const result = await skipped(game, { vs_data, isCross: true, callback });
+  const result = await skipped(game, { vs_data, noAdvice: true, callback });
   expect([result.l_num, result.r_num]).toEqual([2, 5]);
   await game.tap(result.EnterBtn);
   expect(callback.mock.calls).toEqual([[false]]);
@@ -89,17 +89,34 @@ test("skipping stops only the replay, and sounds by the record's points", async 
 
 test.each([
   ['a win', { battle: WON }, [[true]], false],
-  ['a win told to an object', { battle: WON, callbackThis: {} }, [[]], false],
   ['a defeat', { battle: LOST }, [], true],
-  ['a defeat at sea', { battle: LOST, isPirate: true }, [[false]], false],
-  ['a defeat in the personal war', { battle: LOST, isPCW: true }, [[false]], true],
-  ['a lost referendum', { battle: LOST, isOfficial: true }, [], false],
+  ['a defeat that gives no advice', { battle: LOST, noAdvice: true }, [[false]], false],
 ])('leaving after %s', async (_, replay, calls, advises) => {
   const game = await play();
   const callback = vi.fn<(hasWon: boolean) => void>();
   await game.tap((await skipped(game, { ...replay, callback })).EnterBtn);
   expect(callback.mock.calls).toEqual(calls);
   expect([game.shows(lumo.AthleticeVsView), game.shows(lumo.TalkFailTipView)]).toEqual([false, advises]);
+});
+
+test.each([
+  { outcome: 'held', points: { atk_point: 2, def_point: 5 }, heard: 'resultWin', read: 'battle.won', next: 308413 },
+  { outcome: 'lost', points: { atk_point: 5, def_point: 2 }, heard: 'resultLose', read: 'battle.lost', next: 307400 },
+] as const)('who was attacked and has $outcome is told so, and trains their own staff', async (told) => {
+  const game = await play();
+  const sound = vi.spyOn(lumo.Sound, 'loadSound');
+  const attacked = fight(sideOf(game.world.rivals[3]), sideOf(game.player));
+  const result = await skipped(game, { battle: { ...attacked, ...told.points } });
+  expect([result.l_num, result.m_pRstLab.text, result.EnterBtn.text]).toEqual([
+    told.points.atk_point,
+    text(told.read),
+    text(told.next),
+  ]);
+  expect(sound).toHaveBeenCalledWith(told.heard, true);
+  await game.tap(result.FosterBtn);
+  const team = attacked.rounds.slice(1).flatMap(({ defender }) => (defender ? { staff_id: defender.staff_id } : []));
+  expect(team).not.toEqual([]);
+  expect(game.view(lumo.StaffTrainUp).viewData).toMatchObject({ list: team });
 });
 
 test('who has lost may leave without advice', async () => {

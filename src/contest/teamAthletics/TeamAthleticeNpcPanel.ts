@@ -37,7 +37,6 @@ const TEXT = {
 };
 const OPPONENTS = 9;
 const NOBODY = -1;
-const REPLAY_KIND = 2;
 /** The row of `MessagePush` that prices the call. */
 const CALL = 3;
 
@@ -157,13 +156,7 @@ export class TeamAthleticeNpcPanel extends CComponent {
         }
         dressComputer(battle);
         const callback = (): void => lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.joinClanGve);
-        notify(ClanCommand.AthleticeVsView, {
-          battle,
-          type_id: REPLAY_KIND,
-          award_data: [],
-          callback,
-          callbackThis: this,
-        });
+        notify(ClanCommand.AthleticeVsView, { battle, callback });
         readStage();
       },
     );

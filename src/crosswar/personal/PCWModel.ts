@@ -1,6 +1,5 @@
 import { ActivityDot } from '../../core/ActivityDot.ts';
 import { atLogout } from '../../core/atLogout.ts';
-import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -13,7 +12,6 @@ import { isKnockout, PCWST, Watching } from './stages.ts';
 import { beacon, COIN_PICTURE, setting } from './terms.ts';
 
 const TEXT = { war: 717100, signUpClosed: 717131, pointsGained: 717218, voted: 717319 };
-const REPLAY_KIND = 3;
 const STAGE_VIEWS = ['PCWApplyView', 'PCWArenaView', 'PCWKnockoutView', 'WorshipChampionView'] as const;
 
 /** The server's side of the personal war. No screen opens by itself: each stage's record is pushed, and opens its own. */
@@ -131,10 +129,7 @@ export class PCWModel {
           return () => PCWData.startPlayCoin();
         },
         answered({ battles, score }) {
-          // Nobody is there to watch: the points count at once.
-          if (whereabouts.hasMovedOn) return settle(score);
-          const callback = (): void => settle(score);
-          notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, type_id: REPLAY_KIND, isPCW: true, callback });
+          notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, ended: () => settle(score) });
         },
         reads: () => this.readStage('PCWArenaView'),
       },
@@ -295,5 +290,5 @@ function makeWay(view: ViewName): void {
 }
 
 function replay({ battle }: { battle: Message.GResBattle | null }): void {
-  notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND, isCross: true });
+  notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true });
 }

@@ -38,8 +38,6 @@ const JOIN_TOASTS: Record<WarJoinAnswer, number> = {
   [WarJoinAnswer.Full]: 723797,
   [WarJoinAnswer.Closed]: 723776,
 };
-/** Among the replays' kinds. */
-const TEAM_FIGHT = 3;
 const TEAM_VIEWS = ['CrossWarTeam', 'CrossWarTeamList'];
 
 type TeamOrder = Fields<typeof ConfigProto.GReqCSWTeamInfo>;
@@ -315,10 +313,7 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWRoleSingleBattleDetail,
       { att_rid: rid, type: toServer(stage), recordId },
-      ({ battles }) => {
-        const replay = { battle: battles, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
-        notify(lumo.ClanCommand.AthleticeVsView, replay);
-      },
+      ({ battles }) => notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, noAdvice: true }),
     );
   }
 

@@ -7,7 +7,6 @@ import type { LandTalk } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
-import { LAND_TALKS } from './BlockFouceBuyTalks.ts';
 
 const TEXT = { heWon: 508461, heLost: 508462 };
 const WON = 1;
@@ -52,6 +51,6 @@ export class BlockFouceBuyRecordItem extends ListItemRenderer<LandTalk> {
   private replay(): void {
     if (!this.data) return;
     const vs_data = { below_team_staff: this.data.our_list, above_team_staff: this.data.other_list };
-    notify(lumo.ClanCommand.AthleticeVsView, { vs_data, type_id: LAND_TALKS, callback: () => {} });
+    notify(lumo.ClanCommand.AthleticeVsView, { vs_data });
   }
 }

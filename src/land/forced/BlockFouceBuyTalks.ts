@@ -30,8 +30,6 @@ const TEXT = {
   payToHurry: 508453,
 };
 const TOO_DEAR = 0xff0000;
-/** The kind of contest, as the replay is told. */
-export const LAND_TALKS = 3;
 
 const setting = (key: string): number => Number(Config.ForcedBuySystem[key]?.Value);
 
@@ -62,7 +60,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   /** The tab learns how the talks stand when the player leaves the replay. */
   static StartFight(answer: GResNegotiateLand): void {
     const callback = (): void => notify(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, answer);
-    notify(lumo.ClanCommand.AthleticeVsView, { battle: answer.battle, type_id: LAND_TALKS, callback });
+    notify(lumo.ClanCommand.AthleticeVsView, { battle: answer.battle, callback });
   }
 
   constructor(block: MapListsInfo) {

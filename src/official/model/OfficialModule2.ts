@@ -16,7 +16,6 @@ const TEXT = { sealed: 741583, recalled: 741324, referendum: 741297, voted: 7411
 const CLOSE_TIMER = 'OfficialCloseTime';
 /** Seconds that the server is given to lift a seal. */
 const GRACE = 5;
-const CHALLENGE_REPLAY = 3;
 
 const inform = (key: number): void => lumo.MessageTip.AddMessageInfo(text(key));
 
@@ -149,10 +148,7 @@ export class OfficialModule2 {
     this.pkIsWin = this.atk_point > this.def_point;
     notify(lumo.ClanCommand.AthleticeVsView, {
       battle,
-      type_id: CHALLENGE_REPLAY,
-      award_data: true,
-      closePanel: true,
-      isOfficial: true,
+      noAdvice: true,
       callback: () => notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE),
     });
   }

@@ -30,7 +30,6 @@ const NO_FIGHT: Record<number, string | undefined> = {
   2: 'islands.beingSeized',
   3: 'islands.isProtected',
 };
-const ISLAND_BATTLE = 3;
 
 /** The player's island and where it lies among the others. */
 export class IslandsModel {
@@ -309,10 +308,7 @@ export class IslandsModel {
     if (whereabouts.hasMovedOn) return notify(IslandsCommand.IslandGrabEnd_Refresh);
     notify(ClanCommand.AthleticeVsView, {
       battle: battles,
-      type_id: ISLAND_BATTLE,
-      award_data: true,
-      closePanel: true,
-      isIslandWar: true,
+      noAdvice: true,
       callback: () => notify(IslandsCommand.IslandGrabEnd_Refresh),
     });
   }

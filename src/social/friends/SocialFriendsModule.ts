@@ -1,5 +1,4 @@
 import type * as Wire from '../../../data/schema/messages.d.ts';
-import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -29,8 +28,6 @@ const SAID = {
 };
 
 const INVESTMENT_TAB = 1;
-/** Among the kinds of replay. */
-const RIVAL_ROBBERY = 3;
 /** Among the states of the settings' switch. */
 const SWITCHED_OFF = 2;
 
@@ -245,16 +242,13 @@ export class SocialFriendsModule {
 
   /** The purse keeps its figure until the replay has told who won. Whoever has gone elsewhere meanwhile sees it at once. */
   static GReqFriendRivalRob(rid: Rid) {
-    const callback = (): void => {
+    // The try counts after a defeat, too.
+    const ended = (): void => {
       this.GreqFriendRivalScan();
       letGo('coins');
     };
-    const answered = ({ battle }: Wire.GResFriendRivalRob): void => {
-      if (!battle || whereabouts.hasMovedOn) return callback();
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: RIVAL_ROBBERY, callback });
-      // The replay does not call back after a defeat, nor when it is left for the training; the try counts anyway.
-      this.GreqFriendRivalScan();
-    };
+    const answered = ({ battle }: Wire.GResFriendRivalRob): void =>
+      battle ? notify(lumo.ClanCommand.AthleticeVsView, { battle, ended }) : ended();
     const target_rid = Number(rid);
     const reads = () => this.GreqFriendRivalScan();
     return request(ConfigProto.GReqFriendRivalRob, { target_rid }, { hold: ['coins'], answered, reads });

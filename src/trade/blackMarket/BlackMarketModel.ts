@@ -254,6 +254,5 @@ function flyCoins(coins: number): void {
 }
 
 function replay(battle: GResBattle | null, callback: (() => void) | null): void {
-  const show = { battle, type_id: 3, isCross: false, isPirate: true, award_data: true, callback };
-  notify(lumo.ClanCommand.AthleticeVsView, show);
+  notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true, callback });
 }

@@ -14,7 +14,6 @@ const REWARDS = { key: 'WorldBoss', tab: 2 };
 export const BOSS_HOURS = { days: 'World_Boss_Date_For_Week', times: 'World_Boss_Time' };
 
 const TEXT = { won: 716054, teamIncomplete: 711171, toTeam: 307900 };
-const REPLAY_KIND = 3;
 /** A push of lost health is played in steps of 1 to 8 points. */
 const [LARGEST_STEP, DROP_TIME, MOST_STEPS] = [8, 2000, 40];
 
@@ -169,16 +168,13 @@ export class WorldBossData {
   private static showFight({ pk_times, def_point, get_point, battle }: GResWorldBossFight): void {
     this.pk_times = pk_times;
     this.def_point = def_point;
-    notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: REPLAY_KIND });
-    const conclude = (): void => {
+    // The points are won after a defeat, too.
+    const ended = (): void => {
       if (this.isInView && this.checkHaveReward()) this.showMark();
       lumo.MessageTip.AddMessageInfo(text(TEXT.won, lumo.Utils.ConvertNumberCommon(get_point)));
       notify(lumo.ActivityCommand.WorldBossDefPoint);
     };
-    // The replay tells its opener of no defeat, but the points are won either way.
-    const show = lumo.UpManager.CurrentPanel;
-    if (show instanceof lumo.AthleticeVsView) show.atEnd(() => lumo.Utils.callLater(conclude));
-    else conclude();
+    notify(lumo.ClanCommand.AthleticeVsView, { battle, ended });
   }
 
   static BuyPKTimes(): void {

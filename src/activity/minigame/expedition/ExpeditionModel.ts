@@ -150,7 +150,7 @@ export class ExpeditionModel {
       refresh({ isDiceNum: true });
     } else if (event === ExpeditionItemType.Sliver && battle && !whereabouts.hasMovedOn) {
       const callback = (): void => lumo.ExpeditionModel.freeCoins();
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, isCross: false, award_data: true, callback });
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
     } else {
       this.freeCoins();
       this.warnOfCars(event);

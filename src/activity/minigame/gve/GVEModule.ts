@@ -20,8 +20,6 @@ const TEXT = { invited: 723793, lineUpSaved: 723798, firstChapter: 723700, recru
 /** What becomes of an application, by the server's tag. */
 const JOIN_TOASTS = [723790, 723784, 723783, 723797, 723776];
 const JOINED = 1;
-/** Among the replays' kinds. */
-const TEAM_FIGHT = 3;
 /** The window in which a team is found. */
 const TEAM_LIST = 'GVETeamList';
 
@@ -247,10 +245,8 @@ export class GVEModule {
   }
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
-    const show = ({ battle }: GResGveRoleSingleBattleDetail) => {
-      const replay = { battle, type_id: TEAM_FIGHT, isCross: true, award_data: true, callback: null };
-      notify(lumo.ClanCommand.AthleticeVsView, replay);
-    };
+    const show = ({ battle }: GResGveRoleSingleBattleDetail) =>
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true });
     return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, show);
   }
 }

@@ -174,7 +174,7 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
 
   OnFightStart(battle: GResBattle | null, pk_type: number = lumo.AthleticeVsView.PT_ROBBED): void {
     const callback = (): void => this.onFightEnd();
-    notify(lumo.ClanCommand.AthleticeVsView, { pk_type, battle, type_id: 3, award_data: true, callback });
+    notify(lumo.ClanCommand.AthleticeVsView, { pk_type, battle, callback });
   }
 
   /** The player has left the replay of a fight that he won. */

@@ -37,8 +37,7 @@ export class RobbedRecordItem extends FightRecordRow<ShopDuelRecord> {
 
   protected override onClickSeeBtn(record_id: number): void {
     const id = this.kind === RobbedType.Hit ? ConfigProto.GReqViewShopStrikeRecord : ConfigProto.GReqViewShopRobRecord;
-    const replay = ({ battle }: GResViewShopRobRecord) =>
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, type_id: 3, award_data: true });
+    const replay = ({ battle }: GResViewShopRobRecord) => notify(lumo.ClanCommand.AthleticeVsView, { battle });
     request(id, { record_id }, replay);
   }
 }
