@@ -26,27 +26,19 @@ export class CarAuctionLog {
   /** To the start, and from then on to the end. */
   secondsLeft = 0;
   hasEnded = false;
-  private opening: CarLogEntry | null = null;
-  private ending: CarLogEntry | null = null;
 
   follow({ car_id, start_time, bid_time, round, price_list }: GResCarOpen): void {
     const now = lumo.Utils.getServerTime();
     const car_name = lumo.IconHelper.getCarName(car_id);
-    const mark = (round: number): CarLogEntry => ({
-      round,
-      car_name,
-      time: lumo.Utils.getTime(),
-      name: price_list[0]?.name,
-    });
+    const mark = (round: number, time: number): CarLogEntry => ({ round, car_name, time, name: price_list[0]?.name });
     const usualEnd = start_time + setting('Npc_Car_Bid_Limit_Time');
     const end = Math.max(usualEnd, bid_time + setting('Npc_Car_Fianl_Time'));
-    if (now >= start_time) this.opening ??= mark(CarLogMark.Opened);
     this.secondsLeft = Math.max(0, (now < start_time ? start_time : end) - now);
     // Of an auction that a late bid has extended, only the server knows the end.
     this.hasEnded = !this.secondsLeft && end === usualEnd;
-    this.ending = this.hasEnded ? (this.ending ?? mark(price_list.length ? CarLogMark.Sold : CarLogMark.Unsold)) : null;
-    const bids = price_list.map((bid) => ({ ...bid, car_name, round }));
-    this.entries = [this.ending, ...bids, bids.length < MOST_BIDS ? this.opening : null].filter((entry) => !!entry);
+    this.entries = price_list.map((bid) => ({ ...bid, car_name, round }));
+    if (this.hasEnded) this.entries.unshift(mark(price_list.length ? CarLogMark.Sold : CarLogMark.Unsold, end));
+    if (now >= start_time && price_list.length < MOST_BIDS) this.entries.push(mark(CarLogMark.Opened, start_time));
   }
 }
 

@@ -182,6 +182,7 @@ test('the log counts down, and marks the opening and the end', async () => {
       price_list,
     } as GResCarOpen);
     expect([log.secondsLeft, log.entries.map(({ round }) => round)]).toEqual([left, rounds]);
+    if (rounds.includes(-99)) expect(log.entries.at(-1)?.time).toBe(now - started);
   }
 });
 
