@@ -23,6 +23,8 @@ const PLACES = [1, 2, 3, 1, 2];
 const [FULL, ENDING] = [1, 2];
 const LAST_MINUTES = 100;
 const CALLED = [3, 7, 12, 18];
+/** Whoever is invited gets something of the evening. */
+const WORTH_COMING = 5 * MINUTE;
 const FORTUNE_EVERY = 2.5 * MINUTE;
 const WISHES = 3;
 
@@ -182,7 +184,7 @@ every('banquet-life', 4, (player) => {
 every('banquet-invitation', 10 * MINUTE, (player) => {
   if (!player.world.isLively || guestBook(player).hall) return;
   keepRivalsHosting(player);
-  const open = runningHalls(player).find(({ place }) => place > ENDING);
+  const open = runningHalls(player).find((hall) => hall.place > FULL && endOf(hall) > player.seconds + WORTH_COMING);
   const host = open && player.world.playerOf(open.host);
   if (host) invite(open, host);
 });
