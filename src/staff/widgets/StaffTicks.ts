@@ -1,4 +1,5 @@
 import { markup, rich, text } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -18,6 +19,7 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
   declare m_pList: ListBox<StaffRow>;
   declare m_pRightView: ComButton;
   declare m_pCheckAll: CheckBox;
+  declare lblAll: Label;
   declare Lbl_Select: Rich;
 
   protected ticks = new Set<number>();
@@ -59,8 +61,13 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
     return this.listed.filter(({ staff_id }) => this.ticks.has(staff_id));
   }
 
+  /** How many the box for all ticks. */
+  private get reach(): number {
+    return Math.min(this.tickable.length, this.most);
+  }
+
   protected get isAllTicked(): boolean {
-    return this.ticks.size === Math.min(this.tickable.length, this.most);
+    return this.ticks.size === this.reach;
   }
 
   override get holdsWork(): boolean {
@@ -110,7 +117,9 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
 
   protected showTicks(): void {
     this.m_pList.items = this.listed.map((staff) => this.rowOf(staff));
+    const { reach } = this;
     this.m_pCheckAll.setSelect(this.ticks.size > 0 && this.isAllTicked);
+    this.lblAll.text = reach && reach < this.listed.length ? text('staff.tickFirst', reach) : text('staff.tickAll');
     this.Lbl_Select.text = rich(TEXT.ticked, markup`<color=209D0F>${this.ticks.size}</color>`, this.listed.length);
   }
 

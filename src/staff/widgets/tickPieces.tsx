@@ -5,7 +5,7 @@ import type { StaffTicks } from './StaffTicks.ts';
 export const tickBar = piece<object, StaffTicks>((_, { Row, CheckBox, Heading, Rich, ComButton }, { text }) => (
   <Row gap={6}>
     <CheckBox part="m_pCheckAll" />
-    <Heading text={text('staff.tickAll')} size={23} />
+    <Heading part="lblAll" size={23} />
     <Rich part="Lbl_Select" textAlign="center" grow />
     <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
   </Row>
