@@ -71,9 +71,11 @@ const rules: [name: RegExp, Rule][] = [
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
+  // The sparks of a stamp that says "Victory" or "Defeat".
+  [/CrossWarWin/, { motion: move.burst, colour: '#ffffff', second: foam }],
   [/Purole/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
-    /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|CrossWarWin|BuyGoods|Pao1/,
+    /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|BuyGoods|Pao1/,
     { motion: move.burst, colour: yellow, second: orange },
   ],
 
