@@ -33,6 +33,8 @@ type Progress = (done: number, total: number) => void;
 
 interface Options {
   store: Store;
+  /** As small as can be, for a real line. That takes four times as long, and looks the same. */
+  packed?: boolean;
   /** Stands for all the code behind a group. Without it, each recipe has to draw its text to show what has changed. */
   codeOf?: (parts: readonly PictureGroup[]) => string;
   sounds?: boolean;
@@ -40,28 +42,29 @@ interface Options {
 }
 
 /** Every picture and sound of the game, if nothing has to be made for it. */
-export function readyArt(): Art | undefined {
+export function readyArt(packed = false): Art | undefined {
   const store = Store.shared();
-  const known = store.find<{ list: ResourceList; built: Built[] }>(nameOfAll(new Sources()));
+  const known = store.find<{ list: ResourceList; built: Built[] }>(nameOfAll(new Sources(), packed));
   return known?.built.every(({ piece }) => store.has(piece)) ? artOf(known.list, known.built, store) : undefined;
 }
 
-const nameOfAll = (sources: Sources) => `all-${codeIn(sources, [...recipeFiles(), 'art/build.ts'])}`;
+const nameOfAll = (sources: Sources, packed: boolean) =>
+  `all-${packed ? 'packed-' : ''}${codeIn(sources, [...recipeFiles(), 'art/build.ts'])}`;
 
 const codeIn = (sources: Sources, files: string[]) => sources.hashOf([...files, 'art/draw.ts', 'package-lock.json']);
 
 /** Every picture and sound of the game. Only what no work tree has made before is made. */
-export async function buildArt(progress?: Progress): Promise<Art> {
+export async function buildArt(packed = false, progress?: Progress): Promise<Art> {
   const store = Store.shared();
   const sources = new Sources();
   const recipes = await recipesWithFiles();
   const filesOf = (parts: readonly PictureGroup[]) => parts.map((part) => recipes.get(part)!);
   const codeOf = (parts: readonly PictureGroup[]) => codeIn(sources, filesOf(parts));
-  const { list, built } = await buildAll([...recipes.keys()], { store, codeOf, sounds: true, progress });
+  const { list, built } = await buildAll([...recipes.keys()], { store, packed, codeOf, sounds: true, progress });
   const art = artOf(list, built, store);
   // With a problem open, the next run looks again and tells it again.
   if (art.problems.length === 0) {
-    await store.keep(nameOfAll(sources), () => ({
+    await store.keep(nameOfAll(sources, packed), () => ({
       list,
       built: built.map((one) => ({ ...one, resources: {}, onDemand: {} })),
     }));
@@ -102,14 +105,16 @@ const isPictureGroup = (value: unknown): value is PictureGroup =>
 
 async function buildAll(
   groups: readonly PictureGroup[],
-  { store, codeOf, sounds, progress }: Options,
+  { store, packed = false, codeOf, sounds, progress }: Options,
 ): Promise<{ list: ResourceList; built: Built[] }> {
   const sources = new Sources();
   const byName = new Map<string, PictureGroup[]>();
   for (const part of groups) byName.set(part.group, [...(byName.get(part.group) ?? []), part]);
 
   const painters = sources.hashOf(['art/draw.ts']);
-  const work = [...byName.values()].map((parts) => () => buildPictures(parts, store, painters, codeOf?.(parts)));
+  const work = [...byName.values()].map(
+    (parts) => () => buildPictures(parts, store, packed, painters, codeOf?.(parts)),
+  );
   if (sounds) work.push(() => buildSounds(store, sources.hashOf(['art/sound/record.ts'])));
   const built = await fewAtATime(work, progress);
 
@@ -131,9 +136,15 @@ async function buildAll(
 }
 
 /** Unchanged code is not even run; changed code that draws what it drew before is not rasterised. */
-async function buildPictures(parts: PictureGroup[], store: Store, painters: string, code?: string): Promise<Built> {
+async function buildPictures(
+  parts: PictureGroup[],
+  store: Store,
+  packed: boolean,
+  painters: string,
+  code?: string,
+): Promise<Built> {
   const { group, scale, gray, sheets, font, soft } = parts[0];
-  const note = code && `${group}-from-${code}`;
+  const note = code && `${group}-${packed ? 'packed-' : ''}from-${code}`;
   const piece = note && store.find<string>(note);
   const known = piece && store.find<Built>(piece);
   if (known) return known;
@@ -142,8 +153,10 @@ async function buildPictures(parts: PictureGroup[], store: Store, painters: stri
   const { describe, drawGroup, rasteriser } = await import('./draw.ts');
   const problems: string[] = [];
   const jobs = describe(parts, problems);
-  const hash = hashOf(JSON.stringify([painters, rasteriser, scale, gray, sheets, font, soft, jobs]));
-  const built = await findOrMake(store, `${group}-${hash}`, (save, told) => drawGroup(parts[0], jobs, save, told));
+  const hash = hashOf(JSON.stringify([painters, rasteriser, scale, gray, sheets, font, soft, packed, jobs]));
+  const built = await findOrMake(store, `${group}-${hash}`, (save, told) =>
+    drawGroup(parts[0], jobs, packed, save, told),
+  );
   problems.push(...built.problems);
   if (note && problems.length === 0) await store.keep(note, () => built.piece);
   return { ...built, problems };

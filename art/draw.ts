@@ -18,6 +18,13 @@ export const rasteriser = sharp.versions.sharp;
  */
 const QUICK_SHEET = 1448;
 
+/** How hard the encoder works. It takes most of the time that drawing takes, and changes hardly more than the size. */
+const EFFORT = {
+  packed: { alone: 4, sheet: 4, soft: 5, animation: 2 },
+  quick: { alone: 1, sheet: 0, soft: 1, animation: 0 },
+};
+type Effort = (typeof EFFORT)['packed'];
+
 /** A picture ready to be rasterised: all that its look depends on, as data. */
 interface Job {
   key: string;
@@ -52,14 +59,16 @@ export interface DrawnGroup {
 export async function drawGroup(
   part: PictureGroup,
   jobs: readonly Job[],
+  packed: boolean,
   save: Save,
   problems: string[],
 ): Promise<DrawnGroup> {
+  const effort = EFFORT[packed ? 'packed' : 'quick'];
   const resources: Record<string, ResourceEntry> = {};
   const drawn: Drawn[] = [];
   const alone = new Map<string, Promise<Alone>>();
   const fileOf = (svg: string, opaque: boolean) => {
-    if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, save));
+    if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, effort.alone, save));
     return alone.get(svg)!;
   };
   // Many frames of an animation show the same moment.
@@ -93,12 +102,13 @@ export async function drawGroup(
   );
   const inSheet = drawn.filter(Boolean);
   if (part.sheets) {
-    await saveByAddress(part.sheets, inSheet, part.scale, save);
+    await saveByAddress(part.sheets, inSheet, part.scale, effort, save);
     return { resources: {}, onDemand: {} };
   }
-  await saveSheets(part, part.group, inSheet, resources, save);
+  await saveSheets(part, part.group, inSheet, resources, effort, save);
   const onDemand: Record<string, ResourceEntry> = {};
-  if (part.gray) await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, save);
+  if (part.gray)
+    await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, effort, save);
   return { resources, onDemand };
 }
 
@@ -120,9 +130,9 @@ interface Alone {
   small: Bitmap;
 }
 
-async function drawAlone(svg: string, opaque: boolean, save: Save): Promise<Alone> {
+async function drawAlone(svg: string, opaque: boolean, effort: number, save: Save): Promise<Alone> {
   const image = sharp(Buffer.from(svg));
-  const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort: 4 }).toBuffer();
+  const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort }).toBuffer();
   const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
   const small = { width: 64, height: 64, data: await raw.toBuffer() };
   return { url: await save(`picture/${hashOf(bytes)}.webp`, bytes), small };
@@ -133,11 +143,12 @@ async function saveSheets(
   name: string,
   drawn: readonly Drawn[],
   resources: Record<string, ResourceEntry>,
+  effort: Effort,
   save: Save,
 ): Promise<void> {
   const quality = soft
-    ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 }
-    : { nearLossless: true, quality: 60, effort: 4 };
+    ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: effort.soft }
+    : { nearLossless: true, quality: 60, effort: effort.sheet };
   const largest = scenery || name === 'FCommon' ? undefined : QUICK_SHEET;
   const pictures = new Map(drawn.map((picture) => [picture.key, picture]));
   const plateFor = (key: string) => {
@@ -169,6 +180,7 @@ async function saveByAddress(
   addresses: readonly string[],
   drawn: readonly Drawn[],
   scale: number,
+  effort: Effort,
   save: Save,
 ): Promise<void> {
   const each = Math.ceil(drawn.length / addresses.length);
@@ -176,7 +188,7 @@ async function saveByAddress(
     const pages = pack(drawn.slice(index * each, (index + 1) * each));
     if (pages.length !== 1) throw new Error(`${address} holds ${pages.length} pages; one is what the client reads`);
     const path = address.replace(/^resource\//, '').replace(/\.json$/, '');
-    await save(`${path}.webp`, await encode(pages[0], { quality: 80, alphaQuality: 85, effort: 2 }));
+    await save(`${path}.webp`, await encode(pages[0], { quality: 80, alphaQuality: 85, effort: effort.animation }));
     await save(`${path}.json`, JSON.stringify({ scale, frames: pages[0].frames } satisfies SheetFile));
   }
 }

@@ -27,10 +27,10 @@ const WORD_EVERY = 2500;
 
 /**
  * The folder of the built client. Program and pictures are made apart and only when what they are made of has changed.
- * `packed` adds the tightly compressed files that matter on a real line, and takes its time.
+ * `packed` makes all as small as it can be, which matters on a real line, and takes its time.
  */
 export async function buildClient(mode: Mode = 'production', { packed = false } = {}): Promise<string> {
-  const resources = await makeResources();
+  const resources = await makeResources(packed);
   const program = await makeProgram(mode);
   const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts']);
   const hash = hashOf(JSON.stringify([basename(program), [...resources.files], [...resources.texts], code, packed]));
@@ -54,15 +54,15 @@ export async function buildResources(): Promise<void> {
   }
 }
 
-async function makeResources(): Promise<Resources> {
+async function makeResources(packed = false): Promise<Resources> {
   let count = '';
   const { list, files, problems } = await telling(
     () => `Drawing pictures…${count}`,
     async () => {
-      const ready = readyArt();
+      const ready = readyArt(packed);
       if (ready) return ready;
-      await drawApart((done, total) => (count = ` ${done} of ${total} groups`));
-      return readyArt() ?? (await buildArt());
+      await drawApart(packed, (done, total) => (count = ` ${done} of ${total} groups`));
+      return readyArt(packed) ?? (await buildArt(packed));
     },
   );
   for (const problem of problems) console.error(`art: ${problem}`);
@@ -79,9 +79,9 @@ async function makeResources(): Promise<Resources> {
  * Fills the art store from a process of its own. Its memory is free again before the next step, and all cores draw:
  * a process gets its number of threads when it starts.
  */
-async function drawApart(progress: (done: number, total: number) => void): Promise<void> {
+async function drawApart(packed: boolean, progress: (done: number, total: number) => void): Promise<void> {
   const env = { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism()) };
-  const painter = fork('tools/run.mjs', ['drawPictures'], { env });
+  const painter = fork('tools/run.mjs', ['drawPictures', ...(packed ? ['packed'] : [])], { env });
   painter.on('message', ([done, total]: [number, number]) => progress(done, total));
   await once(painter, 'exit');
 }
