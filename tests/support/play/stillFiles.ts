@@ -16,10 +16,9 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
     const join = (key: string): void => {
       for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
     };
-    for (const [key, { width: w, height: h, grid, alone, told }] of Object.entries(pictures)) {
+    for (const [key, { width: w, height: h, grid, alone }] of Object.entries(pictures)) {
       if (alone) {
-        const [width, height] = told ?? [w, h];
-        list.resources[key] = { type: 'image', url: key, width, height, grid };
+        list.resources[key] = { type: 'image', url: key, width: w, height: h, grid };
         join(key);
         continue;
       }
