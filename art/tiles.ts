@@ -1,35 +1,26 @@
 import type { Landscape } from './paint/landscape.ts';
-import { group } from './paint/svg.ts';
+import { at } from './paint/svg.ts';
 import { picture, type Recipe } from './recipe.ts';
 
-/** A ground picture: the part of the map it covers, its own size, and how much larger the map shows it. */
+/** A ground picture: how far it lies from the next, and its size. */
 interface Tile {
   step: readonly [x: number, y: number];
   size: readonly [width: number, height: number];
-  shown: readonly [x: number, y: number];
 }
 
-/** Shown a little larger than its part of the map, each picture goes on under the next: no seam opens between them. */
+/** A little larger than its step, each picture goes on under the next: no seam opens between them. */
 export function groundTiles(
   land: () => Landscape,
   name: (row: number, column: number) => string,
   rows: number,
   columns: number,
-  { step, size, shown }: Tile,
+  { step, size }: Tile,
 ): Record<string, Recipe> {
   const tiles: Record<string, Recipe> = {};
   for (let row = 0; row < rows; row++) {
     for (let column = 0; column < columns; column++) {
       const [x, y] = [column * step[0], row * step[1]];
-      tiles[name(row, column)] = picture(
-        ...size,
-        () =>
-          group(
-            land().within(x, y, size[0] * shown[0], size[1] * shown[1]),
-            `scale(${1 / shown[0]} ${1 / shown[1]}) translate(${-x} ${-y})`,
-          ),
-        { alone: true },
-      );
+      tiles[name(row, column)] = picture(...size, () => at(-x, -y, land().within(x, y, ...size)), { alone: true });
     }
   }
   return tiles;

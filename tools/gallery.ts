@@ -1,8 +1,9 @@
 // `npm run gallery shop` photographs the samples of a feature; a topic ("shop/robbing"), views and single samples may
-// be named as well. Further words choose one language ("english", "chinese") and the screen ("750x1000"; a long one has
-// a notch).
+// be named as well. Further words choose one language ("english", "chinese"), the screen ("750x1000"; a long one has a
+// notch), and "app" puts the client into one.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { lumo as Lumo } from '../src/lumo.ts';
+import { appShell } from '../tests/support/appShell.ts';
 import { Game } from '../tests/support/game.ts';
 import { type FiledSample, findSamples } from '../tests/tour/onDisk.ts';
 import { contactSheets, type Shot } from './contactSheets.ts';
@@ -17,8 +18,9 @@ const size = words.find((word) => /^\d+x\d+$/.test(word));
 const [width, height] = (size ?? '750x1334').split('x').map(Number);
 const named = Object.entries(LANGUAGES).flatMap(([name, language]) => (words.includes(name) ? language : []));
 const languages = named.length ? named : Object.values(LANGUAGES);
-const wanted = words.filter((word) => word !== size && !Object.hasOwn(LANGUAGES, word));
-const folder = size ? `.cache/gallery-${size}` : '.cache/gallery';
+const isInApp = words.includes('app');
+const wanted = words.filter((word) => word !== size && word !== 'app' && !Object.hasOwn(LANGUAGES, word));
+const folder = ['.cache/gallery', size, isInApp && 'app'].filter(Boolean).join('-');
 
 const samples = await findSamples(...wanted);
 if (samples.length === 0) {
@@ -27,6 +29,7 @@ if (samples.length === 0) {
 }
 
 const game = await Game.open({ screen: { width, height } });
+if (isInApp) await game.context.addInitScript(`globalThis.lumoShell = (${appShell})(() => 'complete')`);
 const byLanguage = await Promise.all(languages.map(photographAll)).finally(() => game.close());
 // The languages of one sample stand side by side.
 const shots = samples.flatMap((sample, n) => byLanguage.map((all) => ({ sample, ...all[n] })));

@@ -10,7 +10,6 @@ export const seaPictures = pictures(
   groundTiles(once(openSea), (row, column) => `sea_${row}_${column}_jpg`, 4, 6, {
     step: [482, 468],
     size: [482, 468],
-    shown: [1, 1],
   }),
   { gray: false, scenery: true },
 );

@@ -13,9 +13,10 @@ import { thrifty } from './thrifty.ts';
  * - strict: a refusal comes inside the answer, where that has an `error`;
  * - early: what comes with an answer precedes it;
  * - silent: how far the player has come in an event is told only when the client asks;
- * - tunnel: now and then all that it says is held back for up to half a minute, and then comes in order.
+ * - tunnel: now and then all that it says is held back for up to half a minute, and then comes in order;
+ * - app: it is played from inside an app, and not in a browser. Only the client's surroundings differ.
  */
-const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent', 'tunnel'] as const;
+const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent', 'tunnel', 'app'] as const;
 type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */

@@ -99,7 +99,7 @@ export class Playing {
     device.setDate(at);
     this.manners = Manners.of(manners);
     this.backstage = beside?.backstage ?? new Backstage((fault) => this.complain(fault), this.manners, this.time);
-    device.reset(this.backstage);
+    device.reset(this.backstage, this.manners.has('app'));
     lumo.LocalData.setData('LanguageType', language === 'En' ? 3 : 1);
     this.player = this.backstage.openAccount(like);
     if (!opening) skipOpening(this.player);

@@ -123,7 +123,6 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
     const eHalo = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { x: 375, y: 436, scale: 1.7 });
     const figure = this.Img_Icon;
     const { x, y } = figure;
-    const percent = 100 * lumo.StaffUtil.getStaffHalfScale();
     NTweenAction.create(figure)
       .wait(170)
       .set()
@@ -139,12 +138,12 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
       .call(() => play('staffH3'))
       .next(183)
       .orderTo(x, y)
-      .scaleTo(2 * percent)
+      .scaleTo(200)
       .call(this.greet, this)
       .next(190)
-      .scaleTo(1.8 * percent)
+      .scaleTo(180)
       .next(197)
-      .scaleTo(2 * percent)
+      .scaleTo(200)
       .play();
     for (const part of [this.m_pStar, this.Img_NameBg]) {
       NTweenAction.create(part).wait(197).set().alphaTo(0).scaleTo(0).next(211).alphaTo(1).scaleTo(83).play();

@@ -69,9 +69,7 @@ export class EffectStaffItem<Face extends CardFace = CardFace> extends CComponen
   }
 
   protected showFigure({ head, savvy }: Face, gray: boolean): void {
-    const scale = lumo.StaffUtil.getStaffHalfScale();
-    const size = { width: FIGURE.width / scale, height: FIGURE.height / scale, scaleX: scale, scaleY: scale };
-    Object.assign(this.Img_Icon, size, { source: lumo.IconHelper.getStaffBodyIcon(head, gray) });
+    Object.assign(this.Img_Icon, FIGURE, { source: lumo.IconHelper.getStaffBodyIcon(head, gray) });
     this.Img_SavvyBg.source = lumo.IconHelper.getStaffEffSavvyBg(gray ? 0 : savvy);
   }
 

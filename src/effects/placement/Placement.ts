@@ -47,8 +47,7 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   }
 
   override SetData({ head }: Result): void {
-    const height = BOX / lumo.StaffUtil.getStaffHalfScale();
-    const width = height * ASPECT;
+    const [width, height] = [BOX * ASPECT, BOX];
     Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
     if (head) this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(head);
     this.halo = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup, 2);
@@ -61,7 +60,7 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
     const portrait = this.Img_Icon;
     const { y } = portrait;
     const gone = leaves + 13;
-    const size = NTweenAction.create(portrait).baseScale(SHOWN_AT * lumo.StaffUtil.getStaffHalfScale());
+    const size = NTweenAction.create(portrait).baseScale(SHOWN_AT);
     size.set().base2Scale(100).next(30).base2Scale(50);
     size.call(() => ImageEffect.runAction(this.halo)).call(appeared);
     size.next(43).base2Scale(150).next(50).base2Scale(100).call(settled);

@@ -81,8 +81,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   }
 
   override SetData(duel: Duel): void {
-    const scale = lumo.StaffUtil.getStaffHalfScale();
-    const [width, height] = [FIGURE.width / scale, FIGURE.height / scale];
+    const { width, height } = FIGURE;
     this.m_iStaffId = duel.staff_id;
     this.m_bIsSuccess = duel.is_success;
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(duel.staff_head);
@@ -132,10 +131,9 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   // ── The stages, each of which starts the next ──────────────────────────────────────────────────────────────────
 
   private doIconShowAni(): void {
-    const scale = lumo.StaffUtil.getStaffHalfScale();
-    this.move(this.Img_Icon, sized(0), [[sized(1.8 * scale), 5]], () => {
+    this.move(this.Img_Icon, sized(0), [[sized(1.8), 5]], () => {
       this.doLevelAndNameMoveAni();
-      this.move(this.Img_Icon, {}, [[sized(0.8 * scale), 3], [sized(scale), 2], hold(38)], this.doVsShowAni);
+      this.move(this.Img_Icon, {}, [[sized(0.8), 3], [sized(1), 2], hold(38)], this.doVsShowAni);
     });
   }
 

@@ -19,7 +19,6 @@ const VIEWS = {
   plot: { zoom: 0.7, grid: 0.5, below: 200 },
 };
 const LOW_SCREEN_ZOOM = 0.92;
-const ANDROID_SHIFT = -9;
 
 /** The grid's picture, and where the box of its diamond begins in it. */
 const CHUNK = { width: 556, height: 312, left: 11, top: 5 };
@@ -99,9 +98,8 @@ export class BlockBoard extends Container {
     const view = (this.view = big ? VIEWS.plot : VIEWS.block);
     const corner = big ? this.vertex.groupStartGid() : this.vertex;
     const middle = big ? this.vertex.GetGroupCenterPos() : { x: corner.realX, y: corner.realY };
-    const shift = !big && lumo.SourceUtils.isApk() ? ANDROID_SHIFT : 0;
     const fit = lumo.ApplicationMediator.app().screenScale === 1 ? 1 : LOW_SCREEN_ZOOM;
-    const center = { x: middle.x + shift, y: middle.y + view.below + shift };
+    const center = { x: middle.x, y: middle.y + view.below };
     notify(MAP_BUILD_TILE, { scaleBuild: false });
     notify(MAP_BUILD_TILE, { scaleBuild: true, scale: view.zoom * fit, center });
 

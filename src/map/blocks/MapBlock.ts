@@ -187,14 +187,10 @@ export class MapBlock extends CacheGameObject {
 
   /** Puts a sprite on its cells; one larger than a block into the middle of its plot. */
   setBuildPos(sprite: BlockSprite, vertex: TileVertex | null = null, dx = 0, dy = 0): void {
-    const { AppConfig, SceneData, SourceUtils } = lumo;
     let { x, y } = this.m_pBlockPos.getPosition(0, 0, sprite, vertex);
     if (vertex && sprite.isGroup()) {
       x += this.anchorX - this.x;
       y += this.anchorY - this.y;
-    } else if (SourceUtils.isApk() && SceneData.MapType === AppConfig.MAP_TOWN) {
-      x -= 12;
-      y -= 3;
     }
     sprite.vertex = vertex;
     sprite.setSpriteScale(1);

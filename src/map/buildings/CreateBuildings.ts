@@ -166,9 +166,8 @@ export class CreateBuildings extends BuildingSprite {
     const [type, sizeId] = [this.m_pBuildType, this.m_pSizeId];
     const perFloor = Number(lumo.ConfigBuildingSize.GetConfigByKey(type, sizeId)?.LevelPerFloor ?? 0) || Infinity;
     const floors = this.m_pRealLevel >= 0 ? this.m_pRealLevel : Math.floor(this.m_pLevel / perFloor);
-    const shrink = lumo.SourceUtils.isApk() ? 0.5 : 0.408;
     const storeys = (): Layer[] =>
-      this.storeys(bottom, `Mid_${type}_${sizeId}`, floors, `Top_${type}_${sizeId}`, shrink);
+      this.storeys(bottom, `Mid_${type}_${sizeId}`, floors, `Top_${type}_${sizeId}`, 0.408);
     lumo.StackedPictures.get(`${type}_${sizeId}_${floors}`, storeys, (layers) => {
       if (!this.visible || !this.isCanAdd(context)) return;
       this.addStoreys(bottom, layers);

@@ -19,7 +19,7 @@ export class PluginCreate {
   static scaleWithCreate(kind: BuildingType): number {
     switch (kind) {
       case BuildingType.Shop:
-        return lumo.SourceUtils.isApk() ? 1.392 : PluginCreate.SCALE_CREATE_SHOP;
+        return PluginCreate.SCALE_CREATE_SHOP;
       case BuildingType.Public:
       case BuildingType.Official:
       case BuildingType.Activity:

@@ -32,7 +32,7 @@ export class TownMap extends MapBase {
 
   constructor(extent?: TileGID | null) {
     super(extent);
-    const { AppConfig, Config, SourceUtils } = lumo;
+    const { AppConfig, Config } = lumo;
     this.m_pTileWidth = AppConfig.TOWN_MAP_WIDTH;
     this.m_pTileHeight = AppConfig.TOWN_MAP_HEIGHT;
     this.m_pGridRow = this.m_pMapBlockRow = AppConfig.MAP_TOWN_SIZE_ROW;
@@ -40,7 +40,7 @@ export class TownMap extends MapBase {
     this.m_pWidth = this.m_pTileWidth * this.m_pGridCol;
     this.m_pHeight = this.m_pTileHeight * this.m_pGridRow;
     this.m_pBlock = AppConfig.MAP_TOWN_BLOCK_SIZE;
-    this.m_pSourcePrefix = AppConfig.IsChecking ? 'Town1_' : SourceUtils.isApk() ? 'Town2_' : 'Town_';
+    this.m_pSourcePrefix = 'Town_';
     for (const layer of [this.m_pNewYearEffect, this.m_pEffectLayer, this.m_pBeryLayer]) {
       layer.touchEnabled = false;
       layer.touchChildren = false;
@@ -176,9 +176,9 @@ export class TownMap extends MapBase {
   /** A ship at the quay, and the house behind which the black market is held. */
   addBlackShip(): void {
     if (this.entryBuilding) return;
-    const { NameBoardItem, SourceUtils } = lumo;
+    const { NameBoardItem } = lumo;
     const entry = new Group();
-    [entry.x, entry.y] = SourceUtils.isApk() ? [3902, 1935] : [3870, 1910];
+    [entry.x, entry.y] = [3870, 1910];
     const ship = entry.addChild(new Image('FBlackMarket_EntryShip_png'));
     ship.scaleX = ship.scaleY = 1.5;
     this.entryBuilding = entry.addChild(new Image('FBlackMarket_EntryBuilding_png'));

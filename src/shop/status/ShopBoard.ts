@@ -111,7 +111,7 @@ export abstract class ShopBoard extends BasePanel {
     const place = this.uIconImg;
     const halfGround = SizeWidth * HALF_CELL;
     const height = (BottomOffset + MidOffset * Math.floor(shop.level / LevelPerFloor)) * STEP + 2 * halfGround;
-    const scale = Math.min(((lumo.SourceUtils.isApk() ? 1.5 : 2.2) * 7) / SizeWidth, place.height / height);
+    const scale = Math.min((2.2 * 7) / SizeWidth, place.height / height);
     const house = new lumo.CreateBuildings();
     house.IsPixelHitTest = true;
     house.create(BuildingType.Shop, shop.building_type, shop.scale_size, shop.level);

@@ -10,10 +10,6 @@ const FIRST_TEXT = { savvy: 200001, hobby: 201000, skill: 204000, shop: 500000 }
 
 /** How staff are shown and what their things are called. */
 export class StaffUtil {
-  static getStaffHalfScale(): number {
-    return lumo.SourceUtils.isApk() ? 0.74 : 1;
-  }
-
   static getSavvyColor(savvy: number): number {
     return SAVVY_COLOURS[savvy] ?? SAVVY_COLOURS[0];
   }

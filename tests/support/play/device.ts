@@ -10,6 +10,7 @@ import { ManualTime } from '../../../src/engine/time/ManualTime.ts';
 import { lumo } from '../../../src/lumo.ts';
 import { lateScreens } from '../../../src/core/lateScreens.ts';
 import { loadFeatures, loadScreens } from '../../../src/register.ts';
+import { appShell } from '../appShell.ts';
 import type { Backstage } from './Backstage.ts';
 import { stillFiles } from './stillFiles.ts';
 
@@ -39,7 +40,7 @@ class Device {
   private readonly settings = Object.entries(lumo.AppConfig);
 
   /** As if nobody had played here: only the client's memory is left, so that what it forgets to clear is found. */
-  reset(backstage: Backstage): void {
+  reset(backstage: Backstage, isInApp: boolean): void {
     this.backstage = backstage;
     this.stored.clear();
     this.stage.resizeTo(750, 1334);
@@ -47,10 +48,22 @@ class Device {
     // Only the chosen server is changed in place.
     Object.assign(lumo.AppConfig, Object.fromEntries(this.settings));
     lumo.AppConfig.Server = { ...lumo.AppConfig.Server };
+    this.enterApp(isInApp);
     // News stays for whoever logs in next, but not in a new page.
     lumo.ChatModel.last_boardcast_info = null;
     // A missing picture is told once in a run, and each test that shows it shall hear of it.
     resources['reported'].clear();
+  }
+
+  /** Or a browser. The client asks for its surroundings only once, when it starts. */
+  private enterApp(isInApp: boolean): void {
+    const { AppConfig, LocalData, NativeHelper } = lumo;
+    Object.assign(globalThis, { lumoShell: isInApp ? appShell(() => LocalData.getOpenId()) : undefined });
+    AppConfig.IS_BROWSER = !isInApp;
+    NativeHelper.isShowLogin = false;
+    NativeHelper.initListener();
+    NativeHelper.initEvent();
+    NativeHelper.getConfig();
   }
 
   /** As in a page that has just been opened: until the main screen stands, no other is there. */

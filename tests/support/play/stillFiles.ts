@@ -3,6 +3,8 @@ import type { ResourceList, SheetFile } from '../../../src/engine/resource/forma
 import type { Loader } from '../../../src/engine/resource/Loader.ts';
 import { dataFiles } from '../../../tools/dataFiles.ts';
 
+const CLICK = 'click.mp3';
+
 /**
  * The client's own files with nothing drawn: every picture has the size of its recipe, so layouts are true and a key
  * without a recipe is told. Any other address goes to `download`.
@@ -10,16 +12,17 @@ import { dataFiles } from '../../../tools/dataFiles.ts';
 export async function stillFiles(download: (url: string) => Promise<Uint8Array | string>): Promise<Loader> {
   const list: ResourceList = { groups: {}, resources: {} };
   list.groups.Sound = [];
+  // With the click, the login screen tries whether a phone survives sounds.
+  list.resources.BtnClick_mp3 = { type: 'sound', url: CLICK };
   const sheets = new Map<string, SheetFile['frames']>();
   for (const { group, pictures, gray, font, alsoIn, sheets: addresses } of await loadRecipes()) {
     const frames = sheets.get(group) ?? {};
     const join = (key: string): void => {
       for (const name of [group, ...alsoIn]) list.groups[name] = [...new Set(list.groups[name]).add(key)];
     };
-    for (const [key, { width: w, height: h, grid, alone, told }] of Object.entries(pictures)) {
+    for (const [key, { width: w, height: h, grid, alone }] of Object.entries(pictures)) {
       if (alone) {
-        const [width, height] = told ?? [w, h];
-        list.resources[key] = { type: 'image', url: key, width, height, grid };
+        list.resources[key] = { type: 'image', url: key, width: w, height: h, grid };
         join(key);
         continue;
       }
@@ -54,7 +57,8 @@ export async function stillFiles(download: (url: string) => Promise<Uint8Array |
       return text;
     },
     // Bytes that come again are the same object again, so that an archive is read only once.
-    bytes: async (url) => ((await download(url)) as Uint8Array<ArrayBuffer>).buffer,
+    bytes: async (url) =>
+      url.includes(CLICK) ? new ArrayBuffer(0) : ((await download(url)) as Uint8Array<ArrayBuffer>).buffer,
     picture: async () => ({ handle: { destroy() {} }, width: 1, height: 1 }),
   };
 }

@@ -113,7 +113,7 @@ export class CrossWarTeam extends BasePanel {
   initView(): void {
     lumo.Utils.setLineLabel(this.label_record, text(TEXT.records));
     lumo.Utils.setLineLabel(this.label_edit, text(TEXT.lineUp));
-    this.img_staff.scaleX = this.img_staff.scaleY = STAFF_SCALE * lumo.StaffUtil.getStaffHalfScale();
+    this.img_staff.scaleX = this.img_staff.scaleY = STAFF_SCALE;
     this.tap(this.label_edit, this.clickEdit);
     this.tap(this.label_record, this.clickRecord);
     this.tap(this.img_addTimes, this.clickBuyTimes, { spring: true });
