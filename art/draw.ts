@@ -82,9 +82,8 @@ export async function drawGroup(
       try {
         if (recipe.alone) {
           const { url, small } = await fileOf(svg, key.endsWith('_jpg'));
-          const { grid, told } = recipe;
-          const [width, height] = told ?? [recipe.width, recipe.height];
-          const size = part.scale === 1 && !told ? {} : { width, height };
+          const { width, height, grid } = recipe;
+          const size = part.scale === 1 ? {} : { width, height };
           // A map shows its ground by textures that have come, never by key.
           const placeholders = part.scenery ? '' : placeholderOf(small, width, height, grid);
           resources[key] = {

@@ -10,13 +10,11 @@ export interface Recipe {
   grid?: NineGrid;
   /** A file of its own instead of a place in the sheet: for backgrounds as large as the screen. */
   alone?: boolean;
-  /** Only with a file of its own: the size that the client is told, where several keys show one drawing at different sizes. */
-  told?: readonly [width: number, height: number];
 }
 
 export interface PictureGroup {
   group: string;
-  /** Stored pixels per game unit: two, so that dense screens show clean edges. Effects are stored at half size. */
+  /** Stored pixels per game unit: two, so that dense screens show clean edges. Effects and the ground of the maps have fewer. */
   scale: number;
   pictures: Record<string, Recipe>;
   /** Further load groups that need this sheet from the start. */
