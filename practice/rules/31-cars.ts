@@ -20,8 +20,7 @@ on('GReqCarOpen', (_, player, world) => {
   return {
     car_id,
     start_time,
-    // No bid holds an auction open that is over: so the client knows that it has ended.
-    bid_time: world.seconds < endOf(sale) ? (bids[0]?.time ?? 0) : 0,
+    bid_time: bids[0]?.time,
     now_price: priceAfter(sale, 0),
     my_price: stakes[player.role.rid],
     round: bids.length,

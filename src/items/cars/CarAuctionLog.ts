@@ -31,11 +31,9 @@ export class CarAuctionLog {
     const now = lumo.Utils.getServerTime();
     const car_name = lumo.IconHelper.getCarName(car_id);
     const mark = (round: number, time: number): CarLogEntry => ({ round, car_name, time, name: price_list[0]?.name });
-    const usualEnd = start_time + setting('Npc_Car_Bid_Limit_Time');
-    const end = Math.max(usualEnd, bid_time + setting('Npc_Car_Fianl_Time'));
+    const end = Math.max(start_time + setting('Npc_Car_Bid_Limit_Time'), bid_time + setting('Npc_Car_Fianl_Time'));
     this.secondsLeft = Math.max(0, (now < start_time ? start_time : end) - now);
-    // Of an auction that a late bid has extended, only the server knows the end.
-    this.hasEnded = !this.secondsLeft && end === usualEnd;
+    this.hasEnded = !this.secondsLeft;
     this.entries = price_list.map((bid) => ({ ...bid, car_name, round }));
     if (this.hasEnded) this.entries.unshift(mark(price_list.length ? CarLogMark.Sold : CarLogMark.Unsold, end));
     if (now >= start_time && price_list.length < MOST_BIDS) this.entries.push(mark(CarLogMark.Opened, start_time));

@@ -168,7 +168,7 @@ test('the log counts down, and marks the opening and the end', async () => {
     [115, 5, 1, 10, [1, -99]],
     [120, 0, 0, 0, [-101, -99]],
     [120, 60, 1, 0, [-100, 1, -99]],
-    [130, 15, 1, 0, [1, -99]],
+    [130, 15, 1, 0, [-100, 1, -99]],
     [60, 1, 20, 60, Array(20).fill(1)],
   ];
   for (const [started, lastBid, bids, left, rounds] of cases) {
