@@ -31,10 +31,11 @@ const FIRST_BUILDING = 2001;
 /** How much likelier a piece is that the bag lacks. */
 const WANTED = 6;
 
-function researchable(player: Player, type: number | null, level: 'NeedResearchLevel' | 'ComposeNeedResearchLevel') {
+function researchable(player: Player, type: number | null) {
   const row = table('BuildingPublic').find(({ PublicType }) => PublicType === type);
   if (!row || !piecesOf(row).length) return refuse('refused.noResearch');
-  if (departmentOf(player, DepartmentType.Development).level < row[level]) refuse(721259, row[level]);
+  const { NeedResearchLevel } = row;
+  if (departmentOf(player, DepartmentType.Development).level < NeedResearchLevel) refuse(721259, NeedResearchLevel);
   return row;
 }
 
@@ -53,7 +54,7 @@ function win(player: Player, item_id: number, why: MoneyEvent) {
 }
 
 on('GReqChipResearch', ({ building_type }, player, world) => {
-  const row = researchable(player, building_type, 'NeedResearchLevel');
+  const row = researchable(player, building_type);
   countOperation(player, DepartmentType.Development);
   pay(player, { silver: row.ResearchNeedSilver }, MoneyEvent.BuildingChipResearch);
   if (!succeeds(player, row, 'researchCount', row.ResearchServerRate)) return { list: [] };
@@ -73,7 +74,7 @@ on('GReqSynthesisRateList', (_, player) => ({
 }));
 
 on('GReqSynthesisRateAdd', ({ building_type }, player) => {
-  const row = researchable(player, building_type, 'ComposeNeedResearchLevel');
+  const row = researchable(player, building_type);
   const before = rateOf(player, row);
   if (before >= CERTAIN) refuse(721285);
   pay(player, { gold: row.ComposeRateNeedGold }, MoneyEvent.DrawingSynthesisRateAdd);
@@ -83,7 +84,7 @@ on('GReqSynthesisRateAdd', ({ building_type }, player) => {
 });
 
 on('GReqDrawingSynthesis', ({ building_type }, player, world) => {
-  const row = researchable(player, building_type, 'ComposeNeedResearchLevel');
+  const row = researchable(player, building_type);
   const pieces = piecesOf(row);
   if (!pieces.every((id) => itemCount(player, id))) refuse('development.piecesMissing');
   const isMade = succeeds(player, row, 'chipCount', rateOf(player, row));

@@ -45,11 +45,7 @@ export type ResearchWish = { public_type: number } | number | undefined;
 
 const percent = (perMille: number): string => `${perMille / 10}%`;
 
-/** Why it cannot be done yet, if the department is below that level. */
-function lockUntil(needed: number): string | null {
-  const { level } = lumo.DepartmentData.getDepartmentItem(DepartmentType.Development);
-  return needed > level ? text(TEXT.locked, needed) : null;
-}
+const lockHint = ({ config_info }: CompositeEntry): string => text(TEXT.locked, config_info.ComposeNeedResearchLevel);
 
 /** What can be composed comes first, what is locked last. */
 const bandOf = (entry: CompositeEntry): number => (entry.islock ? 2 : isComplete(entry) ? 0 : 1);
@@ -124,12 +120,13 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
 
   private initData(): void {
     const before = this.entries.findIndex(({ isCheck }) => isCheck);
+    const { level } = lumo.DepartmentData.getDepartmentItem(DepartmentType.Development);
     this.entries = Object.values(Config.BuildingPublic)
       .filter(({ PublicType }) => PublicType < FIRST_SPECIAL)
       .map((config_info) => {
         const type = config_info.PublicType;
         const [have_part_count, part_count] = lumo.DevelopmentData.GetBuildingPartCount(type);
-        const islock = lockUntil(config_info.NeedResearchLevel) !== null;
+        const islock = config_info.NeedResearchLevel > level;
         return { type, config_info, have_part_count, part_count, islock, isCheck: false };
       })
       .sort((a, b) => bandOf(a) - bandOf(b) || a.type - b.type);
@@ -206,13 +203,12 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
   }
 
   private SetIsBuildinglock(entry: CompositeEntry): void {
-    const { NeedResearchLevel, ComposeNeedResearchLevel } = entry.config_info;
     this.m_pPartGroup.visible = !entry.islock;
     this.grpLocked.visible = entry.islock;
-    this.lblLocked.text = text(TEXT.locked, ComposeNeedResearchLevel);
-    this.SilverResearchBtn.whyNot = lockUntil(NeedResearchLevel);
-    this.ComposBtn.whyNot =
-      lockUntil(ComposeNeedResearchLevel) ?? (isComplete(entry) ? null : text('development.piecesMissing'));
+    this.lblLocked.text = lockHint(entry);
+    const locked = entry.islock ? lockHint(entry) : null;
+    this.SilverResearchBtn.whyNot = locked;
+    this.ComposBtn.whyNot = locked ?? (isComplete(entry) ? null : text('development.piecesMissing'));
   }
 
   private GetIsCollectAllPart(): boolean {
@@ -252,8 +248,7 @@ export class DevelopmentCompositePanel extends BasePanel<ResearchWish> {
     const { selected: entry, raising } = this;
     if (!entry) return;
     const { type, config_info } = entry;
-    const locked = lockUntil(config_info.ComposeNeedResearchLevel);
-    if (locked !== null) return lumo.MessageTip.AddMessageError(locked);
+    if (entry.islock) return lumo.MessageTip.AddMessageError(lockHint(entry));
     const step = Number(Config.BuildingSystem.Public_Compose_Add_Rate.Value);
     const underWay = raising.filter((one) => one === type).length;
     if (rateOf(entry) + underWay * step >= CERTAIN) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.rateIsFull);

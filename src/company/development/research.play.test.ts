@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { departmentOf, yieldOf } from '../../../practice/company/departments.ts';
 import { give, itemCount, MoneyEvent, type Player } from '../../../practice/kit/index.ts';
 import { progress } from '../../../practice/task/progress.ts';
@@ -50,6 +50,14 @@ test('the last piece is researched, the rate raised, and the drawing lies in the
   // The rise counts from the table's rate again, not from nothing.
   await game.tap(view.PackageBtn);
   expect(game.toasts.at(-1)).toBe(text(721284, 5));
+});
+
+test('what is unlocked can be composed, whatever level the hint of a locked building names', async () => {
+  const { game, view } = await bench(holding(1, 2, 3, 4, 5, 6, 7));
+  vi.spyOn(lumo.Config.BuildingPublic[2002], 'ComposeNeedResearchLevel', 'get').mockReturnValue(99);
+  view.onrefresh();
+  await game.tap(view.ComposBtn);
+  expect(game.requests).toContain('GReqDrawingSynthesis');
 });
 
 test('a failed research costs a try; a refused one plays nothing and holds nothing', async () => {
