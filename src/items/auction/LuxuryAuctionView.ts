@@ -28,8 +28,6 @@ const cash = (): number => lumo.RoleData.Cash;
 /** The luxury auction: one sealed bid each, all opened at the end of the round. */
 export class LuxuryAuctionView extends Saleroom {
   private auction_info: GResNewAuctionInfo | null = null;
-  /** A round has ended since the slider was last touched. */
-  private is_reset_slider = false;
 
   override onCreate(): void {
     this.imgRoom.source = 'FAuction_Stage2_png';
@@ -56,6 +54,7 @@ export class LuxuryAuctionView extends Saleroom {
     const { luxury_auction_info: info, auction_type, winer } = lumo.AuctionData;
     if (!info) return;
     const terms = lumo.Config.AuctionBidding[info.item_id];
+    this.isOnce ||= info.start_time !== this.auction_info?.start_time;
     this.auction_info = info;
     this.auction_config = terms;
     const { start_time, bid, state } = info;
@@ -76,7 +75,7 @@ export class LuxuryAuctionView extends Saleroom {
       this.SetIsEnableAuction(true);
       this.SetIsEnableAuctionBid(isRunning && mayBid && state === RoundState.Bidding);
       if (terms) this.showItem(terms);
-      this.showBid();
+      this.RefreshTip();
       if (start_time >= now) this.awaitStart(start_time);
       else
         this.countdown.until = PHASES.slice(0, state + 1).reduce((end, key) => end + auctionSetting(key), start_time);
@@ -85,7 +84,6 @@ export class LuxuryAuctionView extends Saleroom {
       );
       this.showSold(state === RoundState.Result && !!winer);
     }
-    if (state === RoundState.Result) this.is_reset_slider = true;
 
     const lines = bid.slice(-LINES).map((one) => GetDetailInfo(one, state));
     this.announce(isInHours ? GetCurrentDetail(info.item_id, state) : rich(TEXT.outOfHours), lines);
@@ -117,12 +115,6 @@ export class LuxuryAuctionView extends Saleroom {
   }
 
   protected override RefreshTip(): void {
-    if (this.is_reset_slider) this.SliderBuy.setValue(0);
-    this.is_reset_slider = false;
-    this.showBid();
-  }
-
-  private showBid(): void {
     this.showSliderTip(this.cost_money);
     this.showCost(this.cost_money, cash() >= this.cost_money);
   }

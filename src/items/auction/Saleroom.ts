@@ -58,7 +58,7 @@ export abstract class Saleroom extends BasePanel {
   protected is_init = false;
   /** The auctioneer has had something to say in this phase. */
   protected is_current_detail = false;
-  /** The slider has not been set up yet. */
+  /** The slider has not been set up yet, for the luxury auction's round. */
   protected isOnce = true;
   private stopPolling: (() => void) | null = null;
 

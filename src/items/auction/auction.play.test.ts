@@ -79,6 +79,19 @@ test('a large sealed bid is sent as it was confirmed, bars the other saleroom, a
   expect(inbox(player).mails.some(({ type }) => type === SecretaryType.RAuctionFail)).toBe(true);
 });
 
+test('a new round of the luxury auction begins without the raise of the last', async () => {
+  const game = await play({ like: 'tycoon', at: IN_A_SALE });
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  const { SliderBuy } = game.view(lumo.LuxuryAuctionView);
+  const round = () => lumo.AuctionData.luxury_auction_info?.start_time;
+  await game.until(() => !!round());
+  const first = round();
+  SliderBuy.setValue(4, true);
+  await game.skip({ seconds: 60 });
+  await game.until(() => round() !== first);
+  expect(SliderBuy.getValue()).toBe(0);
+});
+
 test('a sealed bid and an order to the assistant count although their answers are lost', async () => {
   const game = await play({ like: 'tycoon', at: IN_A_SALE });
   game.loseAnswer('GReqNewAuctionBid');
