@@ -36,7 +36,7 @@ export class CrossWarData extends CrossWarSchedule {
 
   static teamData: WarTeam | null = null;
   static teamId = '';
-  /** From 0. The chart of the groups also keeps here the one it shows. */
+  /** The team's own group, from 0. */
   static groupId = 0;
   static score: number | undefined;
   /** Matches left in the running race. */

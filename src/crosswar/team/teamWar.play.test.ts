@@ -345,15 +345,19 @@ test('the groups are turned by the arrows, and the best of each are marked when 
   const game = await inWar((player) => seasonAt(player, Round.SecondGroups, 182));
   await chooseTab(game, 1);
   const chart = game.view(lumo.CrossWarScoreRank);
-  const { myRank } = chart;
+  const { myRank, currentPage: own } = chart;
   await game.tap(chart.btn_left);
   await game.wait(500);
   expect([chart.label_title.text, chart.btn_left.visible, chart.myRank]).toEqual([text(714621), false, myRank]);
+  expect(lumo.CrossWarData.groupId).toBe(own);
   const { list_content } = chart.pageview.currentPageView as CrossWarRankContent;
   expect([3, 4].map((place) => game.row<CrossWarScoreRankItem>(list_content, place).img_up.visible)).toEqual([
     true,
     false,
   ]);
+  await game.tap(chart.rankBand);
+  await game.wait(200);
+  expect(chart.label_title.text).toBe(text(714621 + own));
 });
 
 test("a spectator of an earlier round's bout gets no stamp, and comes back to that round", async () => {

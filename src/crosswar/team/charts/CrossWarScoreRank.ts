@@ -49,7 +49,7 @@ export class CrossWarScoreRank extends BasePanel {
     this.tap(this.btn_right, this.clickRight, { spring: true });
     this.tap(this.rankBand, this.jumpToMyRank);
     this.updatePageState();
-    this.onrefresh();
+    this.onPageChange(lumo.CrossWarData.groupId);
   }
 
   override mediator(): Mediator<unknown> {
@@ -61,13 +61,13 @@ export class CrossWarScoreRank extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.onPageChange(lumo.CrossWarData.groupId);
+    this.onPageChange(this.currentPage);
   }
 
   jumpToMyRank(): void {
     if (!this.myRank) return;
     this.isJumpMyRank = true;
-    this.onrefresh();
+    this.onPageChange(lumo.CrossWarData.groupId);
   }
 
   onPageChange(group = 0): void {
@@ -93,9 +93,9 @@ export class CrossWarScoreRank extends BasePanel {
     this.isJumpMyRank = false;
   }
 
-  /** On another group's page the rank stays as it was. */
+  /** `rows` are the own group's, whichever page is on show. */
   setMyRankInfo(rows: readonly WarChartRow[]): void {
-    this.myRank = rows.findIndex(({ tid }) => lumo.CrossWarData.isOwnTeam(tid)) + 1 || this.myRank;
+    this.myRank = rows.findIndex(({ tid }) => lumo.CrossWarData.isOwnTeam(tid)) + 1;
     const place = `<font u=${this.myRank > 0}>${this.myRank || text(TEXT.unranked)}</font>`;
     this.rank_label.text = `<color=#3ed5e3>${text(TEXT.myRank)}</color>${place}`;
   }
@@ -114,7 +114,7 @@ export class CrossWarScoreRank extends BasePanel {
 
   private turnBy(step: number): void {
     this.pageview.switchPage(this.pageview.nowPage + step);
-    this.currentPage = lumo.CrossWarData.groupId = this.pageview.nowPage;
+    this.currentPage = this.pageview.nowPage;
     this.updatePageState();
   }
 }
