@@ -160,6 +160,20 @@ test('an update or an info answer leaves the candidates standing; the end of the
   expect(lumo.UpManager.getTabContentView()).toBe(game.view(lumo.OfficialMainTreeView1));
 });
 
+test('while the votes are counted nobody is offered to stand or to vote', async () => {
+  const game = await asTycoon();
+  await game.open(says().OFFICIAL_ELECTION, { id: 1403, tabs: 1 });
+  await happen(game, () => {
+    const { seconds } = game.world;
+    Object.assign(pollFor(game.world, 1403)!, { elect_end_time: seconds - 5, count_end_time: seconds + 60 });
+  });
+  const { lbl_time, VoteBtn } = ranking(game);
+  expect([lbl_time.text, VoteBtn.gray]).toEqual([text(741035), true]);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(0)!);
+  const { ElectStateText, DelateBtn, VoteBtn: toVote } = game.view(lumo.OfficialElectionOperDetail);
+  expect([ElectStateText.text, DelateBtn.gray, toVote.visible]).toEqual([text(741035), true, false]);
+});
+
 test('the tree fills its seats in order, counts down, turns to the other tree and goes back to the hall', async () => {
   const game = await asTycoon();
   await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });

@@ -104,8 +104,11 @@ test('a call to vote leads to the vote that runs, even if it began after the win
     startMotion(game.world.rivals.at(-1)!, holding(game), Side.Oppose);
     tellOfficials(game.world);
   });
+  // A challenge that he has won himself says nothing of a rival's referendum.
+  Object.assign(lumo.OfficialModule2, { unique_id, pkIsWin: true });
   await game.tap(game.view(lumo.OfficialDelateView).Btn_Vote);
   expect([game.shows(lumo.OfficialPublicVoteView), lumo.UpManager.panelSize]).toEqual([true, 0]);
+  expect(game.view(lumo.OfficialPublicVoteView).Img_OpposeArrow.visible).toBe(true);
   await game.close();
   await game.open(lumo.OfficialCommand.OFFICIAL_DELATE_AND_VOTE, { id: unique_id });
   await game.tap(game.view(lumo.OfficialPublicView).Btn_Vote);

@@ -14,6 +14,7 @@ import type { OfficalHead } from '../../map/boards/OfficalHead.ts';
 import { clanPositionName } from '../people.ts';
 import { popupOf } from '../popupOf.ts';
 import {
+  closedState,
   closeElection,
   type Condition,
   conditionText,
@@ -90,7 +91,8 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
 
   private showDetail(): void {
     const post = this.official_id;
-    this.ElectStateText.text = text(TEXT.post);
+    const closed = closedState(post);
+    this.ElectStateText.text = closed ?? text(TEXT.post);
     this.SectorText.text = lumo.ConfigOfficial.postName(post);
     this.WorkTime.text = lumo.TimeUtil.FormatTime6(Config.Official[post].InTime, 3) ?? '';
     lumo.Utils.setRichLabel(this.privilegeLabel, lumo.OfficialModule.setPrivilege(post));
@@ -100,7 +102,7 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
     this.unreach_condition = refusal;
     listConditions(this.m_pUpgradeCondition, this.conditionSlots.children, conditions);
     const isFit = conditions.every(({ isMet }) => isMet) && !refusal.length;
-    this.DelateBtn.gray = !isFit || Store.GetElectionState(post) === State.Waiting;
+    this.DelateBtn.gray = !isFit || closed !== null || Store.GetElectionState(post) === State.Waiting;
     this.RefreshElectBtn();
   }
 

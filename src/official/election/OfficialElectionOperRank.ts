@@ -11,13 +11,14 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { Countdown } from '../../ui/pieces/Countdown.ts';
+import { Countdown } from '../../ui/pieces/Countdown.ts';
 import { DataUserOfficialInfo as Store, isMe } from '../model/DataUserOfficialInfo.ts';
 import { CANDIDATE_ROW, type CandidateRow, NONE } from './OfficialElectionOperRankItem.ts';
 import {
   adviseOnCash,
   cashAtHand,
   cashLine,
+  closedState,
   closeElection,
   ELECTION_TEXT,
   offerCash,
@@ -76,8 +77,12 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     const { OfficialCommand, BankCommand } = lumo;
     this.progress.canAutoChangeTipText(false);
     this.progress.addChangeCallBack(() => showAmount(this.progress, Math.max(1, this.progress.getValue())));
-    this.lbl_time.format = (left) =>
-      lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3) ?? '';
+    this.lbl_time.format = (left) => {
+      const closed = left ? null : closedState(this.official_id);
+      return closed ?? lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3) ?? '';
+    };
+    // The count begins in the second after the last.
+    this.listen(this.lbl_time, Countdown.END, () => this.after(1000, this.onServerNews));
     this.Content.virtual = false;
     this.Content.rowClass = lumo.OfficialElectionOperRankItem;
     this.listen(this.Content, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
@@ -136,7 +141,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     if (hasCome) this.takeRows();
     const own = this.ownRow;
     if (own && !this.isSocket) this.later(() => this.scrollTo(own.rank));
-    this.VoteBtn.gray = !this.rank_data_list.length || (this.isFund && !own);
+    this.VoteBtn.gray = !this.rank_data_list.length || (this.isFund && !own) || closedState(this.official_id) !== null;
     this.MyRankText.text = own ? String(own.rank + 1) : text(NONE);
   }
 
@@ -175,7 +180,9 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     const { MessageTip, ConfigOfficial, RoleData } = lumo;
     const level = ConfigOfficial.setting('Vote_Limit_Level');
     const amount = Math.floor(this.progress.getValue());
-    if (this.VoteBtn.gray)
+    const closed = closedState(this.official_id);
+    if (closed !== null) MessageTip.AddMessageError(closed);
+    else if (this.VoteBtn.gray)
       MessageTip.AddMessageError2Tag(this.isFund ? ELECTION_TEXT.onlyCandidates : TEXT.nobodyToVoteFor);
     else if (RoleData.CompanyLevel < level) MessageTip.AddMessageError(text(TEXT.level, level));
     else if (this.isFund) this.raise(amount);

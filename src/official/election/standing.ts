@@ -7,11 +7,11 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { UpgradeCom } from '../../ui/upgrade/UpgradeCom.ts';
-import { OfficialVoteType } from '../model/enums.ts';
+import { OfficialElectionState as State, OfficialVoteType } from '../model/enums.ts';
 import { popupOf } from '../popupOf.ts';
 
 export const ELECTION_TEXT = { stand: 741090, raise: 741091, vote: 741092, onlyCandidates: 741172, cash: 741117 };
-const TEXT = { fee: 741121, refund: 741122, over: 741120, conditions: 1000000 };
+const TEXT = { fee: 741121, refund: 741122, over: 741120, conditions: 1000000, counting: 741035, decided: 741057 };
 
 export interface Condition {
   line: string;
@@ -22,6 +22,13 @@ export const raisesCapital = (post: number): boolean =>
   Config.Official[post].ElectType === Number(OfficialVoteType.Fund);
 
 export const seatsToElect = (post: number): number => lumo.DataUserOfficialInfo.GetElectionInfo(post)?.people ?? 0;
+
+/** How an election stands whose voting is over: nobody can enter it or back a candidate any more. Null until then. */
+export function closedState(post: number): string | null {
+  const state = lumo.DataUserOfficialInfo.GetElectionState(post);
+  if (state === State.Counting) return text(TEXT.counting);
+  return state === State.Ready ? text(TEXT.decided) : null;
+}
 
 /** The wording of a post's nth condition. One that has none is not asked for. */
 export function conditionText(post: number, n: number, ...values: TextValue[]): string | null {

@@ -10,6 +10,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { ConfigOfficial } from '../model/ConfigOfficial.ts';
+import { isMe } from '../model/DataUserOfficialInfo.ts';
 import { nameLink, postTitle, showCard } from '../people.ts';
 import { buyTickets, HoldingPage, ticketsHeld, timeLeft } from './HoldingPage.ts';
 import { agreeShare, Side } from './rules.ts';
@@ -125,10 +126,12 @@ export class OfficialDelateVoteView extends HoldingPage {
     this.Lbl_OpposeVotes.text = lumo.Utils.ConvertNumberCommon(oppose);
   }
 
+  /** The player's own challenge decides it only in a referendum of his own: others may call one on the same holder. */
   private get favouredSide(): Side | null {
-    const [{ unique_id, pkIsWin }, { referendum_state }] = [lumo.OfficialModule2, this.official];
+    const [{ unique_id, pkIsWin }, { referendum_state, impeacher_rid }] = [lumo.OfficialModule2, this.official];
     if (!referendum_state) return null;
-    const agreeGains = unique_id === this.unique_id ? pkIsWin : referendum_state === Number(Side.Agree);
+    const isOwn = unique_id === this.unique_id && isMe(impeacher_rid);
+    const agreeGains = isOwn ? pkIsWin : referendum_state === Number(Side.Agree);
     return agreeGains ? Side.Agree : Side.Oppose;
   }
 
