@@ -242,7 +242,7 @@ export class ClanArenaMaching extends BasePanel<ClanArenaLevel> {
 
   private buySearches(): void {
     const { ClanArenaData, ClanMudule, MallCommand, RoleData, UIAnimUtil, UpManager } = lumo;
-    if (RoleData.Gold < this.price) {
+    if (RoleData.Gold + RoleData.BindingGold < this.price) {
       return UpManager.offer(text(TEXT.noGold), text(TEXT.recharge), () => notify(MallCommand.MALL_RECHARGE));
     }
     ClanMudule.GReqClanArenaBuy().for(this, () => {

@@ -110,8 +110,11 @@ test('an incomplete team leads to its tab, and the level stays the same', async 
   expect(game.view(lumo.ClanArenaMaching).lblLevel.text).toBe(text(322002));
 });
 
-test('searches grow dearer up to the last price, and the new price shows at once', async () => {
-  const game = await asMember((player) => (searches(player).purchases = 3));
+test('searches grow dearer up to the last price, and the new price shows at once; binding gold pays, too', async () => {
+  const game = await asMember((player) => {
+    searches(player).purchases = 3;
+    Object.assign(player.role, { gold: 0, binding_gold: 200 });
+  });
   const view = await enter(game);
   const purse = () => game.player.role.gold + game.player.role.binding_gold;
   const gold = purse();
