@@ -47,6 +47,9 @@ export function rich(key: TextKey, ...values: RichValue[]): string {
   return text(key, ...values.map(escaped));
 }
 
+/** Whether a text wants a value more than the first, which a publisher may write either way. */
+export const hasTwoPlaces = (key: TextKey): boolean => /%[sd]/.test(text(key, ''));
+
 /**
  * Marks a value of `rich` as our own mark-up: `markup(Utils.getRichGold())`. As the tag of a template it vouches only
  * for what stands in the template itself, and escapes the values.

@@ -2,6 +2,7 @@ import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResExchangeItemInfo } from '../../../net/messages.ts';
 import { type Exchange, ExchangeRow } from '../../exchange/ExchangeRow.ts';
+import { prizesOf } from '../../exchange/prizesOf.ts';
 
 const TEXT = { swap: 722704, lack: 722797 };
 
@@ -19,9 +20,8 @@ export class ExchangeMarketItem extends ExchangeRow<GResExchangeItemInfo> {
   }
 
   exchangeOf({ formula, rewards, finish, condition }: GResExchangeItemInfo): Exchange {
-    const { parseReward } = lumo.ActivityData;
-    const costs = parseReward(formula).map(({ type, typeId: id, value: num }) => ({ type, id, num }));
-    return { costs, rewards: parseReward(rewards), made: finish, limit: condition };
+    const costs = lumo.ActivityData.parseReward(formula).map(({ type, typeId: id, value: num }) => ({ type, id, num }));
+    return { costs, rewards: prizesOf(rewards), made: finish, limit: condition };
   }
 
   exchange({ type }: GResExchangeItemInfo): void {

@@ -95,6 +95,17 @@ test('a double tap at the market is one exchange, and its cost may be told after
   expect(made()).toBe(3);
 });
 
+test('the market checks the carport for every car that it gives', async () => {
+  const game = await inSeason('fairs', gets(ItemId.Key, 9));
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.ExchangeMarket);
+  const { list } = game.view(lumo.ExchangeMarket).list;
+  const row = game.row<ExchangeMarketItem>(list, 0);
+  const cars = [{ car_id: 3, number: 9, time: 0 }];
+  row.data = { ...row.data!, rewards: { cars, items: [], money: null } };
+  await game.tap(row.cb_exchange);
+  expect([game.shows(lumo.UIDialog), game.requests.includes('GReqActivityExchangeItem')]).toEqual([true, false]);
+});
+
 test('the pigs have tasks of their own, which bring words while no words are hunted', async () => {
   const game = await inSeason('sales', busyDay);
   await game.open(lumo.ActivityCommand.NewYearPigView);

@@ -12,7 +12,6 @@ export class RoyalRankListView extends RankBase<IslandIncomeRankBean> {
     this.initRank(text(TEXT.nobody), RoyalRankListItem, false);
     this.refreshTime_label.text = text(TEXT.updated);
     this.hear(lumo.ActivityCommand.RoyalRankListView_Refresh, () => this.updateData());
-    // The rows open menus of their own, which the base knows nothing of.
     lumo.RoyalRankData.getRankList();
   }
 

@@ -65,7 +65,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
 
   /** In mark-up. */
   protected progress({ spend_sum, condition }: Tier): string {
-    return progressIn(this.words.progress, spend_sum, condition);
+    return progressIn(this.words.progress, Math.min(spend_sum, condition), condition);
   }
 
   getCurState(): number {

@@ -16,7 +16,8 @@ export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
   protected override words = { below: 722604, due: 722605, progress: 722603 };
 
   protected override progress({ spend_sum, condition, level }: StaffTier): string {
-    return rich(this.words.progress, progressOf(spend_sum, condition), tinted(spend_sum >= condition, level));
+    const counted = progressOf(Math.min(spend_sum, condition), condition);
+    return rich(this.words.progress, counted, tinted(spend_sum >= condition, level));
   }
 
   protected override goAhead(): void {

@@ -38,7 +38,7 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
   }
 
   protected override progress({ spend_sum, condition }: ConsumeDataInfoWithState): string {
-    return rich(this.words.progress) + String(progressOf(spend_sum, condition));
+    return rich(this.words.progress) + String(progressOf(Math.min(spend_sum, condition), condition));
   }
 
   protected override claim({ act_type, condition }: ConsumeDataInfoWithState): void {

@@ -1,4 +1,3 @@
-import type { RichValue } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { RepeatableTaskItem } from '../shared/RepeatableTaskItem.ts';
 
@@ -11,11 +10,6 @@ export class CollectBlessingItem extends RepeatableTaskItem {
 
   protected get event() {
     return lumo.DoubleElevenData;
-  }
-
-  /** The sentences of repeatable tasks have one place for both. */
-  protected override figures(progress: string, goal: string): RichValue[] {
-    return this.data?.isRepeatable ? [`(${progress}/${goal})`] : super.figures(progress, goal);
   }
 
   claim(taskId: number): void {

@@ -15,7 +15,6 @@ export class ChnValentineRankView extends RankBase<CollectRank> {
     this.hear(lumo.ActivityCommand.ChnValentineRankView_Refresh, () =>
       this.setData([...lumo.ChnValentineRewardRankData.rankList]),
     );
-    // The rows open menus of their own, which the base knows nothing of.
     lumo.ChnValentineRewardRankData.getRankList();
   }
 

@@ -20,8 +20,8 @@ export class ChnValentine_ItemRender extends RepeatableTaskItem {
     lumo.ChnValentineData.GReqSingleCollectReward(taskId);
   }
 
-  protected override figures(progress: string, goal: string): RichValue[] {
-    return [markup`<color=#C9780A>(${progress}/${goal})</color>`];
+  protected override together(progress: string, goal: string): RichValue {
+    return markup`<color=#C9780A>(${progress}/${goal})</color>`;
   }
 
   /** Before the end there are days in which finished tasks can still be claimed, and nothing else. */

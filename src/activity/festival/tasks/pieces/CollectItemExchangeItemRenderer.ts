@@ -1,8 +1,8 @@
-import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectExchange } from '../../../../net/messages.ts';
 import { type Exchange, ExchangeRow } from '../../../exchange/ExchangeRow.ts';
+import { prizesOf } from '../../../exchange/prizesOf.ts';
 
 const TOO_FEW = 710786;
 
@@ -18,9 +18,7 @@ export class CollectItemExchangeItemRenderer extends ExchangeRow<CollectExchange
     const prizes = { items: rewards?.items.slice(0, 1), cars: rewards?.cars.slice(0, 1), money: rewards?.money };
     return {
       costs: [{ id: lumo.CollectItemModule.itemId(), num: formula }],
-      rewards: lumo.ActivityData.parseReward(prizes).map((reward) =>
-        reward.type === ActivityRewardType.Car ? { ...reward, value: prizes.cars?.[0].number || 1 } : reward,
-      ),
+      rewards: prizesOf(prizes),
       made: finish,
       limit: condition,
     };

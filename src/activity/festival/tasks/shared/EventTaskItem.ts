@@ -1,4 +1,4 @@
-import { rich, type RichValue, text } from '../../../../core/words.ts';
+import { hasTwoPlaces, rich, type RichValue, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
@@ -32,9 +32,9 @@ export abstract class EventTaskItem extends GoalRow<Goal> {
     return { go: 734105, claim: 734106, taken: 734107, wait: 734108 };
   }
 
-  /** What the task's sentence is filled with. */
-  protected figures(progress: string, goal: string): RichValue[] {
-    return [progress, goal];
+  /** Both figures, for a sentence that has one place for them. */
+  protected together(progress: string, goal: string): RichValue {
+    return `(${progress}/${goal})`;
   }
 
   /** Whether a task can no longer be worked on, which the player is told. */
@@ -49,7 +49,7 @@ export abstract class EventTaskItem extends GoalRow<Goal> {
     const progress = isRepeatable ? progressOf(goal) : Math.min(goal.value, targetValue);
     const [done, all] = [progress, targetValue].map((amount) => lumo.Utils.ConvertNumberCommon(amount));
     const sentence = SENTENCES + (task_id % A_GROUP) + ITS_SENTENCES * (target_id - 1);
-    this.lbl_text.text = rich(sentence, ...this.figures(done, all));
+    this.lbl_text.text = rich(sentence, ...(hasTwoPlaces(sentence) ? [done, all] : [this.together(done, all)]));
     this.bar.progress = [Math.min(progress, targetValue), targetValue];
     lumo.ActivityReItem.fill(this.rewardGroup, goal.reward, lumo.Utils.ConvertNumberCommon2);
 

@@ -12,5 +12,5 @@ interface Ranked {
 export function showHomeMenu(row: DisplayObject, { rid, level, server_id }: Ranked): void {
   if (server_id !== Number(lumo.AppConfig.Server.id)) return;
   hideMenu();
-  if (rid !== lumo.RoleData.RoleID) openMenu(row, aboutPlayer(rid, level), row.width / 2);
+  if (rid !== lumo.RoleData.RoleID) openMenu(row, aboutPlayer(rid, level), row.width / 2, true);
 }
