@@ -5,6 +5,7 @@ import {
   corner,
   DAY,
   dayOf,
+  due,
   every,
   give,
   type Goods,
@@ -18,7 +19,7 @@ import {
   table,
   when,
 } from '../kit/index.ts';
-import { mayOpenItself, runs } from './timetable.ts';
+import { mayOpenItself, ON_ENTERING, runs } from './timetable.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -147,18 +148,21 @@ function fundOf(player: Player) {
   return { cash, cash_tmp, fund_max };
 }
 
+const tellFund = (player: Player): void => player.push('GResRoleVentureFund', fundOf(player));
+const fundIsTold = due('venture-fund-told', tellFund);
+
 /**
- * At the login a well filled fund makes the client open its screen. Where another may do so, or where it is small change
- * to the company, the fund tells of a little less; the rest shows when it is collected.
+ * A well filled fund that is told of while the client loads opens its screen. Where another may do so, or where it is
+ * small change to the company, it is told of when the city stands.
  */
-export function fundAtEntrance(player: Player) {
+export function tellFundAtEntrance(player: Player): void {
   const [own, told] = [fund(player), fundOf(player)];
-  const opensFrom = setting('Startup_Fund_Auto_Open');
-  const wouldOpen = own.isEntering && told.cash_tmp >= opensFrom;
+  const wouldOpen = own.isEntering && told.cash_tmp >= setting('Startup_Fund_Auto_Open');
   const isSmallChange = 100 * told.cash_tmp < player.role.cash;
   const isQuiet = wouldOpen && (isSmallChange || !mayOpenItself(player, ActivityTyps.ActivityFund));
   own.isEntering = false;
-  return isQuiet ? { ...told, cash_tmp: opensFrom - 1 } : told;
+  if (isQuiet) fundIsTold.after(player, ON_ENTERING, {});
+  else tellFund(player);
 }
 
 export function emptyFund(player: Player) {

@@ -1,6 +1,5 @@
 // Lovers' day: its ranking counts the blessings that its tasks and all else have brought.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
-import { RedPointType } from '../../src/boot/main/RedPointType.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   asRewards,
@@ -35,9 +34,7 @@ export const lovers = taskEvent(ActivityTyps.ChnValentine, {
   button: 'ChnValentine',
   tasks: () => medalTasks(40),
   rewards: medalRewards,
-  // Its own notice has the number of the ranking's answer, and would be taken for it.
-  tellFresh: (player) =>
-    player.push('GResRedPointInfo', { red_point_type: RedPointType.ChnValentine, red_point_id: 0 }),
+  tellFresh: (player) => player.push('GResNewSingleCollectTaskFresh', {}),
   details: (player, tell) =>
     tell('GResNewSingleCollectMessage', {
       tasks: lovers.records(player),

@@ -1,16 +1,5 @@
 import { renewed } from '../kit/corner.ts';
-import {
-  beforeAnswer,
-  give,
-  type Goods,
-  midnight,
-  MoneyEvent,
-  pay,
-  type Player,
-  refuse,
-  settingIn,
-  times,
-} from '../kit/index.ts';
+import { give, type Goods, midnight, MoneyEvent, pay, type Player, refuse, settingIn, times } from '../kit/index.ts';
 
 /** The money log's rule for a value that is an item's id. */
 const ITEM_NAME = 3;
@@ -27,8 +16,7 @@ export function checkCount(count: number): void {
   if (!(count >= 1 && count <= most)) refuse('refused.mallCount', most);
 }
 
-/** The purse is told first, because the counter colours its price by what is left when the answer comes. */
 export function sell(player: Player, id: number, count: number, unitPrice: Goods): void {
-  beforeAnswer(() => pay(player, times(count, unitPrice), [MoneyEvent.BuyItem, ITEM_NAME, id]));
+  pay(player, times(count, unitPrice), [MoneyEvent.BuyItem, ITEM_NAME, id]);
   give(player, { item: [{ id, num: count }] }, MoneyEvent.BuyItem);
 }

@@ -2,7 +2,8 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { mayOpenItself, runs } from '../activity/timetable.ts';
 import { corner, on, refuse, settingIn } from '../kit/index.ts';
 
-const [SHUT, OPENED, OPENED_BEFORE] = [0, 1, 2];
+/** What the event asks of the player: with the last code its screen does not open, nor its button call for him. */
+const [SHUT, OPENED, AT_REST] = [0, 1, 2];
 
 const event = runs(ActivityTyps.RedWars, { button: 'RedWarsBtn' });
 
@@ -11,8 +12,7 @@ export const luck = corner('red-wars', () => ({ money: '', code: '' }));
 
 on('GReqRedPackCase', (_, player) => {
   const { money, code: redPackCode } = luck(player);
-  // The code 2 also keeps the screen from opening by itself.
-  const errorCode = !redPackCode && mayOpenItself(player, ActivityTyps.RedWars) ? SHUT : OPENED_BEFORE;
+  const errorCode = !redPackCode && mayOpenItself(player, ActivityTyps.RedWars) ? SHUT : AT_REST;
   return { errorCode, redPackCode, money };
 });
 

@@ -1,10 +1,10 @@
 import { CARDTYPE, IGoldType } from '../../src/core/shared/paidGoods.ts';
-import { cardList, emptyFund, fundAtEntrance, hasCardInUse, takeCardReward } from '../activity/cards.ts';
+import { cardList, emptyFund, hasCardInUse, takeCardReward, tellFundAtEntrance } from '../activity/cards.ts';
 import { bookOrder, placeOrder } from '../cashier/orders.ts';
 import { on, refuse, table } from '../kit/index.ts';
 
 on('GReqPrivilegeCardList', (_, player) => {
-  player.push('GResRoleVentureFund', fundAtEntrance(player));
+  tellFundAtEntrance(player);
   return cardList(player);
 });
 

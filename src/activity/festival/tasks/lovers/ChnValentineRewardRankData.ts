@@ -15,7 +15,11 @@ export class ChnValentineRewardRankData {
   }
 
   static getRankList() {
-    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => this.take(rank));
+    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => {
+      this.take(rank);
+      // It may have been news of the tasks, which have the same number.
+      if (!rank.length) lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ChnValentine]);
+    });
   }
 
   static take(rank: CollectRank[]): void {
