@@ -11,7 +11,7 @@ import {
   tellOfficials,
   unseat,
 } from '../../practice/official/government.ts';
-import { newCandidate, pollFor } from '../../practice/official/polls.ts';
+import { bind, newCandidate, pollFor } from '../../practice/official/polls.ts';
 import { insignia } from '../../practice/social/chat.ts';
 import { play } from '../../tests/support/play.ts';
 import { ItemId } from '../core/shared/itemTypes.ts';
@@ -163,10 +163,7 @@ test('an update or an info answer leaves the candidates standing; the end of the
 test('while the votes are counted nobody is offered to stand or to vote', async () => {
   const game = await asTycoon();
   await game.open(says().OFFICIAL_ELECTION, { id: 1403, tabs: 1 });
-  await happen(game, () => {
-    const { seconds } = game.world;
-    Object.assign(pollFor(game.world, 1403)!, { elect_end_time: seconds - 5, count_end_time: seconds + 60 });
-  });
+  await happen(game, () => bind(game.world, pollFor(game.world, 1403)!, game.world.seconds - 5, 60));
   const { lbl_time, VoteBtn } = ranking(game);
   expect([lbl_time.text, VoteBtn.gray]).toEqual([text(741035), true]);
   await game.tap(lumo.UpManager.getTabViewWithIndex(0)!);
