@@ -166,6 +166,8 @@ test('while the votes are counted nobody is offered to stand or to vote', async 
   await happen(game, () => bind(game.world, pollFor(game.world, 1403)!, game.world.seconds - 5, 60));
   const { lbl_time, VoteBtn } = ranking(game);
   expect([lbl_time.text, VoteBtn.gray]).toEqual([text(741035), true]);
+  // The candidates, once they have come, take the place of the details.
+  game.hold('GReqOfficialRankInfo');
   await game.tap(lumo.UpManager.getTabViewWithIndex(0)!);
   const { ElectStateText, DelateBtn, VoteBtn: toVote } = game.view(lumo.OfficialElectionOperDetail);
   expect([ElectStateText.text, DelateBtn.gray, toVote.visible]).toEqual([text(741035), true, false]);
