@@ -400,7 +400,7 @@ test("a friend's mail is a chat, and one that names nobody opens nothing", async
   const letter = game.view(lumo.EmailView).ReceiveView as EmailChatView;
   expect(letter).toMatchObject({ partner: game.world.rivals[6].role.rid });
   await game.wait(400);
-  await game.tap(letter.chatListView.visibleRows.map((row) => (row as EmailChatItem).headIcon).at(-1)!);
+  await game.tap(game.row<EmailChatItem>(letter.chatListView, 0).headIcon);
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(true);
   await game.tap(lumo.UpManager.getBackBtn()!);
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);

@@ -33,6 +33,7 @@ beforeEach(() => {
   loadTexts();
   standIn({});
   gone.mockClear();
+  lumo.UIMenuManager.Instance.removeMenu();
   page = lumo.ApplicationMediator.app().popUpLevel.addChild(new Group());
   scroller = page.addChild(new Scroller());
   Object.assign(scroller, { width: 300, height: 400 });
