@@ -70,10 +70,11 @@ test('it stays while its record moves down the list, out of view', () => {
 test('the tap that has put a menu away opens none where it would toggle', () => {
   const row = list.rowAt(0)!;
   row.on('touchTap', () => toggleMenu(row, entries, { x: row.width }));
+  openMenu(row, entries, { x: row.width });
   const seen = [1, 2, 3].map(() => {
     ui.tap(row);
     ui.time.advance(400);
     return isShown();
   });
-  expect(seen).toEqual([true, false, true]);
+  expect(seen).toEqual([false, true, false]);
 });
