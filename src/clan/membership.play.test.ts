@@ -12,6 +12,7 @@ import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { request } from '../net/request.ts';
+import { hideMenu } from '../ui/menu/rowMenu.ts';
 import type { ClanManagerSkill } from './hub/ClanManagerSkill.ts';
 import type { ClanRoleListItem } from './members/ClanRoleListItem.ts';
 import type { ClanRulesEditItem } from './office/ClanRulesItem.ts';
@@ -232,8 +233,8 @@ test('a director with the right expels only plain members', async () => {
   for (const [index, { rid }] of lumo.ClanInfo.ClanRoles.list!.slice(0, 4).entries()) {
     if (rid === game.player.role.rid) continue;
     await tapRow(index);
-    offers.push(String(game.read(lumo.RoleHead.m_pMenu!)).includes(text(302007)));
-    lumo.RoleHead.remove();
+    offers.push(String(game.read(lumo.UIMenuManager.Instance.menuItem)).includes(text(302007)));
+    hideMenu();
   }
   expect(offers).toEqual([false, false, true]);
 });

@@ -5,6 +5,7 @@ import { play, type Playing } from '../../tests/support/play.ts';
 import { ClanPosition, PostChange } from '../core/shared/clanTypes.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
+import { hideMenu } from '../ui/menu/rowMenu.ts';
 import type { MenuButton } from '../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../ui/menu/UIMenuType.ts';
 import type { ClanManagerSkill } from './hub/ClanManagerSkill.ts';
@@ -53,11 +54,11 @@ async function menuOf(game: Playing, isWanted: (rid: number, post: number) => bo
   if (index < 0) return '';
   await game.tap(game.row(members.list, index));
   await game.wait(320);
-  const menu = lumo.RoleHead.m_pMenu;
-  const buttons = (menu?.visible ? menu.m_pGroup.children : []) as MenuButton[];
+  const menu = lumo.UIMenuManager.Instance.menuItem;
+  const buttons = (menu.visible ? menu.m_pGroup.children : []) as MenuButton[];
   expect(buttons.map((button) => game.obstacle(button)).filter(Boolean)).toEqual([]);
   const names = buttons.map(({ itemType }) => UIMenuType[itemType]);
-  lumo.RoleHead.remove();
+  hideMenu();
   return names.filter((name) => !EVERYDAY.test(name)).join(' ');
 }
 

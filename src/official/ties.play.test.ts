@@ -1,5 +1,5 @@
 // The officials as chat, mail, the clan and the land editor meet them.
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
 import { asMessage, inbox, type Player } from '../../practice/kit/index.ts';
 import { textIn } from '../../practice/kit/texts.ts';
@@ -92,7 +92,7 @@ test('the clan draws more when the player takes office, and its list leads to hi
   expect(game.view(lumo.OfficialElectionOperRank).official_id).toBe(1403);
 });
 
-test('a governor builds his mansion in the editor, and declares himself on a one-line keyboard', async () => {
+test('a governor builds his mansion in the editor, and declares himself', async () => {
   const site = { map_type: 5, x: 20, y: 21 };
   const game = await tycoon((player) => [seat(player, 2403), addLand(player, company(player), site)]);
   lumo.Utils.jumpArea(site.map_type, site.y, site.x, 1);
@@ -106,14 +106,13 @@ test('a governor builds his mansion in the editor, and declares himself on a one
   await game.celebrate();
   expect(mansions(game.world).find(({ type }) => type === 5004)).toMatchObject(site);
 
-  vi.spyOn(lumo.SourceUtils, 'isIOS').mockReturnValue(true);
   followLetter('84,5004');
   await game.wait(600);
-  const { Input_Enounce: input, Lbl_Enounce: label } = game.view(lumo.OfficialMansionView);
+  const { Input_Enounce: input } = game.view(lumo.OfficialMansionView);
   await game.type(input, 'Onward');
   input.emit(TextInput.FOCUS_OUT);
   await game.wait(200);
-  expect([label.text, input.text, holdersOf(game.world, 2403)[0].enounce]).toEqual(['Onward', '', 'Onward']);
+  expect([input.text, holdersOf(game.world, 2403)[0].enounce]).toEqual(['Onward', 'Onward']);
   await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
   expect(game.read()).toContain(lumo.RoleData.Nick);
 });

@@ -6,7 +6,6 @@ import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import { sideArrows } from '../../ui/controls/sideArrows.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPages } from '../../ui/panel/destroyPanel.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
@@ -156,7 +155,6 @@ export class ActivityCenter extends BasePanel {
   }
 
   private showPage(name: string): HubPage | null {
-    hideMenu();
     const known = this.pages.find((one) => one.name === name);
     for (const other of this.pages.filter((one) => one !== known && !one.isTabbedAway)) {
       other.isTabbedAway = true;

@@ -79,8 +79,10 @@ test('when the line is lost every effect goes, and none comes back', () => {
   expect(EffectManager.getIsPlaying()).toBe(false);
 });
 
-test('a kind without a view queues nothing', () => {
+test('a kind without a view queues nothing, and takes no arrow away that nobody would bring back', () => {
+  const hide = vi.spyOn(lumo.TaskGuide, 'isHideArrow');
   EffectManager.startupEffect(IEffectType.VipLevelUp, {});
+  expect(hide).not.toHaveBeenCalled();
   expect(EffAddLabel.IsLock).toBe(false);
   expect(EffectManager.getIsPlaying()).toBe(false);
 });

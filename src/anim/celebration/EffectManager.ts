@@ -38,7 +38,6 @@ export class EffectManager {
       lateScreens.whenThere(() => EffectManager.startupEffect(kind, ...given));
       return;
     }
-    if (lumo.TaskData.hideArrowOnEffectStart()) lumo.TaskGuide.isHideArrow();
     const entry = Object.hasOwn(effectViews, kind) ? effectViews[kind] : undefined;
     if (!entry) return;
     const View = classByName(entry.view) as (new (argument?: unknown) => EffectBase) | undefined;
@@ -47,6 +46,7 @@ export class EffectManager {
       return;
     }
     if (entry.once && EffectManager.has(kind)) return;
+    if (lumo.TaskData.hideArrowOnEffectStart()) lumo.TaskGuide.isHideArrow();
     const layer = lumo.ApplicationMediator.app().effectLevel;
     const [record = null, layerPosition = 0] = given;
     let effect!: EffectBase;

@@ -25,8 +25,10 @@ const [USUAL, PRESSED] = ['FB_Main_BtnState_Normal_jpg', 'FB_Main_BtnState_Selec
 /** Hall, atmosphere, buttons and tabs, with the margin below. */
 const ABOVE_WELFARE = 823;
 const ALL_NEWS = 20;
-/** What the table with the gifts takes of an empty page. */
-const TABLE = 240;
+/** What the table with the gifts takes of an empty page, and how high that must be for both it and the notice. */
+const [TABLE, ROOM_FOR_TABLE] = [240, 480];
+/** On a lower screen the pages rise over the hall's front tables. */
+const [USUAL_HEIGHT, FRONT_TABLES] = [1200, 118];
 
 /** The hall of the banquet at which the player is, until it ends. */
 export class FamousBanquetMainView extends BasePanel {
@@ -36,6 +38,8 @@ export class FamousBanquetMainView extends BasePanel {
   declare lbl_time: Label;
   declare m_progress: Meter;
   declare lbl_atmosphere: Label;
+  /** All below the hall. */
+  declare lower: Group;
   declare btn_rank: Group;
   declare btn_call: Group;
   declare lbl_call: Label;
@@ -92,7 +96,10 @@ export class FamousBanquetMainView extends BasePanel {
   override resize(): void {
     const { isPHX, BangHeight } = lumo.AppConfig;
     this.height = lumo.ApplicationMediator.app().stageHeight - (isPHX ? BangHeight : 0);
-    this.fBMainEventView.height = this.height - ABOVE_WELFARE;
+    const rise = Math.max(0, Math.min(FRONT_TABLES, USUAL_HEIGHT - this.height));
+    this.lower.top = -rise;
+    this.fBMainEventView.height = this.height - ABOVE_WELFARE + rise;
+    this.showTable();
   }
 
   // ── Buttons ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -138,10 +145,11 @@ export class FamousBanquetMainView extends BasePanel {
 
   private showTable(): void {
     const [news, gifts] = [Data.broadcasts.length, this.fBMainEventView.welfare.length];
-    this.img_table.visible = this.fBMainEventView.visible || !news;
+    const hasRoom = this.fBMainEventView.height >= ROOM_FOR_TABLE;
+    this.img_table.visible = hasRoom && (this.fBMainEventView.visible || !news);
     // The notice of an empty page stands above it.
-    this.list_broadcasts.bottom = news ? 0 : TABLE;
-    this.fBMainEventView.event_list.bottom = gifts ? 0 : TABLE;
+    this.list_broadcasts.bottom = news || !hasRoom ? 0 : TABLE;
+    this.fBMainEventView.event_list.bottom = gifts || !hasRoom ? 0 : TABLE;
   }
 
   /** One that still waits is taken; one that was taken shows who has had what. */

@@ -10,7 +10,7 @@ import type { GiftTile } from './GiftTile.ts';
 
 const [WIDTH, HALL] = [750, 478];
 const [METER, BUTTONS, TABS, PAGES] = [HALL + 10, 574, 738, 803];
-const WINE = 0x4a1234;
+const [WINE, GROUND] = [0x4a1234, 0x6b1d3f];
 const onScene = { ...outlined, strokeColor: WINE, stroke: 4 } as const;
 
 export const BanquetHallSkin = skin<BanquetHall>(({ Group, Image }) => (
@@ -64,7 +64,7 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
   const { Group, Box, Image, Label, Row, Icon, Meter, ListBox, RadioButton, BanquetHall: Hall } = tags;
   return (
     <Group width={WIDTH} height={1334}>
-      <Box color={0x6b1d3f} {...fill} touchEnabled />
+      <Box color={GROUND} {...fill} touchEnabled />
       <Hall part="hall" />
       <Image source="FB_Roof_png" left={0} right={0} height={104} />
       <Icon part="btn_back" source="FCommon_Back_png" size={72} x={16} y={10} touchEnabled />
@@ -101,68 +101,71 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
         <Label part="lbl_peopleNum" {...onScene} size={23} left={46} right={8} verticalCenter={0} textAlign="center" />
       </Group>
 
-      <Row left={20} right={20} y={METER} height={76} gap={14}>
-        <Icon source="FB_Atmosphere_png" size={66} />
-        <Group grow height={66}>
-          <Label text={text(725303)} {...onScene} size={22} left={4} y={2} />
-          <Label part="lbl_atmosphere" {...onScene} size={22} right={4} y={2} />
-          <Meter part="m_progress" bare slim colour="yellow" left={0} right={0} y={36} />
-        </Group>
-        <Group part="btn_call" width={196} height={70}>
-          <Image source="FB_Call_png" {...fill} />
-          <Icon source="FB_Bell_png" size={42} x={10} y={12} />
-          <Label
-            part="lbl_call"
-            size={21}
-            bold
-            textColor={colours.onYellow}
-            left={54}
-            right={10}
-            verticalCenter={-2}
-            textAlign="center"
-            fit="shrink"
+      <Group part="lower" {...fill} touchThrough>
+        <Box color={GROUND} left={0} right={0} top={HALL} bottom={0} />
+        <Row left={20} right={20} y={METER} height={76} gap={14}>
+          <Icon source="FB_Atmosphere_png" size={66} />
+          <Group grow height={66}>
+            <Label text={text(725303)} {...onScene} size={22} left={4} y={2} />
+            <Label part="lbl_atmosphere" {...onScene} size={22} right={4} y={2} />
+            <Meter part="m_progress" bare slim colour="yellow" left={0} right={0} y={36} />
+          </Group>
+          <Group part="btn_call" width={196} height={70}>
+            <Image source="FB_Call_png" {...fill} />
+            <Icon source="FB_Bell_png" size={42} x={10} y={12} />
+            <Label
+              part="lbl_call"
+              size={21}
+              bold
+              textColor={colours.onYellow}
+              left={54}
+              right={10}
+              verticalCenter={-2}
+              textAlign="center"
+              fit="shrink"
+            />
+          </Group>
+          <Group part="btn_rank" width={76} height={76}>
+            <Icon source="FB_Rank_png" size={76} />
+          </Group>
+        </Row>
+
+        <Row gap={6} horizontalCenter={0} y={BUTTONS}>
+          <Activity part="btn_feast" icon="Feast" name={text(725250)} />
+          <Activity part="btn_dance" icon="Dance" name={text(725221)} />
+          <Activity part="btn_fireworks" icon="Fireworks" name={text(725222)} />
+          <Activity part="btn_redpacket" icon="RedPacket" name={text(725223)} />
+          <Activity part="btn_bless" icon="Bless" name={text(725224)} />
+        </Row>
+
+        <Image source="FB_Field_png" left={12} right={12} top={TABS + 56} bottom={10} />
+        <Image
+          part="img_table"
+          source="FB_GiftTable_png"
+          left={12}
+          right={12}
+          bottom={10}
+          height={300}
+          touchEnabled={false}
+        />
+        <Row gap={10} x={16} y={TABS}>
+          <RadioButton part="radio_tab0" skin={TabSkin} groupName="banquet" value={0} label={text('banquet.news')} />
+          <RadioButton part="radio_tab1" skin={TabSkin} groupName="banquet" value={1} label={text('banquet.welfare')} />
+        </Row>
+        <Icon part="img_dot" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} />
+        <Group part="viewstack" left={0} right={0} top={PAGES} bottom={20}>
+          <ListBox
+            part="list_broadcasts"
+            rowClass={FamousBanquetNoticeItem}
+            rowSpacing={0}
+            left={24}
+            right={24}
+            top={0}
+            bottom={0}
+            empty={text('banquet.noNews')}
+            emptyPicture="FB_Empty_png"
           />
         </Group>
-        <Group part="btn_rank" width={76} height={76}>
-          <Icon source="FB_Rank_png" size={76} />
-        </Group>
-      </Row>
-
-      <Row gap={6} horizontalCenter={0} y={BUTTONS}>
-        <Activity part="btn_feast" icon="Feast" name={text(725250)} />
-        <Activity part="btn_dance" icon="Dance" name={text(725221)} />
-        <Activity part="btn_fireworks" icon="Fireworks" name={text(725222)} />
-        <Activity part="btn_redpacket" icon="RedPacket" name={text(725223)} />
-        <Activity part="btn_bless" icon="Bless" name={text(725224)} />
-      </Row>
-
-      <Image source="FB_Field_png" left={12} right={12} top={TABS + 56} bottom={10} />
-      <Image
-        part="img_table"
-        source="FB_GiftTable_png"
-        left={12}
-        right={12}
-        bottom={10}
-        height={300}
-        touchEnabled={false}
-      />
-      <Row gap={10} x={16} y={TABS}>
-        <RadioButton part="radio_tab0" skin={TabSkin} groupName="banquet" value={0} label={text('banquet.news')} />
-        <RadioButton part="radio_tab1" skin={TabSkin} groupName="banquet" value={1} label={text('banquet.welfare')} />
-      </Row>
-      <Icon part="img_dot" source="FCommon_RedDot_png" size={28} right={14} y={TABS - 6} />
-      <Group part="viewstack" left={0} right={0} top={PAGES} bottom={20}>
-        <ListBox
-          part="list_broadcasts"
-          rowClass={FamousBanquetNoticeItem}
-          rowSpacing={0}
-          left={24}
-          right={24}
-          top={0}
-          bottom={0}
-          empty={text('banquet.noNews')}
-          emptyPicture="FB_Empty_png"
-        />
       </Group>
     </Group>
   );

@@ -111,8 +111,10 @@ export class TaskInfoToolBarView extends CComponent {
       return;
     }
     const scene = lumo.SceneData;
-    if (scene.isOnlyLook) lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
-    else lumo.TaskGuidanceUtil.runGuide(task);
+    if (scene.isOnlyLook) return lumo.MessageTip.AddMessageError2Tag(scene.clanId > 0 ? 321414 : 731499);
+    // It has led here; the guide may begin with nothing to point at.
+    lumo.TaskGuide.hideArrow();
+    lumo.TaskGuidanceUtil.runGuide(task);
   }
 
   /** Opens the list of the main tasks; a finished one is the strip's business. */

@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { aboutPlayer, hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -32,10 +32,7 @@ export class ConsortiumMemberView extends BasePanel {
     const { ConsortiumCommand } = lumo;
     this.box.rowClass = ConsortiumMemberItem;
     this.box.onItemTap((member, _place, row) => this.showMenu(member, row));
-    this.tap(this.btnVerify, () => {
-      hideMenu();
-      notify(ConsortiumCommand.VERIFY);
-    });
+    this.tap(this.btnVerify, () => notify(ConsortiumCommand.VERIFY));
     this.hear(ConsortiumCommand.MEMBER_REFRESH, this.show);
     this.show();
     // The first tab fetches them, but the popup may have been opened on another.
@@ -56,10 +53,10 @@ export class ConsortiumMemberView extends BasePanel {
   }
 
   private showMenu({ rid, level, nick }: ListedMember, row: DisplayObject): void {
-    if (rid === lumo.RoleData.RoleID) return hideMenu();
+    if (rid === lumo.RoleData.RoleID) return;
     const entries = aboutPlayer(rid, level);
     entries.push([UIMenuType.GiveGold, [rid, nick]]);
     if (presides()) entries.push([UIMenuType.ExpelConsortium, [rid, nick]]);
-    toggleMenu(row, entries, row.width / 3);
+    toggleMenu(row, entries, { x: row.width / 3 });
   }
 }

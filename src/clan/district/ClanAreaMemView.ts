@@ -2,7 +2,7 @@ import { ClanRight } from '../../core/shared/clanTypes.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { aboutPlayer, hideMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -30,11 +30,6 @@ export class ClanAreaMemView extends BasePanel {
     this.members.items = [...(lumo.ClanInfo.ClanRoles.list ?? [])]
       .sort((a, b) => b.clan_map_income - a.clan_map_income || a.position - b.position || b.level - a.level)
       .map((member, index): RankedMember => ({ ...member, rank: index + 1 }));
-    this.onrefresh();
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 }
 

@@ -4,7 +4,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanDistrictRank } from '../../net/messages.ts';
-import { hideMenu, openMenu } from '../../ui/menu/rowMenu.ts';
+import { openMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -27,12 +27,12 @@ export class ClanAreaRankView extends BasePanel {
     super.onCreate();
     this.clans.rowClass = ClanAreaRankViewItem;
     this.clans.onItemTap(({ clan_id, clan_map_level }, _place, row) => {
-      if (clan_id === lumo.ClanInfo.ClanId) return hideMenu();
+      if (clan_id === lumo.ClanInfo.ClanId) return;
       const entries: MenuEntry[] = [
         [UIMenuType.LookClanInfo, [clan_id]],
         [UIMenuType.VisitClanIdMap, [clan_id, clan_map_level]],
       ];
-      openMenu(row, entries, row.width / 2 - 70);
+      openMenu(row, entries, { x: row.width / 2 - 70 });
     });
     lumo.ClanMudule.getTopClanMap().for(this, ({ list }) => (this.clans.items = list));
   }

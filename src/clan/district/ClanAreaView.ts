@@ -9,7 +9,6 @@ import type { MinimapTexture } from '../../map/nav/MinimapTexture.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { figure } from '../economy/shown.ts';
@@ -74,10 +73,6 @@ export class ClanAreaView extends BasePanel {
     });
     this.askIncome();
     this.showLevel();
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 
   private askIncome(): void {

@@ -62,24 +62,26 @@ export class ClanGoldDonationView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ClanCommand, ClanInfo, ClanUtil } = lumo;
+    const { ClanCommand, ClanMudule } = lumo;
     this.log.rowClass = ClanDonationLogItem;
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
-    this.lblHelp.text = text(TEXT.directors, ClanUtil.getClanLevelConfig(ClanInfo.ClanLevel)?.DirectorNumber ?? 0);
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(() => this.showAmount());
     this.tap(this.btnDonate, this.donate);
     this.tap(this.linkExchange, () => notify(ClanCommand.ClanSilverExchangeView), { spring: true });
     this.tap(this.btnHelp, () => (this.lblHelp.visible = !this.lblHelp.visible));
     this.hear(ClanCommand.refresh_ClanGoldDonationView, this.showLog);
-    for (const news of [ClanCommand.refresh_ClanMainView, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.setBounds);
-    this.setBounds();
-    this.showAddition();
-    lumo.ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);
+    this.hear(ClanCommand.refresh_ClanMainView, () => this.onrefresh());
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.setBounds);
+    this.onrefresh();
+    // The login tells whose member he is, but not yet of the clan.
+    if (!levelRow()) ClanMudule.SendClanInfo();
+    ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_GOLD);
   }
 
   override onrefresh(): void {
     this.setBounds();
+    this.showAddition();
   }
 
   /** The slider is set to what the guided task asks for. */
@@ -95,8 +97,8 @@ export class ClanGoldDonationView extends BasePanel {
 
   private setBounds(): void {
     const { ClanConfig, ClanInfo, ConfigClanSkill, RoleData } = lumo;
-    // He was expelled, and the window is just closing.
-    if (!ClanInfo.ClanId) return;
+    // He was expelled, and the window is just closing; or the clan is not known yet.
+    if (!ClanInfo.ClanId || !levelRow()) return;
     const { DailyIncomeLimit, DonateMinPerTimes: least } = levelRow();
     const { ClanDonate } = ClanSkillType;
     const raise = ConfigClanSkill.GetConfigByKey(ClanDonate, ClanInfo.getSkillLevel(ClanDonate))?.DonateLimitAdd ?? 0;
@@ -172,6 +174,7 @@ export class ClanGoldDonationView extends BasePanel {
   /** How much of his post's addition his donations earn him, and what would earn him more. */
   private showAddition(): void {
     const { ClanInfo, ClanUtil, GameConfig } = lumo;
+    if (!levelRow()) return;
     const { ClanLevel, DonateTotal, RoleDonateLevel } = ClanInfo;
     const rowOf = (type: number) => GameConfig.selectOne('ClanDonateAddition', { type });
     const whole = ClanInfo.AddPositionFun();
@@ -181,6 +184,7 @@ export class ClanGoldDonationView extends BasePanel {
     this.bar.figure.text = `${figure(earned)}%/${figure(whole)}%`;
     this.btnHelp.visible = isFull && !ClanInfo.isDirectorUp();
     this.lblHelp.visible &&= this.btnHelp.visible;
+    this.lblHelp.text = text(TEXT.directors, ClanUtil.getClanLevelConfig(ClanLevel)?.DirectorNumber ?? 0);
     if (!isFull) {
       const { UpgradeClanCash } = ClanUtil.getClanLevelConfig(ClanLevel + 1) ?? levelRow();
       const need = Math.max(0, Math.ceil(UpgradeClanCash / levelRow().MemberNumber - DonateTotal));

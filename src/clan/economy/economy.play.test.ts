@@ -38,6 +38,14 @@ const playAs = (post: ClanPosition, more?: (player: Player) => unknown) =>
 const playBeforeMidnight = (minutes: number) =>
   play({ at: new Date(2026, 5, 10, 23, 60 - minutes).getTime(), given: (player) => seatAs(player, Member) });
 
+test('whoever comes to donate before his clan is known asks for it', async () => {
+  const game = await playAs(Member, (player) => void (player.role.cash = 50_000_000));
+  lumo.ClanInfo.ClanLevel = 0;
+  await game.open(lumo.ClanCommand.ClanGoldDonationView, 0);
+  await game.wait(100);
+  expect(game.view(lumo.ClanGoldDonationView).maxValue).toBeGreaterThan(0);
+});
+
 test('a donation moves the cash, is logged, and makes a director of who gives most', async () => {
   const game = await playAs(Member, (player) => {
     player.role.cash = 50_000_000;

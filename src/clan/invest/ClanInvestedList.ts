@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import type { ClanInvestmentEntry } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { aboutPlayer, hideMenu, openMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -35,10 +35,10 @@ export class ClanInvestedList extends BasePanel {
     const { ClanCommand, ClanInfo, ClanMudule } = lumo;
     this.investments.rowClass = ClanInvestedItem;
     this.investments.onItemTap(({ rid, level, state }, _place, row) => {
-      if (isOwn(rid)) return hideMenu();
+      if (isOwn(rid)) return;
       const entries = aboutPlayer(rid, level);
       if (state === OFFERED) entries.push([UIMenuType.CancelInvestment, [rid]]);
-      openMenu(row, entries, MENU_X);
+      toggleMenu(row, entries, { x: MENU_X });
     });
     this.tap(this.btnInvest, () => {
       if (ClanInfo.Position === ClanPosition.President) notify(ClanCommand.INVESTED_SELECTED);

@@ -61,7 +61,6 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   }
 
   onHeadClick(): void {
-    this.head.hideMenu();
     const entries = this.data ? menuFor(this.data) : [];
     if (entries.length) this.head.showMenu(entries);
   }

@@ -39,7 +39,6 @@ export class ClanRulesEditItem extends ListItemRenderer<RuleRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { input } = this;
-    input.multiline = !lumo.SourceUtils.isIOS();
     input.maxChars = clanSetting('Clan_Regulation_Content_Num');
     // Those words only ask for his own, and are not to be written on.
     this.listen(input, TextInput.FOCUS_IN, () => {

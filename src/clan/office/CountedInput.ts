@@ -18,8 +18,6 @@ export class CountedInput extends CComponent {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('clan', 'CountedInputSkin');
-    // The keyboard of iOS covers a field of several lines.
-    this.input.multiline = !lumo.SourceUtils.isIOS();
     this.input.on(TextInput.CHANGE, this.count, this);
     this.input.on(TextInput.FOCUS_OUT, () => !this.input.text && this.begin(this.fallback, this.input.maxChars));
   }

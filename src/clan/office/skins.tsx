@@ -1,6 +1,6 @@
-import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
+import { SheetSkin } from '../../ui/skins/widgets.tsx';
 import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
 import type { ClanAutoMailView } from './ClanAutoMailView.ts';
 import { ClanCashLogItem, type ClanCashLogView } from './ClanCashLogView.ts';
@@ -10,16 +10,9 @@ import type { ClanRulesEditItem, ClanRulesItem } from './ClanRulesItem.ts';
 import type { ClanRulesPanel } from './ClanRulesPanel.ts';
 import type { CountedInput } from './CountedInput.ts';
 
-const SheetSkin = skin<TextInput>(({ Group, Image, Label }) => (
-  <Group>
-    <Image source="FCommon_Input_png" {...fill} />
-    <Label part="textDisplay" size={22} lineSpacing={4} left={18} right={18} top={14} bottom={14} />
-  </Group>
-));
-
 export const CountedInputSkin = skin<CountedInput>(({ Group, TextInput, Small }) => (
   <Group>
-    <TextInput part="input" skin={SheetSkin} {...fill} bottom={30} />
+    <TextInput part="input" skin={SheetSkin} multiline {...fill} bottom={30} />
     <Small part="lblCount" right={8} bottom={0} />
   </Group>
 ));
@@ -59,7 +52,7 @@ export const ClanRulesItemSkin = skin<ClanRulesItem>(({ ListRow, Tag, Body }) =>
 ));
 
 export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
-  ({ Group, Column, Card, Tag, TextInput, ComButton }, { text }) => (
+  ({ Group, Column, Card, Tag, Field, ComButton }, { text }) => (
     <Group>
       <Column {...fill}>
         <Card part="grpRule" gap={12}>
@@ -67,7 +60,7 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
             <Tag parts={{ label: 'lblNumber' }} width={56} />
             <ComButton part="btnDelete" currentState="SRed" text={text(301153)} width={116} />
           </Column>
-          <TextInput part="input" skin={SheetSkin} height={168} grow />
+          <Field part="input" multiline height={168} left={null} right={null} grow />
         </Card>
         <ComButton part="btnAdd" currentState="SBlue" text={text(301155)} />
       </Column>

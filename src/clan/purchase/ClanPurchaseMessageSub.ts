@@ -10,7 +10,6 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { ClanPurchaseRoleItem, type Seat } from './ClanPurchaseRoleItem.ts';
@@ -68,7 +67,6 @@ export class ClanPurchaseMessageSub extends BasePanel<number> {
   }
 
   override onrefresh(): void {
-    hideMenu();
     this.fill();
   }
 

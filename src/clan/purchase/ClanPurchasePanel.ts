@@ -6,7 +6,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResClanGroupBuyingView } from '../../net/messages.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { percentOf } from '../economy/formulas.ts';
@@ -39,7 +38,6 @@ export class ClanPurchasePanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    hideMenu();
     lumo.ClanMudule.GReqClanGroupBuyingView();
   }
 }

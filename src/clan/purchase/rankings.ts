@@ -84,7 +84,7 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
     this.ranking.empty = text(TEXT.noMembers);
     this.ranking.rowClass = ClanPurchaseRankRoleItem;
     this.ranking.onItemTap(({ rid, level }, _place, row) => {
-      toggleMenu(row, aboutPlayer(rid, level), row.width / 3 - 60);
+      toggleMenu(row, aboutPlayer(rid, level), { x: row.width / 3 - 60 });
     });
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();

@@ -25,8 +25,6 @@ export class VipEditGreetingPanel extends BasePanel {
     const { input } = this;
     const before = lumo.RoleModule.greetings || text(USUAL_GREETING);
     input.maxChars = Math.floor(Number(Config.CompanySystem.Visit_Message_Word_Limit?.Value) / BYTES_PER_LETTER);
-    // The keyboard of iOS covers a field of several lines.
-    input.multiline = !lumo.SourceUtils.isIOS();
     input.text = before;
     this.tap(this.btnSure, () => {
       if (input.text !== before) lumo.RoleModule.GReqSetGreetings(input.text.trim());

@@ -49,6 +49,6 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
   private showMenu(event: TouchEvent): void {
     event.stopPropagation();
     const { visitor_rid, level } = this.data!;
-    toggleMenu(this.head, aboutPlayer(visitor_rid, level), this.head.width);
+    toggleMenu(this.head, aboutPlayer(visitor_rid, level), { x: this.head.width });
   }
 }

@@ -1,12 +1,10 @@
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { Visitor } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -33,7 +31,6 @@ export class VipExchangeVisitView extends BasePanel {
     offerHelp(this);
     this.tap(this.btnGreeting, () => notify(RoleCommand.ROLE_GREETINGS));
     this.hear(RoleCommand.ROLE_VIP_VISIT_REFRESH, this.showVisitors);
-    this.listen(this, TouchEvent.TAP, hideMenu);
     this.listen(scroller, Scroller.CHANGE_END, () => scroller.scrollY >= scroller.maxScrollY - 1 && loadPage());
     this.atEnd(() => (RoleModule.company_visit_page = 0));
 

@@ -54,7 +54,7 @@ export const VipEditGreetingSkin = skin<VipEditGreetingPanel>(
       <Banner picture="FVisits_Bell_png" pictureSize={120}>
         <Body text={text('visits.greetingHint')} />
       </Banner>
-      <Field part="input" height={120} prompt={text(731412)} />
+      <Field part="input" multiline height={120} prompt={text(731412)} />
       <Actions>
         <ComButton part="btnSure" currentState="Yellow" text={text(308405)} />
       </Actions>

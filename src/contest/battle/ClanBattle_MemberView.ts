@@ -75,7 +75,6 @@ export class ClanBattle_MemberItem extends BattlerRow<ClanBattleMember> {
   }
 
   private showMenu(): void {
-    this.head.hideMenu();
     if (!this.data || isOwn(this.data)) return;
     const { rid, level } = this.data;
     this.head.showMenu(aboutPlayer(rid, level));

@@ -82,7 +82,7 @@ export class PurchasePowerItem extends PlacedRow<InvestorRow> {
   private showMenu(): void {
     if (!this.data) return;
     const { rid, level } = this.data;
-    toggleMenu(this, aboutPlayer(rid, level), this.width - 400, true);
+    toggleMenu(this, aboutPlayer(rid, level), { x: this.width - 400, withInvitation: true });
   }
 }
 

@@ -14,8 +14,8 @@ const TEXT = { nowOpen: 415000, titles: 415000, gain: 415005, buildings: 500000 
 /** Kinds of rows in the table of open levels. */
 const [BUILDING, BUTTON] = [1, 2];
 
-/** What the company has gained by reaching a level. */
-export const awardsOf = (level: number): Award[] => [...openedAt(level), ...shopsAt(level), ...grownAt(level)];
+/** What the company has gained by reaching a level: new shops, which may be many, come last. */
+export const awardsOf = (level: number): Award[] => [...openedAt(level), ...grownAt(level), ...shopsAt(level)];
 
 /** The kinds of shops that can be built from this level on. */
 function shopsAt(level: number): Award[] {

@@ -41,6 +41,8 @@ export class Scroller extends Component {
   static readonly CHANGE = 'scrollChange';
   /** The content came to rest after a finger or the wheel had moved it. */
   static readonly CHANGE_END = 'scrollChangeEnd';
+  /** The mouse's wheel moves the content of one. An event of the stage. */
+  static readonly WHEEL = 'wheel';
 
   private _horizontalPolicy: ScrollPolicy = 'auto';
   private _verticalPolicy: ScrollPolicy = 'auto';
@@ -323,6 +325,7 @@ export class Scroller extends Component {
     if (x === this._scrollX && y === this._scrollY) return false;
     // The row may be another item's in a moment, and what was written would go there.
     TextInput.blurIn(this);
+    this.stage?.emit(Scroller.WHEEL);
     this.stopRolling();
     this.moving = true;
     Tween.get(this).wait(WHEEL_PAUSE).call(this.settle, this);

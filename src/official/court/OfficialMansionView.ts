@@ -33,7 +33,6 @@ const TEXT = {
 };
 /** A privilege card's item id is this and its rank. */
 const CARDS = 9040;
-const IOS_LINE = 76;
 
 /** A call on a mansion's holder: his declaration, those before him, and what the house brings. */
 export class OfficialMansionView extends BasePanel<{ type: number }> {
@@ -202,25 +201,17 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
 
   // ── The declaration ────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The keyboard of iOS edits one line only: there the words stand in the label until they are touched. */
-  private get showsInLabel(): boolean {
-    return !isMe(this.official.rid) || lumo.SourceUtils.isIOS();
-  }
-
   private initDeclaration(): void {
     const input = this.Input_Enounce;
     input.visible = this.Lbl_EditHint.visible = isMe(this.official.rid);
-    if (lumo.SourceUtils.isIOS()) Object.assign(input, { multiline: false, height: IOS_LINE });
-    this.listen(input, TextInput.FOCUS_IN, () => {
-      if (this.showsInLabel) [input.text, this.Lbl_Enounce.text] = [this.Lbl_Enounce.text, ''];
-    });
     this.listen(input, TextInput.FOCUS_OUT, this.writeEndClick);
     this.remember(text(USUAL_DECLARATION));
   }
 
   private showDeclaration(words: string): void {
-    this.Lbl_Enounce.text = this.showsInLabel ? words : '';
-    this.Input_Enounce.text = this.showsInLabel ? '' : words;
+    const { visible: isWritable } = this.Input_Enounce;
+    this.Lbl_Enounce.text = isWritable ? '' : words;
+    this.Input_Enounce.text = isWritable ? words : '';
   }
 
   private remember(words: string): void {

@@ -1,4 +1,3 @@
-import type { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { ChatBubbleRow } from '../../social/chat/ChatBubbleRow.ts';
 import type { ChatRoleInfo, PrivateChatMessage } from '../../social/chat/records.ts';
@@ -22,10 +21,10 @@ export class EmailChatItem extends ChatBubbleRow<PrivateChatMessage> {
     return { ...ChatModel.getSelfRoleInfo(), officialIds: [DataUserOfficialInfo.GetMyPosition(OfficialType.Trade)] };
   }
 
-  protected override headClick(event: TouchEvent): void {
+  protected override headClick(): void {
     const { RoleData, UIMenu, UIMenuType } = lumo;
     const rid = Number(this.data?.rid);
     if (!rid || rid === RoleData.RoleID) return;
-    this.showMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, this.getData(false).level)], event);
+    this.showMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, this.getData(false).level)]);
   }
 }

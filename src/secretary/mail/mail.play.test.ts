@@ -15,6 +15,8 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
+import type { EmailChatItem } from './EmailChatItem.ts';
+import type { EmailChatView } from './EmailChatView.ts';
 import { senderOf } from './sender.ts';
 import type { SecretaryRemindItem } from './SecretaryRemindItem.ts';
 
@@ -395,8 +397,13 @@ test.each<[string, (game: Playing) => unknown]>([
 test("a friend's mail is a chat, and one that names nobody opens nothing", async () => {
   const game = await play({ like: 'tycoon' });
   await open(game, T.MFriendMail);
-  expect(game.view(lumo.EmailView).ReceiveView).toMatchObject({ partner: game.world.rivals[6].role.rid });
+  const letter = game.view(lumo.EmailView).ReceiveView as EmailChatView;
+  expect(letter).toMatchObject({ partner: game.world.rivals[6].role.rid });
+  await game.wait(400);
+  await game.tap(game.row<EmailChatItem>(letter.chatListView, 0).headIcon);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(true);
   await game.tap(lumo.UpManager.getBackBtn()!);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
   await game.wait(400);
 
   sendMail(game.player, T.MFriendMail, { detail: ['?'] });

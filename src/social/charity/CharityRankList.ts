@@ -5,7 +5,7 @@ import type { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
 import type { CharityDonor } from '../../net/messages.ts';
-import { aboutPlayer, hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { rankCup } from '../rank/RankRowItem.ts';
@@ -53,8 +53,7 @@ export class CharityRankList extends BasePanel {
   }
 
   onItemClick({ rid, level }: DonorRow, row: DisplayObject): void {
-    if (rid === lumo.RoleData.RoleID) hideMenu();
-    else toggleMenu(row, aboutPlayer(rid, level), row.width / 2 - 70);
+    if (rid !== lumo.RoleData.RoleID) toggleMenu(row, aboutPlayer(rid, level), { x: row.width / 2 - 70 });
   }
 }
 

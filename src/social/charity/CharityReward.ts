@@ -9,7 +9,6 @@ import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { CharityData, type OwnDonor } from './CharityData.ts';
 import { priceTip } from './priceTip.ts';
@@ -88,7 +87,6 @@ export class CharityReward extends BasePanel {
   }
 
   override onrefresh(): void {
-    hideMenu();
     this.showGuideWithType(lumo.GuideUI.CharityReward);
     this.show();
   }

@@ -2,12 +2,12 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
@@ -76,23 +76,16 @@ export abstract class ChatBubbleRow<Line> extends ListItemRenderer<Line> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const part of [this.headIcon, this.grpChatType, this.lblNick]) this.tap(part, this.headClick);
+    for (const part of [this.headIcon, this.grpChatType, this.lblNick]) this.tap(part, () => this.headClick());
     this.tap(this.image_gm, this.showGmInfo);
     this.listen(this.lblContent, RichTextEvent.Link, (link) => lumo.ChatUtil.HandleItemClick(link.text));
   }
 
   /** A tap on the head or the name. */
-  protected headClick(_event: TouchEvent): void {}
+  protected headClick(): void {}
 
-  /**
-   * Opens beside the head. While one is open the tap goes on to the window, which puts it away. No list's own menu: that
-   * would go with each new line that moves the talk.
-   */
-  protected showMenu(entries: readonly MenuEntry[], event: TouchEvent, withInvitation = false): void {
-    const [menu, head] = [lumo.UIMenuManager.Instance, this.headIcon];
-    if (menu.isShow()) return;
-    menu.ShowMenu(entries, head.localToGlobal(head.width, head.height / 2), withInvitation);
-    event.stopPropagation();
+  protected showMenu(entries: readonly MenuEntry[], withInvitation = false): void {
+    toggleMenu(this.headIcon, entries, { x: this.headIcon.width, withInvitation });
   }
 
   protected divide(caption: string): void {

@@ -1,5 +1,4 @@
 import { notify, text } from '../../core/words.ts';
-import type { TouchEvent } from '../../engine/events.ts';
 import { lumo } from '../../lumo.ts';
 import { ChatConfig, ChatContentConfig, ChatTypeConfig } from '../ChatConfig.ts';
 import { ChatBubbleRow, type Speech } from './ChatBubbleRow.ts';
@@ -30,7 +29,7 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     if (content_type === ChatContentConfig.RedPacket) this.refreshRedPacketState();
   }
 
-  protected override headClick(event: TouchEvent): void {
+  protected override headClick(): void {
     const { UIMenu, UIMenuType } = lumo;
     if (this.data?.content_type !== ChatContentConfig.Other) return;
     const { rid: id, level, gm, officialIds = [], server_name } = this.data.chat_role ?? {};
@@ -40,13 +39,13 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     const rid = Number(id);
     const write = UIMenu.getMenuItem(UIMenuType.SendEmail, rid, level, gm);
     // The game master without a company has no card, and cannot be visited, befriended or robbed.
-    if (!rid) return this.showMenu([write], event);
+    if (!rid) return this.showMenu([write]);
     const entries = [UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, level, gm), write];
     if (gm !== 1 && lumo.DataUserOfficialInfo.checkCanForbid()) {
       entries.push(UIMenu.getMenuItem(UIMenuType.ForbidChat, rid, officialIds));
     }
     if (lumo.CrossWarData.isLeader()) entries.push(UIMenu.getMenuItem(UIMenuType.InviteMember, rid));
-    this.showMenu(entries, event, true);
+    this.showMenu(entries, true);
   }
 
   // ── Red packets ────────────────────────────────────────────────────────────────────────────────────────────────

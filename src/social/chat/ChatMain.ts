@@ -7,7 +7,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -179,7 +178,6 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   }
 
   private hiddenAll(): void {
-    hideMenu();
     this.showChannels(false);
     this.showFaces(false);
   }

@@ -9,7 +9,6 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 
 const SEND = 742015;
@@ -53,11 +52,7 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
       stage.on(type, release, this, true);
       this.atEnd(() => stage.off(type, release, this, true));
     }
-    this.listen(this.scrView, Scroller.CHANGE, () => {
-      lumo.PurchaseTipsView.instance.hideTips();
-      if (this.isHeld) hideMenu();
-    });
-    this.listen(this.scrView, Scroller.CHANGE_END, hideMenu);
+    this.listen(this.scrView, Scroller.CHANGE, () => lumo.PurchaseTipsView.instance.hideTips());
   }
 
   /** Each child is a button, known by its name. */
@@ -72,7 +67,6 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
 
   /** Any tap puts away what floats over the window, unless it is meant for that. */
   protected panelClick(target: DisplayObject): void {
-    hideMenu();
     if (!this.grpFaceBg.contains(target) && !this.BtnFace.contains(target)) this.showFaces(false);
   }
 

@@ -40,13 +40,15 @@ const Writing = piece<object, ChatWindow<object>>((_, { Row, Group, Image, Field
 ));
 
 export const ChatMainSkin = skin<ChatMain>(
-  ({ Popup, Group, Row, Column, Image, Icon, Heading, Rich, ListBox, ComButton }, { text }) => (
+  ({ Popup, Group, Row, Column, Image, Icon, Heading, Rich, Scroller, ListBox, ComButton }, { text }) => (
     <Popup width={730} height={1160} gap={10}>
       <Group>
         <Image source="FChat_News_png" {...fill} />
         <Row left={14} right={16} top={10} bottom={10}>
           <Icon source="FChat_Horn_png" size={52} />
-          <Rich part="lblBoardcast" size={22} grow />
+          <Scroller grow horizontalPolicy="off" maxHeight={94}>
+            <Rich part="lblBoardcast" size={22} />
+          </Scroller>
         </Row>
       </Group>
       <Row part="grpChannelTypes" gap={6}>

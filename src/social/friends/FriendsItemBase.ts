@@ -40,7 +40,7 @@ export class FriendsItemBase<Role extends ListedRole = ListedRole> extends ListI
 
   touchThis(event: TouchEvent): void {
     event.stopPropagation();
-    if (this.data) toggleMenu(this, this.menuOf(this.data), this.width / 3 - 60, true);
+    if (this.data) toggleMenu(this, this.menuOf(this.data), { x: this.width / 3 - 60, withInvitation: true });
   }
 
   protected menuOf(role: Role): MenuEntry[] {

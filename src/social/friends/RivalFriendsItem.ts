@@ -4,7 +4,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { FriendsItemBase } from './FriendsItemBase.ts';
 import { lootOf } from './loot.ts';
 import { SocialData } from './SocialData.ts';
@@ -45,6 +44,5 @@ export class RivalFriendsItem extends FriendsItemBase<Rival> {
 function rob(rival: Rival): void {
   if (!SocialData.canRob) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noTriesLeft);
   if (rival.cash < lootFrom(rival)) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.tooPoor);
-  hideMenu();
   SocialFriendsModule.GReqFriendRivalRob(rival.rid);
 }

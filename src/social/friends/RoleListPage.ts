@@ -3,12 +3,11 @@ import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
-import { hideMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { type Dot, refreshMarks } from './marks.ts';
 
-/** A tab that lists other players. Its rows open the role menu; whatever else the player does puts it away. */
+/** A tab that lists other players. Its rows open the role menu. */
 export class RoleListPage<Row> extends BasePanel {
   declare box: ListBox<Row>;
   declare content_list: List;
@@ -26,9 +25,6 @@ export class RoleListPage<Row> extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = this.rowClass;
-    // Rows keep their taps to themselves, so any that arrives here was beside them.
-    lumo.ApplicationMediator.app().isClickListerner = true;
-    this.hear(lumo.GameCommand.STAGE_CLICK, hideMenu);
     this.hear(lumo.ToolBarCommand.ShowRedPoint, () => this.later(refreshMarks));
   }
 
@@ -41,11 +37,6 @@ export class RoleListPage<Row> extends BasePanel {
 
   protected showRows(rows: readonly Row[]): void {
     this.box.items = [...rows];
-    hideMenu();
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 }
 

@@ -10,7 +10,7 @@ export class HoldingsPage extends RoleListPage<Investment> {
 
   override onCreate(): void {
     super.onCreate();
-    this.hear(lumo.SocialInvestCommand.INVEST_DIVIDENT_REFRESH, this.onrefresh);
+    this.hear(lumo.SocialInvestCommand.INVEST_DIVIDENT_REFRESH, () => this.onrefresh());
     lumo.InvestData.getInvestAndDividendList();
   }
 }

@@ -39,7 +39,7 @@ export class SocialInvestInfoItem extends ListItemRenderer<Investment> {
     this.tap(this, (event) => {
       event.stopPropagation();
       const { data, width } = this;
-      if (data) toggleMenu(this, aboutPlayer(data.company_rid, data.company_level), width / 3 - 60);
+      if (data) toggleMenu(this, aboutPlayer(data.company_rid, data.company_level), { x: width / 3 - 60 });
     });
   }
 

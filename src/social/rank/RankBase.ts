@@ -5,7 +5,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
-import { hideMenu, toggleMenu } from '../../ui/menu/rowMenu.ts';
+import { toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -100,7 +100,6 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   protected scrollTo(wanted: number): void {
     const { scroller } = this;
-    hideMenu();
     scroller.stopRolling();
     scroller.scrollY = Math.max(0, Math.min(wanted, scroller.maxScrollY));
   }
@@ -109,7 +108,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   sureSelect({ itemIndex }: { itemIndex: number }): void {
     const row = this.box.items[itemIndex];
-    if (Number(row.rid) === lumo.RoleData.RoleID) return hideMenu();
+    if (Number(row.rid) === lumo.RoleData.RoleID) return;
     const renderer = this.contentGroup.rowAt(itemIndex);
     if (this.needMenu && renderer) this.showMenu(renderer, this.menuOf(row));
   }
@@ -120,11 +119,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   showMenu(row: DisplayObject, entries: readonly MenuEntry[]): void {
-    toggleMenu(row, entries, row.width / 2 - 70);
-  }
-
-  override onrefresh(): void {
-    hideMenu();
+    toggleMenu(row, entries, { x: row.width / 2 - 70 });
   }
 }
 

@@ -46,6 +46,7 @@ test('another’s row opens the menu; a second tap, the own row, a window on top
   }
   expect(shown).toEqual([true, false, false, true, false, true]);
   lumo.UpManager.tell('News');
+  await game.wait(20);
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
   await game.confirm();
   await game.tap(game.row(view.contentGroup, 0));

@@ -73,7 +73,7 @@ export class SelectTag extends CComponent {
   protected override skinBuilt(): void {
     super.skinBuilt();
     this.createItem();
-    this.group_Content.visible = false;
+    this.isShowContent = false;
   }
 
   protected override childrenCreated(): void {
@@ -175,7 +175,9 @@ export class SelectTag extends CComponent {
 
   set isShowContent(show: boolean) {
     this.m_pContentIsShow = show;
-    if (this.group_Content) this.group_Content.visible = show;
+    // A closed list has no rows: a panel may have a dozen of them.
+    if (!show) this.group_Content?.removeFromParent();
+    else if (this.group_Content) this.addChildAt(this.group_Content, 0);
   }
 
   /** Told at every tap on the tag, its open list included. */

@@ -85,6 +85,15 @@ test('choices put back by code are no news', () => {
   expect(told).not.toHaveBeenCalled();
 });
 
+test('it follows its button when the screen gets another height', () => {
+  open([row('price')], [row('kind')]);
+  const above = button.y - panel.y;
+  ui.stage.resizeTo(750, 1600);
+  button.y += 266;
+  ui.time.frames(5);
+  expect([button.y - panel.y, panel.m_pMask!.height]).toEqual([above, 1600]);
+});
+
 test('a missing block leaves no gap', () => {
   open([row('a'), row('b'), row('c'), row('d')], []);
   expect([panel.grpSortList.height, panel.grpButtons.visible, panel.grpSearchList.visible]).toEqual([

@@ -1,5 +1,5 @@
 import { UIOrganizeHelperType } from '../../core/shared/companyTypes.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
@@ -257,7 +257,7 @@ export class UIOrganizeHelper extends BasePanel {
 
   // ── Opening and closing ────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The first time it finds its place above or below the control; it stays there. */
+  /** The first time it finds its place above or below the control. It stays there, unless the screen changes. */
   OpenView(anchor: DisplayObject, gap = 0, above = true): void {
     this.justOpened = true;
     lumo.Utils.callLater(() => {
@@ -271,18 +271,24 @@ export class UIOrganizeHelper extends BasePanel {
   }
 
   private openFirst(anchor: DisplayObject, gap: number, above: boolean): void {
-    const { topLevel, stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const mask = new Box(0x000000, stageWidth, stageHeight);
+    const { topLevel } = lumo.ApplicationMediator.app();
+    const mask = (this.m_pMask = topLevel.addChild(new Box(0x000000)));
     mask.alpha = 0.5;
     lumo.EventManager.addTouchTapListener(mask, this, this.hidden);
-    this.m_pMask = topLevel.addChild(mask);
+    topLevel.addChild(this);
+    const place = (): void => this.placeBeside(anchor, gap, above);
+    place();
+    this.listen(this.stage!, DisplayObject.RESIZE, () => this.later(place));
+  }
 
+  private placeBeside(anchor: DisplayObject, gap: number, above: boolean): void {
+    const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+    Object.assign(this.m_pMask!, { width: stageWidth, height: stageHeight });
     const { x, y } = anchor.localToGlobal();
     const left = above ? x : x + anchor.width - this.width;
     const top = above ? y - this.height - 20 - gap : y + anchor.height + gap;
     this.x = Math.max(MARGIN, Math.min(left, stageWidth - MARGIN - this.width));
     this.y = Math.max(MARGIN, Math.min(top, stageHeight - MARGIN - this.height));
-    topLevel.addChild(this);
   }
 
   hidden(): void {

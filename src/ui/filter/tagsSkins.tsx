@@ -12,7 +12,7 @@ const second = <T,>(values: T) => ({ Style2_Up: values, Style2_Down: values });
 /** The list lies behind the chosen entry, and reaches out below or above it. */
 export const SelectTagSkin = skin<SelectTag>(({ Group, Image, Scroller, List }) => (
   <Group width={163} height={62}>
-    <Group part="group_Content" left={0} right={0} top={0} visible={false} states={up({ top: null, bottom: 0 })}>
+    <Group part="group_Content" left={0} right={0} top={0} states={up({ top: null, bottom: 0 })}>
       <Image source="FCommon_DropBg_png" {...fill} />
       <Scroller left={6} right={6} top={66} bottom={9} horizontalPolicy="off" states={up({ top: 9, bottom: 66 })}>
         <List part="list_SelecTags" gap={0} virtual={false} />

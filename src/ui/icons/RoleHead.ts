@@ -1,10 +1,11 @@
 import { NO_HEAD } from '../../anim/images/ImageQLoader.ts';
-import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { CComponent } from '../panel/CComponent.ts';
 import type { CCImage } from '../controls/CCImage.ts';
+import { openMenu } from '../menu/rowMenu.ts';
+import type { MenuEntry } from '../menu/UIMenu.ts';
+import { CComponent } from '../panel/CComponent.ts';
 
 /** What the server's records tell of a role's looks. */
 export interface RoleLooks {
@@ -16,20 +17,12 @@ export interface RoleLooks {
 
 /** A role's head, with the frame that the role wears; it can open the menu of what can be done with the role. */
 export class RoleHead extends CComponent {
-  /** One menu for all heads. */
-  static m_pMenu: InstanceType<typeof lumo.UIMenu> | null = null;
-
   declare Icon: CCImage;
   declare Window: Image;
   declare RoleHeadBg: Image;
 
   protected override usualSkin(): AnySkin {
     return lumo.RoleHeadSkin;
-  }
-
-  static remove(): void {
-    RoleHead.m_pMenu?.removeFromParent();
-    RoleHead.m_pMenu = null;
   }
 
   set role(role: RoleLooks | null) {
@@ -67,26 +60,8 @@ export class RoleHead extends CComponent {
     this.Icon.horizontalCenter = hanger ? 6 : 0;
   }
 
-  showMenu(items: Parameters<InstanceType<typeof lumo.UIMenu>['ShowMenu']>[0], withConsortium = true): void {
-    const app = lumo.ApplicationMediator.app();
-    // Clouds empty the layer when the map changes, and the menu is gone with it.
-    if (!RoleHead.m_pMenu?.parent) {
-      RoleHead.m_pMenu = app.topLevel.addChild(new lumo.UIMenu());
-      app.popUpLevel.on(TouchEvent.BEGIN, this.hideMenu, this);
-    }
-    const menu = RoleHead.m_pMenu;
-    menu.ShowMenu(items, withConsortium);
-    menu.placeAt(this.localToGlobal(this.width, this.height / 2));
-  }
-
-  hideMenu(): void {
-    if (RoleHead.m_pMenu) RoleHead.m_pMenu.visible = false;
-  }
-
-  protected override onLeaveStage(): void {
-    RoleHead.remove();
-    lumo.ApplicationMediator.app().popUpLevel.off(TouchEvent.BEGIN, this.hideMenu, this);
-    super.onLeaveStage();
+  showMenu(entries: readonly MenuEntry[], withInvitation = true): void {
+    openMenu(this, entries, { x: this.width, withInvitation });
   }
 
   /** A head inside a row that is used again still has its look when it returns. */

@@ -78,34 +78,6 @@ test('a head wears its frame, and takes it off', () => {
   expect(head.Icon.source).toBe('FRoleHead_RoleHeadDefault_png');
 });
 
-test('all heads share one menu, which any touch on a popup hides and any leaving head takes away', () => {
-  const layer = lumo.ApplicationMediator.app().popUpLevel;
-  const [one, other] = [new RoleHead(), new RoleHead()].map((head, i) => {
-    head.x = 200 * i;
-    return layer.addChild(head);
-  });
-  ui.time.frames();
-  const entry = () => [lumo.UIMenu.getMenuItem(lumo.UIMenuType.GiveGoods)];
-  one.showMenu(entry());
-  const menu = RoleHead.m_pMenu!;
-  other.showMenu(entry());
-  expect(RoleHead.m_pMenu).toBe(menu);
-  expect([menu.x, menu.y, menu.visible]).toEqual([330, 65, true]);
-  ui.tap(one);
-  expect(menu.visible).toBe(false);
-  other.removeFromParent();
-  expect([RoleHead.m_pMenu, menu.parent]).toEqual([null, null]);
-});
-
-test('a menu that went with its layer is made anew', () => {
-  const head = ui.stage.addChild(new RoleHead());
-  const open = () => head.showMenu([lumo.UIMenu.getMenuItem(lumo.UIMenuType.GiveGoods)]);
-  open();
-  lumo.ApplicationMediator.app().topLevel.removeChildren();
-  open();
-  expect(RoleHead.m_pMenu!.stage).not.toBeNull();
-});
-
 const member = (n: number) => ({ staff_id: n, head: n, family_name: 1, savvy: 2, position: 400000 + n });
 
 test.each([

@@ -1,10 +1,28 @@
-import type { Container } from '../../engine/display/Container.ts';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
+import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
+import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import type { MenuEntry } from './UIMenu.ts';
 import { UIMenuType } from './UIMenuType.ts';
+
+interface Manner {
+  /** Where on its opener the menu stands; half-way down unless said. */
+  x: number;
+  y?: number;
+  /** Over that point, not beside it, and with the given entries alone. */
+  above?: boolean;
+  withInvitation?: boolean;
+  /** Told when the menu has gone. */
+  gone?: () => void;
+}
+
+/** What ends the menu that shows. */
+let open: { isOver: () => boolean; gone?: () => void } | null = null;
+/** Whether the last touch has put a menu away. */
+let hasPutAway = false;
 
 /** A player's card, and a private word with him; the menu adds visits, friendship, rivalry and blocking by itself. */
 export function aboutPlayer(rid: number | string, level: number): MenuEntry[] {
@@ -14,37 +32,58 @@ export function aboutPlayer(rid: number | string, level: number): MenuEntry[] {
   ];
 }
 
-/** The list in which the row lies that has opened the menu. */
-let list: Container | null = null;
-
-function listOf(row: DisplayObject): Container | null {
-  let at = row.parent;
-  while (at && !(at instanceof Scroller)) at = at.parent;
-  // Some lists do not scroll.
-  return at ?? row.parent;
+/**
+ * Opens the menu on a row, a head or whatever was tapped. It goes with any touch or turn of the wheel beside it, and
+ * when its opener is closed or covered, or its record has left the list: nobody has to put it away.
+ */
+export function openMenu(opener: DisplayObject, entries: readonly MenuEntry[], manner: Manner): void {
+  const { x, y = opener.height / 2, above, withInvitation, gone } = manner;
+  const { stage } = opener;
+  if (!stage) return;
+  hideMenu();
+  lumo.UIMenuManager.Instance.ShowMenu(entries, opener.localToGlobal(x, y), withInvitation, above, above);
+  open = { isOver: endOf(opener), gone };
+  clock.addFrame(endInTime);
+  // These stay: each counts once.
+  stage.on(TouchEvent.BEGIN, hideBeside, undefined, true);
+  for (const type of [Scroller.WHEEL, DisplayObject.RESIZE]) stage.on(type, hideMenu);
 }
 
-/** Opens the menu at `x` of a row. It goes with a touch beside the list, and when the list moves or closes. */
-export function openMenu(row: DisplayObject, entries: readonly MenuEntry[], x: number, withInvitation = false): void {
-  lumo.UIMenuManager.Instance.ShowMenu(entries, row.localToGlobal(x, row.height / 2), withInvitation);
-  list = listOf(row);
-  list?.on(Scroller.CHANGE, hideMenu);
-  list?.on(Scroller.REMOVED_FROM_STAGE, hideMenu);
-  lumo.ApplicationMediator.app().popUpLevel.on(TouchEvent.BEGIN, hideBeside);
-}
-
-/** The same, but while a menu shows, a tap on any row only puts it away. */
+/** The same, but a tap that has put a menu away opens none. */
 export function toggleMenu(...menu: Parameters<typeof openMenu>): void {
-  if (lumo.UIMenuManager.Instance.isShow()) hideMenu();
-  else openMenu(...menu);
+  if (!hasPutAway) openMenu(...menu);
 }
 
 export function hideMenu(): void {
+  const last = open;
+  open = null;
+  clock.removeFrame(endInTime);
   lumo.UIMenuManager.Instance.HiddenMenu();
-  lumo.RoleHead.remove();
-  lumo.ApplicationMediator.app().popUpLevel.off(TouchEvent.BEGIN, hideBeside);
+  last?.gone?.();
 }
 
 function hideBeside({ target }: TouchEvent): void {
-  if (!list?.contains(target)) hideMenu();
+  const menus = lumo.UIMenuManager.Instance;
+  hasPutAway = menus.isShow() && !menus.menuItem.contains(target);
+  if (hasPutAway) hideMenu();
+}
+
+function endInTime(): void {
+  if (!open || open.isOver() || !lumo.UIMenuManager.Instance.isShow()) hideMenu();
+}
+
+/** In a list the record counts: its row may move on, as in a chat, or come to show another. */
+function endOf(opener: DisplayObject): () => boolean {
+  let row = opener;
+  while (row.parent && !(row.parent instanceof List)) row = row.parent;
+  const list = row.parent as List | null;
+  if (!list) return () => !isWithinReach(opener);
+  const { data } = row as ItemRenderer;
+  return () => !isWithinReach(list) || !list.dataSource || list.dataSource.getItemIndex(data) < 0;
+}
+
+function isWithinReach({ stage, visible, parent }: DisplayObject): boolean {
+  let isReached = Boolean(stage) && visible;
+  for (let at = parent; at && isReached; at = at.parent) isReached = at.visible && at.touchChildren;
+  return isReached;
 }

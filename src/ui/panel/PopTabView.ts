@@ -7,7 +7,6 @@ import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
 import { isSame } from '../../core/isSame.ts';
 import { selection } from '../../core/selection.ts';
-import { hideMenu } from '../menu/rowMenu.ts';
 import { BasePanel } from './BasePanel.ts';
 import type { CCButton } from '../controls/CCButton.ts';
 import { destroyPages } from './destroyPanel.ts';
@@ -103,7 +102,6 @@ export class PopTabView extends BasePanel {
 
   selectTab(index: number): void {
     early.TaskGuide?.hideArrow();
-    hideMenu();
     this.y_TabBar.selectedIndex = index;
     this.setSelectTabPosition(index);
     const name = this.viewStrs[index];

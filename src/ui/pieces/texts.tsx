@@ -3,7 +3,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import type { Bound, Parts, Piece, Props } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../skins/look.ts';
-import { InputSkin } from '../skins/widgets.tsx';
+import { InputSkin, SheetSkin } from '../skins/widgets.tsx';
 import { definePieces, type GroupProps, type LabelProps } from './host.ts';
 
 const tints = { yellow: 0xffc53d, blue: 0x3aa0e8, green: 0x3bb37a, red: 0xf0647a, violet: 0x9a7be0, grey: 0x8fa5b5 };
@@ -23,7 +23,7 @@ export interface TextPieces<Host> {
   >;
   /** A square picture. */
   Icon: Piece<Props<Host, Image> & { size?: number }>;
-  /** A line to write in. */
+  /** To write in: a line, or with `multiline` and a height several. */
   Field: Piece<Props<Host, TextInput>>;
 }
 
@@ -54,5 +54,7 @@ export const texts = definePieces<keyof TextPieces<unknown>>({
   ),
 
   Icon: ({ size = 48, ...rest }, { Image }) => <Image width={size} height={size} {...rest} />,
-  Field: (props, { TextInput }) => <TextInput skin={InputSkin} height={72} left={0} right={0} {...props} />,
+  Field: (props, { TextInput }) => (
+    <TextInput skin={props.multiline ? SheetSkin : InputSkin} height={72} left={0} right={0} {...props} />
+  ),
 });

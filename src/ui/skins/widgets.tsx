@@ -48,3 +48,12 @@ export const InputSkin = skin<TextInput>(({ Group, Image, Label }) => (
     <Label part="textDisplay" size={24} left={18} right={18} verticalCenter={0} fit="cut" />
   </Group>
 ));
+
+/** For several lines. */
+export const SheetSkin = skin<TextInput>(({ Group, Image, Label }) => (
+  <Group>
+    <Image source="FCommon_Input_png" {...fill} />
+    <Label part="promptDisplay" size={22} lineSpacing={4} textColor={colours.prompt} left={18} right={18} top={14} />
+    <Label part="textDisplay" size={22} lineSpacing={4} left={18} right={18} top={14} bottom={14} />
+  </Group>
+));

@@ -7,7 +7,6 @@ import { attempt } from '../../engine/faults.ts';
 import type { Box } from '../../engine/kit/Box.ts';
 import { classByName, early, lumo } from '../../lumo.ts';
 import * as appearance from './appearance.ts';
-import { hideMenu } from '../menu/rowMenu.ts';
 import { destroyPanel } from '../panel/destroyPanel.ts';
 import * as dialogs from './dialogs.ts';
 import type { GPanel } from '../panel/GPanel.ts';
@@ -107,7 +106,6 @@ class Stack {
     }
     const current = Stack.m_pCurrentPanal;
     if (!current) return;
-    hideMenu();
     if (current._popType !== Stack.STYLE_MAIN_FULL) current.visible = keepVisible;
     current.touchEnabled = current.touchChildren = false;
     Stack.m_pPanels.push(current);
@@ -351,7 +349,6 @@ class Stack {
   /** Destroys one panel. A full-screen main view only when forced. */
   static removePanel(panel: GPanel | null = Stack.m_pCurrentPanal, force = false): void {
     if (!panel || (!force && panel._popType === Stack.STYLE_MAIN_FULL)) return;
-    hideMenu();
     destroyPanel(panel);
     if (!panel.parent) return;
     tabs.removeTagTips(panel);

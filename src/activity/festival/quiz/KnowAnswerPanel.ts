@@ -6,7 +6,6 @@ import { MsgRule } from '../../../net/MsgRule.ts';
 import type { GResAnswerStart } from '../../../net/messages.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { isUnderWay, quizHours } from './KnowledgeData.ts';
 import { KnowQuestionPanel } from './KnowQuestionPanel.ts';
 import { caption, numberOf, optionText, questionText } from './questions.ts';
@@ -69,10 +68,6 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     if (this.cur_data && !isUnderWay(this.cur_data)) this.setGameOver();
     this.every(1000, this.showTimes);
     this.showTimes();
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 
   protected override isLocked(): boolean {

@@ -1,7 +1,6 @@
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { QuizReward } from './KnowAwardItem.ts';
@@ -24,9 +23,5 @@ export class KnowAwardPanel extends BasePanel {
     this.refreshTime_label.text = text(SETTLED);
     lumo.ActivityReItem.explainIn(this, this.rewards);
     this.rewards.items = [...MEDALS.map((rank) => ({ rank })), ...(lumo.GameConfig.select('AnswerRankReward') ?? [])];
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 }

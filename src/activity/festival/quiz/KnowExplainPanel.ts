@@ -3,7 +3,6 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { quizHours } from './KnowledgeData.ts';
@@ -33,10 +32,6 @@ export class KnowExplainPanel extends BasePanel {
     this.tap(this.btn_begin, () => lumo.KnowledgeData.GResAnswerStart());
     this.every(1000, this.showTime);
     this.showTime();
-  }
-
-  override onrefresh(): void {
-    hideMenu();
   }
 
   private showTime(): void {

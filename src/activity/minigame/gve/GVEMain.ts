@@ -45,7 +45,6 @@ export class GVEMain extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.Utils.setLineLabel(this.label_edit, text(TEXT.lineUp));
-    lumo.UIMenuManager.Instance.setTopState();
     this.tap(this.btn_fight, this.clickFight);
     this.tap(this.btn_leave, this.clickLeave);
     this.tap(this.btn_recruit, this.clickRecruit);

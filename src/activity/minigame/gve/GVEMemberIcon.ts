@@ -24,16 +24,13 @@ export class GVEMemberIcon extends CrossWarIconItem<GveMember> {
 
   override clickRole(): void {
     if (!GVEData.TeamMebmerList.length) return;
-    const menus = lumo.UIMenuManager.Instance;
     if (!this.data) {
-      menus.HiddenMenu();
       if (GVEData.isLeader()) notify(lumo.GVECommand.GVESearch);
       else lumo.MessageTip.AddMessageInfo2Tag(ONLY_LEADER_INVITES);
       return;
     }
     const { rid } = this.data;
     if (rid === lumo.RoleData.RoleID) return;
-    if (menus.isShow()) return menus.HiddenMenu();
     const entries: MenuEntry[] = [[UIMenuType.OtherRoleInfo, [rid]]];
     if (GVEData.isLeader()) entries.push([UIMenuType.GVEFire, [rid]]);
     this.showMenu(entries);

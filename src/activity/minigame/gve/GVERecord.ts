@@ -2,7 +2,6 @@ import { text } from '../../../core/words.ts';
 import { CrossWarRecord } from '../../../crosswar/team/records/CrossWarRecord.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { GVERecordItem } from './GVERecordItem.ts';
@@ -28,7 +27,6 @@ export class GVERecord extends CrossWarRecord {
   }
 
   override onrefresh(): void {
-    hideMenu();
     lumo.GVEModule.GReqGveVSLogs().for(this, ({ list }) => this.updateData(list.toSorted((a, b) => b.time - a.time)));
   }
 }

@@ -3,7 +3,6 @@ import { TeamApplicants } from '../../../crosswar/team/recruiting/TeamApplicants
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Asked } from '../../../net/request.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { unmarkApplications } from './GVECommand.ts';
 import { GVEData } from './GVEData.ts';
@@ -43,7 +42,6 @@ export class GVETeamVerify extends TeamApplicants<Applicant> {
   }
 
   override onrefresh(): void {
-    hideMenu();
     // More have come since the list was read.
     if (GVEData.NewApply) return void lumo.GVEModule.GReqGveApplyList();
     this.changeTeamVerifySetting(GVEData.TeamVerifySetting);

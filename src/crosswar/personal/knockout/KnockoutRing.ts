@@ -2,6 +2,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { AnySkin } from '../../../engine/skin/skin.ts';
 import { Ease } from '../../../engine/time/Tween.ts';
 import { lumo } from '../../../lumo.ts';
+import { hideMenu, toggleMenu } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
@@ -38,21 +39,16 @@ export class KnockoutRing extends CComponent {
     this.tween(digit).to({ scaleX: 1, scaleY: 1 }, 420, Ease.backOut);
   }
 
-  /** Opens the menu of rounds, or closes it. */
+  /** Opens the menu of rounds. */
   showRound(): void {
-    const menu = lumo.UIMenuManager.Instance;
-    this.m_pBg.visible = !this.m_pBg.visible;
-    if (!this.m_pBg.visible) return menu.HiddenMenu();
+    const { m_pBg, m_pRecord } = this;
     const entries = ROUND_ENTRIES.map((type, n): MenuEntry => [
       type,
-      [Number(this.name), n + 1, () => this.hideRound()],
+      [Number(this.name), n + 1, hideMenu],
       this.canSeeNum <= n,
     ]);
-    menu.ShowMenu(entries, this.m_pRecord.localToGlobal(this.m_pRecord.width / 2, 0), false, true, true);
-  }
-
-  /** A replay may come when the player has put the menu away himself. */
-  hideRound(): void {
-    if (this.stage && this.m_pBg.visible) this.showRound();
+    const gone = (): void => void (m_pBg.visible = false);
+    toggleMenu(m_pRecord, entries, { x: m_pRecord.width / 2, y: 0, above: true, gone });
+    m_pBg.visible = lumo.UIMenuManager.Instance.isShow();
   }
 }

@@ -33,9 +33,6 @@ export class PCWKnockoutView extends PCWStageView {
   [ring: `ring_${number}`]: KnockoutRing;
   [path: `path_${string}`]: Group;
 
-  /** The ring whose menu was opened last. */
-  curSelectRing: KnockoutRing | null = null;
-
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('PersonalCrossWar/KnockoutSkin');
@@ -43,19 +40,8 @@ export class PCWKnockoutView extends PCWStageView {
 
   override onCreate(): void {
     super.onCreate();
-    const leaveFor = (ask: () => unknown) => (): void => {
-      this.onGotoOther();
-      ask();
-    };
-    this.tap(
-      this.label_record,
-      leaveFor(() => PCWModel.GReqIndividualCombatRecord()),
-    );
-    this.tap(
-      this.img_hot,
-      leaveFor(() => PCWModel.GReqIndividualCombatHotRank()),
-      { spring: true },
-    );
+    this.tap(this.label_record, () => PCWModel.GReqIndividualCombatRecord());
+    this.tap(this.img_hot, () => PCWModel.GReqIndividualCombatHotRank(), { spring: true });
     for (const id of RINGS) this.wire(this[`ring_${id}`]);
     this.hear(PCWCommand.refresh_Knockout, this.initUI);
     this.initUI();
@@ -63,13 +49,11 @@ export class PCWKnockoutView extends PCWStageView {
 
   private wire(ring: KnockoutRing): void {
     Object.assign(ring.m_pBg, { x: -ring.x, y: -ring.y - BOARD.top, ...SCENE });
-    const toggle = (): void => {
+    const open = (): void => {
       this.group_ring.setChildIndex(ring, this.group_ring.children.length - 1);
       ring.showRound();
-      this.curSelectRing = ring.m_pBg.visible ? ring : null;
     };
-    this.tap(ring.m_pRecord, toggle, { spring: true });
-    this.tap(ring.m_pBg, toggle);
+    this.tap(ring.m_pRecord, open, { spring: true });
   }
 
   override onrefresh(): void {
@@ -77,13 +61,7 @@ export class PCWKnockoutView extends PCWStageView {
   }
 
   override onBack(): void {
-    this.onGotoOther();
     this.initUI();
-  }
-
-  override onGotoOther(): void {
-    this.curSelectRing?.hideRound();
-    this.curSelectRing = null;
   }
 
   initUI(): void {

@@ -4,7 +4,6 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { UIPage } from '../../../ui/controls/UIPage.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { CrossWarData } from '../CrossWarData.ts';
@@ -74,7 +73,6 @@ export class CrossWarWeedOut extends BasePanel {
   }
 
   override onGotoOther(): void {
-    hideMenu();
     this.clearTimer();
     this.knownLast = null;
   }
@@ -94,7 +92,6 @@ export class CrossWarWeedOut extends BasePanel {
     this.clearTimer();
     if (CrossWarData.titleState === WeedOut_8 + page) this.startTime();
     else this.label_des.text = text(TEXT.over);
-    hideMenu();
     this.updatePageState();
     this.label_title.text = text(TEXT.firstRound + page);
     this.fetch(page);

@@ -55,7 +55,7 @@ export class CrossWarWeedOutItem extends ListItemRenderer<WarPairing> {
     const entries = BOUT_ENTRIES.flatMap((entry, bout): MenuEntry[] =>
       knockout_recordIds[bout] ? [[entry, [knockout_recordIds[bout], fromServer(type)]]] : [],
     );
-    toggleMenu(this, entries, this.width / 2);
+    toggleMenu(this, entries, { x: this.width / 2 });
   }
 }
 

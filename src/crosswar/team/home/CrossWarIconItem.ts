@@ -5,7 +5,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WarMember } from '../../../net/messages.ts';
 import type { CCImage } from '../../../ui/controls/CCImage.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
+import { toggleMenu } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
 import { CComponent } from '../../../ui/panel/CComponent.ts';
@@ -66,7 +66,6 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
   clickRole(): void {
     const [war, member] = [lumo.CrossWarData, this.member];
     if (!war.getTeamList().length) return;
-    hideMenu();
     if (!member) {
       if (war.isLeader() && !war.isPastDeadline()) notify(lumo.CrossWarCommand.CROSSWAR_SEARCH);
       return;
@@ -80,7 +79,6 @@ export class CrossWarIconItem<Member extends { rid: number } = WarMember> extend
   }
 
   protected showMenu(entries: readonly MenuEntry[]): void {
-    const point = this.localToGlobal(MENU_AT.x - this.width, MENU_AT.y - this.height);
-    lumo.UIMenuManager.Instance.ShowMenu(entries, point, false, true, true);
+    toggleMenu(this, entries, { x: MENU_AT.x - this.width, y: MENU_AT.y - this.height, above: true });
   }
 }

@@ -3,7 +3,6 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { Mediator } from '../../../engine/notify.ts';
@@ -11,7 +10,6 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { isWaiting } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -118,7 +116,6 @@ export class CrossWarTeam extends BasePanel {
     this.tap(this.label_record, this.clickRecord);
     this.tap(this.img_addTimes, this.clickBuyTimes, { spring: true });
     for (const button of [this.btn_left, this.btn_right]) this.tap(button, () => this.clickBtn(button.name));
-    this.listen(this, TouchEvent.BEGIN, hideMenu);
     this.atEnd(() => {
       if (this.isSearching) notify(lumo.CrossWarCommand.CLOSE_SEARCH_EFFECT);
     });
@@ -148,7 +145,6 @@ export class CrossWarTeam extends BasePanel {
 
   updateView(): void {
     if (this.m_bIsClose || !CrossWarData.allTimes.length) return;
-    if (!lumo.UIMenuManager.Instance.isShow()) lumo.UIMenuManager.Instance.setTopState();
     CrossWarData.updateStage();
     CrossWarData.updateTitleStage();
     // The countdowns are to run on the server's own time.

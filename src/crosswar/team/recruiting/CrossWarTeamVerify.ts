@@ -1,7 +1,6 @@
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Asked } from '../../../net/request.ts';
-import { hideMenu } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import type { VerifyAutoType } from '../stages.ts';
 import { type Application, CrossWarTeamVerifyItem } from './CrossWarTeamVerifyItem.ts';
@@ -29,7 +28,6 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
   }
 
   override onrefresh(): void {
-    hideMenu();
     lumo.CrossWarData.isShowRedPoint = false;
     lumo.CrossWarData.hideApplyRedPoint();
     lumo.CrossWarModule.GReqCrossWarApplyList().for(this, () => this.initData());

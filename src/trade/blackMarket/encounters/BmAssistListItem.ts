@@ -6,7 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { AssistedBoat } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
-import { aboutPlayer, hideMenu, toggleMenu } from '../../../ui/menu/rowMenu.ts';
+import { aboutPlayer, toggleMenu } from '../../../ui/menu/rowMenu.ts';
 import { BlackMarketCommand } from '../BlackMarketCommand.ts';
 
 const HELPERS = 690219;
@@ -40,12 +40,11 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
 
   private showMenu(): void {
     const { rid, level, company_level } = this.data!;
-    toggleMenu(this, aboutPlayer(rid, level || company_level), this.width - 500);
+    toggleMenu(this, aboutPlayer(rid, level || company_level), { x: this.width - 500 });
   }
 
   private assist(event: TouchEvent): void {
     event.stopPropagation();
-    hideMenu();
     if (this.data) notify(BlackMarketCommand.ASSISTANDLOOT_VIEW, { showType: 1, viewData: this.data });
   }
 }

@@ -33,6 +33,8 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   constructor(type: 1 | 10) {
     super(type);
     this.initApp('activity/ScratchTicket/ScratchCardSkin');
+    // Of the other card not a cell is made.
+    (type === 10 ? this.grp_one : this.grp_item).removeFromParent();
   }
 
   get type(): 1 | 10 {
@@ -42,11 +44,8 @@ export class ScratchCardView extends BasePanel<1 | 10> {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.btn_close, () => lumo.UpManager.history());
-    const isBatch = this.type === 10;
-    this.grp_one.visible = !isBatch;
-    this.grp_item.visible = isBatch;
     this.grp_card.addChild(this.pen);
-    (isBatch ? this.grp_item : this.grp_one).mask = this.pen;
+    (this.type === 10 ? this.grp_item : this.grp_one).mask = this.pen;
     this.listen(this.img_mask, TouchEvent.BEGIN, ({ localX: x, localY: y }) => (this.tip = { x, y }));
     this.listen(this.img_mask, TouchEvent.MOVE, ({ localX, localY }) => this.scratch(localX, localY));
     this.hear(lumo.ActivityCommand.ScratchCardView_Refresh, ({ rewards }) => this.showPrizes(rewards));
