@@ -151,8 +151,9 @@ test('an unknown shop is advertised, gets a supervisor and is upgraded', async (
   expect([cash - game.player.role.cash, silver - game.player.role.silver]).toEqual(prices);
   expect(shopOf(game.player).level).toBe(3);
   await expectOneStory(game);
-  await game.close();
-  expect(lumo.ShopData.curr_building_id).toBe(0);
+  // The upgrade's window lies below the shop's by now.
+  for (const _ of ['shop', 'upgrade']) await game.tap(lumo.UpManager.getBackBtn()!);
+  expect([lumo.UpManager.havePanel, lumo.ShopData.curr_building_id]).toEqual([false, 0]);
   await openStatus(game);
   await expectOneStory(game);
 });

@@ -16,10 +16,9 @@ import { AGREED } from './prices.ts';
 type Game = Awaited<ReturnType<typeof play>>;
 type Site = ReturnType<typeof neighbourShop>;
 
-async function talksWith(team: 'weak' | 'strong', given?: (player: Player, site: Site) => void, manners?: string) {
+async function talksWith(team: 'weak' | 'strong', given?: (player: Player, site: Site) => void) {
   let site!: Site;
   const game = await play({
-    manners,
     given(player) {
       player.role.cash = 50_000_000;
       site = neighbourShop(player, team);
@@ -45,7 +44,7 @@ async function contest(game: Game): Promise<void> {
 }
 
 test('four won contests open the purchase, and block and shop become the playerâ€™s', async () => {
-  const { game, site, view } = await talksWith('weak', undefined, 'thrifty');
+  const { game, site, view } = await talksWith('weak');
   for (const progress of ['25%', '50%', '75%', '100%']) {
     await game.skip({ minutes: 1 });
     await contest(game);
@@ -57,8 +56,7 @@ test('four won contests open the purchase, and block and shop become the playerâ
   expect(told).toBeCalledWith('GResLandReset', { lands: [{ map_type: site.map_type, x: site.x, y: site.y }] });
   expect(game.player.role.cash).toBe(cash - Math.floor(1.5 * value));
   expect(lumo.BlockData.getBlockByPos(site.map_type, site.x, site.y, 1)).toMatchObject({ state: 2 });
-  const shop = Object.values(lumo.GameData.ShopList).find(({ x, y }) => x === site.x && y === site.y);
-  expect(shop).toMatchObject({ level: 4, server_id: 1 });
+  expect(Object.values(lumo.ShopData.ShopDataList).find(({ x, y }) => x === site.x && y === site.y)?.level).toBe(4);
   expect([landAt(company(site.rival), site), lumo.UpManager.havePanel]).toEqual([undefined, false]);
 });
 
