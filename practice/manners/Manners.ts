@@ -6,7 +6,7 @@ import { thrifty } from './thrifty.ts';
 
 /**
  * Habits that a server may have just as well as ours:
- * - thrifty: what is zero, false or empty does not travel;
+ * - thrifty: what is zero, false or empty does not travel, nor what the client has said itself;
  * - late: what comes with an answer follows it, all takes its time, and news come while the client is busy;
  * - talkative: news come twice, or are about something that is not on show;
  * - large: ids beyond 32 bits, longer lists and names than ours, events that go on for another month;

@@ -169,7 +169,7 @@ export class BagData {
   }
 }
 
-const staffOf = ({ staff_id }: UseRecord) => lumo.StaffData.staff_list[staff_id ?? 0];
+const staffOf = ({ staff_id }: UseRecord) => lumo.StaffData.m_pStaffList[staff_id ?? 0];
 
 function roomOfStaff(use: UseRecord): number {
   const staff = staffOf(use);

@@ -50,7 +50,7 @@ export class MapModel {
   static gotoMapTown(done?: (() => void) | null): void {
     const { MAP_ISLAND, MAP_TOWN } = lumo.AppConfig;
     let home = { map_type: MAP_TOWN as number, server_id: 0 };
-    for (const shop of Object.values(lumo.ShopData.ShopDataList)) {
+    for (const shop of Object.values(lumo.GameData.ShopList)) {
       if (shop.map_type !== MAP_ISLAND && shop.map_type > home.map_type) home = shop;
     }
     this.jumpArea(home.map_type, home.server_id, done);
@@ -141,9 +141,9 @@ export class MapModel {
   static getMapInitPos(mapType: number, serverId: number, clanId = 0): TileGID {
     const isThere = (place: { map_type: number; server_id: number }): boolean =>
       !clanId && place.map_type === mapType && isSameServer(mapType, place.server_id, serverId);
-    const shops = Object.values(lumo.ShopData.ShopDataList).filter(isThere);
+    const shops = Object.values(lumo.ShopData.shopsOn(mapType)).filter(isThere);
     const [oldest] = shops.sort((a, b) => a.building_id - b.building_id);
-    const own = oldest ?? lumo.BlockData.BlockDataList.find(isThere);
+    const own = oldest ?? lumo.SceneData.landsOn(mapType).find(isThere);
     if (own) return new TileGID(own.y, own.x, mapType, serverId);
     const { row, col } = this.getMapTileMaxGid(serverId, mapType, clanId);
     return new TileGID(Math.floor(row / 2), Math.floor(col / 2), mapType, serverId);

@@ -329,12 +329,13 @@ export class SceneData {
 
   // ── Own lands ──────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** On the competition's map these are its lands. */
   static get LandList(): OwnLand[] {
     return this.landsOn(this.MapType);
   }
 
   /** The company's lands change on other maps too while the player is in the competition. */
-  private static landsOn(mapType: number): OwnLand[] {
+  static landsOn(mapType: number): OwnLand[] {
     if (mapType === lumo.AppConfig.MAP_BC) return lumo.ActivityBcData.roleLandList;
     return lumo.GameData.RoleLandList?.list ?? [];
   }
@@ -363,7 +364,7 @@ export class SceneData {
   }
 
   static GetBlockCountWithMap(mapType: number): number {
-    return this.LandList.filter((land) => land.map_type === mapType).length;
+    return this.landsOn(mapType).filter((land) => land.map_type === mapType).length;
   }
 
   /** How many lands count against the company's limit. */

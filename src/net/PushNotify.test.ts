@@ -49,6 +49,7 @@ beforeEach(() => {
   Object.assign(lumo, {
     Utils: Object.assign(Object.create(Utils), { jumpArea: (map: number) => void log.push(`jump ${map}`) }),
     AppConfig,
+    SceneData: { IsChanging: false },
     PushNotify,
     Language,
     MessageTip: {

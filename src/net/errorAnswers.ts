@@ -108,9 +108,21 @@ function info(key: number): Reaction {
   return () => lumo.MessageTip.AddMessageInfo2Tag(key);
 }
 
-/** Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview. */
+/**
+ * Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview, or
+ * wherever he was on his way to.
+ */
 export function leaveIsland(sayWhy: () => void): void {
-  lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true, true, 0, 0, false, sayWhy);
+  const leave = (): void => lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true, true, 0, 0, false, sayWhy);
+  const onArrival = (): void => {
+    const { inIsland, IsChanging, MapType } = lumo.SceneData;
+    if (IsChanging) clock.after(500, onArrival);
+    else if (inIsland) leave();
+    // After a logout there is no map.
+    else if (MapType !== -1) sayWhy();
+  };
+  if (lumo.SceneData.IsChanging) onArrival();
+  else leave();
 }
 
 /** The message names something by number: its name is the text that many keys after the first one. */

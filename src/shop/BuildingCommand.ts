@@ -31,6 +31,8 @@ function showShops(preset: BuildingPreset | undefined): void {
   const maps = Object.keys(ShopData.getShopAreaCount()).map(Number);
   if (!maps.length) maps.push(AppConfig.MAP_TOWN);
   const titles = maps.map((map) => text(AREA_NAMES + map));
+  // The lists are about all shops, also above the window of one.
+  ShopData.building_id = 0;
   UpManager.tabView(
     text(599600),
     titles,

@@ -107,7 +107,6 @@ export class ShopCommand extends FeatureCommand {
     if (isOwn) tabs.push([504000, 'ShopDetailsPanel'], [500481, 'SalesAdditionPanel']);
     if (withLand) tabs.push([500001, SceneData.inBcMap ? 'BcBlockInfo' : 'BlockInfo']);
     ShopData.SetShopBuildingId(address.building_id);
-    ShopData.curr_building_id = isOwn ? address.building_id : 0;
     // For the block tab, whichever tab comes first.
     SceneOperModel.tileGid = tileOf(address);
     BlockData.currentBuildingData = { building_id: address.building_id, type: BuildingType.Shop };

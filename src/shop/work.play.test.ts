@@ -151,7 +151,9 @@ test('an unknown shop is advertised, gets a supervisor and is upgraded', async (
   expect([cash - game.player.role.cash, silver - game.player.role.silver]).toEqual(prices);
   expect(shopOf(game.player).level).toBe(3);
   await expectOneStory(game);
-  await game.close();
+  // The upgrade's window lies below the shop's by now.
+  for (const _ of ['shop', 'upgrade']) await game.tap(lumo.UpManager.getBackBtn()!);
+  expect([lumo.UpManager.havePanel, lumo.ShopData.curr_building_id]).toEqual([false, 0]);
   await openStatus(game);
   await expectOneStory(game);
 });
@@ -371,22 +373,22 @@ test('the posts open on the page of the first vacancy, which leads to its candid
   expect(game.view(lumo.ShopCommissionPanel).position_id).toBe(11);
 });
 
-test('figures that come again ask for nothing, and what a list leaves out stays or is 0', async () => {
+test('pushed figures ask for nothing, and what a list leaves out stays or is 0', async () => {
   const game = await play();
   await openStatus(game);
   const { building_id } = shopOf(game.player);
   const { level, building_type, scale_size } = lumo.ShopData.GetShopData(building_id)!;
   const before = sent(game, 'GReqBuildingInfo');
-  for (let n = 0; n < 3; n++) await game.push('GResShopUpdate', { shop: [{ building_id, expected_income: 7 }] });
+  for (let n = 0; n < 3; n++) await game.push('GResShopUpdate', { shop: [{ building_id, expected_income: n }] });
   await game.push('GResShopListRefresh', { list: [{ building_id, inventory: 0 }] });
-  expect(sent(game, 'GReqBuildingInfo') - before).toBe(1);
+  expect(sent(game, 'GReqBuildingInfo')).toBe(before);
   expect(lumo.ShopData.GetShopData(building_id)).toMatchObject({ level, inventory: 0 });
   const fresh = { building_id: 99, building_type, scale_size, level, map_type: 1, x: 9 };
   await game.push('GResShopListRefresh', { list: [fresh] });
   expect(lumo.ShopData.getShopDataXY(1, 9, 0)).toMatchObject({ building_id: 99, inventory: 0 });
   await game.push('GResShopListRefresh', { list: [{ ...fresh, competive_state: 2, mortgage_time: 9 }] });
-  await game.push('GResShopListRefresh', { list: [fresh] });
-  expect(lumo.ShopData.GetShopData(99)).toMatchObject({ competive_state: 0, mortgage_time: 0 });
+  await game.push('GResShopListRefresh', { list: [{ ...fresh, competive_state: 0 }] });
+  expect(lumo.ShopData.GetShopData(99)).toMatchObject({ competive_state: 0, mortgage_time: 9 });
 });
 
 test('the list filters and sorts on every tab, follows the shops, and forgets its choices on closing', async () => {

@@ -18,7 +18,7 @@ const tabOf = ({ param = 1 }: ViewJump): number | undefined => param - 1 || unde
 function training({ tab = 0 }: ViewJump): TaskOperation {
   const { STAFF_TRAIN_UP, STAFF_TRAIN_BASE, STAFF_TRAIN_STUDY, STAFF_TRAIN_EXCHANGE } = lumo.StaffCommand;
   const page = [STAFF_TRAIN_UP, STAFF_TRAIN_BASE, STAFF_TRAIN_STUDY, STAFF_TRAIN_EXCHANGE][tab - 1];
-  if (page) return { command: page, data: { list: lumo.StaffData.staff_list } };
+  if (page) return { command: page, data: { list: lumo.StaffData.m_pStaffList } };
   return { command: STAFF_TRAIN_UP, data: { filter: { train: 2 } } };
 }
 

@@ -70,6 +70,7 @@ Object.assign(lumo, {
   ShopData: {
     ExpIncome: 0,
     GetShopData: (id: number) => lumo.GameData.ShopList[id],
+    shopsOn: () => lumo.GameData.ShopList,
     get ShopDataList() {
       return lumo.GameData.ShopList;
     },

@@ -100,10 +100,14 @@ export const activityList = {
     for (const [place, name] of namesIn(flex_sort).entries()) lumo.MenuBtnData.btnIndexList[name] = place;
   },
 
-  /** The details come as pushes. What costs something may be locked until then, so silence is asked again. */
+  /**
+   * The details come as pushes. What costs something may be locked until then, so silence is asked again; but once only,
+   * for some servers say nothing else.
+   */
   getActivityDetailedInfo(types: number[], callback?: () => unknown) {
-    const failed = (why: Failure): unknown => why === 'silence' && this.getActivityDetailedInfo(types);
-    const asked = request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, failed });
+    const ask = (failed?: (why: Failure) => unknown) =>
+      request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, failed });
+    const asked = ask((why) => why === 'silence' && ask());
     if (callback) asked.for({}, () => void callback());
     return asked;
   },

@@ -115,15 +115,11 @@ export class CompanyInfoPanel extends BasePanel {
     this.tap(this.markDepartments, () => showDepartment(this.firstLagging));
     this.listen(this.lblDepartments, RichTextEvent.Link, (link: RichTextEvent) => showDepartment(Number(link.text)));
     this.tap(this.m_pUpgradeBtn, this.upgrade);
-    this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.readAgain);
+    this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.onrefresh);
     this.hear(lumo.MenuCommand.UPDATEINFO, this.showMoney);
     lumo.CompanyModule.ReqCompanyLevelRank();
-    this.readAgain();
-  }
-
-  /** The income is that of the last time when the role was read. */
-  private readAgain(): void {
     this.onrefresh();
+    // The income is that of the last time when the role was read.
     lumo.RoleData.updateRoleData().for(this, () => this.onrefresh());
   }
 

@@ -81,14 +81,16 @@ test('the income on the first page is the one that the server tells, not that of
   expect(lumo.RoleData.ExIncome).toBeGreaterThan(0);
 });
 
-test('the first page follows the income that the top bar shows', async () => {
+test('the first page reads the income as it opens, and news of it ask for nothing', async () => {
   const game = await play();
+  lumo.RoleData.ExIncome = 0;
   const view = await openCompany(game);
   await game.wait();
-  await game.push('GResExpectedIncome', { expected_income_info: { expected_income: 987_654 } });
-  await game.wait();
-  expect(lumo.RoleData.ExIncome).toBe(lumo.ShopData.ExpIncome);
   expect(view.EarnNumber.text).toBe(wholeAmount(lumo.ShopData.ExpIncome));
+  const [asked, line] = [game.requests.length, view.lblIncome.text];
+  await game.push('GResExpectedIncome', { expected_income_info: { expected_income: 7 } });
+  expect(view.lblIncome.text).not.toBe(line);
+  expect(game.requests).toHaveLength(asked);
 });
 
 test('short cash sends nothing, and the price is red only until there is enough', async () => {

@@ -239,7 +239,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   }
 
   private onLook(): void {
-    const staff = lumo.StaffData.staff_list[this.m_iStaffId];
+    const staff = lumo.StaffData.m_pStaffList[this.m_iStaffId];
     this.onClose();
     if (staff) notify(lumo.StaffCommand.STAFF_INFO, staff);
   }

@@ -115,6 +115,7 @@ export class BlockInfo extends LandPanel {
     lumo.SceneOperModel.getLandRefresh(this.tile).for(this, (refresh) => {
       lumo.BlockData.takeRefresh(this.tile, refresh);
       this.show();
+      this.keepPeople();
     });
   }
 
@@ -146,7 +147,12 @@ export class BlockInfo extends LandPanel {
     this.lblBlockWorth.text = ConvertNumberCommon(info.land_valuation);
     this.lblNick.text = info.nick || text('land.noOwner');
     this.showButtons();
-    if (this.isBuildingsTab) lumo.BlockData.refreshTotalPopulation(info.total_population);
+    this.keepPeople();
+  }
+
+  /** For the building's move. The block and its figures are told one after the other, in either order. */
+  private keepPeople(): void {
+    if (this.info && this.isBuildingsTab) lumo.BlockData.refreshTotalPopulation(this.info.total_population);
   }
 
   private showButtons(): void {

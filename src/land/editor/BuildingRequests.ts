@@ -118,16 +118,16 @@ export class BuildingRequests extends LandRequests {
     shop: Pick<Shop, 'building_id' | 'map_type' | 'server_id' | 'x' | 'y'>,
     sprite: CreateBuildings,
   ): void {
-    const { building_id, server_id } = shop;
+    const { building_id, map_type, server_id } = shop;
     request(
       ConfigProto.GReqShopExpand,
       { shop_id: building_id, server_id, size, ...cellOf(sprite) },
       {
         hold: ['celebrations'],
         answered({ basic_info, pos_x, pos_y, staff_num }) {
-          if (basic_info)
-            arrivals.takeExpansion(Object.assign(basic_info, { pos_x, pos_y, staff_num, is_associated: false }));
-          else letGo('celebrations');
+          if (!basic_info) return letGo('celebrations');
+          const place = { map_type, server_id, pos_x, pos_y };
+          arrivals.takeExpansion(Object.assign(basic_info, { ...place, staff_num, is_associated: false }));
         },
         reads: () => this.readAnew(TileGID.at(shop)),
       },

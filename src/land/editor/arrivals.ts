@@ -11,6 +11,7 @@ import type { TileVertex } from '../../map/ground/TileVertex.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResBuildingAdd, LandBuilding, Shop } from '../../net/messages.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
+import { placeOf } from '../model/LandRequests.ts';
 
 const kindOf = (type: number): BuildingType => lumo.ConfigBuildingShop.GetShopType(type);
 
@@ -67,7 +68,10 @@ function keepShop(at: TileGID, shop: Shop): void {
   notify(lumo.MenuCommand.UPDATEINFO);
 }
 
-export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {
+/** An answer need not repeat on which map, and of which server, it was asked to build. */
+export function takeBuilding(at: TileGID, answer: GResBuildingAdd): void {
+  const place = placeOf(at);
+  const building = Object.assign(answer, place);
   const { building_type: type } = building;
   if (kindOf(type) === BuildingType.Shop) {
     takeShop(at, building);
@@ -83,7 +87,6 @@ export function takeBuilding(at: TileGID, building: GResBuildingAdd): void {
     });
   } else {
     const residence = lumo.OfficialModule.buildings[type];
-    const place = { map_type: at.mapType, server_id: at.serverId, x: at.col, y: at.row };
     if (residence) Object.assign(residence, place);
     // A server may list only what stands.
     else lumo.OfficialModule2.GReqOfficialBuildingList();

@@ -428,6 +428,21 @@ test('a shop is enlarged for the cards that are shown, and has the block to itse
   expect([lumo.ShopData.GetShopData(building_id)?.scale_size, lumo.UpManager.havePanel]).toEqual([2, false]);
 });
 
+test('the editor closes over the enlarged shop of a district, whose server the answer leaves out', async () => {
+  const given = (player: Player) => grant(player, EXPANSION_CARD, 2000);
+  const game = await play({ like: 'tycoon', manners: 'thrifty', given });
+  const shop = lumo.ShopData.shops.find(({ map_type, scale_size }) => map_type > TOWN && scale_size === 1)!;
+  const { building_id, map_type, server_id, x, y } = shop;
+  lumo.Utils.jumpArea(map_type, y, x, server_id);
+  await game.wait(3000);
+  const wish = { tileGid: lumo.TileGID.at(shop), shopData: shop, isExpand: true };
+  await game.open(lumo.SceneOperCommand.EXPAND_BUILD, wish);
+  await game.tap(game.view(lumo.BlockLayout).img_expandCf);
+  if (game.shows(lumo.UIDialog)) await game.confirm();
+  expect(lumo.ShopData.GetShopData(building_id)).toMatchObject({ scale_size: 2, server_id });
+  expect(lumo.UpManager.havePanel).toBe(false);
+});
+
 test('the price of a larger shop follows the cards that are bought for it, also when they come late', async () => {
   const game = await inTown((player) => {
     bareShop(player, SITE, BAKERY);

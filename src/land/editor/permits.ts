@@ -66,7 +66,7 @@ function mayBuildShop(type: number, sizeId: number): boolean {
     lumo.MessageTip.AddMessageError2Tag(TEXT.tooFewEntrants);
     return false;
   }
-  if (Object.keys(lumo.ShopData.ShopDataList).length < DepartmentData.GetMarketShopMaxCount()) return true;
+  if (lumo.ShopData.getShopTotalNum() < DepartmentData.GetMarketShopMaxCount()) return true;
   offerWayOut(rich(TEXT.shopLimit), () => notify(lumo.DepartmentCommand.DEPARTMENT_INFO, DepartmentData.DT_MARKETING));
   return false;
 }

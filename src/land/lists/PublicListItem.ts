@@ -61,7 +61,9 @@ export class PublicListItem extends PlaceRow<PublicRow> {
       this.lblRate.text = text(TEXT.addition, this.additionOf(building_id));
     } else {
       const side = Config.BuildingPublic[type]?.RadiationSize ?? 0;
-      this.lblRange.text = text(TEXT.range, `${side}×${side}`);
+      // The platform's words may have a place for each side.
+      const sides = text(TEXT.range, side).includes('%s') ? [side, side] : [`${side}×${side}`];
+      this.lblRange.text = text(TEXT.range, ...sides);
       this.lblRate.text = text(TEXT.people, lumo.Utils.ConvertNumberCommon(effect_polulation));
     }
   }

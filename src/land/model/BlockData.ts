@@ -129,14 +129,14 @@ export class BlockData {
   static readonly areaQuota = areaQuota;
 
   static GetFouceBuyNum(mapType: number): number {
-    return this.BlockDataList.filter((land) => land.map_type === mapType && land.state === TAKEN_OVER).length;
+    const lands = lumo.SceneData.landsOn(mapType);
+    return lands.filter((land) => land.map_type === mapType && land.state === TAKEN_OVER).length;
   }
 
   /** Only the city has its districts once on every server: of any other map the player has just one. */
   static getBlockInServer(mapType: number, serverId: number): OwnLand[] {
-    return this.BlockDataList.filter(
-      (land) => land.map_type === mapType && isSameServer(mapType, land.server_id, serverId),
-    );
+    const lands = lumo.SceneData.landsOn(mapType);
+    return lands.filter((land) => land.map_type === mapType && isSameServer(mapType, land.server_id, serverId));
   }
 
   static getNullBlock(mapType: number, serverId: number, type: IMiniMapType): OwnLand[] {

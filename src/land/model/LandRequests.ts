@@ -310,7 +310,9 @@ export class LandRequests {
     if (block) this.makeOwn(block);
     if (data) lumo.SceneData.addLandList(data);
     const shops = lumo.GameData.ShopList;
-    for (const shop of shop_datas) shops[shop.building_id] = Object.assign(shops[shop.building_id] ?? {}, shop);
+    const { serverId: server_id } = tile;
+    for (const shop of shop_datas)
+      shops[shop.building_id] = Object.assign(shops[shop.building_id] ?? {}, shop, { server_id });
     notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
   }
 }

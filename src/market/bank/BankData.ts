@@ -195,8 +195,8 @@ export class BankData {
 
   /** The shops that can still be pledged, the dearest first. */
   static getValidMortgageBuildingsDataBrief(): PledgeCandidate[] {
-    const { AppConfig, IconHelper, ShopData } = lumo;
-    return Object.values(ShopData.ShopDataList)
+    const { AppConfig, GameData, IconHelper } = lumo;
+    return Object.values(GameData.ShopList)
       .filter((shop) => !this.loanHolding(shop.building_id) && shop.map_type !== AppConfig.MAP_CITY_E)
       .map((shop) => {
         const { building_type, map_type, x, y } = shop;

@@ -328,6 +328,16 @@ test.each([
   expect(game.read(lumo.ApplicationMediator.app().topLevel)).toBe(text(why));
 });
 
+test('who is thrown off his island as he leaves it reads why where he arrives', async () => {
+  const game = await play({ like: 'tycoon' });
+  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, true, false);
+  lumo.Utils.jumpArea(2, 30, 30, 0);
+  await game.push('GResIslandReclamationRobbed', { islandX: 4, islandY: 4 });
+  await game.until(() => lumo.SceneData.MapType === 2);
+  await game.wait(1000);
+  expect(game.read(lumo.ApplicationMediator.app().topLevel)).toBe(text('islands.seized'));
+});
+
 test('islands that cannot be seized say why; a lost fight counts, and a staffed hotel wins an empty one', async () => {
   const game = await play();
   for (const [x, y, why] of [

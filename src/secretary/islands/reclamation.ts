@@ -40,7 +40,7 @@ export function priceOf(blockId: number): Price | null {
 
 /** Tells the player the price. Whoever agrees and lacks something is led to it, else `pay` follows. */
 export function askForBlock(blockId: number, pay: () => void): void {
-  const { IconHelper, MessageTip, MoneyEvent, MoneyManager, UpManager, Utils } = lumo;
+  const { IconHelper, MessageTip, MoneyEvent, MoneyManager, MoneyTypeConfig, UpManager, Utils } = lumo;
   const price = priceOf(blockId);
   if (!price) {
     MessageTip.AddMessageInfo2Tag('islandNoPrice');
@@ -52,7 +52,12 @@ export function askForBlock(blockId: number, pay: () => void): void {
     const type = Utils.getRewardMoneyType(name);
     if (type === undefined || !(amount > 0)) continue;
     parts.push(Utils.getCoinIcon(type) + Utils.ConvertNumberCommon(amount));
-    if (!MoneyManager.CheckMoney(type, amount, MoneyEvent.UnlockLand)) {
+    // Gold pays what the bound gold does not cover.
+    const isPayable =
+      type === MoneyTypeConfig.MTC_BINDING_GOLD
+        ? MoneyManager.CheckMoney(MoneyTypeConfig.MTC_GOLD, amount)
+        : MoneyManager.CheckMoney(type, amount, MoneyEvent.UnlockLand);
+    if (!isPayable) {
       short = () => MoneyManager.MoneyCheck(type, amount, MoneyEvent.UnlockLand);
     }
   }

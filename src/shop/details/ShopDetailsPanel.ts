@@ -8,6 +8,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import { colours } from '../../ui/skins/look.ts';
+import { askOwn, openAddress } from '../status/deeds.ts';
 import {
   type DetailsTopic,
   type GroupPlan,
@@ -30,7 +31,7 @@ export class ShopDetailsPanel extends BasePanel {
   declare scroller: Scroller;
   declare m_pGroup: Group;
   groups: ShopDetailsGroup[] = [];
-  private readonly buildingId = lumo.ShopData.building_id;
+  private readonly address = openAddress();
   private readonly detailTip = new DetailTip();
 
   constructor() {
@@ -40,7 +41,7 @@ export class ShopDetailsPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const shop = lumo.ShopData.GetShopData(this.buildingId);
+    const shop = lumo.ShopData.GetShopData(this.address.building_id);
     this.groups = (shop ? groupsFor(shop) : []).map((plan) => this.m_pGroup.addChild(new ShopDetailsGroup(plan)));
     for (const group of this.groups) group.explain();
     for (const group of this.groups) this.tap(group.tipIcon, (event) => this.showName(group, event));
@@ -54,6 +55,7 @@ export class ShopDetailsPanel extends BasePanel {
   }
 
   override onrefresh(): void {
+    if (lumo.ShopData.needRefreshDetail) askOwn(this, this.address);
     this.fill();
     const wanted = this.groups.find(({ plan }) => plan.topic === ShopDetailsPanel.scrollHeight);
     ShopDetailsPanel.scrollHeight = null;
@@ -61,7 +63,7 @@ export class ShopDetailsPanel extends BasePanel {
   }
 
   private fill(): void {
-    const shop = lumo.ShopData.GetShopData(this.buildingId);
+    const shop = lumo.ShopData.GetShopData(this.address.building_id);
     const terms = shop ? termsOf(shop) : {};
     for (const group of this.groups) group.show(terms);
   }

@@ -54,8 +54,7 @@ export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
 
   override onCreate(): void {
     super.onCreate();
-    const { DotUtils, ShopCommand, ShopData } = lumo;
-    ShopData.curr_building_id = 0;
+    const { DotUtils, ShopCommand } = lumo;
     this.list.onItemTap((shop) => this.openShop(shop));
     this.tap(this.m_pSortBtn, this.offerChoices);
     this.tap(this.m_pPurchaseBtn, () => notify(ShopCommand.SHOP_PUBLICIZE_VIEW, PURCHASES_TAB));

@@ -89,8 +89,15 @@ export class ShopData extends ShopFigures {
   static tile: TileGID | null = null;
   static from_other = false;
   static needRefreshDetail = false;
-  /** The own shop that the status screen shows; 0 while it is closed. */
-  static curr_building_id = 0;
+  /** The own shop whose window is open, be it below another one; 0 if there is none. */
+  static get curr_building_id(): number {
+    const { PopTabView, UpManager } = lumo;
+    const isOpen = UpManager.allPanels.some(
+      (panel) => panel instanceof PopTabView && panel.viewStrs.includes('SituationPanel'),
+    );
+    return isOpen && !this.from_other ? this.building_id : 0;
+  }
+
   static commission_position = 0;
   /** The list of competing shops is open, be it below the status screen. */
   static get isShowCompetition(): boolean {
@@ -114,11 +121,11 @@ export class ShopData extends ShopFigures {
 
   static {
     selects(this, ['OPEN_SITUATION_DATA', 'building_id', 'rid', 'map_type', 'server_id', 'x', 'y', 'tile']);
-    selects(this, ['from_other', 'curr_building_id']);
+    selects(this, ['from_other']);
   }
 
   static readonly clear = atLogout(() => {
-    this.ExpIncome = this.curr_building_id = 0;
+    this.ExpIncome = 0;
     Object.assign(this, {
       building_id: 0,
       rid: 0,
@@ -471,7 +478,7 @@ export class ShopData extends ShopFigures {
   /** Asks again for the shop on the status screen, if there is one. */
   static RefreshSituationInfo(): void {
     if (!this.from_other) {
-      if (this.curr_building_id) this.BuildingInfoReq(this.curr_building_id);
+      if (this.curr_building_id) this.BuildingInfoReq();
     } else if (this.other_shop_data?.building_id === this.building_id) {
       this.askOtherShop();
     }
@@ -547,7 +554,10 @@ export class ShopData extends ShopFigures {
           notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
           refreshLevel();
         },
-        reads: () => lumo.ShopModule.ShopListRefreshReq(),
+        reads: () => {
+          lumo.ShopModule.ShopListRefreshReq();
+          this.BuildingInfoReq(shop.building_id);
+        },
       },
     );
   }

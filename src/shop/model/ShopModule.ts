@@ -1,4 +1,3 @@
-import { atLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -8,13 +7,6 @@ import { given, type ShopRecord } from './records.ts';
 
 /** Keeps the list of the player's shops current. */
 export class ShopModule {
-  static {
-    atLogout(() => this.told.clear());
-  }
-
-  /** By shop, what the last push said. */
-  private static readonly told = new Map<number, string>();
-
   static ShopListRefreshReq() {
     return request(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
   }
@@ -35,8 +27,6 @@ export class ShopModule {
     const shops = lumo.GameData.ShopList;
     for (const entry of list) {
       const shop = (shops[entry.building_id] ??= newShop(entry));
-      // A whole entry may leave out the 0 by which it tells that a competition is over, or a pledge redeemed.
-      if (entry.map_type) shop.competive_state = shop.mortgage_time = 0;
       Object.assign(shop, given(entry));
     }
     tellLists();
@@ -50,15 +40,10 @@ export class ShopModule {
       const shop = ShopData.GetShopData(update.building_id) ?? GameData.ShopList[update.building_id];
       if (!shop) continue;
       Object.assign(shop, update);
-      if (shop.building_id === ShopData.building_id) notify(ShopCommand.SITUATION_VIEW_REFRESH);
-      // Some servers push the figures whenever they are asked for them.
-      const news = JSON.stringify(update);
-      const isNew = this.told.get(shop.building_id) !== news;
-      this.told.set(shop.building_id, news);
-      if (!isNew || shop.building_id !== ShopData.curr_building_id) continue;
-      // The push brings only totals, and the terms on the open screens must add up to them.
-      ShopData.BuildingInfoDetailsReq(shop.building_id);
-      ShopData.BuildingInfoReq(shop.building_id);
+      if (shop.building_id !== ShopData.building_id) continue;
+      // These are totals. A page asks for their terms as it is shown, not here: some servers push with every answer.
+      ShopData.needRefreshDetail = true;
+      notify(ShopCommand.SITUATION_VIEW_REFRESH);
     }
     tellLists();
   }

@@ -168,7 +168,6 @@ export class SituationPanel extends ShopBoard {
     const { building_id } = this.address;
     DotUtils.sendCloseShopDot(building_id);
     this.shop_data = StaffData.currShopData = null;
-    ShopData.curr_building_id = 0;
     // What was done here may count in the figures of a shop whose window lies below.
     ShopData.needRefreshDetail = true;
     if (ShopData.other_shop_data?.building_id === building_id) ShopData.other_shop_data = null;

@@ -238,7 +238,7 @@ export class StaffData {
   static IsShopKeeper(staffId: number): boolean {
     const record = this.m_pStaffList[staffId];
     if (record?.position !== StaffPost.KEEPER) return false;
-    return Boolean(Config.StaffLevel[record.level] && lumo.ShopData.ShopDataList[record.building_id]);
+    return Boolean(Config.StaffLevel[record.level] && lumo.GameData.ShopList[record.building_id]);
   }
 
   /** How many more clerks a shop takes. */

@@ -58,11 +58,15 @@ export class StaffAdjustIn extends StaffMoveView {
     return lumo.StaffData.ofKind(StaffPostKind.Idle).sort((a, b) => merit(b) - merit(a) || b.score - a.score);
   }
 
+  protected get keepsSpare(): boolean {
+    return true;
+  }
+
   protected override listChanged(): void {
     const now = `${this.shop?.building_id} ${this.listed.length}`;
     if (now !== this.tickedFor) {
       this.tickFromTop();
-      if (this.ticks.size > CREW && this.ticks.size === this.listed.length)
+      if (this.keepsSpare && this.ticks.size > CREW && this.ticks.size === this.listed.length)
         this.ticks.delete(this.listed.at(-1)!.staff_id);
     }
     this.tickedFor = now;

@@ -16,7 +16,7 @@ const TEXT = { noTakings: 742251, noClan: 742252 };
 const CLAN_COMMANDS = ['ClanSilverExchangeView', 'ClanPurchaseView', 'ClanLandmarkView'];
 const CLAN_VIEWS = [...CLAN_COMMANDS, 'HeadUpgradeView', 'AthleticsMainView'];
 
-const earningShops = () => Object.values(lumo.ShopData.ShopDataList).filter(({ income }) => income > 0);
+const earningShops = () => Object.values(lumo.GameData.ShopList).filter(({ income }) => income > 0);
 
 const lacksClan = ({ command = '', ui = '' }: Target): boolean =>
   (CLAN_COMMANDS.includes(command) || CLAN_VIEWS.includes(ui)) && !lumo.ClanInfo.ClanId;

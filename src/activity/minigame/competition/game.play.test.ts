@@ -79,8 +79,11 @@ test('a game is entered, built, staffed and left, and the real company has not c
   expect(saved(game).holdings.publics.at(-1)).toMatchObject({ director_num: 1 });
   lumo.UpManager.closeAll(false);
 
+  // A device that remembers no map.
+  lumo.LocalData.setLastMapVisit(0, 0, 0, 0);
   await game.tap(text(370302));
   await game.until(() => game.shows(lumo.BcMain));
+  expect(lumo.SceneData.inBcMap).toBe(false);
   await game.wait(1000);
   expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(saved(game).save.points));
   await game.tap(text(370201));
@@ -207,7 +210,7 @@ test('a double tap moves nobody into the next shop', async () => {
   expect(shops().filter(({ staff_num }) => staff_num > 0)).toHaveLength(1);
 });
 
-test.each([undefined, 'early'])('the bar counts the shops that stand, with manners %s', async (manners) => {
+test.each(['thrifty', 'early'])('what is built can be pulled down, with manners %s', async (manners) => {
   const game = await inSeason(manners);
   await enter(game);
   const counted = () => Number(game.view(lumo.MenuPanel).lblShopNum.text);
@@ -218,6 +221,13 @@ test.each([undefined, 'early'])('the bar counts the shops that stand, with manne
   removeBuilding(shop, 0);
   await game.wait(500);
   expect([counted(), saved(game).holdings.shops.length]).toEqual([before, before]);
+
+  const standing = saved(game).holdings.publics.length;
+  await build(game, PARK, 1);
+  const park = saved(game).holdings.publics.at(-1)!;
+  removeBuilding(lumo.ActivityBcData.publicBuildList[park.public_id], 0);
+  await game.wait(500);
+  expect(saved(game).holdings.publics).toHaveLength(standing);
 });
 
 test('when the time to play is over, a change leads out of the map, and the rewards come by mail', async () => {

@@ -12,6 +12,11 @@ export class BcStaffAdjustIn extends StaffAdjustIn {
     this.m_pRightView.visible = false;
   }
 
+  /** A game is over before anybody is missing. */
+  protected override get keepsSpare(): boolean {
+    return false;
+  }
+
   protected override records(): StaffModel[] {
     return this.shop ? lumo.ActivityBcData.GetIdleStaffList() : [];
   }
