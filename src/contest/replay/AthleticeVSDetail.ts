@@ -137,6 +137,6 @@ const figureOf = ([boss]: LineUp): string => (boss?.head ? lumo.Utils.getRoleHal
 
 /** Those of a side who are the player's own. */
 function train(side: LineUp): void {
-  const own = side.slice(1).map((fighter) => lumo.StaffData.staff_list[fighter?.staff_id ?? 0]);
+  const own = side.slice(1).map((fighter) => lumo.StaffData.m_pStaffList[fighter?.staff_id ?? 0]);
   notify(lumo.StaffCommand.STAFF_TRAIN_UP, { list: own.filter(Boolean) });
 }
