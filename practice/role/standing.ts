@@ -12,8 +12,8 @@ declare module '../kit/happenings.ts' {
 /** The client counts the experience it gains by itself: add to these by the same formula, and tell nothing. */
 export const standing = corner('standing', () => ({
   honor: 0,
-  leader_exp: 0,
-  charm_exp: 0,
+  leader_exp: 10,
+  charm_exp: 5,
   prestige_exp: 0,
   skills: [] as RoleSkill[],
   role_medals: [] as RoleMedal[],

@@ -4,6 +4,7 @@ import type { Point } from '../../src/engine/geometry.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import type { MapBase } from '../../src/map/ground/MapBase.ts';
+import type { GuideStep } from '../../src/ui/panel/BasePanel.ts';
 import { describe, lineage, middleOf, shown } from './play/looking.ts';
 
 export interface Move extends Point {
@@ -24,6 +25,8 @@ const at = (object: DisplayObject, how: string): Move => ({ ...middleOf(object),
  * client and says where to tap; the finger is that of `play()` or of the browser.
  */
 export class Pupil {
+  /** The steps that the arrow has shown him, by what the task was about and the page: he knows them from then on. */
+  private readonly lessons = new Map<string, GuideStep>();
   private seen = '';
   private since = 0;
 
@@ -58,9 +61,35 @@ export class Pupil {
     const map = lumo.Utils.getMapObject() as MapBase | null;
     if (!map || map.IsBuldingEffect || !lumo.TaskGuide.map_block_list_resp) return [null, 0];
     const pointed = underArrow(map);
-    return pointed ? [pointed, REST.arrow] : [wayBack(), REST.alone];
+    if (!pointed) return [(isTaskOpen() ? this.recall(panel) : null) ?? wayBack(), REST.alone];
+    this.learn();
+    return [pointed, REST.arrow];
+  }
+
+  private lessonIn(page: DisplayObject): string {
+    return `${lumo.ConfigTaskNew.getConfigByTaskId(this.task ?? 0)?.Key} in ${classNameOf(page)}`;
+  }
+
+  private learn(): void {
+    const { m_pCurrentNode: target, m_pCurrentShowConfig: step } = lumo.TaskGuide.m_pTaskArrow!;
+    const page = target instanceof DisplayObject && lineage(target).find((one) => one instanceof lumo.BasePanel);
+    if (page && step?.Type === lumo.GuideType.Panel) this.lessons.set(this.lessonIn(page), step as GuideStep);
+  }
+
+  /** The arrow shows some things only to young companies. */
+  private recall(panel: DisplayObject | null): Move | null {
+    for (const page of panel ? shown(panel) : []) {
+      const step = page instanceof lumo.BasePanel && this.lessons.get(this.lessonIn(page));
+      if (!step) continue;
+      const member: unknown = step.Key && Reflect.get(page, step.Key);
+      const target = member instanceof DisplayObject ? member : page.getGuideNode(step);
+      if (target && isHit(target)) return at(target, 'taught');
+    }
+    return null;
   }
 }
+
+const isTaskOpen = (): boolean => lumo.TaskData.getShowTaskList().at(0)?.state === lumo.TaskState.TS_UN_COMPLETE;
 
 const celebration = (): DisplayObject | undefined =>
   lumo.AppMediator.app().effectLevel.children.findLast((one) => one.visible);
@@ -76,7 +105,10 @@ function underArrow(map: MapBase): Move | null {
   const [target, row] = [arrow?.m_pCurrentNode, arrow?.m_pCurrentShowConfig];
   if (!arrow?.visible || !target || !row) return null;
   const step = `${row.Id}.${row.Step}`;
-  if (target instanceof DisplayObject) return at(target, step);
+  if (target instanceof DisplayObject) {
+    const move = at(target, step);
+    return { ...move, x: move.x + (row.offsetX ?? 0) };
+  }
   return { ...map.localToGlobal(target.x, target.y), what: `${step} map ${JSON.stringify(row.Key)}` };
 }
 
@@ -88,19 +120,8 @@ function wayBack(): Move | null {
     return at(panel.btnOk, 'alone');
   }
   const bar = AppMediator.app().menuLevel.children.find((one) => one instanceof ToolBarPanel);
-  const taught = panel && asTaught(panel);
-  if (taught && isHit(taught)) return at(taught, 'taught');
   const ways = panel ? [UpManager.getCloseBtn(), UpManager.getBackBtn()] : [bar?.taskInfo];
   const way = ways.find((one) => one?.visible);
   if (way) return at(way, 'alone');
   return panel ? { x: 4, y: AppMediator.app().stageHeight / 2, what: `alone beside ${classNameOf(panel)}` } : null;
-}
-
-/** The first levels have shown how to buy land and to choose a shop. */
-function asTaught(panel: DisplayObject): DisplayObject | null | undefined {
-  for (const page of shown(panel)) {
-    if (page instanceof lumo.BlockBuy) return page.BtnBuy;
-    if (page instanceof lumo.BlockLayout) return page.getGuideNode({ Param: 0 });
-  }
-  return null;
 }

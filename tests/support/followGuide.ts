@@ -33,9 +33,11 @@ async function follow(hand: Hand, isDone: () => unknown): Promise<string[]> {
   return moves;
 }
 
-/** Does only what the arrow and the dialogues ask, until something holds. Answers what was tapped. */
-export function followGuide(game: Playing, isDone: () => unknown): Promise<string[]> {
-  const pupil = new Pupil();
+/**
+ * Does only what the arrow and the dialogues ask, until something holds. Answers what was tapped. A pupil who goes on
+ * later knows what he has been shown.
+ */
+export function followGuide(game: Playing, isDone: () => unknown, pupil = new Pupil()): Promise<string[]> {
   return follow(
     {
       look: () => pupil.nextMove(),

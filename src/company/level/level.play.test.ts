@@ -116,7 +116,7 @@ test('a department whose requirement did not rise gets a dot, but does not stand
 });
 
 test('the departments that a level asks for stand in one place of the text, or each in its own', async () => {
-  const game = await play({ given: atLevel(7) });
+  const game = await play({ given: atLevel(8) });
   const view = await openCompany(game);
   const names = [DepartmentType.Marketing, DepartmentType.Investment].map((type) =>
     lumo.DepartmentData.getDepartmentName(type),
@@ -160,7 +160,7 @@ test.each([
 });
 
 test('only its button ends the celebration, and a new button shows once its icon has flown', async () => {
-  const game = await play({ given: atLevel(3) });
+  const game = await play({ given: atLevel(2) });
   await game.tap((await openCompany(game)).m_pUpgradeBtn);
   const effect = game.view(lumo.EffectCompanyUpgrade);
   await game.until(() => effect.btn_close.visible);
@@ -181,7 +181,7 @@ test('an event for grown companies comes with their level, not with the next log
 });
 
 test('what a level opens is there although its answer was lost', async () => {
-  const game = await play({ given: atLevel(3) });
+  const game = await play({ given: atLevel(2) });
   const { m_pUpgradeBtn } = await openCompany(game);
   game.loseAnswer('GReqCompanyUp');
   await game.tap(m_pUpgradeBtn);

@@ -56,8 +56,11 @@ export class ShopPublicizePanel extends TickList<PublicityRow> {
     this.showGuideWithType(lumo.GuideUI.ShopPublicize);
   }
 
-  override getGuideNode(): DisplayObject {
-    return this.btnNext;
+  /** Who came to let a shop rise is done when it is known enough. */
+  override getGuideNode(): DisplayObject | null {
+    const { ShopData, TaskGuidanceUtil, TaskKey, UpManager } = lumo;
+    const isWanted = this.ticked.some(({ shop_data }) => ShopData.IsCanUpgrade(shop_data));
+    return isWanted || TaskGuidanceUtil.isInGuide(TaskKey.publicize) ? this.btnNext : UpManager.getCloseBtn();
   }
 
   private initData(): void {

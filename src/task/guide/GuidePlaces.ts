@@ -33,6 +33,14 @@ export function shownMap(): MapBase | null {
   return map instanceof lumo.MapBase ? map : null;
 }
 
+/** The district in which the guide's task wants land or a shop; 0 for any. */
+export function wantedDistrict(): number {
+  const { ConfigTask, ConfigTaskNew, TaskData, TaskKey } = lumo;
+  const task = TaskData.CurrTaskGuidanceId;
+  const key = ConfigTaskNew.getConfigByTaskId(task)?.Key;
+  return key === TaskKey.land || key === TaskKey.shopNum ? ConfigTask.GetTaskConditionType(task) : 0;
+}
+
 /** Finds the blocks, shops and buildings that a guide points at. Others know it as part of `TaskGuidanceUtil`. */
 export class GuidePlaces {
   /** By column and row: the own lands and the landmarks. */
@@ -97,10 +105,14 @@ export class GuidePlaces {
     return nowhere();
   }
 
-  /** The own land without a building that is nearest to the middle of the town. */
+  /** The own land without a building that is nearest to the middle of the town, where the task wants one. */
   static getEmptyLand(): OwnLand | undefined {
     const distance = ({ x, y }: OwnLand): number => this.diagonal({ col: x, row: y }, this.centerX(), this.centerY());
-    const empty = lumo.SceneData.LandList.filter((land) => EMPTY_LAND.includes(land.type ?? 0) && isAshore(land));
+    const district = wantedDistrict();
+    const isWanted = ({ map_type }: OwnLand): boolean => !district || !map_type || map_type === district;
+    const empty = lumo.SceneData.LandList.filter(
+      (land) => EMPTY_LAND.includes(land.type ?? 0) && isAshore(land) && isWanted(land),
+    );
     return empty.sort((a, b) => distance(a) - distance(b)).at(0);
   }
 

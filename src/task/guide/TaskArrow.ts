@@ -50,6 +50,7 @@ export class TaskArrow extends CComponent {
   m_pLastConfig: GuideRow | null = null;
   /** Points where it did when a celebration began. */
   comeBack: (() => void) | null = null;
+  private stopWatching: (() => void) | null = null;
   /** Cancels the check whether the player has wandered off. */
   private m_iTimeOutId: (() => void) | null = null;
 
@@ -100,6 +101,8 @@ export class TaskArrow extends CComponent {
   private pointAtControl(control: DisplayObject, row: GuideRow): void {
     const { width, height, scaleY } = control;
     const middle = control.localToGlobal(width / 2, height / 2);
+    this.stopWatching?.();
+    this.stopWatching = this.listen(control, DisplayObject.REMOVED_FROM_STAGE, () => this.later(this.letGo));
     const [across, down] = [width || OPENING.control, height || OPENING.control];
     this.m_pForeRect = new Rect(middle.x - across / 2, middle.y - down / 2, across, down);
     const size = { width, height: this.m_iArrowPos === ArrowPos.TOP ? height * (scaleY || 1) : height };
@@ -114,6 +117,12 @@ export class TaskArrow extends CComponent {
     const up = side === ArrowPos.TOP || side === ArrowPos.RIGHT ? OPENING.map / 2 : 0;
     this.m_pForeRect = new Rect(this.m_iPreX - left, this.m_iPreY - up, OPENING.map, OPENING.map);
     if (this.m_bIsForeGuide) map.addChild(this.m_pTaskFoceMove);
+  }
+
+  /** A list may only have moved the row; whoever has closed the page leaves nothing to point at. */
+  private letGo(): void {
+    const target = this.m_pCurrentNode;
+    if (target instanceof DisplayObject && !target.stage) this.stopAnimation();
   }
 
   private place(ground: Container, middle: Point, size: { width: number; height: number }, row: GuideRow): void {

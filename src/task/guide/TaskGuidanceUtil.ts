@@ -8,6 +8,7 @@ import { TaskState } from '../TaskState.ts';
 import { GuideCondition } from './GuideCondition.ts';
 import { GuidePlaces } from './GuidePlaces.ts';
 import { GuideType, type GuideUI } from './guideTypes.ts';
+import { lastStepIn, wayOut } from './lastSteps.ts';
 import { proposedShop } from './table/builtInGuides.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
 import { GuideId, type GuideRow } from './table/rows.ts';
@@ -81,10 +82,20 @@ export class TaskGuidanceUtil extends GuidePlaces {
     return moveTo(rowsOf().find((row) => row.GuideUI === panel && applies(row)));
   }
 
+  /** What comes next in that panel: a step of the guide, to which it then moves, or one past all of them. */
+  static stepIn(panel: GuideUI): GuideRow | null {
+    if (this.checkIsGuideWithType(panel)) return currentRow();
+    return rowsOf().some((row) => row.GuideUI === panel) ? null : lastStepIn(panel);
+  }
+
   static checkGuideOnComplete(task: number): void {
-    if (!moveTo(rowsOf(task).find(({ After }) => After))) return;
-    TaskData.CurrTaskGuidanceId = task;
-    lumo.TaskGuide.startGuide();
+    const isYoung = lumo.RoleData.CompanyLevel <= Number(Config.TaskSystem.TaskFinishGuide?.Value);
+    if (moveTo(rowsOf(task).find(({ After }) => After))) {
+      TaskData.CurrTaskGuidanceId = task;
+      lumo.TaskGuide.startGuide();
+    } else if (isYoung && Number(lumo.ConfigTaskNew.getConfigByTaskId(task)?.AutoPop) === 0) {
+      lumo.TaskGuide.m_pTaskArrow?.showArrow(lumo.UpManager.getCloseBtn(), wayOut(task));
+    }
   }
 
   /** Whether a run of consecutive steps ends here. */

@@ -11,6 +11,7 @@ import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { TaskData } from '../TaskData.ts';
 import { GuideCondition } from './GuideCondition.ts';
 import { GuideType, SpecialGuide } from './guideTypes.ts';
+import { lastStepOnMap } from './lastSteps.ts';
 import { type MapPlace, pointOnMap } from './mapTargets.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
 import { GuideId, type GuideRow } from './table/rows.ts';
@@ -32,6 +33,8 @@ export class TaskGuide {
   static isFirst = false;
   static readonly DialogFadeTime = 500;
   static m_pTaskArrow: TaskArrow | null = null;
+  /** A window that wanted to point during a celebration. */
+  static askAgain: (() => unknown) | null = null;
 
   /** Suspended: the guide neither starts nor goes on. */
   static get IsClose(): boolean {
@@ -135,7 +138,7 @@ export class TaskGuide {
     this.m_pTaskArrow?.stopAnimation();
     this.m_pTaskArrow?.clear();
     this.m_pTaskArrow?.removeFromParent();
-    this.m_pTaskArrow = null;
+    this.m_pTaskArrow = this.askAgain = null;
     this.isFirst = this.IsPopUp = false;
   }
 
@@ -151,7 +154,7 @@ export class TaskGuide {
   /** Starts the current step. One that lies in a panel waits for that panel to report. */
   static startGuide(): void {
     const row = currentRow();
-    if (!row) return;
+    if (!row) return void this.leadOnMap();
     if (!GuideCondition.checkCondition(row)) return void TaskGuidanceUtil.checkIsGuideMap();
     lumo.EffectManager.m_bIsLock = false;
     TaskData.IsGuiding = true;
@@ -178,7 +181,16 @@ export class TaskGuide {
   private static afterDialogue(): void {
     this.ReqTaskUpdateGuidance();
     this.HandleNextGuide(false);
-    if (TaskData.CurrTaskGuidanceStep === NO_STEP) lumo.MainTaskModule.openTaskMainView();
+    if (TaskData.CurrTaskGuidanceStep === NO_STEP && !this.leadOnMap()) lumo.MainTaskModule.openTaskMainView();
+  }
+
+  /** The guide's own steps are over, and its task may still want something here. */
+  private static leadOnMap(): boolean {
+    const row = lastStepOnMap();
+    if (!row) return false;
+    TaskData.IsGuiding = true;
+    this.guideToMap(row);
+    return true;
   }
 
   /** A run of steps is over: on to the next, or else from the beginning. */
@@ -194,7 +206,9 @@ export class TaskGuide {
     if (TaskData.IsTalk) return;
     if (TaskGuidanceUtil.isTaskDone()) this.endGuide();
     if (this.IsClose || !TaskData.IsGuiding || this.isGuideToTask()) this.checkGuideToTask();
-    else if (!this.waitsForHome() && TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
+    else if (this.waitsForHome()) return;
+    else if (TaskGuidanceUtil.checkIsGuideMap()) this.startGuide();
+    else this.leadOnMap();
   }
 
   static isGuideToTask(): boolean {
@@ -242,8 +256,7 @@ export class TaskGuide {
     this.m_pTaskArrow ??= lumo.ApplicationMediator.app().guideLevel.addChild(new TaskArrow());
   }
 
-  static ShowArrowInScene(node: DisplayObject | null = null): void {
-    const row = currentRow();
+  static ShowArrowInScene(node: DisplayObject | null = null, row = currentRow()): void {
     if (!TaskData.IsGuiding || !row) return;
     const target = node ?? this.getGuideNode(row);
     if (target) this.showArrow(target, row);
@@ -288,10 +301,12 @@ export class TaskGuide {
     if (!TaskData.IsAfterGuide) this.m_pTaskArrow?.stepAside();
   }
 
-  /** The celebrations are over. Outside the tours, an open window points by itself. */
+  /** The celebrations are over. Outside the tours, it is for the open window to point. */
   static showArrowAgain(): void {
-    const isWanted = !lumo.UpManager.havePanel || TaskGuidanceUtil.isTouring();
-    if (TaskData.IsGuiding && isWanted) this.m_pTaskArrow?.comeBack?.();
+    const { askAgain } = this;
+    this.askAgain = null;
+    if (lumo.UpManager.havePanel && !TaskGuidanceUtil.isTouring()) askAgain?.();
+    else if (TaskData.IsGuiding) this.m_pTaskArrow?.comeBack?.();
   }
 
   static isForeGuide(): boolean {
@@ -304,8 +319,7 @@ export class TaskGuide {
 
   // ── The map ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  static guideToMap(): void {
-    const row = currentRow();
+  static guideToMap(row = currentRow()): void {
     if (row && lumo.Utils.getMapObject() && !this.waitsForHome()) pointOnMap(row);
   }
 
@@ -318,13 +332,14 @@ export class TaskGuide {
 
   /** Whether the place lies on the map on show. If not, its map is entered, and the guide goes on there. */
   static checkBuildingMapType({ map_type, server_id }: MapPlace): boolean {
-    const { MapType, serverId } = lumo.SceneData;
+    const { MapType, serverId, GetCurMapServerFilterData: serversOf } = lumo.SceneData;
     // A city has several districts, each with a server of its own.
     const isSameDistrict = !serverId || !server_id || Number(server_id) === serverId;
     if (map_type === MapType && isSameDistrict) return true;
     TaskData.IsChangeMapContinue = TaskData.IsGuiding = true;
     lumo.MapModel.needClosePop = true;
-    lumo.MapModel.jumpArea(map_type, Number(server_id ?? 0)).for(
+    const server = Number(server_id ?? serversOf(map_type)[0]?.server_id ?? 0);
+    lumo.MapModel.jumpArea(map_type, server).for(
       {},
       { answered: () => lumo.SceneData.keepsPlayer && this.giveUpMapChange(), failed: () => this.giveUpMapChange() },
     );

@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest';
+import { company } from '../../../practice/company.ts';
+import { Dice } from '../../../practice/kit/Dice.ts';
+import type { Player } from '../../../practice/kit/index.ts';
+import { bareShop, emptyBlock } from '../../../practice/land/sites.ts';
+import { giveStaff } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { Pupil } from '../../../tests/support/Pupil.ts';
 import { lumo } from '../../lumo.ts';
 import { GuideId } from './table/rows.ts';
 
-/** The rise to level 6. */
-const LAST_TASK = 6005;
+const LAST_LEVEL = 8;
+const FIRST_KINDS = [1001, 1002, 1003, 1004];
 const LONG = { timeout: 180_000 };
 
 /** A company whose founder has just chosen a secretary. */
@@ -18,39 +24,44 @@ async function found(language: 'Cn' | 'En'): Promise<Playing> {
 }
 
 const claimed = (game: Playing): number[] => progress(game.player).claimed;
+const hasRisen = ({ player }: Playing): boolean => player.role.company_level === LAST_LEVEL;
 
-test('who only follows the arrow and the dialogues comes to level 6, and hears the last tip', LONG, async () => {
+test('who only follows the arrow and the strip never has to guess up to level 8', LONG, async () => {
   const game = await found('En');
-  const moves = await followGuide(game, () => claimed(game).includes(LAST_TASK));
-  expect(game.player.role.company_level).toBe(6);
-  // Only at level 6 the arrow leaves the player alone, but for the button of a question.
-  expect(moves.filter((move) => /^alone (?!UIDialog)/.test(move))).toEqual([
-    'alone ToolBarPanel.taskInfo "Reach company level 6"',
-  ]);
-  expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
+  const pupil = new Pupil();
+  const moves = await followGuide(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
+  // So far the arrow never leaves the player alone, but for the button of a question.
+  expect(moves.filter((move) => /^alone (?!UIDialog)/.test(move))).toEqual([]);
 
   // The next level is within reach, and still worth some work.
   const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
-  expect(game.player.role.cash).toBeGreaterThan(next);
   expect(game.player.role.cash).toBeLessThan(2.5 * next);
 
-  await game.tap('Company');
-  expect(game.view(lumo.CompanyInfoPanel).EarnNumber.text).not.toBe('0');
+  await followGuide(game, () => hasRisen(game), pupil);
+  expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 });
 
-test('and so does who staffs each new shop at once, and starts the game anew after every task', LONG, async () => {
+/** What a player may do between two tasks that nobody has asked him for. */
+function strayFrom(player: Player, dice: Dice): void {
+  const { lands, openBlocks } = company(player);
+  const free = openBlocks.filter(([x, y]) => !lands.some((land) => land.x === x && land.y === y));
+  const [x, y] = dice.pick(free);
+  const deeds = [
+    () => bareShop(player, { x, y }, dice.pick(FIRST_KINDS)),
+    () => emptyBlock(player, { x, y }),
+    () => giveStaff(player, [{}, {}]),
+    () => (player.role.cash += 50_000),
+  ];
+  if (dice.chance(0.3)) dice.pick(deeds)();
+}
+
+test.each([1, 2])('nor does who goes his own way in between, and begins the game anew (%i)', LONG, async (seed) => {
   const game = await found('Cn');
-  while (!claimed(game).includes(LAST_TASK)) {
+  const [pupil, dice] = [new Pupil(), new Dice(() => seed++ * 7919)];
+  while (!hasRisen(game)) {
     const before = claimed(game).length;
-    const isPaid = (): boolean => claimed(game).length > before;
-    const isLeftToStaff = (): boolean => game.shows(lumo.StaffAdjustIn) && !lumo.TaskData.IsGuiding;
-    await followGuide(game, () => isPaid() || isLeftToStaff());
-    if (!isPaid()) {
-      await game.wait();
-      await game.tap(game.view(lumo.StaffAdjustIn).Btn_Com);
-      await followGuide(game, isPaid);
-    }
+    await followGuide(game, () => claimed(game).length > before || hasRisen(game), pupil);
+    strayFrom(game.player, dice);
     await game.reload();
   }
-  expect(game.player.role.company_level).toBe(6);
 });

@@ -10,19 +10,24 @@ import { lumo } from '../../lumo.ts';
 import { TaskState } from '../TaskState.ts';
 import { GuideId } from './table/rows.ts';
 
-/** All tasks are done but one, for which the company is grown enough. */
-const onlyTask = (id: number) => (player: Player) => {
-  const { CompanyLevel } = table('TaskNew').find(({ TaskId }) => TaskId === id)!;
-  Object.assign(player.role, {
-    company_level: Math.max(player.role.company_level, CompanyLevel),
-    cash: 5e9,
-    gold: 1e5,
-  });
-  const claimed = table('TaskNew').flatMap(({ TaskId }) => (TaskId === id ? [] : TaskId));
-  Object.assign(progress(player), { claimed, reached: [], guideRewards: [1] });
-};
+/** All tasks are done but these, for which the company is grown enough. */
+const onlyTask =
+  (...ids: number[]) =>
+  (player: Player) => {
+    const [left, others] = [true, false].map((isLeft) =>
+      table('TaskNew').filter(({ TaskId }) => ids.includes(TaskId) === isLeft),
+    );
+    Object.assign(player.role, {
+      company_level: Math.max(player.role.company_level, ...left.map(({ CompanyLevel }) => CompanyLevel)),
+      cash: 5e9,
+      gold: 1e5,
+      secretary_id: player.role.secretary_id || 3,
+    });
+    const claimed = others.map(({ TaskId }) => TaskId);
+    Object.assign(progress(player), { claimed, reached: [], guideRewards: [1] });
+  };
 
-test.each([16001, 17001, 56001, 57001, 58001, 59001, 60001, 61001, 62001])(
+test.each([...[16001, 17001, 20002, 33001, 44001, 56001, 57001, 58001, 59001, 60001, 61001, 62001]])(
   'the guide leads through task %i to its reward, although the game is started anew on the way',
   async (id) => {
     const game = await play({ given: onlyTask(id) });
@@ -34,15 +39,21 @@ test.each([16001, 17001, 56001, 57001, 58001, 59001, 60001, 61001, 62001])(
   },
 );
 
+test.each([[19001], [25001], [45002], [44001, 46001]])(
+  'a company that has done nothing of the kind is led through task %i to the last button',
+  async (...ids) => {
+    const game = await play({ like: 'unattended', given: onlyTask(...ids) });
+    await followGuide(game, () => ids.every((id) => progress(game.player).claimed.includes(id)));
+  },
+);
+
 test.each([
   [13001, 'ClanListPanel'],
   [23001, 'CharityReward'],
   [24001, 'SquareView'],
   [27001, 'AuctionListView'],
-  [33001, 'StaffStarUpgrade'],
   [36001, 'FinanceCenterView'],
   [39001, 'CarMainView'],
-  [44001, 'CompanyDividendPanel'],
   [53001, 'AuctionListView'],
   [54001, 'CarMainView'],
   [55001, 'FriendsListView'],

@@ -5,7 +5,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { request } from '../../net/request.ts';
 import { TaskData } from '../TaskData.ts';
-import { shownMap } from './GuidePlaces.ts';
+import { shownMap, wantedDistrict } from './GuidePlaces.ts';
 import type { GuideRow, MapKey } from './table/rows.ts';
 import { currentRow, TaskGuidanceUtil as find } from './TaskGuidanceUtil.ts';
 
@@ -36,7 +36,10 @@ export function pointOnMap(step: GuideRow): void {
 }
 
 function atOpenBlock(step: GuideRow): void {
-  if (isLandBought() || (!shownMap() && !isInTown())) return;
+  if (isLandBought()) return;
+  const district = wantedDistrict();
+  const isThere = district ? lumo.TaskGuide.checkBuildingMapType({ map_type: district }) : shownMap() || isInTown();
+  if (!isThere) return;
   const { col, row } = find.getBlockWithStatus(IMapBlockStatus.Open, step.Param as Point | undefined);
   if (row === -1) return;
   jumpTo({ x: col, y: row });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { table } from '../../../practice/tables.ts';
@@ -102,8 +102,12 @@ test('a tap on the strip opens the tasks, although their list was asked for befo
   expect(game.shows(lumo.TaskMainView)).toBe(true);
 });
 
-test('a second tap on a task says the way there in words and pictures', async () => {
+test('where a guide runs only once, a second tap on its task says the way in words and pictures', async () => {
   const game = await playWith(STAFF_LEVELS);
+  const { TaskNew } = lumo.Config;
+  const task = TaskNew[STAFF_LEVELS];
+  TaskNew[STAFF_LEVELS] = { ...task, GuideStop: 1 };
+  onTestFinished(() => void (TaskNew[STAFF_LEVELS] = task));
   const { taskInfo } = game.view(lumo.ToolBarPanel);
   await game.tap(taskInfo);
   await game.tap(taskInfo);

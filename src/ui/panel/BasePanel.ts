@@ -107,15 +107,17 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
   ): boolean | undefined {
     const [guide, data] = [lumo.TaskGuide, lumo.TaskData];
     // A dialogue reads its next line from the step: nobody else may move that meanwhile.
-    const mayPoint = (): boolean =>
-      data.IsGuiding && !data.IsTalk && (ignoreEffects || !lumo.EffectManager.getIsPlaying());
-    if (guide.IsClose || !mayPoint() || !lumo.TaskGuidanceUtil.checkIsGuideWithType(kind)) return undefined;
-
-    const step = lumo.GuideCfg.getGuideConfig(data.CurrTaskGuidanceId, data.CurrTaskGuidanceStep);
+    const mayPoint = (): boolean => {
+      const isCelebrating = !ignoreEffects && lumo.EffectManager.getIsPlaying();
+      if (isCelebrating) guide.askAgain = () => !this.m_bIsClose && this.showGuideWithType(kind, node, deferred);
+      return data.IsGuiding && !data.IsTalk && !isCelebrating;
+    };
+    const step = !guide.IsClose && mayPoint() ? lumo.TaskGuidanceUtil.stepIn(kind) : null;
+    if (!step) return undefined;
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {
       if (!mayPoint() || this.m_bIsClose || lumo.UpManager.CurrentPanel !== current) return;
-      guide.ShowArrowInScene(node ?? this.guideTarget(step as GuideStep | null));
+      guide.ShowArrowInScene(node ?? this.guideTarget(step as GuideStep), step);
     };
     if (!deferred) {
       point();
@@ -125,8 +127,7 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     return true;
   }
 
-  private guideTarget(step: GuideStep | null): DisplayObject | null {
-    if (!step) return null;
+  private guideTarget(step: GuideStep): DisplayObject | null {
     if (!step.NodeType && step.Key) return (this as unknown as Record<string, DisplayObject>)[step.Key] ?? null;
     return step.Type === lumo.GuideType.Panel ? this.getGuideNode(step) : null;
   }

@@ -191,6 +191,6 @@ export class DepartmentStallPanel extends BasePanel<PostWish | Vacancy | undefin
   }
 
   override getGuideNode(): DisplayObject | null {
-    return this.chosen ? this.m_pJobBtn : this.candidates.list.rowAt(0);
+    return (!this.chosen && this.candidates.list.rowAt(0)) || this.m_pJobBtn;
   }
 }
