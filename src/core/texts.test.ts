@@ -212,7 +212,7 @@ describe('settings', () => {
       RoleData: role,
       ConfigProto: { GReqUseHeadSwitch: 1102026 },
       ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
-      Utils: { getServerTime: () => 0 },
+      Utils: { getServerTime: () => 0, getCurDayTime: () => 0 },
       CSocket: { requestWithCallback: (message: object) => void sent.push(message) },
     });
     SettingData.setHeadSwitch();

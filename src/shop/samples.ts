@@ -70,7 +70,11 @@ const ofHundreds = (open: (game: Visitor) => unknown) => ({ like: 'tycoon' as co
 const asChosen = { aged: { entries: 'It has the prices of the moment at which the shops were chosen.' } };
 
 export const samples: Samples = {
-  BuildingListPanel1: { like: 'tycoon', open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
+  BuildingListPanel1: {
+    like: 'tycoon',
+    arrange: runLow,
+    open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW),
+  },
   'BuildingListPanel1.empty': { arrange: closeDown, open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },
   ...Object.fromEntries([2, 3, 4, 5, 11, 50].map((map) => [`BuildingListPanel${map}`, listOf(map)])),
   'BuildingListPanel2.hundreds': ofHundreds(listOf(FRONTIER)),

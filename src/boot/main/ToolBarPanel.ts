@@ -282,11 +282,15 @@ export class ToolBarPanel extends BasePanel {
 
   // ── Chat line and task strip ───────────────────────────────────────────────────────────────────────────────────
 
-  /** The channel in its colour, who speaks, and as much as fits of what is said. */
+  /**
+   * The channel in its colour, who speaks, and as much as fits of what is said. Its own colours are made for the chat's
+   * light ground, and its links are followed there.
+   */
   UpdateChatInfo({ chat_type = 0, chat_msg, chat_role }: ChatLine): void {
     const { Utils, ChatConfig } = lumo;
     if (!chat_msg.chat_data) return;
-    const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(chat_msg.chat_data.trimEnd()));
+    const words = chat_msg.chat_data.trimEnd().replace(/<\/?(?:color|clk|u)\b[^<>]*>/gi, '');
+    const said = Utils.cleanRich(lumo.ChatUtil.ConvertFaceStr(words));
     const name = ChatConfig.ChatContentText[chat_type];
     const channel = name ? text(name) : '';
     const colour = ChatConfig.ChatContentColorStr[chat_type] ?? '000000';

@@ -13,7 +13,7 @@ test('the gift of the New Year waits for a tap, pays once and leaves by itself',
   await game.wait(2000);
   await game.tap({ x: 60, y: 60 });
   expect(game.shows(lumo.EffNewYearCountDown)).toBe(true);
-  await game.tap(scene.gift_group);
+  await game.tap(scene.label_tip);
   await game.until(() => !game.shows(lumo.EffNewYearCountDown));
   expect(game.player.role.silver).toBe(silver + 888);
 });

@@ -10,19 +10,19 @@ export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Ima
       <Group part="firework_group" {...fill} touchEnabled={false} touchChildren={false} />
       <Image part="lightImage" source="FPromotions_Rays_png" {...around(MIDDLE, 760, 640, 640)} visible={false} />
       <Group part="gift_group" {...point(MIDDLE, 760)}>
-        <Box color={0xffffff} alpha={0.01} x={-175} y={-217} width={350} height={434} touchEnabled />
+        <Box color={0xffffff} alpha={0.01} x={-300} y={-217} width={600} height={597} touchEnabled />
+        <Label
+          part="label_tip"
+          text={text('public.tapToTake')}
+          {...around(0, 320, 600, 60)}
+          {...triumphant}
+          size={32}
+          stroke={5}
+        />
       </Group>
       <Group part="text_group" {...point(MIDDLE, 330)} alpha={0}>
         <Label text={text('promotions.newYear')} {...around(0, 0, 660, 110)} {...triumphant} />
       </Group>
-      <Label
-        part="label_tip"
-        text={text('public.tapToTake')}
-        {...around(MIDDLE, 1080, 600, 60)}
-        {...triumphant}
-        size={32}
-        stroke={5}
-      />
     </Group>
   </Group>
 ));

@@ -285,12 +285,15 @@ test('a shop moves for contracts, is pulled down, and its block is given up and 
   const { building_id, x, y } = shop;
   const contracts = itemCount(game.player, CONTRACT);
   const staff = lumo.StaffData.GetBuildStaffList(building_id);
+  await goTo(game, FRONTIER, x + 9, y);
   lumo.ShopData.OPEN_SITUATION_DATA = { ...shop };
   await game.open(lumo.ShopCommand.SITUATION_VIEW, 3);
   await game.tap(game.view(lumo.BlockInfo).GroupMoveBtn);
   await game.tap(game.view(lumo.BlockMoveView).BtnBuild);
   const move = game.view(lumo.BlockMoveDescView);
   const site = move.viewData;
+  const isSeen = () => Boolean(lumo.MapModel.getTileVertex(site.x, site.y));
+  expect(isSeen()).toBe(false);
   game.refuse('GReqBuildingRelocate');
   await game.tap(move.BtnMove);
   await game.tap(move.BtnMove);
@@ -300,6 +303,8 @@ test('a shop moves for contracts, is pulled down, and its block is given up and 
   await game.wait(6000);
 
   const tile = lumo.TileGID.create(site.y, site.x);
+  expect(isSeen()).toBe(true);
+  expect(lumo.BlockData.getBlockData(tile)!.buildings).toContainEqual(expect.objectContaining({ building_id }));
   for (const removal of ['GReqLandClear', 'GReqLandRemove']) {
     await game.open(lumo.SceneOperCommand.BLOCK_INFO, tile);
     await game.tap(game.view(lumo.BlockInfo).GroupRemoveBtn);

@@ -85,7 +85,12 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
       kind === BuildingType.Shop
         ? SceneOperModel.GReqShopRelocate(building, x, y)
         : SceneOperModel.GReqPublicRelocate(building, x, y);
-    asked.for(this, () => void returnToMap(this));
+    asked.for(this, () => {
+      const { map_type, server_id } = building;
+      const isShown = lumo.BlockData.isOnShownMap(lumo.TileGID.at({ map_type, server_id, x, y }));
+      // Otherwise he would look at the block that has just become empty.
+      if (returnToMap(this) && isShown) lumo.Utils.jumpArea(map_type, y, x, server_id, false, false);
+    });
   }
 }
 

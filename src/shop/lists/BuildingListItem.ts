@@ -44,6 +44,8 @@ export class BuildingListItem extends ShopRow<ListedShop> {
   declare markRobbed: Group;
   declare markRobbing: Group;
   declare markCompetition: Group;
+  /** Why such a shop earns nothing. */
+  declare markSoldOut: Group;
   /** Marks what a game of the business competition began with. */
   declare img_isConfig: Image;
   declare grpTip: Group;
@@ -77,7 +79,8 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     this.showMarkers(shop);
   }
 
-  private showMarkers({ building_id, building_type, map_type, competive_state, state, tipType }: ListedShop): void {
+  private showMarkers(shop: ListedShop): void {
+    const { building_id, building_type, map_type, competive_state, inventory, state, tipType } = shop;
     const { RobbedData } = lumo;
     this.markRobbing.visible = Boolean(RobbedData.GetOtherRobbedDataWithType(building_type, map_type));
     this.markRobbed.visible = Boolean(RobbedData.GetSelfRobbedData(building_id));
@@ -85,6 +88,7 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     this.markCrowd.visible = state !== 0;
     this.imgCrowd.source = state > 0 ? 'FShop_hot_png' : 'FShop_cold_png';
     this.imgCrowdDot.visible = state > 0;
+    this.markSoldOut.visible = inventory <= 0 && !this.imgSealed.visible;
     this.markCompetition.visible = competive_state > 0 && !this.imgSealed.visible;
     this.grpTip.visible = tipType !== ShopMarker.None;
     if (this.grpTip.visible)

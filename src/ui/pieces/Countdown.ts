@@ -91,5 +91,7 @@ export class Countdown extends Label {
 
 function usualFormat(seconds: number): string {
   const { TimeUtil } = lumo;
-  return seconds >= DAY ? TimeUtil.FormatTime2(seconds) : TimeUtil.FormatTime(seconds, seconds >= HOUR ? 3 : 2);
+  return seconds >= DAY
+    ? (TimeUtil.FormatTime5(seconds, 2) ?? '')
+    : TimeUtil.FormatTime(seconds, seconds >= HOUR ? 3 : 2);
 }

@@ -27,6 +27,6 @@ export class AdditionPanel extends BasePanel {
 
   private showTime(): void {
     const left = (this.list.items.at(0)?.end_date ?? 0) - lumo.Utils.getServerTime();
-    this.lblTime.text = text(CAPTION) + lumo.Utils.formatTime2(Math.max(0, left));
+    this.lblTime.text = text(CAPTION) + lumo.TimeUtil.FormatTime2(Math.max(0, left));
   }
 }

@@ -31,7 +31,7 @@ export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
     if (!this.data) return;
     const { type, end_date } = this.data;
     const left = Math.max(0, end_date - lumo.Utils.getServerTime());
-    this.lblTime.text = text(TIME_LEFT) + lumo.Utils.formatTime2(left);
+    this.lblTime.text = text(TIME_LEFT) + lumo.TimeUtil.FormatTime2(left);
     const look = LOOKS[type];
     const rate = lumo.ActivityData.StaffDiscount[type]?.rate;
     this.imgBg.source = look?.picture ?? '';

@@ -43,6 +43,6 @@ export class SingleRecharge extends BasePanel {
   }
 
   private showTime(): void {
-    this.lbl_time.text = text(TIME_LEFT) + lumo.Utils.formatTime2(this.secondsLeft);
+    this.lbl_time.text = text(TIME_LEFT) + lumo.TimeUtil.FormatTime2(this.secondsLeft);
   }
 }

@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
@@ -89,15 +88,4 @@ export const ColouredTab = piece<{ chosen: string; plain: string; width?: number
       </Group>
     );
   },
-);
-
-/** A tab that is all picture. */
-export const PictureTab = piece<object, { img_normal: Image; img_selected: Image; redSpot: DisplayObject }>(
-  (_, { Group, Image }) => (
-    <Group width={tabSize.width} height={112}>
-      <Image part="img_normal" {...fill} />
-      <Image part="img_selected" {...fill} />
-      <Image part="redSpot" source="FCommon_RedDot_png" right={12} top={0} visible={false} />
-    </Group>
-  ),
 );

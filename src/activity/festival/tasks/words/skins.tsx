@@ -3,10 +3,12 @@ import { colours } from '../../../../ui/skins/look.ts';
 import { LongExchangeCard } from '../../../exchange/skins.tsx';
 import type { ExchangeRow } from '../../../exchange/ExchangeRow.ts';
 import type { CollectExchangeView } from '../shared/CollectExchangeView.ts';
-import { eventPopup, FestivalHead, PictureTab, taskSkin } from '../shared/pieces.tsx';
+import { eventPopup, FestivalHead, taskSkin } from '../shared/pieces.tsx';
 import { CollectWordTabItem } from './CollectWordTabItem.ts';
 import { CollectWordTaskItem } from './CollectWordTaskItem.ts';
 import type { CollectWordView } from './CollectWordView.ts';
+
+const TAB_HEIGHT = 140;
 
 export const CollectWordSkin = skin<CollectWordView>(
   ({ Popup, Heading, Small, ComButton, List, ListBox }, { text }) => (
@@ -19,13 +21,31 @@ export const CollectWordSkin = skin<CollectWordView>(
         ]}
         button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.words')} width={190} />}
       />
-      <List part="m_pListView" rowClass={CollectWordTabItem} layout="row" gap={8} virtual={false} height={112} />
+      <List part="m_pListView" rowClass={CollectWordTabItem} layout="row" gap={8} virtual={false} height={TAB_HEIGHT} />
       <ListBox part="m_taskListView" rowClass={CollectWordTaskItem} empty={text('collect.noTasks')} />
     </Popup>
   ),
 );
 
-export const CollectWordTabItemSkin = skin<CollectWordTabItem>(() => <PictureTab />);
+/** A lantern, and what its character says. */
+export const CollectWordTabItemSkin = skin<CollectWordTabItem>(({ Group, Image, Label }) => (
+  <Group width={158} height={TAB_HEIGHT}>
+    <Image part="img_normal" />
+    <Image part="img_selected" />
+    <Label
+      part="lblWord"
+      size={22}
+      bold
+      textColor={colours.text}
+      left={4}
+      right={4}
+      top={112}
+      textAlign="center"
+      fit="shrink"
+    />
+    <Image part="redSpot" source="FCommon_RedDot_png" right={12} top={0} visible={false} />
+  </Group>
+));
 
 export const CollectWordTaskItemSkin = taskSkin();
 
