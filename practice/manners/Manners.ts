@@ -21,8 +21,8 @@ type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */
 const DELAY = 600;
-/** How old a line is before its first tunnel: the login is over. */
-const OPEN_COUNTRY = 2000;
+/** So long the country is open before each tunnel: a login is over by then. */
+const OPEN_COUNTRY = 4000;
 /** Each tunnel begins with one of the next so many messages. */
 const TUNNEL_WITHIN = 60;
 /** So many milliseconds it lasts. */
@@ -113,10 +113,11 @@ export class Manners {
       while (untilTunnel && waiting.includes(frame)) send(waiting.shift()!);
     };
     const travelOn = (): void => {
-      untilTunnel = tunnels.between(1, TUNNEL_WITHIN);
+      untilTunnel = Infinity;
       if (waiting.length) sendUpTo(waiting.at(-1)!);
+      later(OPEN_COUNTRY, () => (untilTunnel = tunnels.between(1, TUNNEL_WITHIN)));
     };
-    if (this.has('tunnel')) later(OPEN_COUNTRY, travelOn);
+    if (this.has('tunnel')) travelOn();
     return (frame) => {
       waiting.push(frame);
       later(this.has('late') ? pauses.between(0, DELAY) : 0, () => sendUpTo(frame));
