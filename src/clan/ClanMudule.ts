@@ -2,16 +2,28 @@ import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { atLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
-import { type ClanAdmission, ClanJoinDelay, ClanPosition, ClanRight, PostChange } from '../core/shared/clanTypes.ts';
+import { type ArenaHours, arenaHours } from '../core/shared/clanHours.ts';
+import {
+  type ClanAdmission,
+  ClanDonationLogType,
+  ClanJoinDelay,
+  ClanPosition,
+  ClanRight,
+  type ClanSkillType,
+  PostChange,
+} from '../core/shared/clanTypes.ts';
 import { Config } from '../core/tables/Config.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
 import { isWaiting, request } from '../net/request.ts';
-import { ClanEconomy } from './ClanEconomy.ts';
-import { isOwn } from './economy/shown.ts';
+import { CASH_UNIT, donationPoints } from './economy/formulas.ts';
+import { figure, isOwn } from './economy/shown.ts';
+import { ClanInfo } from './model/ClanInfo.ts';
+import type { ClanInvestData } from './model/ClanInvestData.ts';
 import { clanSetting } from './model/clanSetting.ts';
+import type { ClanMemberRecord } from './model/records.ts';
 import { storeClan } from './model/storeClan.ts';
 
 const TEXT = {
@@ -30,14 +42,29 @@ const TEXT = {
   anotherExpelled: 304009,
   autoMailSaved: 303393,
   rightsSaved: 301281,
+  donated: 711205,
+  offerAccepted: 360001,
+  offerRefused: 360002,
 };
+const LOG_THROTTLE = 5000;
+
+interface Allotment {
+  rid: number;
+  item_id: number;
+  allot_num: number;
+  expire_time: number;
+}
 
 const tell = (key: number | string, ...values: (string | number)[]): void =>
   lumo.MessageTip.AddMessageInfo(rich(key, ...values));
 const asEntry = (clan: Net.ClanListing) => ({ ...clan, clan_name: clan.clan_name ?? '', nick: clan.nick ?? '' });
+const newestFirst = <Entry extends { time: number }>(log: Entry[]): Entry[] => log.sort((a, b) => b.time - a.time);
 
-/** The clan's requests. Here are those of membership and administration; it inherits the economy and the contests. */
-export class ClanMudule extends ClanEconomy {
+/** An answer may come when the player has gone on to another market. */
+const isOpenMarket = (type: number): boolean => type === lumo.ClanData.purchase_type_id;
+
+/** All that is asked about the clan by more than one screen. `ClanInfo` keeps the answers. */
+export class ClanMudule {
   /** The tab on which the hub opens next. */
   static INFO_TAG = 0;
   static SKILL_SELECT = 1;
@@ -47,6 +74,11 @@ export class ClanMudule extends ClanEconomy {
   static IsClanListBottom = false;
   /** A founding that is celebrated as soon as the clan can be shown. */
   static Init_Data: object | null = null;
+  static m_clanInvest: ClanInvestData | null = null;
+  static cancel_invest_id = 0;
+  /** The last answer to an offer: 1 accepted, 0 refused. */
+  static invest_state = 0;
+  static req_log_time?: number = undefined;
 
   static {
     atLogout(() => {
@@ -54,12 +86,13 @@ export class ClanMudule extends ClanEconomy {
       this.SKILL_SELECT = 1;
       this.show_info_view = false;
       this.Init_Data = this.m_clanInvest = null;
+      this.req_log_time = undefined;
     });
     atMidnight(() => {
       // The markets begin anew.
-      lumo.ClanInfo.GroupBuying = {};
+      ClanInfo.GroupBuying = {};
       // The list of members follows the answer.
-      if (lumo.ClanInfo.ClanId > 0) this.SendClanInfo();
+      if (ClanInfo.ClanId > 0) this.SendClanInfo();
       if (!this.m_clanInvest) return;
       this.GReqClanMemberInvestmentList();
       this.GReqClanMemberInvestmentLogList();
@@ -86,6 +119,12 @@ export class ClanMudule extends ClanEconomy {
     this.SendClanInfo();
   }
 
+  /** He has just joined it, or founded it. */
+  static enter(clanId: number): void {
+    ClanInfo.belongTo(clanId);
+    this.CheckJoinClan();
+  }
+
   static ShowInfoClan(): void {
     this.SetShowInfoView(false);
     this.SendClanInfo();
@@ -102,11 +141,11 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static SetConfigClanDetail(): void {
-    lumo.ClanInfo.ConfigClanDetail = lumo.ClanUtil.getClanLevelConfig(lumo.ClanInfo.ClanLevel);
+    ClanInfo.ConfigClanDetail = lumo.ClanUtil.getClanLevelConfig(ClanInfo.ClanLevel);
   }
 
   static GetRoleClanInfoRes(answer: Net.GResClanInfo, opens = this.show_info_view): void {
-    const { ClanCommand, ClanInfo, MapModel } = lumo;
+    const { ClanCommand, MapModel } = lumo;
     if (!answer.clan_id) {
       // Nobody may have heard how it ended, and the role may have told already that it has. Who had none is left in peace
       // with the list of clans.
@@ -134,7 +173,7 @@ export class ClanMudule extends ClanEconomy {
 
   /** Its push may come before the clan can be shown, or after. */
   static celebrateFounding(): void {
-    if (!this.Init_Data || !lumo.ClanInfo.ConfigClanDetail) return;
+    if (!this.Init_Data || !ClanInfo.ConfigClanDetail) return;
     lumo.EffectManager.startupEffect(IEffectType.CreateClan, this.Init_Data);
     this.Init_Data = null;
   }
@@ -144,7 +183,6 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GetClanUserListRes({ list: sent, vicepresidents, directors, impeachment }: Net.GResClanMemberList): void {
-    const { ClanInfo } = lumo;
     // It may have left the server before a change that is shown already. That one's answer brings another.
     if (isWaiting(ConfigProto.GReqClanMemberFunction)) return;
     const list = sent.map((member) => ({ ...member, nick: member.nick ?? '' }));
@@ -165,7 +203,7 @@ export class ClanMudule extends ClanEconomy {
   private static forThisList<Answer>(take: (answer: Answer) => void) {
     const { ClanList } = lumo.ClanInfo;
     const answered = (answer: Answer): void => {
-      if (lumo.ClanInfo.ClanList === ClanList) take.call(this, answer);
+      if (ClanInfo.ClanList === ClanList) take.call(this, answer);
     };
     return { again: true, answered };
   }
@@ -173,8 +211,8 @@ export class ClanMudule extends ClanEconomy {
   static ClanListRes({ list, total, can_create }: Net.GResClanList): void {
     this.ReceivedClanListNum += list.length;
     this.IsClanListBottom = this.ReceivedClanListNum >= total;
-    lumo.ClanInfo.ClanList.push(...list.map(asEntry));
-    lumo.ClanInfo.CanCreateClan = can_create;
+    ClanInfo.ClanList.push(...list.map(asEntry));
+    ClanInfo.CanCreateClan = can_create;
     notify(lumo.ClanCommand.refresh_ClanListPanel);
   }
 
@@ -183,7 +221,7 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static GetClanSearch({ list }: Net.GResClanSearch): void {
-    lumo.ClanInfo.ClanList = list.map(asEntry);
+    ClanInfo.ClanList = list.map(asEntry);
     notify(lumo.ClanCommand.refresh_ClanListPanel);
   }
 
@@ -192,8 +230,7 @@ export class ClanMudule extends ClanEconomy {
     if (lumo.RoleData.CompanyLevel < level) return lumo.MessageTip.AddMessageError(text(TEXT.levelTooLow, level));
     const answered = (answer: Net.GResClanJoin): void => {
       if (!answer.clan_id) return explainDelay(answer, clanId);
-      lumo.ClanInfo.ClanId = answer.clan_id;
-      this.CheckJoinClan();
+      this.enter(answer.clan_id);
       lumo.MainTaskModule.CheckFinishTask('clanLevel');
     };
     request(ConfigProto.PRO_REQ_CLAN_JOIN, { clan_id: clanId }, { answered, reads: () => this.findOwnClan() });
@@ -210,7 +247,7 @@ export class ClanMudule extends ClanEconomy {
 
   /** Notices that he can no longer follow are gone, and only who has no clan is reminded of it. */
   private static settleRedPoints(): void {
-    const { ClanInfo, RedPoint, RedPointType, ToolBarCommand } = lumo;
+    const { RedPoint, RedPointType, ToolBarCommand } = lumo;
     if (!ClanInfo.may(ClanRight.Verify)) RedPoint.removePoint(RedPointType.ClanVerify);
     if (!ClanInfo.ClanId) {
       for (const type of RedPoint.litTypes) {
@@ -221,8 +258,8 @@ export class ClanMudule extends ClanEconomy {
   }
 
   private static endMembership(isExpelled: boolean): void {
-    const isLooking = lumo.ClanInfo.IsOpenClanView;
-    lumo.ClanInfo.onClear();
+    const isLooking = ClanInfo.IsOpenClanView;
+    ClanInfo.onClear();
     this.settleRedPoints();
     this.onClearData();
     this.onExitClan(isExpelled);
@@ -271,7 +308,6 @@ export class ClanMudule extends ClanEconomy {
   }
 
   static DealReturnData({ rid, state, nick = '' }: { rid: number; state: PostChange; nick?: string }): void {
-    const { ClanInfo } = lumo;
     const isMe = isOwn(rid);
     if (state === PostChange.Changed) {
       if (isMe) this.SendClanInfo();
@@ -289,7 +325,7 @@ export class ClanMudule extends ClanEconomy {
     } else {
       // The first four changes bear the number of the post that they give.
       const post = state as number as ClanPosition;
-      changePost(rid, post);
+      ClanInfo.changePost(rid, post);
       if (isMe) ClanInfo.Position = post;
       else if (post === ClanPosition.President) ClanInfo.Position = ClanPosition.VicePresident;
       if (!isMe) announcePost(nick, post);
@@ -299,7 +335,7 @@ export class ClanMudule extends ClanEconomy {
 
   private static beExpelled(): void {
     // He may be told twice.
-    if (!lumo.ClanInfo.ClanId) return;
+    if (!ClanInfo.ClanId) return;
     this.endMembership(true);
     tell(TEXT.expelled);
   }
@@ -312,7 +348,7 @@ export class ClanMudule extends ClanEconomy {
 
   static GetClanImpeachmentPresidentInfo(answer: Net.GResClanImpeachmentPresidentInfo): void {
     const save_time = Math.floor(lumo.Utils.getServerTime());
-    lumo.ClanInfo.ImpeachmentData = { ...answer, initiator_nick: answer.initiator_nick ?? '', save_time };
+    ClanInfo.ImpeachmentData = { ...answer, initiator_nick: answer.initiator_nick ?? '', save_time };
     notify(lumo.ClanCommand.refresh_ImpeachmentView);
   }
 
@@ -320,7 +356,7 @@ export class ClanMudule extends ClanEconomy {
 
   static ReqClanMemberVerifyList() {
     return request(ConfigProto.GReqClanVerifyUI, {}, ({ list }) => {
-      lumo.ClanInfo.ClanRoles.JoinRoles = list;
+      ClanInfo.ClanRoles.JoinRoles = list;
       notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
       notify(lumo.ClanCommand.refresh_ClanInfoSubView);
     });
@@ -328,7 +364,7 @@ export class ClanMudule extends ClanEconomy {
 
   static ReqModifyClanMemberVerifySetting(verify_type: ClanAdmission) {
     const answered = (): void => {
-      lumo.ClanInfo.MemberVerifySetting = verify_type;
+      ClanInfo.MemberVerifySetting = verify_type;
       notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
     };
     const reads = () => this.SendClanInfo();
@@ -337,7 +373,7 @@ export class ClanMudule extends ClanEconomy {
 
   static editClanQQNumber(qq_number: number, callback?: () => void, target?: unknown) {
     const answered = (): void => {
-      lumo.ClanInfo.QQNumber = qq_number;
+      ClanInfo.QQNumber = qq_number;
       callback?.call(target);
     };
     return request(ConfigProto.GReqEditClanQQNumber, { qq_number }, { answered, reads: () => this.SendClanInfo() });
@@ -345,14 +381,14 @@ export class ClanMudule extends ClanEconomy {
 
   static getClanRulesList() {
     return request(ConfigProto.GReqClanRulesList, {}, ({ list }) => {
-      lumo.ClanInfo.RulesList = list;
+      ClanInfo.RulesList = list;
       notify(lumo.ClanCommand.refresh_ClanRulesPanel);
     });
   }
 
   static editClanRules(list: Net.ClanRule[]) {
     return request(ConfigProto.GReqEditClanRules, { list }, () => {
-      lumo.ClanInfo.RulesList = list;
+      ClanInfo.RulesList = list;
       notify(lumo.ClanCommand.refresh_ClanRulesPanel, { type: 0 });
     });
   }
@@ -369,12 +405,331 @@ export class ClanMudule extends ClanEconomy {
 
   static GReqSetClanPermission(vice_president_permission: number, director_permission: number) {
     const answered = (): void => {
-      lumo.ClanInfo.routinePower = vice_president_permission;
-      lumo.ClanInfo.vicePower = director_permission;
+      ClanInfo.routinePower = vice_president_permission;
+      ClanInfo.vicePower = director_permission;
       tell(TEXT.rightsSaved);
     };
     const masks = { vice_president_permission, director_permission };
     return request(ConfigProto.GReqSetClanPermission, masks, { answered, reads: () => this.SendClanInfo() });
+  }
+
+  // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static SendClanSkillUI(_clanId?: number) {
+    return request(ConfigProto.PRO_REQ_CLAN_SKILLUI, {}, (answer) => this.GetClanSkillUI(answer));
+  }
+
+  /** Tells nobody: the skills' tab may be animating the records that these replace. */
+  static GetClanSkillUI({ list }: Net.GResClanSkillUI): void {
+    ClanInfo.ClanSkill = list;
+    this.SetConfigClanDetail();
+  }
+
+  static SendClanSkillUP(type: ClanSkillType, money: number) {
+    const answered = () => this.GResClanSkillUp(money);
+    const reads = () => [this.SendClanInfo(), this.SendClanSkillUI()];
+    return request(ConfigProto.GReqClanSkillUP, { type, money }, { answered, reads });
+  }
+
+  static GResClanSkillUp(money: number): void {
+    ClanInfo.SkillDonationToday += money;
+    ClanInfo.CashStorage -= money;
+    notify(lumo.ClanCommand.refresh_ClanSkillUI);
+  }
+
+  static GReqClanSkillDonateLog(type: ClanSkillType, callback?: (answer: Net.GResClanSkillDonateLog) => void) {
+    return request(ConfigProto.GReqClanSkillDonateLog, { type }, (answer) => callback?.(answer));
+  }
+
+  // ── Donations and the warehouse ────────────────────────────────────────────────────────────────────────────────
+
+  static ReqDonationLog(type: ClanDonationLogType) {
+    return request(ConfigProto.GReqClanAllLog, { type }, (answer) => this.GetClanAllLogRes(answer));
+  }
+
+  static GetClanAllLogRes({ type, log }: Net.GResClanAllLog): void {
+    const { ClanCommand } = lumo;
+    switch (type) {
+      case ClanDonationLogType.LOG_TYPE_GOLD:
+        return notify(ClanCommand.refresh_ClanGoldDonationView, newestFirst(log));
+      case ClanDonationLogType.LOG_TYPE_DRAWING:
+        return notify(ClanCommand.refresh_ClanDrawingDonationView, newestFirst(log));
+      case ClanDonationLogType.LOG_TYPE_PUT_IN:
+        return notify(ClanCommand.refresh_ClanWarehousePutInLogView, log);
+      case ClanDonationLogType.LOG_TYPE_ALLOT:
+        return notify(ClanCommand.refresh_ClanWarehouseAllotLogView, log);
+    }
+  }
+
+  /** Always the player's own donation, whether it comes as an answer or as a push. */
+  static GResClanDonation({ number, demote_rid, promote_director }: Net.GResClanDonation): void {
+    const cash = CASH_UNIT * number;
+    const points = donationPoints(cash, Config.ClanLevel[ClanInfo.ClanLevel]?.DonateRate ?? 0);
+    tell(TEXT.donated, figure(cash), points);
+    ClanInfo.DonationNum += points;
+    ClanInfo.CashStorage += cash;
+    ClanInfo.DonateTotal += cash;
+
+    const own = this.getMemberInfo(lumo.RoleData.RoleID);
+    if (own) {
+      ClanInfo.RoleDonateNum = own.donate += cash;
+      own.today_donate += cash;
+    }
+    const demoted = this.getMemberInfo(demote_rid);
+    if (demoted) demoted.position = ClanPosition.Member;
+    if (promote_director) {
+      ClanInfo.Position = ClanPosition.Director;
+      if (own) own.position = ClanPosition.Director;
+      this.SendClanUserList();
+    }
+    lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanDonation);
+  }
+
+  static ReqClanWarehouse() {
+    return request(ConfigProto.GReqClanWarehouse, {}, (answer) => this.GetWarehouseRes(answer));
+  }
+
+  static GetWarehouseRes({ list }: Net.GResClanWarehouse): void {
+    ClanInfo.ClanBag = list;
+    notify(lumo.ClanCommand.refresh_ClanWarehouseItemListView);
+    notify(lumo.ClanCommand.refresh_ClanWarehouseAllotView);
+  }
+
+  static ReqAllotItem({ rid, item_id, allot_num, expire_time }: Allotment) {
+    const answered = (): void => {
+      const stack = ClanInfo.ClanBag.find((one) => one.item_id === item_id && one.expire_time === expire_time);
+      if (stack) stack.number -= allot_num;
+      ClanInfo.spendPoints(rid, allot_num * Config.Item[item_id].GiveNeedPoint);
+      notify(lumo.ClanCommand.allowSucceed, allot_num);
+    };
+    const fields = { rid, item_id, number: allot_num, expire_time };
+    // Another officer may have been quicker to spend his points.
+    const reads = () => [this.ReqClanWarehouse(), this.SendClanInfo()];
+    return request(ConfigProto.GReqClanAllotItems, fields, { answered, reads });
+  }
+
+  static CarClanOpenReq() {
+    return request(ConfigProto.GReqCarClanOpen, {}, (answer) => this.CarClanOpenResp(answer));
+  }
+
+  static CarClanOpenResp({ car_list }: Net.GResCarClanOpen): void {
+    ClanInfo.ClanCar = car_list;
+    notify(lumo.ClanCommand.refresh_ClanWarehouseCarList);
+    notify(lumo.ClanCommand.refresh_ClanWarehouseAllotCarView);
+  }
+
+  // ── Silver exchange ────────────────────────────────────────────────────────────────────────────────────────────
+
+  static ReqSilverExchangeUI() {
+    return request(ConfigProto.GReqClanSilverExchangeUI, {}, (answer) => this.GetClanSilverExchangeUIRes(answer));
+  }
+
+  static GetClanSilverExchangeUIRes(answer: Net.GResClanSilverExchangeUI): void {
+    ClanInfo.SilverExchangeNumber = answer.number;
+    ClanInfo.SilverDonationNum = answer.donation_num;
+    ClanInfo.SilverNum = answer.silver_num;
+    ClanInfo.SilverResidueDonation = answer.residue_donation;
+    ClanInfo.SilverOperation_time = answer.operation_time;
+    notify(lumo.ClanCommand.refresh_ClanSilverExchangeView);
+  }
+
+  // ── Investment ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqClanMemberInvestmentList(callback?: () => void) {
+    return request(ConfigProto.GReqClanMemberInvestmentList, {}, (answer) => {
+      this.GResClanMemberInvestmentList(answer);
+      callback?.();
+    });
+  }
+
+  static GResClanMemberInvestmentList({ total_dividend, investment_list }: Net.GResClanMemberInvestmentList): void {
+    ClanInfo.TotalDividend = total_dividend;
+    ClanInfo.InvestedList = investment_list;
+    this.countInvestments();
+  }
+
+  private static countInvestments(): void {
+    this.m_clanInvest = new lumo.ClanInvestData();
+    this.m_clanInvest.CountClanInvest();
+    notify(lumo.ClanCommand.refresh_ClanInvestSelect);
+    notify(lumo.ClanCommand.refresh_ClanInvestedList);
+  }
+
+  static GReqClanMemberInvestmentLogList(): void {
+    const now = lumo.Utils.getServerTimeMill();
+    if (this.req_log_time !== undefined && now - this.req_log_time < LOG_THROTTLE) return;
+    this.req_log_time = now;
+    request(ConfigProto.GReqClanMemberInvestmentLogList, {}, (answer) => this.GResClanMemberInvestmentLogList(answer));
+  }
+
+  static GResClanMemberInvestmentLogList({ list }: Net.GResClanMemberInvestmentLogList): void {
+    ClanInfo.InvestLogList = newestFirst(list);
+    notify(lumo.ClanCommand.refresh_ClanInvestedLog);
+  }
+
+  static HandleClanCancelInvestment(rid: number | string) {
+    const answered = (): void => {
+      this.cancel_invest_id = Number(rid);
+      this.GResWithdrawInvestment();
+    };
+    const reads = () => this.GReqClanMemberInvestmentList();
+    return request(ConfigProto.GReqWithdrawInvestment, { rid: Number(rid) }, { answered, reads });
+  }
+
+  static GResWithdrawInvestment(): void {
+    const offer = ClanInfo.InvestedList.find(({ rid }) => rid === this.cancel_invest_id);
+    ClanInfo.CashStorage += offer?.investment_cash ?? 0;
+    ClanInfo.InvestedList = ClanInfo.InvestedList.filter((one) => one !== offer);
+    this.countInvestments();
+    this.GReqClanMemberInvestmentLogList();
+  }
+
+  static HandleGReqInvestmentEmailReply(decision: number) {
+    const state = (this.invest_state = decision === 1 ? 1 : 0);
+    return request(ConfigProto.GReqInvestmentEmailReply, { state }, () =>
+      lumo.MessageTip.AddMessageInfo2Tag(state ? TEXT.offerAccepted : TEXT.offerRefused),
+    );
+  }
+
+  // ── Purchase contest ───────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqClanGroupBuyingView() {
+    return request(ConfigProto.GReqClanGroupBuyingView, {}, (answer) =>
+      notify(lumo.ClanCommand.refresh_ClanPurchasePanel, answer),
+    );
+  }
+
+  static GReqGroupBuyingCompeteUI(type: number) {
+    return request(ConfigProto.GReqClanGroupBuyingCompeteUI, { type }, (answer) => {
+      if (isOpenMarket(type)) this.GResGroupBuyingCompeteUIData(answer);
+    });
+  }
+
+  static GResGroupBuyingCompeteUIData({ list, top_three_list }: Net.GResClanGroupBuyingCompeteUI): void {
+    const occupied_arr: Net.ClanPurchaseSeat[] = [];
+    for (const seat of list) occupied_arr[seat.occupied] = seat;
+    const rank = top_three_list.map(({ clanName, clanHead, score, type }) => ({
+      clan_name: clanName,
+      clan_head: clanHead,
+      score,
+      type,
+    }));
+    ClanInfo.GroupBuyingRank = { occupied_arr, rank };
+    notify(lumo.ClanCommand.refresh_ClanPurchaseMessageSub);
+  }
+
+  static GReqGroupBuyingScoreRank(type: number) {
+    return request(ConfigProto.GReqClanGroupBuyingScoreRank, { type }, (answer) => {
+      if (isOpenMarket(type)) this.GResGroupBuyingScoreRankData(answer);
+    });
+  }
+
+  static GResGroupBuyingScoreRankData(answer: Net.GResClanGroupBuyingScoreRank): void {
+    const clan_role_rank = answer.member_list.flatMap(({ rid, head_url, score }) => {
+      const member = this.getMemberInfo(rid);
+      if (!member) return [];
+      const { head, nick, level, vip, position, hanger_id } = member;
+      return [{ rid, head, head_url, nick, level, vip, position, score, hanger_id }];
+    });
+    const { rank, score, self_score, self_rank, clan_list: clan_score_rank } = answer;
+    ClanInfo.GroupBuying = { rank, score, self_score, self_rank, clan_score_rank, clan_role_rank };
+    notify(lumo.ClanCommand.refresh_ClanPurchaseMessageSub);
+  }
+
+  // ── Contests ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static GReqClanActivityOccupied() {
+    return request(ConfigProto.GReqClanActivityOccupied, {}, ({ arena, group_buy, land_mark }) => {
+      ClanInfo.ArenaOccupied = arena;
+      ClanInfo.GroupBuyOccupied = group_buy;
+      ClanInfo.LandMarkOccupied = land_mark;
+      notify(lumo.ClanCommand.refresh_ClanActivitySubView);
+    });
+  }
+
+  static GReqClanGveList() {
+    return request(ConfigProto.GReqClanGveList, {}, ({ list }) =>
+      notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, list),
+    );
+  }
+
+  static GReqGveStage(stage: number, callback?: () => void) {
+    const answered = (answer: Net.GResClanGveStage): void => {
+      this.GetGveStage(answer);
+      callback?.();
+    };
+    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, answered);
+  }
+
+  static GetGveStage({ push_cd, ...record }: Net.GResClanGveStage): void {
+    ClanInfo.GveData = record;
+    ClanInfo.PushCD = push_cd;
+    notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, record);
+  }
+
+  static GReqStaffSetPosition(staffId: number, position: number, _slot = 0, moveCards = 0) {
+    return lumo.StaffSeating.seatInTeam(staffId, position, moveCards, {
+      answered: () => lumo.StaffModule.GReqStaffCapability(),
+      failed: () => notify(lumo.ClanCommand.refresh_EditTeamSubView, undefined),
+    });
+  }
+
+  static IsClanBattleOpen(): ArenaHours {
+    return arenaHours(String(Config.SystemStr.Clan_Battle_Time?.Value ?? ''), lumo.Utils.getServerTime());
+  }
+
+  static GReqClanArenaView() {
+    return request(ConfigProto.GReqClanArenaView, {}, ({ info, time, buy_time }) => {
+      const { ClanArenaData } = lumo;
+      // An open matching view rests on its level's record, so the records stay and take the new figures.
+      const known = (type: number) => ClanArenaData.ClanArenaInfo?.find((level) => level.type === type);
+      ClanArenaData.ClanArenaInfo = info.map((level) => Object.assign(known(level.type) ?? level, level));
+      ClanArenaData.SearchTime = time;
+      ClanArenaData.BuyTimes = buy_time;
+      notify(lumo.ClanCommand.refresh_ClanAreanLevelList);
+    });
+  }
+
+  static GReqClanArenaSearch(type: number, answered: (found: Net.GResClanArenaSearch) => void = () => {}) {
+    return request(ConfigProto.GReqClanArenaSearch, { type }, { answered, reads: () => this.GReqClanArenaView() });
+  }
+
+  static GReqClanArenaRob(type: number, position: number, answered: (fight: Net.GResClanArenaRob) => void = () => {}) {
+    const reads = () => this.GReqClanArenaView();
+    return request(ConfigProto.GReqClanArenaRob, { type, position }, { answered, reads });
+  }
+
+  static GReqClanArenaBuy(callback?: () => void) {
+    const answered = ({ time, buy_time }: Net.GResClanArenaBuy): void => {
+      lumo.ClanArenaData.SearchTime = time;
+      lumo.ClanArenaData.BuyTimes = buy_time;
+      callback?.();
+    };
+    return request(ConfigProto.GReqClanArenaBuy, {}, { answered, reads: () => this.GReqClanArenaView() });
+  }
+
+  static GReqClanArenaRank() {
+    return request(ConfigProto.GReqClanArenaRank, { type: lumo.ClanArenaData.currClanLevel }, ({ clan_list }) => {
+      lumo.ClanArenaData.clanScoreList = clan_list;
+    });
+  }
+
+  // ── Looking up ─────────────────────────────────────────────────────────────────────────────────────────────────
+
+  static getMemberInfo(rid: number | string | null): ClanMemberRecord | null {
+    return ClanInfo.GetClanUser(Number(rid));
+  }
+
+  static getTopClanMap(callback?: (answer: Net.GResTopClanMap) => void) {
+    return request(ConfigProto.GReqTopClanMap, {}, (answer) => callback?.(answer));
+  }
+
+  static getClanExpectIncome(callback?: (answer: Net.GResClanExpectIncome) => void) {
+    return request(ConfigProto.GReqClanExpectIncome, {}, (answer) => callback?.(answer));
+  }
+
+  static GReqClanConsumeLog(callback: (answer: Net.GResClanConsumeLog) => void = () => {}) {
+    return request(ConfigProto.GReqClanConsumeLog, {}, callback);
   }
 }
 
@@ -386,22 +741,8 @@ function explainDelay({ type, end_time, last_clan_id }: Net.GResClanJoin, wanted
   if (wait > 0) tell(last_clan_id === wanted ? TEXT.leftThisOne : TEXT.leftAnother, lumo.Utils.formatTime(wait));
 }
 
-/** In the list of members, and in its counts of officers. */
-function changePost(rid: number, post: ClanPosition): void {
-  const roster = lumo.ClanInfo.ClanRoles;
-  const member = lumo.ClanInfo.GetClanUser(rid);
-  if (!member || !roster.list) return;
-  for (const other of roster.list) {
-    if (post === ClanPosition.President && other.position === post) other.position = ClanPosition.VicePresident;
-  }
-  member.position = post;
-  const holders = (wanted: ClanPosition): number => roster.list!.filter(({ position }) => position === wanted).length;
-  roster.vicepresidents = holders(ClanPosition.VicePresident);
-  roster.directors = holders(ClanPosition.Director);
-}
-
 function announcePost(nick: string, post: ClanPosition): void {
   if (post === ClanPosition.President) tell(TEXT.handedOver, nick);
   else if (post === ClanPosition.Member) tell(TEXT.dismissed, nick);
-  else tell(TEXT.appointed, nick, lumo.ClanInfo.getPosition(post));
+  else tell(TEXT.appointed, nick, ClanInfo.getPosition(post));
 }

@@ -150,7 +150,7 @@ export class RoleData {
     lumo.AppConfig.CompanyCreateTime = role.create_time;
     this.SecretaryID = role.secretary_id;
     this.OnlineTime = role.online_time;
-    Object.assign(lumo.ClanInfo, { ClanId: role.clan_id, ClanName: role.clan_name ?? '' });
+    lumo.ClanInfo.belongTo(role.clan_id, role.clan_name ?? '');
     lumo.ConsortiumData.ConsortiumId = role.consortium_id;
     this.ExIncome = role.income;
     this.LuckyCarId = role.lucky_car_id;

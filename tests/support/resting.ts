@@ -39,7 +39,11 @@ Object.assign(lumo, {
   ChatNewsTickerView: quiet('clearView'),
   ChatUtil: { ConvertFaceStr: (said: string) => said },
   ChristmasData: { isOpen: false },
-  ClanInfo: { ClanId: 0, ClanName: '' },
+  ClanInfo: {
+    ClanId: 0,
+    ClanName: '',
+    belongTo: (ClanId: number, ClanName: string) => Object.assign(lumo.ClanInfo, { ClanId, ClanName }),
+  },
   ClanMudule: { show_info_view: false, ...quiet('GetRoleClanInfoRes') },
   CompanyAwardItemType: { STAFFSCOREADDITION: 4 },
   CompanyModule: quiet('ShareholderResp'),

@@ -83,7 +83,7 @@ export class ClanCarDonationItem extends ListItemRenderer<CarportCar> {
 function donate({ id, car_id }: CarportCar): void {
   const { ClanGivePoint, ClanHonor } = Config.Car[car_id];
   const answered = (): void => {
-    lumo.ClanMudule.earnPoints(ClanGivePoint);
+    lumo.ClanInfo.earnPoints(ClanGivePoint);
     lumo.ClanInfo.Honor += ClanHonor;
     lumo.MessageTip.AddMessageInfo(ClanHonor ? rich(TEXT.donated, ClanGivePoint) : text(TEXT.donatedPlain));
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.clanHonor);

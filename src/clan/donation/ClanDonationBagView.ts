@@ -95,7 +95,7 @@ export class ClanDonationBagView extends BasePanel<BagWish> {
     const { ClanHonor, ClanGivePoint } = Config.Item[item_id];
     const answered = (): void => {
       lumo.ClanInfo.Honor += number * ClanHonor;
-      ClanMudule.earnPoints(number * ClanGivePoint);
+      lumo.ClanInfo.earnPoints(number * ClanGivePoint);
       lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, number * ClanHonor));
       ClanMudule.ReqClanWarehouse();
       ClanMudule.ReqDonationLog(ClanDonationLogType.LOG_TYPE_DRAWING);

@@ -89,7 +89,7 @@ export class ClanGoodsItem extends ListItemRenderer<BagItem> {
 function donateOne({ item_id, expire_time }: BagItem): void {
   const { ClanGivePoint, ClanHonor } = Config.Item[item_id];
   const answered = (): void => {
-    lumo.ClanMudule.earnPoints(ClanGivePoint);
+    lumo.ClanInfo.earnPoints(ClanGivePoint);
     lumo.ClanInfo.Honor += ClanHonor;
     lumo.MessageTip.AddMessageInfo(rich(TEXT.donated, ClanGivePoint));
     lumo.ClanMudule.ReqClanWarehouse();

@@ -104,8 +104,7 @@ export class CreateClanPanel extends BasePanel {
   private found(wish: { clan_name: string; qq_number: number; is_expensive: number }): void {
     const answered = ({ clan_id }: GResCreateClan): void => {
       if (!clan_id) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.unknown);
-      lumo.ClanInfo.ClanId = clan_id;
-      lumo.ClanMudule.CheckJoinClan();
+      lumo.ClanMudule.enter(clan_id);
       lumo.UpManager.dismiss(this);
       lumo.MainTaskModule.CurrCheckKeyType('clanLevel');
       lumo.EffectManager.showCommonTextEffect(text(TEXT.founded));

@@ -160,6 +160,12 @@ export class ClanInfo {
     lumo.ClanMudule.m_clanInvest = null;
   }
 
+  /** Says which clan the player is in. A joining or a founding does not tell its name yet. */
+  static belongTo(clanId: number, name = this.ClanName): void {
+    this.ClanId = clanId;
+    this.ClanName = name;
+  }
+
   /** Also where another window covers it. */
   static get IsOpenClanView(): boolean {
     const { panels, CurrentPanel } = lumo.UpManager;
@@ -210,6 +216,31 @@ export class ClanInfo {
   /** What his post adds to his shops' sales, in percent. */
   static AddPositionFun(): number {
     return this.ClanId ? this.additionOf(this.Position) : 0;
+  }
+
+  /** In the list of members, and in its counts of officers. */
+  static changePost(rid: number, post: ClanPosition): void {
+    const roster = this.ClanRoles;
+    const member = this.GetClanUser(rid);
+    if (!member || !roster.list) return;
+    for (const other of roster.list) {
+      if (post === ClanPosition.President && other.position === post) other.position = ClanPosition.VicePresident;
+    }
+    member.position = post;
+    const holders = (wanted: ClanPosition): number => roster.list!.filter(({ position }) => position === wanted).length;
+    roster.vicepresidents = holders(ClanPosition.VicePresident);
+    roster.directors = holders(ClanPosition.Director);
+  }
+
+  /** What is allotted costs its recipient's points. */
+  static spendPoints(rid: number, points: number): void {
+    const recipient = this.GetClanUser(rid);
+    if (recipient) recipient.used_honor -= points;
+    if (rid === lumo.RoleData.RoleID) this.DistributePoint = (this.DistributePoint ?? 0) - points;
+  }
+
+  static earnPoints(points: number): void {
+    this.spendPoints(Number(lumo.RoleData.RoleID), -points);
   }
 
   // ── Looking up ─────────────────────────────────────────────────────────────────────────────────────────────────

@@ -5,7 +5,6 @@ type Field = keyof typeof ClanInfo;
 
 /** For each field of the model, the field of the information answer that fills it. */
 const NUMBERS = {
-  ClanId: 'clan_id',
   ClanHead: 'clan_head',
   ClanLevel: 'level',
   CreateTime: 'create_time',
@@ -51,13 +50,13 @@ const NUMBERS = {
 } satisfies { [Name in Field]?: keyof GResClanInfo };
 
 const WORDS = {
-  ClanName: 'clan_name',
   InsideNotice: 'inside_notice',
   OutNotice: 'out_notice',
   PresidentNick: 'nick',
 } satisfies { [Name in Field]?: keyof GResClanInfo };
 
 export function storeClan(answer: GResClanInfo): void {
+  ClanInfo.belongTo(answer.clan_id, answer.clan_name ?? '');
   for (const [field, source] of Object.entries(NUMBERS)) Object.assign(ClanInfo, { [field]: answer[source] ?? 0 });
   for (const [field, source] of Object.entries(WORDS)) Object.assign(ClanInfo, { [field]: answer[source] ?? '' });
 }

@@ -167,7 +167,7 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     if (pointsOf(rid) < price) return MessageTip.AddMessageError2Tag(TEXT.tooFewPoints);
     const answered = (): void => {
       MessageTip.AddMessageInfo2Tag(TEXT.allotted);
-      ClanMudule.spendPoints(rid, price);
+      lumo.ClanInfo.spendPoints(rid, price);
       ClanMudule.CarClanOpenReq();
     };
     const reads = () => [ClanMudule.CarClanOpenReq(), ClanMudule.SendClanInfo()];
