@@ -75,7 +75,7 @@ const others = {
   RoleModule: { getRoleTitleList: nothing, CarportOpenResp: nothing, GResHangerList: nothing },
   ToolBarMediator: { NAME: 'ToolBarMediator' },
   UpManager: { clear: nothing },
-  Utils: { getServerTime: () => 0 },
+  Utils: { getServerTime: () => 0, getCurDayTime: () => 0 },
 };
 const loadRoster = vi.fn<(done: () => void) => void>();
 const rosterIsRead = (): void => loadRoster.mock.lastCall?.[0]();
