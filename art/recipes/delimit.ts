@@ -105,11 +105,11 @@ function surroundings(): Svg {
 
 /** The game in one picture: a line makes two plots of the land, one for each team. */
 function poster(): Svg {
-  const [width, height] = [652, 296];
-  const [left, top, right, bottom] = [96, 30, 556, 226];
+  const [width, height] = [652, 400];
+  const [left, top, right, bottom] = [96, 40, 556, 318];
   const [from, to] = [
-    [246, 30],
-    [372, 220],
+    [232, 40],
+    [392, 312],
   ] as const;
   const plot = (points: readonly Point[], colour: string): Svg => polygon(points, colour);
   const along = (y: number): number => from[0] + ((to[0] - from[0]) * (y - from[1])) / (to[1] - from[1]);
@@ -142,19 +142,21 @@ function poster(): Svg {
     ) +
     rect(left, top, right - left, bottom - top, 'none', 8, { stroke: '#ffffff', 'stroke-width': 4 }) +
     posts +
-    built('house', 122, 52, 66) +
-    built('house', 206, 122, 66) +
-    surprise(146, 176, 20) +
-    built('department-store', 322, 46, 76) +
-    built('department-store', 448, 42, 84) +
-    built('house', 484, 148, 58) +
+    built('house', 124, 66, 72) +
+    built('house', 206, 180, 72) +
+    surprise(152, 256, 24) +
+    built('department-store', 322, 66, 84) +
+    built('department-store', 446, 60, 92) +
+    built('house', 480, 200, 64) +
     stroke([from, to], '#7a4306', 13, { 'stroke-opacity': 0.35 }) +
     stroke([from, to], '#ffe14d', 8, { 'stroke-dasharray': '16 13' }) +
     icon('pencil', to[0] - 8, to[1] - 88, 92) +
     planted('cherry', 46, 106, 84) +
     planted('linden', 40, 226, 90) +
+    planted('fir', 46, 352, 88) +
     planted('poplar', 606, 116, 96) +
-    planted('plane', 610, 232, 88);
+    planted('plane', 610, 232, 88) +
+    planted('birch', 606, 356, 92);
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
 }
 
@@ -175,7 +177,7 @@ const surprise = (x: number, y: number, r: number): Svg =>
 export const delimit = pictures('FDelimit', {
   FDelimit_Land_png: picture(LAND.width, LAND.height, land),
   FDelimit_Surroundings_png: picture(BOARD.width, BOARD.height, surroundings),
-  FDelimit_Poster_png: picture(652, 296, poster),
+  FDelimit_Poster_png: picture(652, 400, poster),
   FDelimit_Strip_png: picture(60, 48, () => rect(0, 0, 60, 48, '#c9c9c9', 14) + rect(0, 0, 60, 45, '#ffffff', 14), {
     grid: inner(60, 48, 18, 18),
   }),

@@ -157,6 +157,12 @@ export const functions = pictures('FSecretary', {
   FSecretary_Binding_png: item('link'),
   FSecretary_Authentication_png: item('identification-card'),
   FSecretary_Kefu_png: item('headphone'),
+  FSecretary_ToRank_png: iconPicture('trophy', 64),
+  FSecretary_ToAchievement_png: iconPicture('sports-medal', 64),
+  FSecretary_ToFriend_png: iconPicture('handshake', 64),
+  FSecretary_ToLand_png: iconPicture('world-map', 64),
+  FSecretary_ToMall_png: iconPicture('shopping-bags', 64),
+  FSecretary_ToDaily_png: iconPicture('clipboard', 64),
   FSecretary_mark_blue_png: pill(64, 32, blue),
 });
 

@@ -15,8 +15,6 @@ export type Season = (typeof SEASONS)[number];
 const LONG_AGO = 1510000000;
 /** The client shows the goals and rankings of a young server only for one that opened before 1505232000. */
 const PIONEER_DAYS = 1505232000 - DAY;
-/** An ordinary day has so many events with a button of their own: a whole season of them would bury the city. */
-const BUTTONS_A_DAY = 2;
 /** A season that was chosen lasts: whenever so many days are over, it is prolonged by as many. */
 const DAYS = 7;
 const IS_OVER = 41001;
@@ -34,18 +32,27 @@ export const seasonChoice = (world: World): Season | 'turning' =>
   calendar(world).choice ?? (world.isLively ? 'turning' : 'quiet');
 
 /**
+ * Whether each day is a season of its own. In the game itself that also holds for a season that was chosen: all its
+ * events together would bury the city under their buttons.
+ */
+function changesDaily(world: World): boolean {
+  const choice = seasonChoice(world);
+  return choice === 'turning' || (world.opensItself && TURNING.some((season) => season === choice));
+}
+
+/**
  * The season now. It starts a day back, since the client mostly wants a start that has passed, and ends with the last
  * second of a day, not at midnight: players read the day from it.
  */
 export function seasonOf(who: Player | World): { name: Season; start: number; end: number; serverOpened: number } {
   const world = 'world' in who ? who.world : who;
   const choice = seasonChoice(world);
-  const isTurning = choice === 'turning';
-  const name = isTurning ? TURNING[dayOf(who.seconds) % TURNING.length] : choice;
-  const since = isTurning ? who.seconds : calendar(world).since;
+  const name = choice === 'turning' ? TURNING[dayOf(who.seconds) % TURNING.length] : choice;
+  const isOfToday = changesDaily(world);
+  const since = isOfToday ? who.seconds : calendar(world).since;
   const serverOpened = name === 'opening' ? midnight(since, -2) : name === 'pioneers' ? PIONEER_DAYS : LONG_AGO;
   const age = dayOf(who.seconds) - dayOf(since);
-  const end = midnight(since, isTurning ? 1 : age - (age % DAYS) + DAYS) - 1;
+  const end = midnight(since, isOfToday ? 1 : age - (age % DAYS) + DAYS) - 1;
   return { name, start: midnight(since, -1), end, serverOpened };
 }
 
@@ -89,12 +96,13 @@ const activities = new Map<number, Activity>();
 /** Those of each season that need a button, in the order in which they were added. */
 const buttoned = new Map<Season, number[]>();
 
-/** Where the seasons turn by themselves, their events with a button take turns as well. */
+/** Of the events with a button of their own, each day has one. */
 function hasItsTurn(player: Player, type: number): boolean {
   const rivals = buttoned.get(seasonOf(player).name) ?? [];
-  if (seasonChoice(player.world) !== 'turning' || !rivals.includes(type)) return true;
-  const round = Math.floor(dayOf(player.seconds) / TURNING.length) % Math.ceil(rivals.length / BUTTONS_A_DAY);
-  return Math.floor(rivals.indexOf(type) / BUTTONS_A_DAY) === round;
+  if (!changesDaily(player.world) || !rivals.includes(type)) return true;
+  const day = dayOf(player.seconds);
+  const round = seasonChoice(player.world) === 'turning' ? Math.floor(day / TURNING.length) : day;
+  return rivals[round % rivals.length] === type;
 }
 
 /** Puts an event of this type into the calendar. */

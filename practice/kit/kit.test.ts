@@ -271,15 +271,23 @@ describe('time', () => {
     expect(new Set([1, 2, 3, 4].map(() => (skip(DAY), kit.seasonOf(player).name))).size).toBe(4);
   });
 
-  test('events with a button take turns where seasons do, and all run where one was chosen', () => {
+  test('events with a button take turns, but for a test that has chosen their season', () => {
     const fairs = [911, 912, 913, 914, 915].map((type) => kit.activity(type, ['fairs'], { button: `fair${type}` }));
     const { world, player, skip } = enter();
     const running = (): number[] => fairs.filter((one) => one.isOn(player)).map(({ type }) => type);
     kit.chooseSeason(world, 'fairs');
     expect(running()).toHaveLength(5);
     kit.chooseSeason(world, 'turning');
-    const days = Array.from({ length: 12 }, () => (skip(DAY), running())).filter((day) => day.length);
-    expect(days.sort((a, b) => a[0] - b[0])).toEqual([[911, 912], [913, 914], [915]]);
+    const days = (count: number): number[][] =>
+      Array.from({ length: count }, () => (skip(DAY), running()))
+        .filter((day) => day.length)
+        .sort((a, b) => a[0] - b[0]);
+    const each = [[911], [912], [913], [914], [915]];
+    expect(days(20)).toEqual(each);
+    world.opensItself = true;
+    player.role.company_level = 60;
+    kit.chooseSeason(world, 'fairs');
+    expect(days(5)).toEqual(each);
   });
 });
 

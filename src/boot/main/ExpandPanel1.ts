@@ -50,6 +50,7 @@ export class ExpandPanel1 extends BasePanel {
       button.gray = lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(name);
       button.RedDot.visible = Boolean(count);
     }
+    for (const button of this.bottomGroup.children) button.visible = isOpen(button);
     for (const group of [this.topGroup, this.bottomGroup]) {
       group.height = Math.ceil(group.numChildren / COLUMNS) * ROW + MARGIN;
     }
@@ -57,7 +58,7 @@ export class ExpandPanel1 extends BasePanel {
 }
 
 function openEntries(): MenuEntry[] {
-  const { AppConfig, Utils, SourceUtils, NativeHelper, RoleData, ConfigFunctionLimit, RedPoint, RedPointType } = lumo;
+  const { AppConfig, Utils, SourceUtils, NativeHelper, RedPoint, RedPointType } = lumo;
   const isOrvant = ['orvantios', 'orvantandroid'].includes(AppConfig.PLATFORM);
   const entries: (MenuEntry | false)[] = [
     { name: 'FAQ', lan: 10000002, icon: 'FSecretary_Faq_png' },
@@ -75,8 +76,8 @@ function openEntries(): MenuEntry[] {
       count: NativeHelper.Kefu_Msg_Count,
     },
   ];
-  return entries.filter(
-    (entry): entry is MenuEntry =>
-      entry !== false && RoleData.CompanyLevel >= ConfigFunctionLimit.GetBtnVisibleCompanyLevel(entry.name),
-  );
+  return entries.filter((entry): entry is MenuEntry => entry !== false && isOpen(entry));
 }
+
+const isOpen = ({ name }: { name: string }): boolean =>
+  lumo.RoleData.CompanyLevel >= lumo.ConfigFunctionLimit.GetBtnVisibleCompanyLevel(name);

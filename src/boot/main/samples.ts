@@ -5,8 +5,8 @@ import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 
-/** Whoever may do everything has the most buttons. */
-const inSeason = (season: Season): Sample => ({
+/** Whoever may do everything has the most buttons, and most of all where no event waits for its turn. */
+const inSeason = (season: Season | 'turning'): Sample => ({
   like: 'tycoon',
   arrange: (_, world) => chooseSeason(world, season),
   open: () => {},
@@ -18,6 +18,7 @@ const inSeason = (season: Season): Sample => ({
 
 export const samples: Samples = {
   MenuPanel: () => {},
+  'MenuPanel.today': inSeason('turning'),
   'MenuPanel.sales': inSeason('sales'),
   'MenuPanel.winter': inSeason('winter'),
   'MenuPanel.fairs': inSeason('fairs'),

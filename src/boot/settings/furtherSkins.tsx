@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import type { CCButton } from '../../ui/controls/CCButton.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { FAQItem, FAQView } from './FAQView.ts';
 import type { ExpandButton } from '../main/ExpandButton.ts';
@@ -23,15 +24,42 @@ export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const buttons = { gap: 14 } as const;
+/** Where else the secretary leads: the names are those of `ExpandMediator`, the titles those of the screens. */
+const WAYS = [
+  { name: 'Rank', title: 212 },
+  { name: 'Achievement', title: 214 },
+  { name: 'Friend', title: 210 },
+  { name: 'Land', title: 599100 },
+  { name: 'Mall', title: 216 },
+  { name: 'Daily', title: 218 },
+] as const;
 
-export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Heading, Tiles }, { text }) => (
-  <Page height={390}>
+const way = (name: string, title: number) =>
+  skin<CCButton>(({ Card, Icon, Column, Heading, Small }, { text }) => (
+    <Card width={321} height={105} gap={12}>
+      <Icon source={`FSecretary_To${name}_png`} size={64} />
+      <Column grow gap={2}>
+        <Heading text={text(title)} />
+        <Small text={text(`secretary.to${name}`)} />
+      </Column>
+    </Card>
+  ));
+
+export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Title, Section, Tiles, CCButton }, { text }) => (
+  <Page>
     <Banner picture="FSecretary_Bell_png" pictureSize={110}>
-      <Heading text={text('secretary.more')} />
+      <Title text={text('secretary.more')} />
     </Banner>
-    <Tiles part="topGroup" {...buttons} />
-    <Tiles part="bottomGroup" {...buttons} />
+    <Section title={text('secretary.service')}>
+      <Tiles part="topGroup" gap={14} />
+    </Section>
+    <Section title={text('secretary.ways')}>
+      <Tiles part="bottomGroup" gap={15}>
+        {WAYS.map(({ name, title }) => (
+          <CCButton name={name} skin={way(name, title)} />
+        ))}
+      </Tiles>
+    </Section>
   </Page>
 ));
 

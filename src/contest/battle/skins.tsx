@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { comButton } from '../../ui/controls/buttonSkins.tsx';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanBattle_ChallengeView } from './ClanBattle_ChallengeView.ts';
 import type { ClanBattle_MemberItem, ClanBattle_MemberView } from './ClanBattle_MemberView.ts';
@@ -110,18 +111,21 @@ export const ClanBattle_ClanBattle_MemberItem = skin<ClanBattle_MemberItem>(({ P
 ));
 
 export const ClanBattle_OpponentSkin = skin<ClanBattle_OpponentView>(
-  ({ Popup, Card, Icon, Body, ListBox }, { text }) => (
-    <Popup width={700} height={1010}>
-      <Card look="inset" gap={10}>
-        <Icon source="FClanArena_Flag_png" size={40} />
-        <Body part="lblWins" bold grow />
-        <Icon source="FClanArena_Attack_png" size={40} />
-        <Body part="lblChallenges" bold />
-      </Card>
+  ({ Popup, Banner, Heading, Body, ListBox }, { text }) => (
+    // As large as the window that it lies on.
+    <Popup width={720} height={1092}>
+      <Banner picture="FClanArena_Attack_png" pictureSize={96}>
+        <Heading part="lblWins" />
+        <Body part="lblChallenges" />
+      </Banner>
       <ListBox part="opponents" empty={text(732681)} emptyPicture="FClanArena_Attack_png" />
     </Popup>
   ),
 );
+
+/** Whatever its state says, each row's button has this size. */
+const SIZE = [168, 64, 25] as const;
+const FightButton = comButton({ '': SIZE, M: SIZE, S: SIZE });
 
 export const ClanBattle_ClanBattle_OpponentItem = skin<ClanBattle_OpponentItem>(
   ({ PlayerRow, Column, Row, Icon, Small, Tag, ComButton }, { text }) => (
@@ -129,9 +133,9 @@ export const ClanBattle_ClanBattle_OpponentItem = skin<ClanBattle_OpponentItem>(
       parts={{ head: 'head', name: 'lblName', detail: 'lblPost' }}
       below={<Small part="lblStrength" bold textColor={colours.text} />}
     >
-      <Column gap={6}>
-        <ComButton part="btnChallenge" currentState="SBlue" />
-        <Tag part="tagDone" colour="green" text={text('clanBattle.beaten')} minWidth={130} minHeight={44} />
+      <Column gap={6} width={168}>
+        <ComButton part="btnChallenge" skin={FightButton} currentState="SBlue" />
+        <Tag part="tagDone" colour="green" text={text('clanBattle.beaten')} height={46} />
         <Row gap={4} horizontalAlign="center">
           <Icon source={SCORE} size={26} />
           <Small part="lblReward" bold textColor={colours.gold} />

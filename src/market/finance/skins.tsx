@@ -25,16 +25,18 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
           <Rich part="lbl_explain1" size={21} textColor={colours.white} />
         </Column>
       </Group>
-      {RULES.map((pair) => (
-        <Row gap={8}>
-          {pair.map(([part, icon]) => (
-            <Card look="inset" grow gap={10} minHeight={76}>
-              <Icon source={icon} size={44} />
-              <Rich part={part} size={20} grow />
-            </Card>
-          ))}
-        </Row>
-      ))}
+      <Card look="inset" column gap={10}>
+        {RULES.map((pair) => (
+          <Row gap={14} height={54}>
+            {pair.map(([part, icon]) => (
+              <Row gap={10} width={304}>
+                <Icon source={icon} size={40} />
+                <Rich part={part} size={20} grow />
+              </Row>
+            ))}
+          </Row>
+        ))}
+      </Card>
       <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
       <ListBox
         part="offers"

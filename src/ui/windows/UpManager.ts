@@ -128,12 +128,12 @@ class Stack {
     if (Stack.panelSize === 0) appearance.popUpShow(view);
   }
 
-  /** A small popup over the panel that opened it: its close button goes one step back, and it keeps its size. */
+  /** A small popup over the panel that opened it: its close button goes one step back. */
   static popSmallView(view: GPanel, title = '', closeOthers = false): void {
     if (Stack.comesTooLate(view)) return;
     early.TaskGuide?.hideArrow();
     Stack.addPanel(closeOthers, true);
-    const stands = Stack.show(view, appearance.setPanelPosition, () => {
+    const stands = Stack.show(view, appearance.placeSmall, () => {
       PopUpComponent.setTitle(view, title, false);
       view.validateNow();
     });

@@ -51,11 +51,20 @@ export function resize(panel: GPanel | null = lumo.UpManager.CurrentPanel): void
   if (!panel) return;
   panel.resize();
   if (panel._popType === lumo.UpManager.STYLE_UP) {
-    const { screenScale, stageHeight } = lumo.ApplicationMediator.app();
-    // On a low screen a high panel shrinks further: its title bar holds the way out.
-    panel.scaleX = panel.scaleY = Math.min(screenScale, stageHeight / panel.height || 1);
+    fitHeight(panel, lumo.ApplicationMediator.app().screenScale);
   }
   setPanelPosition(panel);
+}
+
+/** A small popup keeps its size where the screen is high enough. */
+export function placeSmall(panel: GPanel): void {
+  fitHeight(panel, 1);
+  setPanelPosition(panel);
+}
+
+/** On a low screen a high panel shrinks further: its title bar holds the way out. */
+function fitHeight(panel: GPanel, scale: number): void {
+  panel.scaleX = panel.scaleY = Math.min(scale, lumo.ApplicationMediator.app().stageHeight / panel.height || 1);
 }
 
 export function setPanelPosition(panel: GPanel | null = lumo.UpManager.CurrentPanel): void {

@@ -266,11 +266,13 @@ test('what stands already turns to what it is asked for, and keeps its pages for
 
 test('on a low screen a high popup shrinks until its way out is on the screen', () => {
   ui.stage.resizeTo(750, 1000);
-  const view = new First();
-  view.height = 1300;
-  UpManager.popView(view);
-  const { y, height } = view.globalBounds;
-  expect([Math.round(y), Math.round(height)]).toEqual([0, 1000]);
+  for (const open of [UpManager.popView, UpManager.popSmallView]) {
+    const view = new First();
+    view.height = 1300;
+    open(view);
+    const { y, height } = view.globalBounds;
+    expect([Math.round(y), Math.round(height)]).toEqual([0, 1000]);
+  }
   const whole = UpManager.tabFullView('title', ['one'], [viewNamed('First')])!;
   expect(whole.scaleX).toBe(1);
 });

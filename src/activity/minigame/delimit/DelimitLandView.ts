@@ -65,6 +65,8 @@ const TEXT = {
   betweenRounds: 718678,
 };
 const NONE = -1;
+/** In the lobby the words and the poster move up: seats, scores and talk come once rivals are found. */
+const STAGE_Y = { lobby: -66, match: 104 };
 /** The board stands higher while the result of a cut lies below it. */
 const BOARD_Y = { usual: 170, result: 80 };
 /** Milliseconds after which the settlement closes by itself. */
@@ -80,6 +82,11 @@ const sum = (scores: readonly number[]): number => scores.reduce((all, one) => a
 export class DelimitLandView extends LandBoard {
   declare group_match: Group;
   declare group_match_btn: Group;
+  declare group_lobby: Group;
+  declare group_stage: Group;
+  declare group_scores: Group;
+  declare group_seats: Group;
+  declare group_say: Group;
   declare btn_match: Label;
   declare lbl_tips_one: Rich;
   declare lbl_tips_two: Rich;
@@ -240,8 +247,7 @@ export class DelimitLandView extends LandBoard {
     this.showMatch(true);
     this.showLobby(true);
     this.group_score.visible = this.group_totle_score.visible = false;
-    this.group_match_btn.visible = true;
-    this.group_activity_info.visible = true;
+    this.showRivals(false);
     this.lbl_FirstStep_time.visible = false;
     this.is_ok = false;
     this.clearCut();
@@ -262,6 +268,13 @@ export class DelimitLandView extends LandBoard {
   private showLobby(isLobby: boolean): void {
     this.group_match.visible = isLobby;
     this.group_cutting.visible = !isLobby;
+  }
+
+  private showRivals(areFound: boolean): void {
+    const { group_lobby, group_match_btn, group_activity_info, group_scores, group_seats, group_say } = this;
+    for (const part of [group_lobby, group_match_btn, group_activity_info]) part.visible = !areFound;
+    for (const part of [group_scores, group_seats, group_say]) part.visible = areFound;
+    this.group_stage.y = areFound ? STAGE_Y.match : STAGE_Y.lobby;
   }
 
   /** Back to the lobby; the screen also goes there by itself. */
@@ -300,14 +313,13 @@ export class DelimitLandView extends LandBoard {
     if (this.game_timer_active && (!isPlaying || info.step <= this.step)) return;
     if (isPlaying) return this.returnToMatch(info);
     this.room = info;
-    this.group_match_btn.visible = true;
     const isWaiting = join_type === DelimitLandJoinType.DE_MATCHING;
     this.setButtonState(isWaiting ? DelimitLandState_Enum.Matching : DelimitLandState_Enum.Not_open);
   }
 
   /** The match went on while the screen was closed: no pause is shown again, but that before the settlement. */
   private returnToMatch(info: DelimitRoom): void {
-    this.group_match_btn.visible = this.group_activity_info.visible = false;
+    this.showRivals(true);
     this.seatPlayers(info);
     this.updateScore(info.info);
     if (info.step > Step.LIMIT_ROUND_B_3) this.startPause();
@@ -402,7 +414,7 @@ export class DelimitLandView extends LandBoard {
     // The settlement of the last one may still be on show.
     this.resetView();
     this.seatPlayers(room);
-    this.group_match_btn.visible = this.group_activity_info.visible = false;
+    this.showRivals(true);
     this.generateMap();
     this.startPause();
   }
@@ -422,7 +434,8 @@ export class DelimitLandView extends LandBoard {
       lumo.MessageTip.AddMessageInfo(text(TEXT.tooLate));
     if (!room_info) return;
     this.seatPlayers(room_info);
-    this.group_match_btn.visible = this.group_activity_info.visible = this.lbl_FirstStep_time.visible = false;
+    this.showRivals(true);
+    this.lbl_FirstStep_time.visible = false;
     if (new_step > Step.LIMIT_ROUND_A_1 && info) this.showDelimitResult(new_step - 1, info);
     if (new_step >= Step.LIMIT_ROUND_B_3) this.holdGains();
     this.updateScore(room_info.info);

@@ -9,6 +9,8 @@ import type { DelimitLandView } from './DelimitLandView.ts';
 
 const WIDTH = 652;
 const STAGE = { y: 104, height: 700 };
+/** Above the row in which the players talk. */
+const PLAY = { width: WIDTH, height: 916 };
 const BOARD = { width: 650, height: 454 };
 const LAND = { x: 85, y: 67, width: 480, height: 320 };
 /** Team A makes the cuts of the left column, team B those of the right. */
@@ -20,7 +22,7 @@ const LINES = [
 const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 
 export const DelimitLandSkin = skin<DelimitLandView>(
-  ({ Popup, Group, Row, Column, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
+  ({ Popup, Group, Row, Column, Card, Icon, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
     const own = (part: 'own_a' | 'own_b' | 'own_total_a' | 'own_total_b', y: number) => (
       <Group part={part} x={6} y={y} width={48} height={26} visible={false}>
         <You />
@@ -148,23 +150,25 @@ export const DelimitLandSkin = skin<DelimitLandView>(
     );
     return (
       <Popup width={720} maxHeight={1240} parts={{ bar: 'bar' }}>
-        <Group width={WIDTH} height={916}>
-          <Group y={STAGE.y} width={WIDTH} height={STAGE.height}>
+        <Group width={WIDTH} height={990}>
+          <Group part="group_stage" y={STAGE.y} width={WIDTH} height={STAGE.height} touchThrough>
             <Group part="group_game_info" width={WIDTH} height={162} touchEnabled={false}>
-              {score('totle_score', 'round_score', 'own_a', 0, BLUE)}
-              <Group x={246} width={160} height={72}>
-                <Image source="FDelimit_Clock_png" {...fill} />
-                <Label
-                  part="delimitLand_time"
-                  size={30}
-                  bold
-                  textColor={0x9dffb0}
-                  {...fill}
-                  textAlign="center"
-                  verticalAlign="middle"
-                />
+              <Group part="group_scores" width={WIDTH} height={72}>
+                {score('totle_score', 'round_score', 'own_a', 0, BLUE)}
+                <Group x={246} width={160} height={72}>
+                  <Image source="FDelimit_Clock_png" {...fill} />
+                  <Label
+                    part="delimitLand_time"
+                    size={30}
+                    bold
+                    textColor={0x9dffb0}
+                    {...fill}
+                    textAlign="center"
+                    verticalAlign="middle"
+                  />
+                </Group>
+                {score('other_totle_score', 'other_round_score', 'own_b', 416, RED)}
               </Group>
-              {score('other_totle_score', 'other_round_score', 'own_b', 416, RED)}
               <Heading
                 part="lbl_delimitLand_time"
                 left={0}
@@ -215,9 +219,9 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               </Row>
             </Group>
 
-            <Group part="group_match" y={158} width={WIDTH} height={542}>
-              <Image source="FDelimit_Poster_png" width={WIDTH} height={296} />
-              <Group part="group_activity_info" x={166} y={236} width={320} height={48} touchEnabled={false}>
+            <Group part="group_match" y={158} width={WIDTH} height={850} touchThrough>
+              <Image source="FDelimit_Poster_png" width={WIDTH} height={400} />
+              <Group part="group_activity_info" x={166} y={338} width={320} height={48} touchEnabled={false}>
                 <Image source="FDelimit_Clock_png" {...fill} />
                 <Label
                   part="lbl_residue_time"
@@ -236,28 +240,25 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                 size={42}
                 left={0}
                 right={0}
-                y={226}
+                y={336}
                 textAlign="center"
                 visible={false}
               />
-              <Column left={12} right={12} y={304} gap={4}>
-                <Rich part="lbl_tips_one" size={22} textAlign="center" />
-                <Rich part="lbl_tips_two" size={22} textAlign="center" />
+              <Column part="group_lobby" y={416} width={WIDTH} gap={12}>
+                <Card look="inset" height={92}>
+                  <Icon source="FDelimit_House2_png" size={60} />
+                  <Rich part="lbl_tips_one" size={23} grow />
+                </Card>
+                <Card look="inset" height={92}>
+                  <Icon source="FDelimit_Surprise_png" size={60} />
+                  <Rich part="lbl_tips_two" size={23} grow />
+                </Card>
+                <Card look="gold" height={92}>
+                  <Icon source="FTeamMatch_Crown_png" size={60} />
+                  <Heading part="lbl_rules" underline height={64} verticalAlign="middle" grow />
+                </Card>
               </Column>
-              <Label
-                part="lbl_rules"
-                size={23}
-                bold
-                underline
-                textColor={colours.text}
-                x={176}
-                width={300}
-                y={398}
-                height={38}
-                textAlign="center"
-                verticalAlign="middle"
-              />
-              <Group part="group_match_btn" x={96} y={440} width={460} height={84}>
+              <Group part="group_match_btn" x={96} y={760} width={460} height={84}>
                 <Image source="FCommon_ButtonYellow_png" {...fill} />
                 <Label
                   part="btn_match"
@@ -273,9 +274,11 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               </Group>
             </Group>
           </Group>
-          <Row part="group_roles_up" gap={7} x={10} y={0} touchEnabled={false} />
-          <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
-          <Group part="group_totle_score" {...fill} visible={false} touchEnabled>
+          <Group part="group_seats" {...PLAY} touchThrough>
+            <Row part="group_roles_up" gap={7} x={10} y={0} touchEnabled={false} />
+            <Row part="group_roles_down" gap={7} x={10} y={820} touchEnabled={false} />
+          </Group>
+          <Group part="group_totle_score" {...PLAY} visible={false} touchEnabled>
             <Image source="FCommon_ListItemBg_png" {...fill} />
             {columns(11)}
             {columns(331)}
@@ -311,8 +314,10 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             </Group>
             <ComButton part="totle_sure_btn" currentState="Yellow" x={221} y={796} width={210} />
           </Group>
+          <Column part="group_say" y={930} width={WIDTH}>
+            <SayRow />
+          </Column>
         </Group>
-        <SayRow />
       </Popup>
     );
   },
