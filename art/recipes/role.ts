@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { arrow, field, iconPicture } from '../paint/widgets.ts';
+import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -214,6 +214,23 @@ export const badgeEffect = pictures(
       const hems = rect(56, 15, 488, 4, gold) + rect(56, 105, 488, 4, gold);
       return tail((x) => x) + tail((x) => 600 - x) + cloth.define + rect(56, 6, 488, 112, cloth.fill, 8) + hems;
     }),
+    // Around a bar that stays lit: it covers the corners between the bar's round ends and the shade.
+    FBadgeEffect_Window_png: picture(
+      64,
+      64,
+      () =>
+        rect(6, 6, 52, 52, 'none', 18, { stroke: shade(gold, 0.6), 'stroke-width': 12 }) +
+        rect(7, 7, 50, 50, 'none', 17, { stroke: gold, 'stroke-width': 7 }),
+      { grid: inner(64, 64, 26) },
+    ),
+    FBadgeEffect_Level_png: picture(
+      140,
+      88,
+      () =>
+        rect(0, 0, 140, 88, shade(gold, 0.7), 44) +
+        rect(0, 0, 140, 82, gold, 41) +
+        rect(7, 7, 126, 68, palette.frame, 34),
+    ),
     FBadgeEffect_Rise_png: arrow(84, green, 'up'),
   },
   { gray: false },

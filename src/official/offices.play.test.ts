@@ -243,7 +243,7 @@ test('a refused declaration is taken back, and past holders come a page at a tim
 
   await game.tap(view.Btn_History);
   game.hold('GReqOfficialDutyHistory');
-  for (let n = 0; n < 6; n++) await game.drag(view.Scroller_History, { by: { x: -320 } });
+  for (let n = 0; n < 6; n++) await game.drag(view.Scroller_History, { by: { y: -320 } });
   expect(asked(game, 'GReqOfficialDutyHistory')).toBe(2);
   await game.release('GReqOfficialDutyHistory');
   expect([view.List_History.dataSource?.length, view.Group_History.visible]).toEqual([12, true]);

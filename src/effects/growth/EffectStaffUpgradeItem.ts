@@ -38,7 +38,7 @@ export class EffectStaffUpgradeItem extends StaffResultCard<Promotion> {
   override refreshHireInfo(result: Promotion): void {
     super.refreshHireInfo(result);
     if (result.status) {
-      this.eff_FontPoint1 = spriteOn(this, ImageEffectType.Eff_SmallBao, this.Group_Lv, 0.5);
+      this.eff_FontPoint1 = spriteOn(this, ImageEffectType.Eff_SmallBao, this.Group_Lv);
       this.Group_Lv.addChild(this.Lbl_LvNum);
     } else {
       this.eff_lightning1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.group_Effect, 0.8, 40);
@@ -61,7 +61,7 @@ export class EffectStaffUpgradeItem extends StaffResultCard<Promotion> {
   override setStaffInfo(result: Promotion, gray = false): void {
     super.setStaffInfo(result, gray);
     this.Group_Lv.visible = true;
-    this.Group_Lv.scaleX = this.Group_Lv.scaleY = 1.4;
+    this.Group_Lv.scaleX = this.Group_Lv.scaleY = 0.7;
   }
 
   protected showBefore(result: Promotion): void {

@@ -1,3 +1,5 @@
+import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
+import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
@@ -8,6 +10,9 @@ import type { StaffResult, StaffResultCard } from './StaffResultCard.ts';
 const COLUMNS = 3;
 /** So many cards are in view at once; only they are dealt. */
 const DEALT = 9;
+/** In so many columns lie lists that do not fill a line of three, or would leave a gap. */
+const FEW: Record<number, number> = { 1: 1, 2: 2, 4: 2 };
+const MOST_ZOOM = 2.2;
 const PITCH = { x: 230, y: 297 };
 const GAP = { x: 20, y: 16 };
 
@@ -17,6 +22,8 @@ const GAP = { x: 20, y: 16 };
  */
 export abstract class StaffResultList<Record, Result extends StaffResult> extends Celebration<Record> {
   declare Lbl_Title: Label;
+  /** Rays behind the cards, from its own place. */
+  declare Group_Halo: Group;
   declare m_pScroll: Scroller;
   declare m_pSrcollGroup: Group;
   declare m_pSureBtn: ComButton;
@@ -30,6 +37,7 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
     super({ skin: 'staff/EffectStaffUpgradeSkin', taps, capped: true, hasControls: true });
   }
 
+  abstract get haveSuccess(): boolean;
   protected abstract makeCard(): StaffResultCard<Result>;
   /** The sounds, and the moment of the close button. It starts with the cards' outcomes. */
   protected abstract playSummary(): void;
@@ -50,23 +58,28 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
       card.refreshHireInfo(results[n]);
       card.nextItem = dealt[n + 1] ?? null;
     });
+    const rays = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { scale: 2.5 });
     dealt[dealt.length - 1].startAllEffect = () => {
       for (const card of dealt) card.StartEffect();
+      if (this.haveSuccess) ImageEffect.runAction(rays);
       this.playSummary();
     };
     dealt[0].playCardAction(dealt.length - 1);
   }
 
-  /** However many there are, they lie in the middle; so does a last line that is not full. */
+  /** However many there are, they lie in the middle; so does a last line that is not full. Few of them are larger. */
   private placeCards(): void {
     const { cards, m_pSrcollGroup: table } = this;
-    const height = Math.ceil(cards.length / COLUMNS) * PITCH.y + GAP.y;
+    const columns = FEW[cards.length] ?? COLUMNS;
+    const zoom = Math.min(COLUMNS / columns, MOST_ZOOM);
+    const height = (Math.ceil(cards.length / columns) * PITCH.y + GAP.y) * zoom;
     table.height = Math.max(height, this.m_pScroll.height);
     cards.forEach((card, n) => {
-      const line = Math.floor(n / COLUMNS);
-      const inLine = Math.min(COLUMNS, cards.length - line * COLUMNS);
-      card.x = (table.width - inLine * PITCH.x + GAP.x) / 2 + (n % COLUMNS) * PITCH.x;
-      card.y = (table.height - height) / 2 + GAP.y + line * PITCH.y;
+      const line = Math.floor(n / columns);
+      const inLine = Math.min(columns, cards.length - line * columns);
+      card.scaleX = card.scaleY = zoom;
+      card.x = (table.width - (inLine * PITCH.x - GAP.x) * zoom) / 2 + (n % columns) * PITCH.x * zoom;
+      card.y = (table.height - height) / 2 + (GAP.y + line * PITCH.y) * zoom;
       card.visible = false;
     });
   }

@@ -1,13 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { staffCard as StaffCard } from '../hire/cardPieces.tsx';
-import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { cardWords, staffCard as StaffCard } from '../hire/cardPieces.tsx';
+import { around, crestfallen, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectStaffSkillTrans } from './EffectStaffSkillTrans.ts';
 import type { EffectStaffStarUp } from './EffectStaffStarUp.ts';
 import type { EffectStaffStarUpItem } from './EffectStaffStarUpItem.ts';
 import type { SkillTrial } from './SkillTrial.ts';
-import type { StaffResult } from './StaffResultCard.ts';
-import type { StaffResultList } from './StaffResultList.ts';
+import type { EffectStaffUpgrade } from './EffectStaffUpgrade.ts';
 
 const hidden = { visible: false } as const;
 /** Dark enough that the page below does not give the outcome away. */
@@ -82,17 +81,23 @@ export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, B
   </Group>
 ));
 
-export const EffectStaffUpgradeSkin = skin<StaffResultList<unknown, StaffResult>>(
-  ({ Group, Box, Label, Scroll, ComButton }, { text }) => {
+export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
+  ({ Group, Box, Image, Label, Scroll, ComButton }, { text }) => {
     const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
     return (
       <Group width={750}>
         <Box {...veil} />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
+          <Group part="Group_Halo" {...point(MIDDLE, 615)} />
           <Scroll part="m_pScroll" x={0} y={140} width={750} height={950}>
             <Group part="m_pSrcollGroup" width={750} />
           </Scroll>
+          <Group part="Group_Ribbon" {...around(MIDDLE, 870, 720, 130)} touchEnabled={false} {...hidden}>
+            <Image source="FStaffEffect_NameBg_png" {...fill} />
+            <Label part="Lbl_Name" {...cardWords} {...around(360, 57, 440, 70)} size={44} strokeColor={0x9c2740} />
+            <Label part="Lbl_Level" {...triumphant} {...around(360, 172, 560, 80)} size={50} />
+          </Group>
           <Label part="label_percent" {...line} y={1104} textColor={colours.title} />
           <Label
             part="label_tip"

@@ -35,9 +35,10 @@ export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
           scaleX={0.52}
           scaleY={0.52}
         />
-        <Group part="Group_Lv" x={10} y={10} width={46} height={34}>
-          <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
-          <Label part="Lbl_LvNum" {...cardWords} {...around(23, 17, 46, 34)} size={22} stroke={0} />
+        {/* Drawn at twice its size, since a lone card is a large one. */}
+        <Group part="Group_Lv" x={10} y={10} width={92} height={68} scaleX={0.5} scaleY={0.5}>
+          <Image source="FCommon_Pill_png" tint={colours.frame} width={46} height={34} scaleX={2} scaleY={2} />
+          <Label part="Lbl_LvNum" {...cardWords} {...around(46, 34, 92, 68)} size={44} stroke={0} />
         </Group>
         <CardLight part="Img_SaoGuang" source="FStaffEffect_SaoGuang_png" visible={false} />
         <Group part="group_Effect" {...mark} />

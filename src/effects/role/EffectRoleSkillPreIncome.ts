@@ -27,8 +27,8 @@ const RAISED = 308318;
 const SOUND = 'roleSkillUpgrade';
 /** The frames at which things happen. */
 const AT = { filling: 100, filled: 160, emptied: 165, risen: 170, end: 210 };
-/** So much of the tab stays lit around its bar. */
-const BAR_MARGIN = 14;
+/** So far the frame reaches beyond the bar. */
+const FRAME = 11;
 
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
 export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
@@ -37,9 +37,12 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare shadeBelow: Box;
   declare shadeLeft: Box;
   declare shadeRight: Box;
+  /** Covers the corners between the shade and the bar's round ends. */
+  declare barFrame: Image;
   declare skillIcon: Group;
   declare skillImg: Image;
   declare iconEffectGroup: Group;
+  declare levelPlate: Image;
   declare lastSkillLevel: Label;
   declare curSkillLevel: Label;
   declare upArrow: Image;
@@ -60,6 +63,7 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     this.successText.text = text(RAISED);
     this.lastSkillLevel.text = String(old_skill_level ?? '');
     this.curSkillLevel.text = String(new_skill_level ?? '');
+    this.levelPlate.visible = this.curSkillLevel.text !== '';
     this.skillImg.source = img ?? lumo.IconHelper.getRoleSkill(skill_id);
     const behind = this.iconEffectGroup;
     this.iconSprites = [
@@ -138,11 +142,13 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   private pointAt(bar: YProgressBar): void {
     const corner = bar.localToGlobal();
     const { x, y } = this.globalToLocal(corner.x, corner.y);
-    this.shadeAbove.height = y - BAR_MARGIN;
-    this.shadeBelow.top = y + bar.height + BAR_MARGIN;
-    const beside = { top: y - BAR_MARGIN, height: bar.height + 2 * BAR_MARGIN };
-    Object.assign(this.shadeLeft, beside, { width: x - BAR_MARGIN });
-    Object.assign(this.shadeRight, beside, { left: x + bar.width + BAR_MARGIN });
+    const { width, height } = bar;
+    this.shadeAbove.height = y;
+    this.shadeBelow.top = y + height;
+    Object.assign(this.shadeLeft, { top: y, height, width: x });
+    Object.assign(this.shadeRight, { top: y, height, left: x + width });
+    const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };
+    Object.assign(this.barFrame, around, { visible: true });
     this.upArrow.x = x + this.upArrow.width / 2;
     this.upArrow.y = y + bar.height / 2;
     NTweenAction.create(this.upArrow).set().wait(AT.emptied).next(180).scaleTo(120).alphaTo(0).play();

@@ -28,9 +28,9 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
   </Group>
 ));
 
-const shade = { color: 0x06192b, alpha: 0.85 };
+const shade = { color: 0x06192b, alpha: 0.94 };
 const wideShade = { ...shade, left: 0, right: 0 };
-const level = { ...around(0, 160, 200, 80), ...centred, size: 60, ...outlined, stroke: 6 };
+const level = { ...around(0, 122, 120, 70), ...centred, size: 44, ...outlined, stroke: 0 };
 
 export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
   <Group>
@@ -39,11 +39,13 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
       <Box part="shadeBelow" {...wideShade} top={0} bottom={0} />
+      <Image part="barFrame" source="FBadgeEffect_Window_png" visible={false} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
         <Group part="iconEffectGroup" width={0} height={0} />
         <Image part="skillImg" {...around(0, 0, 180, 180)} />
+        <Image part="levelPlate" source="FBadgeEffect_Level_png" {...around(0, 125, 140, 88)} />
         <Label part="lastSkillLevel" {...level} />
         <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />
       </Group>

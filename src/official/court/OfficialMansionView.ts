@@ -179,7 +179,7 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
   }
 
   private onScroll(): void {
-    const isAtEnd = this.Scroller_History.scrollX >= this.Scroller_History.maxScrollX - 1;
+    const isAtEnd = this.Scroller_History.scrollY >= this.Scroller_History.maxScrollY - 1;
     if (isAtEnd && !this.wasAtEnd) this.askForHistory();
     this.wasAtEnd = isAtEnd;
   }

@@ -8,6 +8,7 @@ import type { OfficialMansionView } from './OfficialMansionView.ts';
 
 const FOUR = [1, 2, 3, 4];
 const DECLARATION_LENGTH = 60;
+const DECLARATION_HEIGHT = 172;
 
 export const OfficialCourtViewSkin = skin<HighPostsPage>(({ Page, Banner, Title, Body, Scroll }) => (
   <Page>
@@ -99,9 +100,9 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
           </Column>
         </Card>
         <Section title={text('official.declaration')} gap={4}>
-          <Group height={116}>
+          <Group height={DECLARATION_HEIGHT}>
             <Image source="FCommon_Inset_png" {...fill} />
-            <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={116} />
+            <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={DECLARATION_HEIGHT} />
             <Body part="Lbl_Enounce" left={20} right={20} verticalCenter={0} touchEnabled={false} />
           </Group>
           <Small part="Lbl_EditHint" text={text('official.editHint')} textAlign="right" />
@@ -114,10 +115,10 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
           <ComButton part="Btn_Additions" currentState="SBlue" text={text('official.additions')} />
         </Actions>
       </Page>
-      <Group part="Group_History" left={8} right={8} bottom={104} height={420} visible={false}>
+      <Group part="Group_History" left={8} right={8} bottom={104} height={492} visible={false}>
         <Image source="FOfficial_Gallery_png" {...fill} touchEnabled />
-        <Scroller part="Scroller_History" left={16} right={16} top={16} bottom={16} verticalPolicy="off">
-          <List part="List_History" layout="row" gap={10} />
+        <Scroller part="Scroller_History" left={16} right={16} top={16} bottom={16} horizontalPolicy="off">
+          <List part="List_History" gap={10} />
         </Scroller>
         <Body
           part="Lbl_NoHistory"
@@ -138,15 +139,15 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
   );
 });
 
-export const MansionItemSkin = skin<OfficialMansionItem>(({ Card, Row, Tag, Small, Rich, RoleHead }) => (
-  <Card column width={250} height={388} gap={6}>
-    <Row horizontalAlign="center">
-      <Tag colour="blue" parts={{ label: 'Lbl_Round' }} />
-    </Row>
-    <Row horizontalAlign="center">
-      <RoleHead part="Head" scaleX={0.8} scaleY={0.8} />
-    </Row>
-    <Rich part="Lbl_Name" size={22} bold textAlign="center" />
-    <Small part="Lbl_Enounce" textAlign="center" />
+export const MansionItemSkin = skin<OfficialMansionItem>(({ Card, Row, Column, Tag, Small, Rich, RoleHead }) => (
+  <Card>
+    <RoleHead part="Head" scaleX={0.6} scaleY={0.6} />
+    <Column grow gap={6}>
+      <Row>
+        <Rich part="Lbl_Name" size={24} bold grow />
+        <Tag colour="blue" parts={{ label: 'Lbl_Round' }} />
+      </Row>
+      <Small part="Lbl_Enounce" />
+    </Column>
   </Card>
 ));

@@ -140,13 +140,25 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
   ),
 );
 
-export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>(({ Page, Image, Icon, Heading }, { text }) => (
-  <Page height={440}>
-    <Image part="imgScene" height={SCENE_HEIGHT} />
-    <Icon part="imgRank" source="FPlaza_Rank_png" size={120} touchEnabled />
-    <Heading text={text('islands.ranking')} textAlign="center" />
-  </Page>
-));
+export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { text }) => {
+  const { Page, Group, Image, Column, Card, Icon, Title, Heading, Body } = tags;
+  return (
+    <Page height={352}>
+      <Group height={SCENE_HEIGHT}>
+        <Image part="imgScene" {...fill} />
+        <Column gap={10} left={26} width={360} verticalCenter={0}>
+          <Title part="lblName" textColor={colours.white} />
+          <Body text={text('islands.eventsBring')} textColor={PALE} />
+        </Column>
+      </Group>
+      <Card part="rowRank" touchEnabled>
+        <Icon source="FPlaza_Rank_png" size={76} />
+        <Heading text={text('islands.ranking')} grow />
+        <Icon source="FCommon_ArrowRight_png" size={36} />
+      </Card>
+    </Page>
+  );
+});
 
 const withoutRanking = (line: string) =>
   skin<SocialEventSubRankView>(({ Page, ListBox }, { text }) => (

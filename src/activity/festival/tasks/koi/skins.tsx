@@ -1,7 +1,6 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import { piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours } from '../../../../ui/skins/look.ts';
-import { rowEnd } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -14,19 +13,19 @@ import type { FancyCarpDrawView } from './FancyCarpDrawView.ts';
 import { FancyCarpGiftItem } from './FancyCarpGiftItem.ts';
 import type { FancyCarpGiftView } from './FancyCarpGiftView.ts';
 
-/** So many icons fit beside each other in half a row. */
+/** The most rewards of one kind. */
 const PLACES = 4;
+const HALF = 290;
 
 /** To the minute, so they are long. */
 const dates = { size: 18, textColor: colours.white, fit: 'shrink' } as const;
 
-/** The places of one of two kinds of rewards in a row. */
-const Prizes = piece<{ count?: number }, { koiRewards: Group }>(({ count = PLACES }, { Row, ActivityReItem }) => (
-  <Row part="koiRewards" gap={8} grow>
-    {Array.from({ length: count }, () => (
+const Prizes = piece<object, { koiRewards: Group }>((_, { Tiles, ActivityReItem }) => (
+  <Tiles part="koiRewards" gap={8} horizontalAlign="left">
+    {Array.from({ length: PLACES }, () => (
       <ActivityReItem />
     ))}
-  </Row>
+  </Tiles>
 ));
 
 export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, ListBox }, { text }) => (
@@ -44,42 +43,40 @@ export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, L
   </Page>
 ));
 
-export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>(
-  ({ Card, Row, Column, Heading, Small, Body, Rich, Group, ComButton, Icon, Line, ActivityReItem }, { text }) => (
-    <Card column gap={8}>
-      <Row>
-        <Heading part="lblGift" grow />
-        <Small part="lblJoined" textAlign="right" />
-      </Row>
-      <Row>
-        <Row part="giftRewards" gap={8} grow>
-          {Array.from({ length: PLACES }, () => (
-            <ActivityReItem />
-          ))}
-        </Row>
-        <Column width={170} gap={4}>
-          <Body part="lblBlessings" textAlign="center" fit="shrink" />
-          <ComButton part="btnExchange" currentState="SYellow" text={text(734430)} width={rowEnd} />
-          <Small part="lblTaken" textAlign="center" fit="shrink" />
+/** What blessings buy at the left, and what that may win at the right, line by line. */
+export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) => {
+  const { Card, Row, Column, Tiles, Heading, Small, Body, Rich, Group, ComButton, ActivityReItem } = tags;
+  return (
+    <Card column>
+      <Row verticalAlign="top">
+        <Column width={HALF} paddingTop={14}>
+          <Heading part="lblGift" fit="shrink" />
+          <Tiles part="giftRewards" gap={8} horizontalAlign="left">
+            {Array.from({ length: PLACES }, () => (
+              <ActivityReItem />
+            ))}
+          </Tiles>
+          <Body part="lblBlessings" fit="shrink" />
+          <Small part="lblTaken" fit="shrink" />
+          <Row>
+            <ComButton part="btnExchange" currentState="SYellow" text={text(734430)} />
+          </Row>
         </Column>
+        <Card look="gold" column grow>
+          <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
+          <Prizes />
+          <Small part="lblWinners" fit="shrink" />
+          <Small part="lblJoined" fit="shrink" />
+          <Small part="lblDrawnAt" fit="shrink" />
+          <Rich part="lblEnter" size={20} textColor={colours.soft} />
+          <Group part="entered" height={30} visible={false}>
+            <Body part="lblEntered" bold textColor={colours.met} />
+          </Group>
+        </Card>
       </Row>
-      <Rich part="lblEnter" size={20} textColor={colours.soft} />
-      <Group part="entered" height={30} visible={false}>
-        <Body part="lblEntered" bold textColor={colours.met} />
-      </Group>
-      <Line />
-      <Row>
-        <Icon source="FCollect_Fish_png" size={48} />
-        <Heading part="lblKoi" textColor={colours.gold} grow />
-        <Column width={250} gap={2}>
-          <Small part="lblWinners" textAlign="right" />
-          <Small part="lblDrawnAt" textAlign="right" />
-        </Column>
-      </Row>
-      <Prizes />
     </Card>
-  ),
-);
+  );
+});
 
 export const CollectBlessingSkin = skin<CollectBlessingView>(
   ({ Page, Heading, Small, Meter, List, ListBox }, { text }) => (
@@ -114,13 +111,15 @@ export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListB
 export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Heading, Small, Body, Line }) => (
   <Card column gap={8}>
     <Row>
-      <Heading part="lblKoi" textColor={colours.gold} grow />
-      <Column width={250} gap={2}>
-        <Small part="lblJoined" textAlign="right" />
-        <Small part="lblWinners" textAlign="right" />
+      <Column width={HALF}>
+        <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
+        <Prizes />
+      </Column>
+      <Column grow>
+        <Body part="lblJoined" />
+        <Body part="lblWinners" />
       </Column>
     </Row>
-    <Prizes />
     <Line />
     <Row>
       <Small part="lblCaption" grow />
@@ -158,9 +157,7 @@ export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
           <Small part="lblJoined" textAlign="right" />
         </Column>
       </Row>
-      <Row>
-        <Prizes />
-      </Row>
+      <Prizes />
       <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
     </Popup>
   ),
