@@ -80,7 +80,8 @@ export class AthleticeVsView extends BasePanel<Replay> {
     this.atEnd(() => {
       this.replay = null;
       if (!this.result) letGo('coins', 'items', 'labels', 'celebrations');
-      if (replay.ended) lumo.Utils.callLater(replay.ended);
+      // After a logout, when there is no map, nobody waits for it any more.
+      lumo.Utils.callLater(() => lumo.SceneData.MapType !== -1 && replay.ended?.());
     });
   }
 

@@ -11,7 +11,7 @@ export interface Replay {
   vs_data?: { above_team_staff: LineUp; below_team_staff: LineUp };
   /** Runs when the player leaves by the result's button after a win, or after a defeat that gives no advice. */
   callback?: ((hasWon: boolean) => void) | null;
-  /** Runs once the show has gone, however it ended, and also when it was not shown at all. */
+  /** Runs once the show has gone, however it ended but with a logout, and also when it was not shown at all. */
   ended?: () => void;
   /** The `DepartmentSign` of the team that fought: it chooses the advice after a defeat. */
   pk_type?: number;

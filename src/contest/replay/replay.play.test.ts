@@ -125,6 +125,19 @@ test('who has lost may leave without advice', async () => {
   expect([game.shows(lumo.AthleticeVsView), game.shows(lumo.TalkFailTipView)]).toEqual([false, false]);
 });
 
+test('its opener hears of the end, but not on the login screen', async () => {
+  const game = await play();
+  const ended = vi.fn<() => void>();
+  await watch(game, { battle: WON, ended });
+  lumo.UpManager.closeAll(false);
+  await game.wait(100);
+  expect(ended).toHaveBeenCalledOnce();
+  await watch(game, { battle: WON, ended });
+  await game.visit();
+  await game.wait(100);
+  expect(ended).toHaveBeenCalledOnce();
+});
+
 test('taken down early, it lets go of what was held and tells nobody; a young company cannot skip', async () => {
   const game = await play();
   Object.assign(lumo.RoleData, { CompanyLevel: 9, VipLevel: 1 });

@@ -50,7 +50,6 @@ test.each<[string, () => unknown]>([
   ['the end of its page', () => page.removeFromParent()],
   ['a window over its page', () => (page.touchChildren = false)],
   ['another tab', () => (page.visible = false)],
-  ['a list without its record', () => (list.dataSource = new Collection(records.slice(1)))],
 ])('a menu goes with %s', (_, happens) => {
   open();
   ui.time.frames(3);
@@ -60,9 +59,9 @@ test.each<[string, () => unknown]>([
   expect([isShown(), gone.mock.calls.length]).toEqual([false, 1]);
 });
 
-test('it stays while its record moves down the list, out of view', () => {
+test('it stays when the list is read anew, and its row has moved out of view', () => {
   open();
-  list.dataSource = new Collection([...records.slice(1), records[0]]);
+  list.dataSource = new Collection([...records.slice(1), records[0]].map((record) => ({ ...record })));
   ui.time.frames(3);
   expect(isShown()).toBe(true);
 });

@@ -1,6 +1,5 @@
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../engine/events.ts';
-import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import { List } from '../../engine/kit/List.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -19,8 +18,8 @@ interface Manner {
   gone?: () => void;
 }
 
-/** What ends the menu that shows. */
-let open: { isOver: () => boolean; gone?: () => void } | null = null;
+/** The menu that shows, and what has to be on view for it. */
+let open: { on: DisplayObject; gone?: () => void } | null = null;
 /** Whether the last touch has put a menu away. */
 let hasPutAway = false;
 
@@ -34,7 +33,7 @@ export function aboutPlayer(rid: number | string, level: number): MenuEntry[] {
 
 /**
  * Opens the menu on a row, a head or whatever was tapped. It goes with any touch or turn of the wheel beside it, and
- * when its opener is closed or covered, or its record has left the list: nobody has to put it away.
+ * when its opener is closed or covered: nobody has to put it away. It stays when news fill the list anew.
  */
 export function openMenu(opener: DisplayObject, entries: readonly MenuEntry[], manner: Manner): void {
   const { x, y = opener.height / 2, above, withInvitation, gone } = manner;
@@ -42,7 +41,7 @@ export function openMenu(opener: DisplayObject, entries: readonly MenuEntry[], m
   if (!stage) return;
   hideMenu();
   lumo.UIMenuManager.Instance.ShowMenu(entries, opener.localToGlobal(x, y), withInvitation, above, above);
-  open = { isOver: endOf(opener), gone };
+  open = { on: lastingPart(opener), gone };
   clock.addFrame(endInTime);
   // These stay: each counts once.
   stage.on(TouchEvent.BEGIN, hideBeside, undefined, true);
@@ -69,17 +68,14 @@ function hideBeside({ target }: TouchEvent): void {
 }
 
 function endInTime(): void {
-  if (!open || open.isOver() || !lumo.UIMenuManager.Instance.isShow()) hideMenu();
+  if (!open || !isWithinReach(open.on) || !lumo.UIMenuManager.Instance.isShow()) hideMenu();
 }
 
-/** In a list the record counts: its row may move on, as in a chat, or come to show another. */
-function endOf(opener: DisplayObject): () => boolean {
-  let row = opener;
-  while (row.parent && !(row.parent instanceof List)) row = row.parent;
-  const list = row.parent as List | null;
-  if (!list) return () => !isWithinReach(opener);
-  const { data } = row as ItemRenderer;
-  return () => !isWithinReach(list) || !list.dataSource || list.dataSource.getItemIndex(data) < 0;
+/** In a list its row may move on, as in a chat, or come to show another: there the list counts. */
+function lastingPart(opener: DisplayObject): DisplayObject {
+  let part: DisplayObject | null = opener;
+  while (part && !(part instanceof List)) part = part.parent;
+  return part ?? opener;
 }
 
 function isWithinReach({ stage, visible, parent }: DisplayObject): boolean {
