@@ -4,6 +4,8 @@ import type { Schema } from '../../src/net/Schema.ts';
 const KNOWN = new Set([
   'GResBcBuildBuilding.map_type',
   'GResBcBuildBuilding.server_id',
+  'GResLandBuy.server_id',
+  'GResRobLand.data.server_id',
   'GResRobLand.shop_datas.server_id',
   'GResShopExpand.basic_info.server_id',
 ]);

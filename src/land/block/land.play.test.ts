@@ -61,7 +61,7 @@ test('the highest shop there is leaves the tabs above its land free', async () =
 });
 
 test('a bought block is the company’s and its price is gone, even if the view closes before the answer', async () => {
-  const game = await play();
+  const game = await play({ manners: 'thrifty' });
   const cash = game.player.role.cash;
   const { place, view } = await openFreeBlock(game);
   game.hold('GReqLandBuy');

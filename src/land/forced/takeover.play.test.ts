@@ -19,6 +19,7 @@ type Site = ReturnType<typeof neighbourShop>;
 async function talksWith(team: 'weak' | 'strong', given?: (player: Player, site: Site) => void) {
   let site!: Site;
   const game = await play({
+    manners: 'thrifty',
     given(player) {
       player.role.cash = 50_000_000;
       site = neighbourShop(player, team);

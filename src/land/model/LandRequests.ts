@@ -164,7 +164,8 @@ export class LandRequests {
       if (money === MoneyTypeConfig.MTC_SILVER) detail.dream_island_silver_buy_count++;
       if (money === MoneyTypeConfig.MTC_CASH) detail.dream_island_cash_buy_count++;
     }
-    SceneData.addLandList({ ...land, type: IMiniMapType.Buy, buildings: [], land_valuation: cost });
+    const { serverId: server_id } = tile;
+    SceneData.addLandList({ ...land, server_id, type: IMiniMapType.Buy, buildings: [], land_valuation: cost });
     const map = SceneData.mapOf(tile);
     if (!map) return;
     const place = { row: land.y, col: land.x };
@@ -308,9 +309,10 @@ export class LandRequests {
   private static takeOver(tile: TileGID, { data, shop_datas }: GResRobLand): void {
     const block = lumo.BlockData.getBlockData(tile);
     if (block) this.makeOwn(block);
-    if (data) lumo.SceneData.addLandList(data);
-    const shops = lumo.GameData.ShopList;
+    // The answer need not repeat of which server it was asked.
     const { serverId: server_id } = tile;
+    if (data) lumo.SceneData.addLandList({ ...data, server_id });
+    const shops = lumo.GameData.ShopList;
     for (const shop of shop_datas)
       shops[shop.building_id] = Object.assign(shops[shop.building_id] ?? {}, shop, { server_id });
     notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
