@@ -27,14 +27,15 @@ export class MainButton extends CCButton {
     this.labelDisplay.text = lumo.Language.getLanguage(label) || label;
   }
 
-  /** A name of several words takes two lines, on a plate that reaches further down. */
+  /** A name of several words takes two lines: the picture moves up for it, and the plate reaches further down. */
   showLongName(name: string): void {
-    const { labelDisplay: label, plate } = this;
+    const { imgIcon: icon, labelDisplay: label, plate } = this;
     const isLong = name.includes(' ');
     label.fit = isLong ? 'wrap' : 'shrink';
     label.size = isLong ? 22 : 26;
     label.text = name;
     label.bottom = isLong ? -9 : 3;
+    icon.top = isLong ? -8 : 0;
     plate.bottom = isLong ? -12 : 0;
     plate.height = isLong ? 46 : 28;
   }

@@ -163,9 +163,9 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
 export const Main_ToolBarPanel = skin<ToolBarPanel>(({ Group, Image, Label, TaskInfoToolBarView }) => (
   <Group width={750} height={700} touchEnabled={false}>
     <Image source="FMainUI_BottomShade_png" left={0} right={0} bottom={-40} height={290} />
-    <Group part="LefIconMenu" left={10} bottom={262} width={90} height={430} touchThrough />
+    <Group part="LefIconMenu" left={10} bottom={348} width={90} height={430} touchThrough />
     <Group part="RightIconMenu" right={10} bottom={200} width={90} height={430} touchThrough />
-    <TaskInfoToolBarView part="taskInfo" left={14} bottom={186} />
+    <TaskInfoToolBarView part="taskInfo" left={14} bottom={272} />
     <Group part="ToolBarMenu" horizontalCenter={0} bottom={54} height={154} touchThrough />
     <Group part="grp_chat" left={14} right={14} bottom={8} height={38} touchThrough>
       <Group part="grpChat" {...fill}>

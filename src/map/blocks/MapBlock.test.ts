@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { land, MapStage } from '../../../tests/support/mapStage.ts';
 import { standIn } from '../../../tests/support/standIn.ts';
+import { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
 import { BuildingNameBoardState as Board } from '../boards/BuildingNameBoardState.ts';
 import { iBlockClick } from './iBlockClick.ts';
@@ -24,7 +25,8 @@ class Sprite extends lumo.BuildingSprite {
   level = 0;
   sortValue = 0;
   sign = '';
-  plates = 0;
+  m_pItems: Board[] = [];
+  boardLayer = new Container();
   namesShown = false;
   loaderCallback: ((sprite: Sprite) => void) | null = null;
   create(kind: number, type: number, _size: number, level: number): void {
@@ -40,8 +42,8 @@ class Sprite extends lumo.BuildingSprite {
     this.sign = picture;
   }
   showChunkWithName(): void {}
-  addItem(): void {
-    this.plates++;
+  addItem(state: Board): void {
+    this.m_pItems.push(state);
   }
   changeItemPos(): void {}
   refresh(visible: boolean): void {
@@ -146,6 +148,16 @@ test('a building of the city opens with the company level', () => {
   lumo.RoleData.CompanyLevel = 12;
   block.showShop(lumo.MapModel.getTileVertex(30, 30)!, map.getMapListInfo(30, 30)!);
   expect([signs(block), block.shop?.buildType]).toEqual([[''], 3003]);
+});
+
+test("a shop's name lies over the trees in front of it, in its place", () => {
+  const [block] = draw(land(30, 30, ME, [4, SHOP], [5, 4001]));
+  const { m_pShopLayer: ground, shop } = block;
+  const plates = (shop as unknown as Sprite).boardLayer;
+  expect(block.getChildIndex(plates.parent!)).toBeGreaterThan(block.getChildIndex(ground));
+  expect([plates.x, plates.y, plates.scaleX]).toEqual([shop!.x, shop!.y, shop!.scaleX]);
+  block.removeAll();
+  expect(plates.parent).toBeNull();
 });
 
 test('boards tell of gifts, contests and closed blocks', () => {

@@ -44,6 +44,8 @@ export class MapBlock extends CacheGameObject {
   row = -1;
   col = -1;
   readonly m_pShopLayer = this.addChild(new Container());
+  /** The buildings' names, which no tree or parasol may cover. */
+  private readonly plateLayer = this.addChild(new Container());
   readonly m_pBoardLayer = this.addChild(new Container());
   /** The building that counts: the last one that is no decoration. */
   m_pBuildSprite: BlockSprite | null = null;
@@ -128,12 +130,20 @@ export class MapBlock extends CacheGameObject {
     sprite.loaderCallback = () => {
       if (kind === BuildingType.Environment) return;
       sprite.changeItemPos(1);
+      this.raisePlates(sprite);
       this.setItemPos();
       this.refresh();
       this.cacheAsBitmap = true;
     };
     sprite.loader();
     this.buildingsSort();
+  }
+
+  /** They stay where they hang on the building. */
+  private raisePlates(sprite: BlockSprite): void {
+    if (!sprite.m_pItems.length) return;
+    const { x, y, anchorX, anchorY, scaleX, scaleY } = sprite;
+    Object.assign(this.plateLayer.addChild(sprite.boardLayer), { x, y, anchorX, anchorY, scaleX, scaleY });
   }
 
   /** A building that the company's level has not opened yet. */
@@ -229,6 +239,7 @@ export class MapBlock extends CacheGameObject {
     for (const sprite of sprites) buildingCache.removeObject(sprite);
     for (const board of boards) lumo.BoardItemManager.removeObject(board);
     this.m_pShopLayer.removeChildren();
+    this.plateLayer.removeChildren();
     this.m_pBoardLayer.removeChildren();
     this.m_pBuildSprite = null;
     this.m_pItem = null;
