@@ -1,5 +1,6 @@
 import { give, MoneyEvent, on, type Player, refuse, table } from '../kit/index.ts';
 import { openTasks, progress, stateOf } from '../task/progress.ts';
+import '../task/olderChain.ts';
 import { afterEachDeed } from '../world.ts';
 
 /** Only the client knows of these; all other tasks are counted here. */
