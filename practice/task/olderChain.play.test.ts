@@ -38,7 +38,7 @@ test.each([
     cash: 40_000,
     claimed: TO_SECOND_SHOP,
     reached: [1004],
-    due: 40_000,
+    due: 50_000,
     to: 6002,
   },
   {
@@ -48,7 +48,7 @@ test.each([
     cash: 15_000,
     claimed: TO_LEVEL_3,
     reached: [3005],
-    due: 49_000,
+    due: 50_000,
     to: 6003,
   },
 ])('a company that an older world left $stands gets its due, once, and is led on', async ({ due, to, ...left }) => {
