@@ -44,7 +44,7 @@ beforeEach(() => {
 describe('a jump', () => {
   test('on the same map arrives at once, in a fixed order', () => {
     const done = vi.fn(() => log.push('done'));
-    Utils.jumpArea(MAP_TOWN, 3, 4, 0, true, true, 5, 6, false, done);
+    Utils.jumpArea(MAP_TOWN, 3, 4, 0, { offsetX: 5, offsetY: 6, done });
     expect(log).toEqual([
       'close',
       { mapType: MAP_TOWN, serverId: 0, row: 3, col: 4, offsetX: 5, offsetY: 6, owner: {}, isOther: false },
@@ -62,7 +62,7 @@ describe('a jump', () => {
   });
 
   test('without animation needs no clouds', () => {
-    Utils.jumpArea(MAP_CITY_A, 1, 1, 15, false, false);
+    Utils.jumpArea(MAP_CITY_A, 1, 1, 15, { closePopups: false, animate: false });
     expect(log[0]).toMatchObject({ mapType: MAP_CITY_A });
   });
 
@@ -83,7 +83,7 @@ describe('a jump', () => {
     ['to a city', MAP_CITY_A, false, undefined, {}],
   ])('on a visit leads %s', (_, to, animate, owner, expected) => {
     Object.assign(scene, { MapType: MAP_CITY_E, owner: { clanId: 4 } });
-    Utils.jumpArea(to, 1, 1, 0, false, animate, 0, 0, false, null, undefined, owner);
+    Utils.jumpArea(to, 1, 1, 0, { closePopups: false, animate, owner });
     clouds[0]?.();
     expect(log[0]).toMatchObject({ owner: expected, isOther: expected.clanId !== 4 });
   });

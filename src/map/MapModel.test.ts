@@ -20,7 +20,8 @@ afterEach(() => vi.unstubAllGlobals());
 
 const shownMap = () => lumo.Utils.getMapObject() as unknown as MapBase;
 const asks = (id: number) => game.asked.filter((question) => question.id === id);
-const enter = (mapType: number, serverId = 1) => lumo.Utils.jumpArea(mapType, 30, 30, serverId, false, false);
+const enter = (mapType: number, serverId = 1) =>
+  lumo.Utils.jumpArea(mapType, 30, 30, serverId, { closePopups: false, animate: false });
 const shops = (...places: [mapType: number, serverId: number, x?: number, y?: number][]) =>
   lumo.GameData.create(
     { list: places.map(([map_type, server_id, x, y], n) => ({ building_id: 90 + n, map_type, server_id, x, y })) },

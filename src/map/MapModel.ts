@@ -96,9 +96,9 @@ export class MapModel {
     owner?: MapOwner,
     done?: (() => void) | null,
   ): void {
-    const { needClosePop, isFirstEnterGame } = this;
-    const animate = !isFirstEnterGame;
-    lumo.Utils.jumpArea(mapType, row, col, serverId, needClosePop, animate, 0, 0, false, done, undefined, owner);
+    const closePopups = this.needClosePop;
+    const animate = !this.isFirstEnterGame;
+    lumo.Utils.jumpArea(mapType, row, col, serverId, { closePopups, animate, done, owner });
     this.needClosePop = false;
     this.isFirstEnterGame = false;
   }

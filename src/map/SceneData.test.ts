@@ -9,7 +9,7 @@ let game: MapStage;
 
 beforeEach(() => {
   game = new MapStage();
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
 });
 
 const { SceneData } = lumo;

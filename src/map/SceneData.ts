@@ -199,8 +199,8 @@ export class SceneData {
     const start = company.row === -1 ? VISIT_START : company;
     const row = visit.y === -1 ? start.row : visit.y;
     const col = visit.x === -1 ? start.col : visit.x;
-    const clouds = visit.special_effects;
-    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, true, true, 0, 0, false, done, clouds, { visit });
+    const cloudStyle = visit.special_effects;
+    lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, row, col, 0, { done, cloudStyle, owner: { visit } });
   }
 
   /** Whether that part of the map was the last one asked for; it counts as asked for from now on. */

@@ -113,7 +113,7 @@ function info(key: number): Reaction {
  * wherever he was on his way to.
  */
 export function leaveIsland(sayWhy: () => void): void {
-  const leave = (): void => lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true, true, 0, 0, false, sayWhy);
+  const leave = (): void => lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, { done: sayWhy });
   const onArrival = (): void => {
     const { inIsland, IsChanging, MapType } = lumo.SceneData;
     if (IsChanging) clock.after(500, onArrival);

@@ -114,7 +114,7 @@ const small = {
     name: 'ScaleIslandBtn',
     icon: 'ScaleIslandBtn_png',
     lan: 726001,
-    tap: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, true),
+    tap: () => lumo.Utils.jumpArea(lumo.AppConfig.MAP_SCALE_ISLAND, 0, 0, 0),
   }),
   IslandBackBtn: () => ({ name: 'IslandBackBtn', icon: picture('MapBtn'), lan: 731450, tap: goToOwnIsland }),
   BcBackBtn: () => ({ name: 'BcBackBtn', icon: picture('MapBtn'), lan: 370302, size: 22, tap: leaveCompetition }),
@@ -154,7 +154,7 @@ function goHome(): void {
 }
 
 function goToOwnIsland(): void {
-  lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, true, true, 520, -80);
+  lumo.Utils.jumpArea(lumo.AppConfig.MAP_ISLAND, 3, 3, 0, { offsetX: 520, offsetY: -80 });
 }
 
 function leaveCompetition(): void {

@@ -48,7 +48,7 @@ function goTo({ map_type, server_id, x, y, rid, clanId, clanLevel }: SurveyRow):
   const { Utils } = lumo;
   const level = lumo.SceneData.levelMissingFor(map_type);
   if (map_type === AppConfig.MAP_TOWN) {
-    if (lumo.SceneData.visitId === rid) Utils.jumpArea(map_type, y, x, server_id, true, false);
+    if (lumo.SceneData.visitId === rid) Utils.jumpArea(map_type, y, x, server_id, { animate: false });
     else lumo.RoleModule.GReqDreamVisit(rid, x, y);
   } else if (map_type === AppConfig.MAP_CITY_E) {
     lumo.MapModel.visitOtherClanMap(clanId, clanLevel, x, y);

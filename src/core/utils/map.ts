@@ -68,6 +68,18 @@ export function GenSortLayerBuilding(x: number, y: number): number {
   return (x - y) * 16;
 }
 
+interface Journey {
+  closePopups?: boolean;
+  animate?: boolean;
+  /** How far right of the tile, and below it, the middle of the view lies. */
+  offsetX?: number;
+  offsetY?: number;
+  done?: (() => void) | null;
+  cloudStyle?: number;
+  /** Whose map it is, if not the player's own. */
+  owner?: MapOwner;
+}
+
 /**
  * Moves the view to a tile, through clouds when that is on another map. The map on show stays what it is until they have
  * closed. Without an owner the way leads home; only a move without `animate` stays on the map of whoever is visited.
@@ -78,14 +90,7 @@ export function jumpArea(
   row: number,
   col: number,
   serverId: number,
-  closePopups = true,
-  animate = true,
-  offsetX = 0,
-  offsetY = 0,
-  _leaveLookOnly = false,
-  done?: (() => void) | null,
-  cloudStyle?: number,
-  owner?: MapOwner,
+  { closePopups = true, animate = true, offsetX = 0, offsetY = 0, done, cloudStyle, owner }: Journey = {},
 ): void {
   const scene = lumo.SceneData;
   if (scene.keepsPlayer) return;

@@ -89,7 +89,8 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
       const { map_type, server_id } = building;
       const isShown = lumo.BlockData.isOnShownMap(lumo.TileGID.at({ map_type, server_id, x, y }));
       // Otherwise he would look at the block that has just become empty.
-      if (returnToMap(this) && isShown) lumo.Utils.jumpArea(map_type, y, x, server_id, false, false);
+      if (!returnToMap(this) || !isShown) return;
+      lumo.Utils.jumpArea(map_type, y, x, server_id, { closePopups: false, animate: false });
     });
   }
 }

@@ -28,7 +28,7 @@ beforeEach(() => {
   game = new MapStage();
   views.length = 0;
   shops = {};
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
   map = lumo.Utils.getMapObject() as unknown as MapBase;
   standIn({
     ApplicationFacade: Object.assign(Object.create(lumo.ApplicationFacade), {

@@ -48,7 +48,7 @@ beforeEach(() => {
     ConfigBuildingShop: { GetShopType: () => 1, GetShopStaffUpperLimit: fact('limit'), getTypeLan: () => '' },
   } as object);
   lumo.RoleData.CompanyLevel = 12;
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
 });
 
 const inTown = { createBuildType: BuildingType.Shop, buildType: SHOP, level: 1 };

@@ -48,7 +48,7 @@ beforeEach(() => {
       }
     },
   } as object);
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
   map = lumo.Utils.getMapObject() as unknown as MapBase;
 });
 

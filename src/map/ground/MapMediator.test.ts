@@ -11,7 +11,7 @@ const toasts: unknown[] = [];
 
 beforeEach(() => {
   game = new MapStage();
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
   map = lumo.Utils.getMapObject() as unknown as MapBase;
   const { sendNotification } = lumo.AppFacade;
   sent.length = toasts.length = 0;
@@ -126,7 +126,7 @@ test('a tap opens what the land is for', () => {
 });
 
 test('a tap beyond the map says so, one in the street says nothing', () => {
-  lumo.Utils.jumpArea(2, 0, 0, 1, false, false);
+  lumo.Utils.jumpArea(2, 0, 0, 1, { closePopups: false, animate: false });
   const outside = map.m_pOverflowVers.find((v) => v.realCol === -1 && v.realRow === 0)!;
   const at = map.localToGlobal(outside.realX * map.scale, outside.realY * map.scale);
   game.tapAt(at.x, at.y);

@@ -11,7 +11,7 @@ beforeEach(() => {
 
 /** District A with its middle at the block, and the ground that a request was sent for. */
 function enterCity(col: number, row: number): CityMap {
-  lumo.Utils.jumpArea(2, row, col, 1, false, false);
+  lumo.Utils.jumpArea(2, row, col, 1, { closePopups: false, animate: false });
   return lumo.Utils.getMapObject() as unknown as CityMap;
 }
 

@@ -36,7 +36,7 @@ beforeEach(() => {
 
 /** Enters the islands as the player whose island lies there. */
 function enter(mapType: number, x = 0, y = 0, max_range = 3): void {
-  lumo.Utils.jumpArea(mapType, 3, 3, 0, false, false, 520, -80);
+  lumo.Utils.jumpArea(mapType, 3, 3, 0, { closePopups: false, animate: false, offsetX: 520, offsetY: -80 });
   const island = { hotel_level: 1, unlocked_land_count: 16, hotel_exp: 0, protect_buy_times: 0, protect_time: 0 };
   game.asked.findLast(({ id }) => id === MESSAGE)!.answer({ ...island, island_x: x, island_y: y, max_range });
 }

@@ -312,7 +312,7 @@ export class ThumbnailView extends BasePanel {
     let row = Math.min(Number(this.InputY.text), inTown ? TOWN_EDGE : this.map_height - 1);
     if (inTown && row === 0 && TOWN_GAPS.includes(col)) row = 1;
     const isVisit = SceneData.isOnlyLook && this.cur_map_type === SceneData.MapType;
-    Utils.jumpArea(this.cur_map_type, row, col, this.cur_server_id, true, !isVisit);
+    Utils.jumpArea(this.cur_map_type, row, col, this.cur_server_id, { animate: !isVisit });
   }
 
   override onDestroy(): void {

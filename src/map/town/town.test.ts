@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 
 function enterTown(row = 4, col = 4): TownMap {
-  lumo.Utils.jumpArea(1, row, col, 0, false, false);
+  lumo.Utils.jumpArea(1, row, col, 0, { closePopups: false, animate: false });
   game.time.frames(2);
   return lumo.Utils.getMapObject() as unknown as TownMap;
 }
@@ -102,7 +102,7 @@ test('a visited town stands lower, and has no black market', () => {
 });
 
 test('lamps and trees stand around the screen only, on every repeat of the ground', () => {
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
   const map = lumo.Utils.getMapObject() as unknown as TownMap;
   const lamps = map.m_pDecorationManager!.m_pObjects;
   const show = (): string[] => {

@@ -15,7 +15,7 @@ let traffic: SceneTrafficManager;
 beforeEach(() => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   game = new MapStage();
-  lumo.Utils.jumpArea(1, 4, 2, 0, false, false);
+  lumo.Utils.jumpArea(1, 4, 2, 0, { closePopups: false, animate: false });
   map = lumo.Utils.getMapObject() as unknown as TownMap;
   traffic = map.m_pTrafficManager!;
   return () => {
@@ -271,7 +271,7 @@ test('nothing moves on when the town is left', () => {
   steps(60 * 30);
   const movers = traffic.m_pSceneTraffics;
   expect(movers.length).toBeGreaterThan(3);
-  lumo.Utils.jumpArea(2, 30, 30, 1, false, false);
+  lumo.Utils.jumpArea(2, 30, 30, 1, { closePopups: false, animate: false });
   game.time.advance(3000);
   expect([traffic.isLife, movers.filter(({ parent }) => parent)]).toEqual([false, []]);
   expect(lumo.ObjectCachePool.carCache.isCanCreate()).toBe(true);

@@ -137,7 +137,7 @@ export class IslandsModel {
 
   static visit(island: IslandLocation, row: number, col: number, dx = 0, dy = 0): void {
     const { AppConfig, Utils } = lumo;
-    Utils.jumpArea(AppConfig.MAP_ISLAND, row, col, 0, true, true, dx, dy, false, null, undefined, { island });
+    Utils.jumpArea(AppConfig.MAP_ISLAND, row, col, 0, { offsetX: dx, offsetY: dy, owner: { island } });
   }
 
   /** Follows a link to somebody's island. */
@@ -288,7 +288,7 @@ export class IslandsModel {
     if (isGone && lumo.SceneData.MapType !== MAP_SCALE_ISLAND) return;
     this.curLocation = this.myIslandLocation;
     // On show it is put right all the same, under whatever he has opened since.
-    whereabouts.onBehalfOf(null, () => lumo.Utils.jumpArea(MAP_SCALE_ISLAND, 0, 0, 0, !isGone));
+    whereabouts.onBehalfOf(null, () => lumo.Utils.jumpArea(MAP_SCALE_ISLAND, 0, 0, 0, { closePopups: !isGone }));
     this.isClickMyScaleIsland = true;
     notify(lumo.IslandsCommand.OtherIslandCenterView);
   }

@@ -27,7 +27,7 @@ const allGold = (): number => Number(lumo.RoleData.Gold) + Number(lumo.RoleData.
 const seaMap = () => lumo.Utils.getMapObject() as unknown as IsLandsMap;
 
 async function sail(game: Playing, mapType = ISLAND): Promise<void> {
-  lumo.Utils.jumpArea(mapType, 3, 3, 0, true, false, 520, -80);
+  lumo.Utils.jumpArea(mapType, 3, 3, 0, { animate: false, offsetX: 520, offsetY: -80 });
   await game.wait(1000);
 }
 
@@ -307,7 +307,7 @@ test('a fight that is answered late calls nobody back to the islands', async () 
   const card = await openCard(game, -3, -2);
   game.hold('GReqIslandReclamationRob');
   await game.tap(card.btnSeize);
-  taps.hear(() => lumo.Utils.jumpArea(2, 30, 30, 0, true, false));
+  taps.hear(() => lumo.Utils.jumpArea(2, 30, 30, 0, { animate: false }));
   await game.wait(1000);
   await game.release('GReqIslandReclamationRob');
   await game.wait(1000);
@@ -320,7 +320,7 @@ test.each([
   ['GResError', { error: 58008 }, 58008],
 ] as const)('who is thrown off his island by %s reads why on arrival', async (name, fields, why) => {
   const game = await play({ like: 'tycoon' });
-  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, true, false);
+  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, { animate: false });
   await game.push(name, fields);
   await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND);
   // By then the clouds have opened.
@@ -330,7 +330,7 @@ test.each([
 
 test('who is thrown off his island as he leaves it reads why where he arrives', async () => {
   const game = await play({ like: 'tycoon' });
-  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, true, false);
+  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, { animate: false });
   lumo.Utils.jumpArea(2, 30, 30, 0);
   await game.push('GResIslandReclamationRobbed', { islandX: 4, islandY: 4 });
   await game.until(() => lumo.SceneData.MapType === 2);
@@ -561,7 +561,7 @@ async function atIslandShop() {
   const game = await play();
   await game.wait(2000);
   const shop = lumo.ShopData.shops.find(({ map_type }) => map_type === ISLAND)!;
-  lumo.Utils.jumpArea(ISLAND, shop.y, shop.x, 0, true, false);
+  lumo.Utils.jumpArea(ISLAND, shop.y, shop.x, 0, { animate: false });
   await game.wait(3000);
   for (const one of lumo.ShopData.shops) one.income = 0;
   return { game, shop };

@@ -155,7 +155,7 @@ export class SecretaryModule {
       failed: (why: Failure): void => void (isRefused = why === 'refused'),
       reads: (): void => {
         if (!isRefused) {
-          this.GResMsgProcessAll({});
+          this.readMailboxAnew();
           then?.();
         }
         // Asked to read once more, he has got his answer after all: the error was meant for another request.
@@ -203,10 +203,14 @@ export class SecretaryModule {
     return { answered, ...this.unlessRefused() };
   }
 
-  /** Any mail may have changed, so the mailbox is read again from its first page. */
-  static GResMsgProcessAll({ error_tips }: { error_tips?: number }): void {
+  static GResMsgProcessAll({ error_tips }: { error_tips: number }): void {
     if (error_tips === FULL.carport) offerCarport();
     if (error_tips === FULL.bag) offerBag();
+    this.readMailboxAnew();
+  }
+
+  /** From its first page, as any mail may have changed. */
+  private static readMailboxAnew(): void {
     const before = SecretaryData.GetDataWithType(SPT_PANEL_EMAIL);
     SecretaryData.DeleteEmail();
     this.can_req_email = true;

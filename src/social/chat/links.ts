@@ -64,7 +64,7 @@ function jumpOnMap(packed: number, owner = 0, districtLevel = 0): void {
     return notify(lumo.ToolBarCommand.ResetBtn);
   }
   if (map_type === AppConfig.MAP_TOWN && owner && !isOwn(owner)) {
-    if (owner === lumo.SceneData.visitId) lumo.Utils.jumpArea(map_type, y, x, serverId, true, false);
+    if (owner === lumo.SceneData.visitId) lumo.Utils.jumpArea(map_type, y, x, serverId, { animate: false });
     else lumo.RoleModule.GReqDreamVisit(owner, x, y);
     return;
   }

@@ -129,7 +129,7 @@ function atBuilding(step: GuideRow, { x, y }: Point): void {
 }
 
 function jumpTo({ x, y }: Point): void {
-  lumo.Utils.jumpArea(lumo.SceneData.MapType, y, x, lumo.SceneData.serverId, false);
+  lumo.Utils.jumpArea(lumo.SceneData.MapType, y, x, lumo.SceneData.serverId, { closePopups: false });
 }
 
 const isInTown = (): boolean => lumo.TaskGuide.checkBuildingMapType({ map_type: lumo.AppConfig.MAP_TOWN });

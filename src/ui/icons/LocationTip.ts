@@ -94,7 +94,7 @@ export class LocationTip extends CComponent {
   private goToTown(): void {
     const { MAP_TOWN } = lumo.AppConfig;
     if (isSame(this.m_rid, lumo.SceneData.visitId)) {
-      lumo.Utils.jumpArea(MAP_TOWN, this.m_iY, this.m_iX, 0, true, false);
+      lumo.Utils.jumpArea(MAP_TOWN, this.m_iY, this.m_iX, 0, { animate: false });
       return;
     }
     this.isLoadingArea = true;

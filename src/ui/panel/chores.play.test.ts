@@ -287,7 +287,7 @@ test('the mask lies below the current panel, whatever else the layer holds', asy
 test('popups, mask and town are fitted again when the window changes', async () => {
   const game = await play();
   const { width, height } = game.stage;
-  lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, 0, 0, 0, true);
+  lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, 0, 0, 0);
   await game.until(() => map() instanceof lumo.TownMap);
   await game.wait(3000);
   map().setPosition(0, -Infinity);

@@ -28,7 +28,7 @@ export class TransparentMask extends GPanel {
     Tween.get(this)
       .wait(milliseconds)
       .call(() => {
-        lumo.UpManager.hideTransMask();
+        this.visible = false;
         const then = this.callback;
         this.callback = null;
         Tween.removeTweens(this);

@@ -1,14 +1,7 @@
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { GPanel } from '../panel/GPanel.ts';
-
-/** Still to be seen, but done with. */
-const fading = new WeakSet<DisplayObject>();
-
-export function isFading(panel: DisplayObject | null): boolean {
-  return fading.has(panel!);
-}
+import { fading, windows } from './windows.ts';
 
 export function popUpShow(panel: GPanel, callback?: () => void): void {
   early.TaskGuide?.hideArrow();
@@ -40,17 +33,17 @@ export function popUpClose(panel: GPanel | null, done: () => void): void {
 }
 
 export function canCleanUI(): boolean {
-  return !lumo.UpManager.havePanel && !lumo.EffectManager.getIsPlaying();
+  return !windows.havePanel && !lumo.EffectManager.getIsPlaying();
 }
 
 export function cleanPopUI(): void {
   if (canCleanUI()) lumo.ImageManager.cleanUI();
 }
 
-export function resize(panel: GPanel | null = lumo.UpManager.CurrentPanel): void {
+export function resize(panel: GPanel | null = windows.CurrentPanel): void {
   if (!panel) return;
   panel.resize();
-  if (panel._popType === lumo.UpManager.STYLE_UP) {
+  if (panel._popType === windows.STYLE_UP) {
     fitHeight(panel, lumo.ApplicationMediator.app().screenScale);
   }
   setPanelPosition(panel);
@@ -67,7 +60,7 @@ function fitHeight(panel: GPanel, scale: number): void {
   panel.scaleX = panel.scaleY = Math.min(scale, lumo.ApplicationMediator.app().stageHeight / panel.height || 1);
 }
 
-export function setPanelPosition(panel: GPanel | null = lumo.UpManager.CurrentPanel): void {
+export function setPanelPosition(panel: GPanel | null = windows.CurrentPanel): void {
   if (!panel) return;
   const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
   const { isPHX, BangHeight } = lumo.AppConfig;

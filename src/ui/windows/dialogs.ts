@@ -1,7 +1,9 @@
 import { lateScreens } from '../../core/lateScreens.ts';
 import { lumo } from '../../lumo.ts';
 import type { GPanel } from '../panel/GPanel.ts';
+import { popView } from './stack.ts';
 import type { UIDialog } from './UIDialog.ts';
+import { windows } from './windows.ts';
 
 type Answer = UIDialog['funcCallBack'];
 
@@ -62,8 +64,7 @@ export function ask(question: string, yes: string, agreed: () => unknown, title 
 
 /** Shows a prepared dialog; what it covers stays visible. */
 export function dialogShow(view: GPanel, closeOthers = false): void {
-  const { UpManager } = lumo;
-  UpManager.popView(view, '', UpManager.STYLE_UP, closeOthers, true);
+  popView(view, '', windows.STYLE_UP, closeOthers, true);
 }
 
 /**
@@ -75,5 +76,5 @@ export function lastWord(words: string, goOn: () => unknown, button = ''): void 
   const { tickerLevel, topLevel, coinLevel } = lumo.ApplicationMediator.app();
   for (const layer of [tickerLevel, topLevel, coinLevel]) layer.removeChildren();
   tell(words, goOn, button);
-  lumo.UpManager.m_pLastWord = lumo.UpManager.CurrentPanel;
+  windows.m_pLastWord = windows.CurrentPanel;
 }

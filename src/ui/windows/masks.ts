@@ -1,17 +1,15 @@
 import type { EffectBase } from '../../anim/celebration/EffectBase.ts';
-import type { Container } from '../../engine/display/Container.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { TransparentMask } from './TransparentMask.ts';
+import { popUpLayer, windows } from './windows.ts';
 
 const DARKNESS = 0.5;
 /** A tap that was meant for a celebration may come so many milliseconds after its end. */
 const LATE_TAP = 400;
-
-const layer = (): Container => lumo.ApplicationMediator.app().popUpLevel;
 
 /** Dims all that lies below it, and lets no touch through. */
 class Shade extends Box {
@@ -27,44 +25,43 @@ class Shade extends Box {
 export function fitMasks(): void {
   const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
   const { isPHX, BangHeight } = lumo.AppConfig;
-  for (const child of layer().children) {
+  for (const child of popUpLayer().children) {
     if (!(child instanceof Shade)) continue;
     child.width = stageWidth;
     child.height = stageHeight + (isPHX ? BangHeight : 0);
   }
-  lumo.UpManager.m_pTransMask?.resize();
+  windows.m_pTransMask?.resize();
 }
 
 /** The dark between the uppermost panel and what it covers. A tap on it goes back. */
 export function mask(visible = true): void {
-  const { UpManager } = lumo;
-  if (!UpManager.m_pMask) {
-    UpManager.m_pMask = new Shade();
-    UpManager.m_pMask.on(TouchEvent.TAP, () => {
+  if (!windows.m_pMask) {
+    windows.m_pMask = new Shade();
+    windows.m_pMask.on(TouchEvent.TAP, () => {
       const isLate = clock.now() - lumo.EffectManager.endedAt < LATE_TAP;
-      if (UpManager.IsClickBackClose && !isLate) UpManager.history();
+      if (windows.IsClickBackClose && !isLate) lumo.UpManager.history();
     });
   }
-  const shade = UpManager.m_pMask;
+  const shade = windows.m_pMask;
   Tween.removeTweens(shade);
   shade.alpha = DARKNESS;
   // The layer holds more than panels.
-  const others = layer().children.filter((child) => child !== shade);
-  layer().addChildAt(shade, others.indexOf(UpManager.m_pCurrentPanal!));
+  const others = popUpLayer().children.filter((child) => child !== shade);
+  popUpLayer().addChildAt(shade, others.indexOf(windows.m_pCurrentPanal!));
   shade.visible = visible;
   fitMasks();
   restCity();
 }
 
 export function playMaskAlpha(fadeIn: boolean, milliseconds: number): void {
-  const shade = lumo.UpManager.m_pMask;
+  const shade = windows.m_pMask;
   if (!shade) return;
   shade.alpha = fadeIn ? 0 : DARKNESS;
   Tween.get(shade).to({ alpha: fadeIn ? DARKNESS : 0 }, milliseconds);
 }
 
 export function showMaskByName(name: string, visible: boolean, colour = 0): void {
-  const shade = layer().getChildByName(name) ?? layer().addChild(new Shade(colour));
+  const shade = popUpLayer().getChildByName(name) ?? popUpLayer().addChild(new Shade(colour));
   shade.name = name;
   shade.visible = visible;
   fitMasks();
@@ -75,7 +72,7 @@ export function showMaskByName(name: string, visible: boolean, colour = 0): void
  * and draw the eye away from it.
  */
 export function restCity(): void {
-  const { m_pMask } = lumo.UpManager;
+  const { m_pMask } = windows;
   const isMasked = Boolean(m_pMask?.visible && m_pMask.parent);
   const { effectLevel, mapLevel } = lumo.ApplicationMediator.app();
   const isDarkened = effectLevel.children.some((scene) => scene.visible && (scene as EffectBase).darkens);
@@ -87,7 +84,7 @@ let mapWish = {};
 
 /** Popups cover the map: its buildings and people go meanwhile, from when there is a popup to be seen. */
 export function hiddenMapObject(hide = true): void {
-  const panel = lumo.UpManager.m_pCurrentPanal;
+  const panel = windows.m_pCurrentPanal;
   const wish = (mapWish = {});
   const obey = (frames: number): void => {
     if (wish !== mapWish) return;
@@ -100,7 +97,7 @@ export function hiddenMapObject(hide = true): void {
 
 /** Cannot be seen, and holds all touches back while an animation runs. */
 export function showTransMask(delay = 0, callback: (() => void) | null = null): void {
-  const mask = (lumo.UpManager.m_pTransMask ??= new TransparentMask());
+  const mask = (windows.m_pTransMask ??= new TransparentMask());
   lumo.ApplicationMediator.app().topLevel.addChild(mask);
   mask.visible = true;
   fitMasks();
@@ -113,6 +110,6 @@ export function holdLateTaps(): void {
 }
 
 export function hideTransMask(): void {
-  const { m_pTransMask } = lumo.UpManager;
+  const { m_pTransMask } = windows;
   if (m_pTransMask) m_pTransMask.visible = false;
 }

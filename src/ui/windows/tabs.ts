@@ -6,6 +6,10 @@ import type { GPanel } from '../panel/GPanel.ts';
 import type { PopTabView } from '../panel/PopTabView.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import type { UncheckedView, ViewData, ViewName, WithData } from '../panel/viewNames.ts';
+import { resize } from './appearance.ts';
+import { hiddenMapObject, mask } from './masks.ts';
+import { addPanel, setViewTop, show } from './stack.ts';
+import { windows } from './windows.ts';
 
 /** The chosen tab and the data of all pages: both may be left out only where the pages can do without data. */
 type TabAndData<Name extends ViewName, Rest extends unknown[] = []> =
@@ -30,16 +34,15 @@ export function tabView(
   viewData: unknown = null,
   closeOthers = false,
   keepVisible = false,
-  style = lumo.UpManager.STYLE_UP,
+  style = windows.STYLE_UP,
   fitTabs = false,
 ): PopTabView | null {
-  const { UpManager } = lumo;
   if (tabs.length !== views.length) {
     console.error('tabs.length != views.length');
     return null;
   }
   if (whereabouts.hasMovedOn) {
-    UpManager.m_pCurrentPanal?.selectAgain();
+    windows.m_pCurrentPanal?.selectAgain();
     return null;
   }
   whereabouts.move();
@@ -55,19 +58,19 @@ export function tabView(
   if (guide) guide.IsPopUp = true;
   guide?.hideArrow();
   const name = openViews.join('_');
-  const standing = UpManager.openPanel(name) as PopTabView | null;
+  const standing = windows.openPanel(name) as PopTabView | null;
   const view = standing ?? new lumo.PopTabView();
   const keepsPages = standing?.turnTo(viewData);
   view._popType = style;
   if (standing) {
-    UpManager.setViewTop(view);
+    setViewTop(view);
   } else {
-    UpManager.addPanel(closeOthers, keepVisible);
+    addPanel(closeOthers, keepVisible);
     view.name = name;
-    if (UpManager.show(view, UpManager.resize)) UpManager.mask();
+    if (show(view, resize)) mask();
   }
   if (view.m_bIsClose) return null;
-  UpManager.m_pCurrentTagPanal = view;
+  windows.m_pCurrentTagPanal = view;
   attempt(view, () => {
     view.validateNow();
     view.isFitView(fitTabs);
@@ -76,9 +79,9 @@ export function tabView(
     if (view.m_bIsClose) return;
     if (keepsPages) view.onBack();
     view.setTitle(title);
-    UpManager.resize(view);
+    resize(view);
     view.locationTag2Index();
-    UpManager.hiddenMapObject();
+    hiddenMapObject();
   });
   return view.m_bIsClose ? null : view;
 }
@@ -130,7 +133,7 @@ export function tabFullView(
   closeOthers = false,
   keepVisible = false,
 ): PopTabView | null {
-  const style = lumo.UpManager.STYLE_MAIN_FULL;
+  const style = windows.STYLE_MAIN_FULL;
   const view = tabView(title, tabs, views, index, viewData, closeOthers, keepVisible, style);
   const bar = PopUpComponent.getPopUpComponent(view);
   if (bar) bar.currentState = 'FullScreen';
@@ -142,11 +145,11 @@ export function tabTitles(keys: readonly (string | number)[]): string[] {
 }
 
 export function getTabContentView(): GPanel | null {
-  return (lumo.UpManager.CurrentPanel as PopTabView).getContentView();
+  return (windows.CurrentPanel as PopTabView).getContentView();
 }
 
 export function getTabViewWithIndex(index: number): DisplayObject | null {
-  return (lumo.UpManager.CurrentPanel as PopTabView | null)?.getTabWithIndex(index) ?? null;
+  return (windows.CurrentPanel as PopTabView | null)?.getTabWithIndex(index) ?? null;
 }
 
 export function getTabFullHeight(): number {
@@ -154,27 +157,19 @@ export function getTabFullHeight(): number {
 }
 
 export function havePanelInTabView(className: ViewName): boolean {
-  const { CurrentPanel, panels } = lumo.UpManager;
+  const { CurrentPanel, panels } = windows;
   const asked = CurrentPanel instanceof lumo.PopTabView ? [CurrentPanel] : panels;
   return asked.some((panel) => panel instanceof lumo.PopTabView && panel.viewStrs.includes(className));
 }
 
 // ── Red dots ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-/** Caller's key → the panel whose red dots it drives. */
-export const m_pTagTipsObj: Record<string, PopTabView> = Object.create(null);
-
 export function showTagTips(panel: PopTabView | null, key: string, indexes: readonly number[]): void {
   if (!panel) return;
   panel.showTagTips(indexes);
-  m_pTagTipsObj[key] = panel;
+  windows.m_pTagTipsObj[key] = panel;
 }
 
 export function hideTagTips(key: string, index: number): void {
-  m_pTagTipsObj[key]?.hideTagTips(index);
-}
-
-export function removeTagTips(panel: GPanel): void {
-  const key = Object.keys(m_pTagTipsObj).find((k) => m_pTagTipsObj[k] === panel);
-  if (key !== undefined) delete m_pTagTipsObj[key];
+  windows.m_pTagTipsObj[key]?.hideTagTips(index);
 }

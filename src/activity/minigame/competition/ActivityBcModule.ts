@@ -152,10 +152,11 @@ export class ActivityBcModule {
     ActivityBcData.LandCount = width * height;
     const start = y < 0 ? MapModel.getMapInitPos(MAP_BC, 0) : { row: y, col: x };
     ActivityBcData.curVisitFile = type;
-    Utils.jumpArea(MAP_BC, start.row, start.col, 0, true, !MapModel.isFirstEnterGame, 0, 0, false, () => {
+    const done = (): void => {
       UpManager.closeAll(false);
       notify(ToolBarCommand.ShowBcMapNotice);
-    });
+    };
+    Utils.jumpArea(MAP_BC, start.row, start.col, 0, { animate: !MapModel.isFirstEnterGame, done });
     MapModel.isFirstEnterGame = false;
     TaskGuide.stopGuide();
   }
