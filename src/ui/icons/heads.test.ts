@@ -45,7 +45,7 @@ test.each([
   ['an own shop', { map: 3 }, [['jump', 3, 6, 5, 0]], 0],
   ['an own shop on a map that is not open yet', { map: 3, level: 9 }, [['toast', '公司达到10级后才能前往']], 1],
   ["somebody's shop", { map: 3, rid: 8 }, [['jump', 3, 6, 5, 0]], 0],
-  ['the town that is being visited', { map: 1, rid: 20 }, [['jump', 1, 6, 5, 0, true, false]], 1],
+  ['the town that is being visited', { map: 1, rid: 20 }, [['jump', 1, 6, 5, 0, { animate: false }]], 1],
   ['another town', { map: 1, rid: 8 }, [['visit', 8]], 0],
   ['the own clan', { map: 50, rid: 8, clan: 100 }, [['clan', 100, 3, 5, 6]], 0],
   ['another clan', { map: 50, rid: 8, clan: 300 }, [['clan', 300, 3, 5, 6]], 0],
