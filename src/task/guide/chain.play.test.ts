@@ -30,8 +30,9 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   const game = await found('En');
   const pupil = new Pupil();
   const moves = await followGuide(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
-  // So far the arrow never leaves the player alone, but for the button of a question.
-  expect(moves.filter((move) => /^alone (?!UIDialog)/.test(move))).toEqual([]);
+  // So far the arrow never leaves the player alone, but for a button that says where it leads. An "OK" would be to a
+  // warning, as before a shop that takes the customers of another.
+  expect(moves.filter((move) => /^alone (?!UIDialog.* "(Hire|Go)")/.test(move))).toEqual([]);
 
   // The next level is within reach, and still worth some work.
   const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
