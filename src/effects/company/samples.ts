@@ -16,7 +16,7 @@ export const samples: Samples = {
   EffectCompanyUpgrade: { ...atLevel(9), moment: 4500, open: raise },
   'EffectCompanyUpgrade.young': { ...atLevel(1), moment: 3200, open: raise },
   EffectFunctionUnLock: {
-    ...atLevel(4),
+    ...atLevel(3),
     moment: 1500,
     open: () => lumo.EffectsNotify.getInstance().NpcBuildingUnLock(),
   },
