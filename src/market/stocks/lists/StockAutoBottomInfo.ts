@@ -39,8 +39,8 @@ export class StockAutoBottomInfo extends BasePanel<number> {
     if (!stock) return;
     this.Icon.source = StockData.iconOf(stock.stock_id);
     this.NameText.text = StockData.nameOf(stock.stock_id);
-    this.txt_price.text =
-      text(GAIN) + Utils.getColorStr(`+${peakPrice(ConfigStock.GetConfig(stock.stock_id))}`, riseColour);
+    const peak = Utils.currencyForamt(peakPrice(ConfigStock.GetConfig(stock.stock_id)));
+    this.txt_price.text = text(GAIN) + Utils.getColorStr(`+${peak}`, riseColour);
     this.bar.show(stock);
   }
 }

@@ -109,7 +109,7 @@ export class StockAutoBottomItem extends StockRow {
     this.background.source = follow ? 'FCommon_ListItemSelBg2_png' : 'FCommon_ListItemBg_png';
     this.txt_btn.text = text(FOLLOW + follow);
     const price = bottomPrice(ConfigStock.GetConfig(stock_id));
-    this.txt_price.text = text(BUYS_AT) + lumo.Utils.getColorStr(price, riseColour);
+    this.txt_price.text = text(BUYS_AT) + lumo.Utils.getColorStr(lumo.Utils.currencyForamt(price), riseColour);
   }
 
   private toggle(): void {
