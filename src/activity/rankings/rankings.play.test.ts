@@ -77,9 +77,9 @@ test.each([
   ],
   ['games', 'at midnight', [MSystemGMReward], ['richBrief']],
 ] as const)('a season of rankings (%s) pays by letter %s', async (season, _, types, briefs) => {
-  // Of the four seasons that turn, the games have the last day.
+  // Of the four seasons that turn, the games have the last day. Of their events with a button, it is the ranking's turn.
   const noon = Date.UTC(2026, 1, 17, 12);
-  const at = noon + (3 - (dayOf(noon / 1000) % 4)) * DAY * 1000;
+  const at = noon + (7 - (dayOf(noon / 1000) % 4)) * DAY * 1000;
   const game = await play({ like: 'tycoon', at, given: (_player, world) => chooseSeason(world, season) });
   game.world.act(() => pay(game.player, { gold: 5000 }, MoneyEvent.BuyItem));
   const known = inbox(game.player).mails.map(({ msg_id }) => msg_id);
@@ -96,7 +96,7 @@ test('the end of a season pays a place in the royal list, and the own office', a
   const evening = Date.UTC(2026, 1, 17, 20);
   const game = await play({
     like: 'tycoon',
-    at: evening + (3 - (dayOf(evening / 1000) % 4)) * DAY * 1000,
+    at: evening + (7 - (dayOf(evening / 1000) % 4)) * DAY * 1000,
     given(player, world) {
       chooseSeason(world, 'turning');
       seat(player, 1103);

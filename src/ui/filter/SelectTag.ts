@@ -4,7 +4,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { type EventOf, TouchEvent } from '../../engine/events.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
 import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
-import type { List } from '../../engine/kit/List.ts';
+import { List } from '../../engine/kit/List.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
@@ -79,7 +79,7 @@ export class SelectTag extends CComponent {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.on(TouchEvent.TAP, this.onTap, this);
-    lumo.EventManager.addEventListener(this.list_SelecTags, 'itemTap', this, this.onChosen);
+    this.list_SelecTags.on(List.ITEM_TAP, this.onChosen, this);
     if (this.list_SelecTags.selectedIndex !== this.m_pTempIndex) this.selectIndex = this.m_pTempIndex;
   }
 
