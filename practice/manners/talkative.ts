@@ -8,7 +8,7 @@ const EVENTS = new RegExp(
     '\\w*Chat|ClanSendMessage|MsgList|Notice|BulletinRoll|PushingListen|BanquetMainPush',
     // Scenes, and whoever comes by.
     'EI[A-Z]\\w+|AuctionResult|CountDownMessage|ExpelGhostMessage|MeetTheWitch|MeetGodOfWealth',
-    'DuplicateLogin|ForcedOffline',
+    'DuplicateLogin|ForcedOffline|Error',
   ].join('|')})$`,
 );
 

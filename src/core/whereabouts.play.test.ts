@@ -134,6 +134,7 @@ test('the first map comes, whatever was tapped while it was on its way', async (
 
 test('of two buildings the later one opens, and the first neither before nor behind it', async () => {
   const game = await play({
+    manners: '',
     given: (_, { rivals }) =>
       rivals.slice(0, 2).forEach((rival, n) => raisePublic(rival, { map_type: 2, x: 8 + n, y: 8 }, 2001)),
   });

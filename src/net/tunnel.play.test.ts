@@ -9,7 +9,10 @@ const GOLD_CARD = 9043;
 const PRICE = 320;
 
 test('in a tunnel nothing is bought twice, nobody gets lost, and each answer finds its question', async () => {
-  const game = await play({ given: ({ role }) => void Object.assign(role, { gold: 2000, binding_gold: 0 }) });
+  const game = await play({
+    manners: '',
+    given: ({ role }) => void Object.assign(role, { gold: 2000, binding_gold: 0 }),
+  });
   const staff = (): number => Object.keys(lumo.StaffData.m_pStaffList).length;
   const [before, rivals] = [staff(), game.world.rivals.slice(0, 2).map(({ role }) => role)];
   await game.open(lumo.MallCommand.MALL_TOOLS);
@@ -34,7 +37,7 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
 });
 
 test('a line that never speaks again ends within a minute, and soon once the network is back', async () => {
-  const game = await play();
+  const game = await play({ manners: '' });
   for (const [seconds, happen] of [
     [60, () => {}],
     [11, () => lumo.CSocket.onReturn()],

@@ -39,7 +39,7 @@ export interface PlayOptions {
   opening?: boolean;
   /** Names what `given` does, where it does the same to many worlds: what follows from it is worked out once. */
   givenName?: string;
-  /** Other habits of the server, as `Manners.of` reads them: "late+large/7". */
+  /** Other habits of the server, as `Manners.of` reads them: "late+large/7"; '' for our own, where seconds count. */
   manners?: string;
   /** Somebody in whose world this one plays too; see `playBeside`. */
   beside?: Playing;
@@ -426,8 +426,13 @@ export class Playing {
   }
 
   private noteToasts(): void {
+    // What is said of a tunnel is no answer to what a test has done.
+    const ofLine = this.manners.has('tunnel')
+      ? ['netTip', 'lineIsBack'].map((key) => lumo.Language.getLanguage(key))
+      : [];
     for (const toast of lumo.MessageTip.m_pQueue) {
-      if (!this.seenToasts.has(toast)) this.toasts.push(this.read(toast));
+      const words = this.read(toast);
+      if (!this.seenToasts.has(toast) && !ofLine.includes(words)) this.toasts.push(words);
       this.seenToasts.add(toast);
     }
   }

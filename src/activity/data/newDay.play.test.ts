@@ -59,7 +59,7 @@ test.each([20, 21, 22, 23])('on May %i he meets the same events as after a new l
 });
 
 test('whose login takes past midnight has the new day a moment later', async () => {
-  const game = await play({ login: false, at: +new Date(2026, 4, 20, 23, 59, 50) });
+  const game = await play({ manners: '', login: false, at: +new Date(2026, 4, 20, 23, 59, 50) });
   game.hold('GReqDepartmentList');
   await game.tap(game.view(lumo.LoadingUI).m_pLoginBtn);
   await game.wait(1000);

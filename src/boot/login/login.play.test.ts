@@ -88,7 +88,7 @@ describe('a newcomer', () => {
   const hire = (game: Playing) => game.tap(game.view(lumo.SecretaryCreateView).btn_Sure);
 
   test('may think as long as they like, and goes on although both answers are lost', async () => {
-    const game = await play({ like: 'new' });
+    const game = await play({ like: 'new', manners: '' });
     await game.skip({ minutes: 5 });
     game.loseAnswer('GReqInit');
     await found(game);

@@ -17,7 +17,7 @@ const at = (hour: number, minute: number, second = 0): number => new Date(2026, 
 const IN_A_SALE = at(15, 0, 6);
 
 test('a rival overbids and the cash returns; the next bid wins the lot', async () => {
-  const game = await play({ at: IN_A_SALE });
+  const game = await play({ manners: '', at: IN_A_SALE });
   const { player, world } = game;
   const cash = player.role.cash;
   await game.open(lumo.AuctionCommand.AUCTION_INIT);

@@ -12,7 +12,7 @@ import { CarAuctionLog } from './CarAuctionLog.ts';
 import type { RoleCarItem } from './RoleCarItem.ts';
 
 test('from an empty place to the auction, where a car is won against a rival', async () => {
-  const game = await play();
+  const game = await play({ manners: '' });
   const { player, world } = game;
   const [money, income] = [player.role.personal_cash, Number(lumo.ShopData.ExpIncome)];
   await game.open(lumo.RoleCommand.ROLE_CARINFO);

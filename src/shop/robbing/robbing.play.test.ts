@@ -81,7 +81,7 @@ test('advice after a defeat begins with the seats that are empty, and leads to t
 });
 
 test('who comes too late to fight back reads that the customers have returned', async () => {
-  const game = await tycoon();
+  const game = await play({ like: 'tycoon', given: makePeace, manners: '' });
   const [shop] = lumo.ShopData.shops;
   const end_time = lumo.Utils.getServerTime() + 1;
   lumo.RobbedData.AddRobbedSelfInfo({ ...shop, rid: 1, nick: '', head: 1, end_time });

@@ -331,7 +331,7 @@ test('a link to a festival opens its own page, or says that it is over', async (
 });
 
 test('the ticker loses no notice to its fading or to a closed bulletin', async () => {
-  const game = await play();
+  const game = await play({ manners: '' });
   const notice = (name: string) => game.push('GResNotice', { notice_id: 1, parameters: ['15◆1', `4◆${name}`, '20◆5'] });
   const bulletin = (id: number, seconds: number) =>
     game.push('GResBulletinRoll', {

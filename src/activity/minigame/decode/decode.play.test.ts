@@ -130,7 +130,7 @@ test('whoever comes back just as a step changes sees the match, although his pla
 });
 
 test('who taps for a match again before his place is told asks once', async () => {
-  const game = await inSeason();
+  const game = await play({ manners: '', given: (_, world) => chooseSeason(world, 'games') });
   const view = await openLock(game);
   game.hold('GReqActivityDecodeInfo');
   for (let n = 0; n < 2; n++) {

@@ -9,6 +9,7 @@ import type { FruitRollerItem } from './FruitRollerItem.ts';
 
 async function open() {
   const game = await play({
+    manners: '',
     given(player, world) {
       chooseSeason(world, 'sales');
       player.role.gold = 9000;
