@@ -93,7 +93,7 @@ export interface Activity {
 }
 
 const activities = new Map<number, Activity>();
-/** Those of each season that need a button, in the order in which they were added. */
+/** Those of each season that need a button, by number: rules are not always loaded in the same order. */
 const buttoned = new Map<Season, number[]>();
 
 /** Of the events with a button of their own, each day has one. */
@@ -124,7 +124,11 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
   };
   activities.set(type, entry);
   if (seasons !== 'always' && plan.button)
-    for (const name of seasons) buttoned.set(name, [...(buttoned.get(name) ?? []), type]);
+    for (const name of seasons)
+      buttoned.set(
+        name,
+        [...(buttoned.get(name) ?? []), type].sort((a, b) => a - b),
+      );
   return entry;
 }
 
