@@ -91,8 +91,6 @@ on('GReqLandUnlock', ({ map_type, x, y, money_type }, player) => {
     company(player).openBlocks.push([x, y]);
     townCounts(player).dream_island_unlocked_count++;
   } else openLand(player, place);
-  // The answer alone draws nothing.
-  player.push('GResLandRefresh', asRefresh(freeBlock(place), player));
   redraw(player, place);
   return place;
 });
