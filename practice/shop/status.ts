@@ -1,4 +1,5 @@
 import type { Shop } from '../../data/schema/messages.d.ts';
+import { findClan } from '../clan/clans.ts';
 import { clanOf } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import type { Player } from '../kit/index.ts';
@@ -16,12 +17,14 @@ export function ownStatus(player: Player, shop: Shop, holdings: Holdings = compa
 /** What it is told of anybody else's. What lies in the till is the owner's affair. */
 export function otherStatus({ owner, shop, holdings }: Run, ground: Ground) {
   const { status, listed, isRunning } = figuresOf(owner, shop, holdings, ground);
+  const { clan_id } = clanOf(owner);
   return {
     basic_info: { ...shop, ...listed, income: 0 },
     ...status,
     staff_count: listed.staff_num,
     running: isRunning,
     robbed_end_time: robbedUntil(owner.world).shops[shop.building_id] ?? 0,
-    clan_id: clanOf(owner).clan_id,
+    clan_id,
+    clan_level: findClan(owner.world, clan_id)?.map_level ?? 0,
   };
 }

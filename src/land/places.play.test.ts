@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { livingClans, presidentOf } from '../../practice/clan/clans.ts';
+import { districtSide, livingClans, presidentOf } from '../../practice/clan/clans.ts';
 import { company } from '../../practice/company.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { associate, partyOf } from '../../practice/public/associations.ts';
@@ -104,6 +104,21 @@ test('a visitor who follows the place of a block or a building stays with his ho
     await game.wait(1000);
     expect(await follow(game.view(lumo.PublicBuildingInfoPanel)[tip])).toEqual([0, clan.id]);
   }
+});
+
+test('the place of a shop in another clan’s district leads into a district of its size', async () => {
+  const game = await play();
+  const { MapModel, SceneData, ShopData } = lumo;
+  const clan = livingClans(game.world).find(({ id }) => id !== lumo.ClanInfo.ClanId)!;
+  clan.map_level = 3;
+  const owner = presidentOf(game.world, clan)!;
+  const shop = company(owner).shops.find(({ map_type }) => map_type === 50)!;
+  ShopData.OPEN_SITUATION_DATA = { ...shop, rid: owner.role.rid };
+  lumo.ShopCommand.showSituationPanel();
+  await game.wait();
+  await game.tap(game.view(lumo.SituationPanel).m_pLocationTip.m_pGroup);
+  await game.until(() => SceneData.clanId === clan.id);
+  expect(MapModel.getMapTileMaxGid(0, 50).row).toBe(districtSide(clan));
 });
 
 test('a visitor opens up no land', async () => {
