@@ -8,7 +8,7 @@ import { freeSites, storedLands } from '../land/district.ts';
 import { blockAt, houseOn, plotAt } from '../land/ground.ts';
 import { addLand, takeBack } from '../land/holdings.ts';
 import { redraw } from '../land/messages.ts';
-import { cardInForce } from '../role/privilege.ts';
+import { shownCard } from '../role/privilege.ts';
 import { holdersOf, holdingsOf, isRival, listsMansions, looksOf, tellOfficials } from './government.ts';
 
 /** So many blocks around a district's middle are left to shops. */
@@ -36,7 +36,7 @@ export const mansions = (world: World) =>
     const building = { id: type, type, map_type, server_id, x, y };
     if (!holder) return building;
     const { rid, nick, head, company_level } = looksOf(holder);
-    return { ...building, rid, nick, head, company_level, precious_card: cardInForce(holder)?.ItemId ?? 0 };
+    return { ...building, rid, nick, head, company_level, precious_card: shownCard(holder) };
   });
 
 listsMansions(mansions);

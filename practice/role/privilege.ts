@@ -9,8 +9,12 @@ export function cardInForce(player: Player): Row<'PreciousCard'> | undefined {
   return until > player.seconds ? table('PreciousCard').find(({ ItemId }) => ItemId === card) : undefined;
 }
 
+/** As others see it. */
+export const shownCard = (player: Player): number => cardInForce(player)?.ItemId ?? 0;
+
+// The player is told of the last card, and when it ran out.
 addsToRole((player) => ({
-  precious_card: cardInForce(player)?.ItemId ?? 0,
+  precious_card: privilege(player).card,
   precious_card_time: privilege(player).until,
 }));
 

@@ -14,6 +14,7 @@ import {
   roleInfo,
   settingIn,
 } from '../kit/index.ts';
+import { shownCard } from '../role/privilege.ts';
 import { guestBook, hasVisited } from '../role/guests.ts';
 
 const HEADS = 6;
@@ -21,7 +22,7 @@ const SAME_HEAD = 119118;
 
 on('GReqScanRole', ({ rid }, player, world) => {
   const other = world.playerOf(Number(rid)) ?? refuse('refused.noSuchCompany');
-  const { nick, head, company_level, honor, hanger_id, precious_card } = roleInfo(other);
+  const { nick, head, company_level, honor, hanger_id } = roleInfo(other);
   const income = incomeOf(other);
   const { staff, lands, shops } = company(other);
   const { clan_id, clan_name, position } = membership(other);
@@ -34,7 +35,7 @@ on('GReqScanRole', ({ rid }, player, world) => {
       company_level,
       honor,
       hanger_id,
-      precious_card,
+      precious_card: shownCard(other),
       income,
       clan_id,
       clan_name,

@@ -3,19 +3,15 @@ import { isSupervisor, slotOfPost } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
 import { openPost, traitsFor } from '../company/departments.ts';
 import { tryHunt, vainHunts } from '../company/hunts.ts';
-import { MoneyEvent, on, pay, type Player, refuse, roleInfo, table } from '../kit/index.ts';
+import { MoneyEvent, on, pay, type Player, refuse, table } from '../kit/index.ts';
+import { cardInForce } from '../role/privilege.ts';
 import { employAt, holderOf, requireRoom } from '../staff/roster.ts';
 
 /** Per mille. */
 const SUPERVISOR_RATE = 450;
 
 /** In thousandths of the full price. */
-function priceLevel(player: Player): number {
-  const { precious_card } = roleInfo(player);
-  return Number(
-    table('PreciousCard').find(({ ItemId }) => ItemId === precious_card)?.DepartmentRecruitDiscount ?? 1000,
-  );
-}
+const priceLevel = (player: Player): number => cardInForce(player)?.DepartmentRecruitDiscount ?? 1000;
 
 on('GReqStaffHeadHunting', ({ position }, player) => {
   const post = openPost(player, position);

@@ -19,6 +19,7 @@ import {
 } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { raiseRedPoint } from '../redPoints.ts';
+import { shownCard } from '../role/privilege.ts';
 import { heldTitles } from '../role/titles.ts';
 import { isOnBlacklist } from './friends.ts';
 
@@ -67,7 +68,7 @@ export const gameMaster = (): Speaker => ({ rid: 0, gm: 1, nick: named('chat.mas
 
 export function speakerOf(player: Player): Speaker {
   const { rid, nick, head, vip_level, company_level } = player.role;
-  const { honor, precious_card } = roleInfo(player);
+  const { honor } = roleInfo(player);
   const { position, clan_name } = membership(player);
   const titles = heldTitles(player).map(({ type, index }) => ({ type, index }));
   return {
@@ -82,7 +83,7 @@ export function speakerOf(player: Player): Speaker {
     clanName: clan_name,
     rank: rankOf(player, ({ role }) => role.company_level),
     level: company_level,
-    precious_card,
+    precious_card: shownCard(player),
     title: titles.filter(({ type }) => type !== QUIZ_TITLES),
     answer_rank: titles.find(({ type }) => type === QUIZ_TITLES)?.index,
     officialIds: [...insignia(player).officialIds],

@@ -130,7 +130,7 @@ export const suggestions: Record<number, Suggestion | undefined> = {
   },
   505: {
     applies(perMille) {
-      const card = lumo.RoleData.precious_card;
+      const card = lumo.RoleData.preciousCard;
       return !card || Number(Config.PreciousCard[card]?.AdditionValue) > perMille;
     },
     go: () => notify(lumo.RoleCommand.ROLE_PRIVILEGE),

@@ -21,6 +21,13 @@ test('a card is used, extended, and counted in the bag again once its time is up
   expect([bronze().markActive.visible, bronze().lblState.text]).toEqual([false, `${text(741702)}3`]);
 });
 
+test('a card that has run out while the player was away counts nowhere', async () => {
+  await play({ like: 'tycoon', given: (player) => void Object.assign(privilege(player), { card: 9045, until: 1 }) });
+  const { RoleData, ChatModel, IncomeGuideFunc } = lumo;
+  expect(RoleData.precious_card).toBe(9045);
+  expect([ChatModel.getSelfRoleInfo().precious_card, IncomeGuideFunc.applies(505)]).toEqual([0, true]);
+});
+
 test.each([
   { index: 1, view: 'RolePrivilegeChange', request: 'GReqPreciousCardCompose', made: 9042, lacks: 9041, left: '1/4' },
   { index: 2, view: 'RolePrivilegeCompose', request: 'GReqComposePreciousCard', made: 9041, lacks: 9046, left: '2/10' },

@@ -159,7 +159,7 @@ export class ChatModel {
       clanName: ClanInfo.ClanName,
       rank: RoleData.CompanyLevelRank,
       level: RoleData.CompanyLevel,
-      precious_card: RoleData.precious_card ?? 0,
+      precious_card: RoleData.preciousCard,
       officialIds: [OfficialType.Trade, OfficialType.Regional].map((tree) => DataUserOfficialInfo.GetMyPosition(tree)),
       title: [],
       clan_land_mark_id: [],
