@@ -4,7 +4,6 @@ import type { IGoldType } from '../../src/core/shared/paidGoods.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import {
   addsToRole,
-  balances,
   corner,
   give,
   happened,
@@ -91,8 +90,6 @@ export function bookOrder(player: Player, id: string): void {
     first_recharge_gifted: rechargeGifts(player).first,
     total_recharge: own.paid,
   });
-  // Even without gold: the client looks at its recharge offers only when the money comes.
-  player.push('GResMoneyInfo', balances(player));
   give(player, { gold: goods.Gold }, MoneyEvent.RechargeAddGold);
   seller.deliver(player, goods);
   if (!own.bought.includes(goods.Idx)) own.bought.push(goods.Idx);
