@@ -56,22 +56,17 @@ const leadersOf = ({ investors }: Centre) =>
     return { rid, nick, head, level: company_level, cash, rank: place + 1, ...(clan_id ? { clan_name } : {}) };
   });
 
-/** The client learns of shares as it logs in and as the day turns, so that is when they are settled. */
-function settle(player: Player): void {
-  for (const stake of stakes(player).list) Object.assign(stake, { counted: stake.counted + stake.pending, pending: 0 });
-}
-
-when('login', settle);
-
+/** What was invested during the day counts from the next one on. */
 when('newDay', (player) => {
   let cash = 0;
   for (const stake of stakes(player).list) {
     const dividend = Math.floor(stake.counted * DIVIDEND);
     stake.dividends += dividend;
     cash += dividend;
+    stake.counted += stake.pending;
+    stake.pending = 0;
   }
   if (cash) give(player, { cash }, MoneyEvent.PurchaseDivident);
-  settle(player);
 });
 
 on('GReqPurchaseScan', (_, player, world) => ({

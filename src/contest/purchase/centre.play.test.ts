@@ -34,7 +34,7 @@ test('the server day ends at midnight UTC+8', () => {
   expect([15, 16].map((hour) => restOfServerDay(Date.UTC(2026, 5, 1, hour) / 1000))).toEqual([3600, 86400]);
 });
 
-test('he invests until the day is used up; from the next login it counts, goods are cheaper and dividends come', async () => {
+test('he invests until the day is used up; from the next day it counts, goods are cheaper and dividends come', async () => {
   const game = await play({ given: (player) => Object.assign(player.role, { company_level: 13, cash: 9_000_000 }) });
   const { building_id, building_type } = company(game.player).shops[0];
   const before = await quoteFor(game, building_id);
@@ -48,8 +48,11 @@ test('he invests until the day is used up; from the next login it counts, goods 
   expect(lumo.PurchaseData.getAllPowerDecrease(building_type)).toBe(0);
 
   await game.reload();
-  const discount = lumo.PurchaseData.getAllPowerDecrease(building_type);
-  expect(discount).toBeGreaterThan(0);
+  expect(lumo.PurchaseData.GetShop(building_type)).toMatchObject({ role_cash: 0, cur_cash: 2_200_000 });
+  const discountOf = (): number => lumo.PurchaseData.getAllPowerDecrease(building_type);
+  await game.skip({ hours: 24 });
+  await game.until(() => discountOf() > 0);
+  const discount = discountOf();
   expect((await quoteFor(game, building_id)) / before).toBeCloseTo(1 - discount / 100, 3);
   await game.skip({ hours: 24 });
   expect(stakes(game.player).list[0].dividends).toBeGreaterThan(0);
