@@ -2,7 +2,7 @@
 import { DecodeStepType as Step } from '../../src/activity/minigame/match/steps.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import type { DecodeRoom } from '../../data/schema/messages.d.ts';
-import { type Fields, MoneyEvent, type Player, refuse, settingIn, table, type World } from '../kit/index.ts';
+import { type Fields, MoneyEvent, type Player, settingIn, table, type World } from '../kit/index.ts';
 import { fellowsOf, isRivals, playersIn, type Room, seatOf, TEAM, teamMatch, teamOf } from './room.ts';
 import { matchSeason } from './season.ts';
 
@@ -106,15 +106,16 @@ function guess(room: Room<Code>, seat: number, value: number, now: number): numb
   return value > game.secret ? TREND.tooBig : TREND.tooSmall;
 }
 
-export function guessOf(player: Player, value: number): number {
+/** Anything but 0 refuses the guess. */
+export function guessOf(player: Player, value: number): { result: number; trend: number } {
   const room = decode.room(player);
   const own = seatOf(player, room);
   const [least, most] = room.game.ranges[teamOf(own)];
-  if (room.game.found || !mayGuess(room, own)) refuse('refused.decodeTurn');
-  if (!Number.isInteger(value) || value < least || value > most) refuse('refused.decodeRange');
+  const isFit = Number.isInteger(value) && value >= least && value <= most;
+  if (room.game.found || !mayGuess(room, own) || !isFit) return { result: 1, trend: TREND.none };
   const trend = guess(room, own, value, player.seconds);
   tellGuess(player.world, room, own, value, trend);
-  return trend;
+  return { result: 0, trend };
 }
 
 /** Only fellows see the dials turn and hear the verdict. */

@@ -24,7 +24,7 @@ on('GReqActivityDecodeAttemptGuess', ({ value }, player, world) => {
   return { seat: seatName(own), value: Number(value) };
 });
 
-on('GReqActivityDecodeGuess', ({ value }, player) => ({ result: 0, trend: guessOf(player, Number(value)) }));
+on('GReqActivityDecodeGuess', ({ value }, player) => guessOf(player, Number(value)));
 
 on('GReqActivtyDecodeChat', ({ content }, player) => {
   decode.hear(player, content ?? '', setting('Decode_Chat_Num'));

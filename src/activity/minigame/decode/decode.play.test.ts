@@ -203,6 +203,20 @@ test('who dials on before the verdict has guessed all the same', async () => {
   expect(game.requests.filter((name) => name === 'GReqActivityDecodeGuess')).toHaveLength(1);
 });
 
+test('a guess that the server does not take locks the wheels and gets no verdict', async () => {
+  const game = await inSeason();
+  const code = decode.start(game.player).game;
+  code.guessAt.fill(Infinity);
+  const view = await openLock(game);
+  await game.until(() => view.group_scroller.touchChildren);
+  await dial(game, view, 300);
+  // His fellow was quicker, and the word of it is still on its way.
+  code.ranges.fill([301, 999]);
+  await game.tap(view.group_match);
+  expect([view.group_scroller.touchChildren, view.lbl_match.text]).toEqual([false, text('decode.confirm')]);
+  expect(game.toasts).toEqual([text(718552)]);
+});
+
 test("a fellow's dialling turns the wheels, his guess stands in his place, and he is heard", async () => {
   const game = await inSeason();
   const room = decode.start(game.player);
