@@ -225,9 +225,8 @@ const HAPPENINGS: Partial<Record<EventType, (player: Player, voyage: Voyage, tim
     const faces = crewOf(dice.pick(peersOf(player)));
     const [captain, ...gang] = faces.map((face, seat) => face && { ...face, score: ours[seat]?.score ?? face.score });
     const pirates = [captain && { ...captain, rid: 0, nick: named('pirates'), is_npc: 1 }, ...gang];
-    // The replay is shown from the attacker's side, so our crew strikes first.
-    const battle = (voyage.battles[time] = fight(crewOf(player, voyage.morale), pirates));
-    if (attackerWon(battle)) {
+    const battle = (voyage.battles[time] = fight(pirates, crewOf(player, voyage.morale)));
+    if (!attackerWon(battle)) {
       voyage.black_money += Math.ceil(voyage.black_money * BOOTY);
       return { result: PirateResult.Won };
     }
@@ -237,8 +236,8 @@ const HAPPENINGS: Partial<Record<EventType, (player: Player, voyage: Voyage, tim
 
   [EventType.loot](player, voyage, time) {
     const robber = player.world.dice.pick(peersOf(player));
-    const battle = (voyage.battles[time] = fight(crewOf(player, voyage.morale), crewOf(robber)));
-    const taken = attackerWon(battle) ? 0 : lose(voyage, LOSS.robbed, time).coins;
-    return { value: [!attackerWon(battle), nameOf(robber), named('smuggling.sea'), taken].join('+') };
+    const battle = (voyage.battles[time] = fight(crewOf(robber), crewOf(player, voyage.morale)));
+    const taken = attackerWon(battle) ? lose(voyage, LOSS.robbed, time).coins : 0;
+    return { value: [attackerWon(battle), nameOf(robber), named('smuggling.sea'), taken].join('+') };
   },
 };

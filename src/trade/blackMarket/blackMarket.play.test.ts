@@ -8,6 +8,7 @@ import { StaffPostKind, teamOf, unseat } from '../../../practice/staff/roster.ts
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { sidesOf } from '../../contest/replay/battle.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
@@ -76,6 +77,8 @@ test('a crew is appointed and sails; a rival robs the boat; the takings buy chip
   expect(lumo.BlackMarketData.mainData.black_money).toBeLessThan(full);
   robbery.rich_des.dispatch(new RichTextEvent(RichTextEvent.Link));
   await game.until(() => game.shows(lumo.AthleticeVsView));
+  const { defenders } = sidesOf(game.view(lumo.AthleticeVsView).viewData);
+  expect(defenders[0]?.rid).toBe(game.player.role.rid);
   lumo.UpManager.close(false);
 
   await game.skip({ minutes: 7 });
