@@ -11,7 +11,7 @@ import {
   tableOf,
   uses,
 } from '../activity/poker.ts';
-import { give, type Goods, MoneyEvent, on, pay, type Player, ranking, rankOf, refuse, table } from '../kit/index.ts';
+import { give, type Goods, MoneyEvent, on, pay, type Player, ranking, refuse, table } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 
 const MOST_RANKED = 30;
@@ -69,5 +69,5 @@ on('GReqPokerRank', (_, player, world) => {
       const { rid, nick, head, company_level } = one.role;
       return { rid, nick, score, rank, head_id: head, head_url: 0, hanger_id: wornFrame(one), company_level };
     });
-  return { tops, rank: rankOf(player, pokerScore) || -1 };
+  return { tops, rank: tops.find(({ rid }) => rid === player.role.rid)?.rank ?? -1 };
 });
