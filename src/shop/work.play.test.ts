@@ -158,6 +158,17 @@ test('an unknown shop is advertised, gets a supervisor and is upgraded', async (
   await expectOneStory(game);
 });
 
+test('a campaign that began in the list of shops counts in the shop whose window lies below', async () => {
+  const game = await play({ given: (player) => void (shopOf(player).popularity = 100) });
+  await openStatus(game);
+  await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+  const choose = await toChooseList(game, 0);
+  await game.tap(choose.btnMain);
+  await game.celebrate();
+  for (const _ of ['publicity', 'list']) await game.tap(lumo.UpManager.getBackBtn()!);
+  await expectOneStory(game);
+});
+
 test('an upgraded shop has its new storey when the map is seen again', async () => {
   const game = await play({
     given(player) {

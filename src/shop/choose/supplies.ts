@@ -99,10 +99,10 @@ function takeFame({ list, operate_times }: GResShopPublicize, way: number, chose
   lumo.RoleData.addPublicizeFree(way);
   for (const { building_id, popularity } of list) {
     const shop = ShopData.GetShopData(building_id);
-    if (!shop || !chosen.includes(building_id)) continue;
-    shop.popularity = popularity;
-    if (building_id === ShopData.building_id) ShopData.needRefreshDetail = true;
+    if (shop && chosen.includes(building_id)) shop.popularity = popularity;
   }
+  // The list of shops may lie above the window of one.
+  ShopData.needRefreshDetail = true;
   Object.assign(DepartmentData.getDepartmentItem(DepartmentData.DT_RELATIONS), {
     ymd: lumo.Utils.getServerTimeYmd(),
     operation_num: operate_times,

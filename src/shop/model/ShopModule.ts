@@ -40,11 +40,10 @@ export class ShopModule {
       const shop = ShopData.GetShopData(update.building_id) ?? GameData.ShopList[update.building_id];
       if (!shop) continue;
       Object.assign(shop, update);
-      if (shop.building_id !== ShopData.building_id) continue;
-      // These are totals. A page asks for their terms as it is shown, not here: some servers push with every answer.
-      ShopData.needRefreshDetail = true;
-      notify(ShopCommand.SITUATION_VIEW_REFRESH);
+      if (shop.building_id === ShopData.building_id) notify(ShopCommand.SITUATION_VIEW_REFRESH);
     }
+    // These are totals. A page asks for their terms as it is shown, not here: some servers push with every answer.
+    ShopData.needRefreshDetail = true;
     tellLists();
   }
 }
