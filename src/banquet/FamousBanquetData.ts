@@ -8,7 +8,7 @@ import type {
   BanquetWelfare,
 } from '../../data/schema/messages.d.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
@@ -38,50 +38,36 @@ export type BanquetLink = Pick<BanquetInfo, 'id' | 'type'>;
 const TEXT = { elsewhere: 725115, gone: 725126, blessing: 725410 };
 const inform = (key: number): void => lumo.MessageTip.AddMessageInfo2Tag(key);
 
-/** Holds until the hall closes: whoever is let in again loads it anew. */
-const fresh = () => ({
-  banquets: [] as ListedBanquet[],
-  /** 0 for none, -1 as long as nobody has said. */
-  join_id: -1,
-  join_times: 0,
-  create_times: 0,
-  /** Only while the hall is open. */
-  banquet: null as Banquet | null,
-  JoinType: 0,
-  atmosphere: 0,
-  /** Newest first. */
-  broadcasts: [] as BanquetBroadcast[],
-  /** Both oldest first. */
-  uncollect_welfare: [] as WelfareEntry[],
-  collect_welfare: [] as WelfareEntry[],
-  red_packet_times: [] as PacketCount[],
-  bless_bag: [] as { id: number; number: number }[],
-  drink: 0,
-  drink_cup: 0,
-  drink_clear_times: 0,
-  targets: [] as BanquetDrinker[],
-  dice_A: 0,
-  dice_B: 0,
-  social_point: 0,
-  refresh_times: 0,
-  exchange_items: [] as ExchangeEntry[],
-});
-
-type State = ReturnType<typeof fresh>;
-
-/** Gives the class its fields, typed, without writing each of them twice. */
-const Fields = class {} as (new () => object) & State;
-
 /** The famous banquets: who gives one, the one the player is at, and what goes on there. */
-export class FamousBanquetData extends Fields {
-  static {
-    this.clearBanquetData();
-    atLogout(() => this.clearBanquetData());
-  }
+export class FamousBanquetData {
+  static banquets: ListedBanquet[] = [];
+  /** 0 for none, -1 as long as nobody has said. */
+  static join_id = -1;
+  static join_times = 0;
+  static create_times = 0;
+  /** Only while the hall is open. */
+  static banquet: Banquet | null = null;
+  static JoinType = 0;
+  static atmosphere = 0;
+  /** Newest first. */
+  static broadcasts: BanquetBroadcast[] = [];
+  /** Both oldest first. */
+  static uncollect_welfare: WelfareEntry[] = [];
+  static collect_welfare: WelfareEntry[] = [];
+  static red_packet_times: PacketCount[] = [];
+  static bless_bag: { id: number; number: number }[] = [];
+  static drink = 0;
+  static drink_cup = 0;
+  static drink_clear_times = 0;
+  static targets: BanquetDrinker[] = [];
+  static dice_A = 0;
+  static dice_B = 0;
+  static social_point = 0;
+  static refresh_times = 0;
+  static exchange_items: ExchangeEntry[] = [];
 
-  static clearBanquetData(): void {
-    Object.assign(this, fresh());
-  }
+  /** Also when the hall closes: whoever is let in again loads it anew. */
+  static readonly clearBanquetData = freshAtLogout(this);
 
   /** New banquets are given only within these hours. */
   static isOpen(): boolean {

@@ -1,5 +1,5 @@
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { type ArenaHours, arenaHours } from '../core/shared/clanHours.ts';
@@ -81,13 +81,7 @@ export class ClanMudule {
   static req_log_time?: number = undefined;
 
   static {
-    atLogout(() => {
-      this.INFO_TAG = 0;
-      this.SKILL_SELECT = 1;
-      this.show_info_view = false;
-      this.Init_Data = this.m_clanInvest = null;
-      this.req_log_time = undefined;
-    });
+    freshAtLogout(this);
     atMidnight(() => {
       // The markets begin anew.
       ClanInfo.GroupBuying = {};

@@ -1,4 +1,4 @@
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { hostPlatform } from '../core/hostPlatform.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { notify } from '../core/words.ts';
@@ -25,7 +25,7 @@ export class CompanyModule {
   static market_wealth = 0;
 
   static {
-    atLogout(() => (this.add_capital_end_time = this.dividend_end_time = this.market_wealth = 0));
+    freshAtLogout(this);
   }
 
   // ── Figures ────────────────────────────────────────────────────────────────────────────────────────────────────

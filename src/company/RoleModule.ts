@@ -14,7 +14,7 @@ import type {
   VipCode,
   Visitor,
 } from '../net/messages.ts';
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { atMidnight } from '../core/atMidnight.ts';
 import { dictionary } from '../core/tables/KeyedTable.ts';
 import { whereabouts } from '../core/whereabouts.ts';
@@ -90,19 +90,7 @@ export class RoleModule {
     atMidnight(() => this.CarportOpenReq());
   }
 
-  static readonly clear = atLogout(() => {
-    this.ProcessCode_list = [];
-    this.can_share_code = true;
-    this.greetings = '';
-    this.visit_traffic = 0;
-    this.titleList = dictionary();
-    this.costellation_building = [];
-    this.headWindow = [];
-    this.company_visit_map = dictionary();
-    this.company_visit_list = [];
-    this.company_visit_page = 0;
-    this.has_new_visitor = false;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── Visits ───────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,4 @@
-import { atLogout } from './atLogout.ts';
+import { freshAtLogout } from './atLogout.ts';
 import { clock as engineClock } from '../engine/time/Clock.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
@@ -37,9 +37,7 @@ export class TimerQueue {
     }
   }
 
-  static readonly clear = atLogout(() => {
-    this.m_pQueue = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   static isExistKey(name: string): boolean {
     return this.m_pQueue.some((event) => event.name === name);

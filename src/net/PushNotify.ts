@@ -1,4 +1,4 @@
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { debug } from '../core/debug.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { notify } from '../core/words.ts';
@@ -87,11 +87,7 @@ export class PushNotify {
   }
 
   /** For a new session, which loads money and items afresh. */
-  static readonly clear = atLogout(() => {
-    this.IsStopPlayCoin = false;
-    this.IsStopPlayItem = false;
-    this.receiverItemList = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** The signature may have expired: without a chosen server the login screen asks the platform for a new one. */
   static endLogin(text: string): void {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResExchangeItemActivity, GResExchangeItemInfo } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
@@ -15,10 +15,7 @@ export class ExchangeMarketData {
   static exchangeList: Dictionary<GResExchangeItemInfo> = dictionary();
 
   static {
-    atLogout(() => {
-      this.startTime = this.endTime = 0;
-      this.exchangeList = dictionary();
-    });
+    freshAtLogout(this);
   }
 
   static getData(message: GResExchangeItemActivity): void {

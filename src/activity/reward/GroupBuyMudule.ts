@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResGrouponActivityInfo } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
@@ -38,7 +38,5 @@ export class GroupBuyMudule {
     lumo.ActivityData.getActivityDetailedInfo([type], callback);
   }
 
-  static readonly clear = atLogout(() => {
-    this.GroupBuyData = null;
-  });
+  static readonly clear = freshAtLogout(this);
 }

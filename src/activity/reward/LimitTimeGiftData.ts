@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import type { GResLimitGiftInfo, GResLimitGiftMessage } from '../../net/messages.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -15,9 +15,7 @@ export class LimitTimeGiftData {
   /** When the last purchase was begun, in seconds. */
   static preRechargeTime = 0;
 
-  static readonly clear = atLogout(() => {
-    Object.assign(this, { startTime: undefined, endTime: undefined, data: null, preRechargeTime: 0 });
-  });
+  static readonly clear = freshAtLogout(this);
 
   static isOpenLimitTimeGift(): boolean {
     if (lumo.SourceUtils.isIOS() && !IOS_PLATFORMS.includes(lumo.AppConfig.PLATFORM)) return false;

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../net/messages.ts';
@@ -13,10 +13,7 @@ export class SuperFundModule {
   /** The kind of fund whose tab was chosen last: the view turns to it with the next details. */
   static DefaultStyle: number | null = null;
 
-  static readonly clear = atLogout(() => {
-    this.SuperFundData = null;
-    this.DefaultStyle = null;
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** Nothing is pushed after a purchase, so the fund is asked for again; so it is after a claim. */
   static buy(fund: GResSuperFoundationInfo) {

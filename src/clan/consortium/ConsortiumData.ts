@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ConsortiumVerify } from './terms.ts';
 
 /** The player's own consortium, as the rest of the game reads it. */
@@ -18,12 +18,7 @@ export class ConsortiumData {
   static head_url: number | null = null;
   static hanger_id = 0;
 
-  static readonly clear = atLogout(() => {
-    this.ConsortiumId = this.ConsortiumRid = this.ConsortiumLevel = this.ConsortiumGoldStorage = 0;
-    this.MemberCount = this.hanger_id = 0;
-    this.ConsortiumName = this.ConsortiumNick = this.Head = this.head_url = null;
-    this.ConsortiumVerifyType = ConsortiumVerify.Ask;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static IsElder(rid: number | string | null): boolean {
     return Number(rid) === this.ConsortiumRid;

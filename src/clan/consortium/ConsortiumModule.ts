@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { notify, rich, text } from '../../core/words.ts';
@@ -34,10 +34,7 @@ export class ConsortiumModule {
   static open_view = false;
 
   static {
-    atLogout(() => {
-      this.consortium_data = this.consortium_member = this.looked_up = null;
-      this.open_view = false;
-    });
+    freshAtLogout(this);
   }
 
   static GetConsortiumData(): ConsortiumRecord | null {

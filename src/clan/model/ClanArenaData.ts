@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -27,11 +27,7 @@ export class ClanArenaData {
   static currScore = 0;
 
   static {
-    atLogout(() => {
-      this.ClanArenaInfo = this.clanScoreList = null;
-      this.SearchTime = this.BuyTimes = this.currClanLevel = this.BattleNpcHead = 0;
-      this.gameEndTime = this.currScore = 0;
-    });
+    freshAtLogout(this);
   }
 
   static requestClanArenaData(callback?: () => void) {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 
 /** Where the player is among the contest screens. */
 export class ClanData {
@@ -10,10 +10,7 @@ export class ClanData {
   static team_position_id?: number = 0;
 
   static {
-    atLogout(() => {
-      this.curr_activity = this.currClan_activity_index = undefined;
-      this.purchase_type_id = this.team_position_id = 0;
-    });
+    freshAtLogout(this);
   }
 
   static clear(): void {

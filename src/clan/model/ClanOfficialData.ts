@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -20,10 +20,7 @@ export class ClanOfficialData {
   static WelfareCd = 0;
 
   static {
-    atLogout(() => {
-      this.ClanOfficialList = [];
-      this.canGetAward = this.WelfareCd = 0;
-    });
+    freshAtLogout(this);
   }
 
   /** The silver that one member's office adds to the welfare. */

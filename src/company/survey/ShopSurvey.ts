@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { dictionary } from '../../core/tables/KeyedTable.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -18,10 +18,7 @@ export class ShopSurvey {
   /** By the company's id. */
   static ShopSurveyList = dictionary<SurveyedShops>();
 
-  static readonly clear = atLogout(() => {
-    this.CompanyList = [];
-    this.ShopSurveyList = dictionary();
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** Costs gold: the caller has asked and checked. */
   static GeqShopSurvey(target_rid: number) {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { lumo } from '../../lumo.ts';
 import type {
   CombatCompetitor,
@@ -177,15 +177,5 @@ export class PCWData {
     return `FPersonalCW_${PLACINGS[Math.min(winCount, PLACINGS.length - 1)]}_png`;
   }
 
-  static readonly clear = atLogout(() => {
-    this.activityStepType = this.roleStepType = PCWST.NOT_YET_START;
-    this.apply = this.is_settle = this.had_worship = this.IsStopPlayCoin = false;
-    this.score = this.coin = this.create_time = this.hotEndTime = 0;
-    this.first_battle = this.second_battle = this.third_battle = 0;
-    this.shopItemBoughtTimes = new Map();
-    this.competitorsInfo = new Map();
-    this.ringInfo = new Map();
-    this.winPath = [];
-    this.coinData = this.myBetCompetitor = null;
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -1,5 +1,5 @@
 import { ActivityDot } from '../../core/ActivityDot.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -24,10 +24,7 @@ export class PCWModel {
   private static early: (() => void) | null = null;
 
   static {
-    atLogout(() => {
-      this.isReqApply = false;
-      this.early = null;
-    });
+    freshAtLogout(this);
   }
 
   // ── The way in ─────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { WarApplicant, WarCandidate, WarChartRow, WarMember, WarPairing, WarTeam } from '../../net/messages.ts';
@@ -59,11 +59,7 @@ export class CrossWarData extends CrossWarSchedule {
   static isShowRedPoint = false;
 
   static {
-    // The next login asks for the team anew, but nothing would take these back.
-    atLogout(() => {
-      this.isShowRedPoint = false;
-      this.TeamVerifyList = undefined;
-    });
+    freshAtLogout(this);
   }
 
   /** They are one season's. */
@@ -71,17 +67,6 @@ export class CrossWarData extends CrossWarSchedule {
     this.allRank = new Map();
     this.weeOutInfo = new Map();
   }
-
-  static readonly clear = atLogout(() => {
-    this.forgetCharts();
-    this.teamEditList = [];
-    this.allTimes = [];
-    this.searchList = [];
-    this.teamId = '';
-    this.groupId = this.startTime = 0;
-    this.isAfterApply = this.beOut = false;
-    this.stage = this.titleState = BeforeStart;
-  });
 
   // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
 

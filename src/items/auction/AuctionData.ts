@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -45,13 +45,7 @@ export class AuctionData {
   /** The same with every save since: what edits are compared with. */
   static assistant_data: SavedOrders | null = null;
 
-  static readonly clear = atLogout(() => {
-    this.auction_type = this.auto_type = this.assistant_switch = 0;
-    this.auction_info = this.luxury_auction_info = this.winer = null;
-    this.temp_assistant_data = this.assistant_data = null;
-    this.luxury_bidder = [];
-    this.show_luxury_fail = false;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static GetIsInAuctionTime(): boolean {
     const minute = this.FormatTime4(lumo.Utils.getServerTime());

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -14,10 +14,7 @@ export class CarModule {
   /** The screen is wanted only if this car is on auction. */
   static luckCarId: number | null = null;
 
-  private static readonly forgetWish = atLogout(() => {
-    this.first_open = false;
-    this.luckCarId = null;
-  });
+  private static readonly forgetWish = freshAtLogout(this);
 
   static GReqCarOpenData() {
     const answered = (sale: GResCarOpen): void => {

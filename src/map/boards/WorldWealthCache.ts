@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { serverOf } from '../../core/TileGID.ts';
 
 function keyOf(place: string): string {
@@ -19,7 +19,5 @@ export class WorldWealthCache {
     return this.wealths[keyOf(key)] ?? 0;
   }
 
-  static readonly clear = atLogout(() => {
-    this.wealths = {};
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -4,7 +4,7 @@ import type {
   GResLoanMortgageList,
   PledgeLoan,
 } from '../../../data/schema/messages.d.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
@@ -76,10 +76,7 @@ export class BankData {
     });
   }
 
-  static readonly clear = atLogout(() => {
-    this.creditInfo = this.silverBuyTimes = this.cashBuyTimes = null;
-    this.mortgageList = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   static setting(key: string): number {
     return Number(Config.BankSystem[key]?.Value ?? 0);

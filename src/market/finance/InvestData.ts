@@ -1,5 +1,5 @@
 import type { DividendRecord, InvestRecord, ShareOffer } from '../../../data/schema/messages.d.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -29,13 +29,7 @@ export class InvestData {
     atMidnight(() => this.InvestList.length && this.getInvestAndDividendList());
   }
 
-  static readonly clear = atLogout(() => {
-    this.InvestList = [];
-    this.MyInvestList = [];
-    this.DividendList = [];
-    this.SellList = this.data_list = null;
-    this.sellPage = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getInvestAndDividendList() {
     return request(ConfigProto.GReqInvestAndDividendList, {}, ({ invest_record, dividend_record }) => {

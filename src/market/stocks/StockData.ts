@@ -1,5 +1,5 @@
 import type { StockHolding, StockNews } from '../../../data/schema/messages.d.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { idsOf } from '../../core/shared/idsOf.ts';
 import { text } from '../../core/words.ts';
@@ -27,11 +27,7 @@ export class StockData {
   /** Whose price line was last asked for. */
   static cur_stock_id = 0;
 
-  static readonly clear = atLogout(() => {
-    this.StockList = [];
-    this.BoardList = [];
-    this.LeftTimes = this.ConfigLevel = this.stock_id = this.cur_stock_id = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static nameOf(stockId: number): string {
     return text(NAMES + stockId);

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { clock } from '../../core/utils/clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -34,12 +34,7 @@ export class DataUserOfficialInfo {
   static VoteRecord: OfficialVote[] = [];
 
   static {
-    atLogout(() => {
-      [this.OfficialList, this.ElectionList, this.OfficialRankList, this.OfficialSealUpList] = [[], [], [], []];
-      [this.TipRecord, this.RaiseRecord, this.VoteRecord] = [[], [], []];
-      this.MyRankInfo = {};
-      this.rankedPost = 0;
-    });
+    freshAtLogout(this);
   }
 
   // ── Holders ────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ItemId } from '../../core/shared/itemTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -37,10 +37,7 @@ export class OfficialModule extends OfficialRules {
   static buildings: Record<number, MansionRecord | undefined> = {};
 
   static {
-    atLogout(() => {
-      this.requseting = false;
-      this.buildings = {};
-    });
+    freshAtLogout(this);
   }
 
   // ── Posts ──────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { clock } from '../../core/utils/clock.ts';
 import { notify, text } from '../../core/words.ts';
@@ -33,12 +33,7 @@ export class OfficialModule2 {
   /** How many officials the player's clan has. */
   static menberNum = 0;
 
-  static readonly clear = atLogout(() => {
-    this.search_list = [];
-    this.battle = null;
-    this.pkIsWin = false;
-    this.history_page = this.unique_id = this.atk_point = this.def_point = this.menberNum = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── Seals ──────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { AttachmentType, SecretaryKindType, SecretaryPanelType } from '../../core/shared/secretaryTypes.ts';
@@ -47,12 +47,7 @@ export class SecretaryModule {
   static secretary_receive_item = false;
   static auto_purchase_switch = 0;
 
-  static readonly clear = atLogout(() => {
-    this.email_page = -1;
-    this.can_req_email = this.can_remove_email = true;
-    this.secretary_receive_item = false;
-    this.auto_purchase_switch = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── Lists ──────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { selects } from '../../core/selection.ts';
 import { ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
@@ -124,28 +124,7 @@ export class ShopData extends ShopFigures {
     selects(this, ['from_other']);
   }
 
-  static readonly clear = atLogout(() => {
-    this.ExpIncome = 0;
-    Object.assign(this, {
-      building_id: 0,
-      rid: 0,
-      map_type: 0,
-      server_id: 0,
-      x: 0,
-      y: 0,
-      tile: null,
-      from_other: false,
-    });
-    this.OPEN_SITUATION_DATA = this.other_shop_data = null;
-    this.ShopInfoDetialList = dictionary();
-    this.ShopAdditionDataList = dictionary();
-    this.shop_usedDatas = dictionary();
-    this.shop_popularity_level = dictionary();
-    this.hunting_shops = [];
-    this.hunting_buildings = [];
-    this.m_shopFreeFirstFinish = false;
-    this.clearSelectIndex();
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── Look-ups ───────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { type Dictionary, dictionary } from '../../core/tables/KeyedTable.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
@@ -39,11 +39,7 @@ export class RobbedData {
   static team_position_id = 0;
 
   static {
-    atLogout(() => {
-      this.Clear();
-      this.departmentNegoTeam = dictionary();
-      this.team_position_id = 0;
-    });
+    freshAtLogout(this);
   }
 
   static Clear(): void {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -31,15 +31,7 @@ export class CharityData {
   static lottery_Pool_list: ByKind<LotteryPool> = {};
   static lottery_win_list: ByKind<LotteryWin[]> = {};
 
-  static readonly onClear = atLogout(() => {
-    this.self_charity_data = {};
-    this.last_charity_list = [];
-    this.cur_lottery_pool = {};
-    this.bet_end_time = undefined;
-    this.ticket_bet_list = {};
-    this.lottery_Pool_list = {};
-    this.lottery_win_list = {};
-  });
+  static readonly onClear = freshAtLogout(this);
 
   // ── Giving ─────────────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,5 +1,5 @@
 import type { Friend, FriendCandidate, FriendInvestment, Rival } from '../../../data/schema/messages.d.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { lumo } from '../../lumo.ts';
 
@@ -38,17 +38,7 @@ export class SocialData {
   static canRob = false;
   static BlackList: number[] = [];
 
-  static readonly clear = atLogout(() => {
-    this.FriendsNum = this.CooperateShopNum = this.CooperateingShopNum = this.GoodSortNum = this.RobTims = 0;
-    this.FriendsList = [];
-    this.SendedApplyList = [];
-    this.FriendApplyList = [];
-    this.FriendSearchList = [];
-    this.RivalList = [];
-    this.BlackList = [];
-    this.SearchViewState = this.GoodSortList = null;
-    this.canRob = false;
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** How many of them the company's level allows. */
   static limitOf(what: 'Friend' | 'FriendInvestment' | 'FriendRivalNum'): number {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify, text, type TextValue } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -29,9 +29,7 @@ export class OnlineMessageModule {
   /** Newest first. */
   static MessageList: OnlineMessage[] = [];
 
-  static readonly clear = atLogout(() => {
-    this.MessageList = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** The caller has checked the price. */
   static GReqPushingMessageData(msg_id: number, target_type: number, parameter = 0, answered = (): void => {}) {

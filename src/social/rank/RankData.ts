@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { type Note, notify } from '../../core/words.ts';
 import type { ConfigProto } from '../../net/ConfigProto.ts';
 import type { IslandRank, ShopRank, TrafficRank, WorldRank } from '../../net/messages.ts';
@@ -40,11 +40,5 @@ export class RankData {
     });
   }
 
-  static readonly clear = atLogout(() => {
-    this.WorldRoleTopList = [];
-    this.DreamLandTopList = [];
-    this.ShopTopList = [];
-    this.BuildingTopList = [];
-    this.QQRankList = [];
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -36,10 +36,7 @@ export class SquareModule {
   static getSquareRewardEnable: string | null = null;
 
   static {
-    atLogout(() => {
-      this.CleanData();
-      this.getSquareRewardEnable = null;
-    });
+    freshAtLogout(this);
   }
 
   static get ClickAcceptEnable(): boolean {

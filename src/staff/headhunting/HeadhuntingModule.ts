@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
@@ -30,13 +30,7 @@ export class HeadhuntingModule {
   /** A list is absent until its answer has come. */
   private static lists: Partial<Record<PoachType, PoachTarget[]>> = {};
 
-  static readonly clear = atLogout(() => {
-    this.search_list = [];
-    this.survey_list = [];
-    this.lists = {};
-    this.poach_staff_info = null;
-    this.target_rid = this.panel_type = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── The lists ──────────────────────────────────────────────────────────────────────────────────────────────────
 

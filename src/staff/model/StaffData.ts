@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { ClanSkillType } from '../../core/shared/clanTypes.ts';
 import { idsOf } from '../../core/shared/idsOf.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
@@ -54,13 +54,7 @@ export class StaffData {
   /** The heads that have ever worked here, by their class. */
   static collect_list: Record<number, number[] | undefined> = {};
 
-  static readonly clear = atLogout(() => {
-    this.m_pStaffList = dictionary();
-    this.staff_list_count = this.curStaffId = 0;
-    this.currShopData = this.filter_data = null;
-    this.need_skills = [];
-    this.collect_list = {};
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── The roster ─────────────────────────────────────────────────────────────────────────────────────────────────
 

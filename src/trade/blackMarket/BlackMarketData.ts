@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResBtBoatInfo, GResBtTradeMain, GResBtTradeNewLogs, OtherSmuggler } from '../../net/messages.ts';
@@ -73,15 +73,7 @@ export class BlackMarketData {
   /** Won by the robbery whose replay is running. */
   static addBlackCoin = 0;
 
-  static readonly clear = atLogout(() => {
-    this.mainData = { ...AT_REST };
-    this.boatData = null;
-    this.eventLog = [];
-    this.otherBoats = [];
-    this.haveReward = false;
-    this.team_position_id = this.lootTime = this.lootMatchingTime = this.addBlackCoin = 0;
-    this.selectGoodsId = this.selectGoodsLvl = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static setting(key: string): number {
     return Number(lumo.Config.NavigationSystem[key]?.Value ?? 0);

@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import type { ChipTrade, OfferedChip } from '../../../data/schema/messages.d.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -24,10 +24,7 @@ export class TradeCenterData {
   /** The newest first. */
   static ChipTradeRecordList: ChipTrade[] = [];
 
-  static readonly clear = atLogout(() => {
-    this.chip_trade_data = new Map();
-    this.ChipTradeRecordList = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getChipTradeData(): OfferedChip[] {
     return [...this.chip_trade_data.values()];

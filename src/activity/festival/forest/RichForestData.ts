@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -23,21 +23,6 @@ const COLOURS: Record<number, number | undefined> = { [TreeOne]: 0x2b74ad, [Tree
 const HELPS_SHOWN = 4;
 const TEXT = { isOver: 744199, names: 717806 };
 
-const fresh = () => ({
-  /** From here on lost charges come back; 0 before the first watering. */
-  operate_time: 0,
-  /** Charges that were left then. */
-  watering_times: 0,
-  treeList: [] as GPlantTreeInfo[],
-  helpList: [] as GPlantHelpInfo[],
-  plantWaterList: [] as GPlantTreeHelpInfo[],
-  selectTreeType: TreeOne as number,
-  searchText: '',
-  /** A red dot that tells once of a tree that is not planted yet. */
-  ShowOnceRedSpot: false,
-  isCheckTip: false,
-});
-
 const askDetails = (): void => void lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.RichForest]);
 
 const isDue = ({ growth }: GPlantTreeInfo) => {
@@ -46,23 +31,20 @@ const isDue = ({ growth }: GPlantTreeInfo) => {
 
 /** The player's three trees, who has watered them, and whose trees can be watered. */
 export class RichForestData {
-  static {
-    Object.assign(this, fresh());
-  }
+  /** From here on lost charges come back; 0 before the first watering. */
+  static operate_time = 0;
+  /** Charges that were left then. */
+  static watering_times = 0;
+  static treeList: GPlantTreeInfo[] = [];
+  static helpList: GPlantHelpInfo[] = [];
+  static plantWaterList: GPlantTreeHelpInfo[] = [];
+  static selectTreeType: number = TreeOne;
+  static searchText = '';
+  /** A red dot that tells once of a tree that is not planted yet. */
+  static ShowOnceRedSpot = false;
+  static isCheckTip = false;
 
-  declare static operate_time: number;
-  declare static watering_times: number;
-  declare static treeList: GPlantTreeInfo[];
-  declare static helpList: GPlantHelpInfo[];
-  declare static plantWaterList: GPlantTreeHelpInfo[];
-  declare static selectTreeType: number;
-  declare static searchText: string;
-  declare static ShowOnceRedSpot: boolean;
-  declare static isCheckTip: boolean;
-
-  static readonly clear = atLogout(() => {
-    Object.assign(this, fresh());
-  });
+  static readonly clear = freshAtLogout(this);
 
   static setting(key: string): number {
     return Number(lumo.Config.ActivitySystem[`Plant_Tree_${key}`]?.Value ?? 0);

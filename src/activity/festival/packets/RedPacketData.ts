@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { atLogout, freshAtLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
@@ -33,41 +33,28 @@ const BUTTON = 'RedPacketBtn';
 /** The bubble of a packet stands on these lines. */
 const ROOM_FOR_BUBBLE = '\n\n\n';
 
-const fresh = () => ({
-  startTime: 0,
-  endTime: 0,
-  /** In the order in which they are sent. */
-  redPacketList: [] as RedPacket[],
-  /** Who has taken how much of the packet that was asked for last, and both sums. */
-  redPacketLogs: [] as RedPacketLog[],
-  total_num: 0,
-  total_value: 0,
-  /** Those that the chat has announced; a click opens the bubble for good. */
-  chatRedPacketData: {} as Record<number, { item: RedPacket; click: boolean } | undefined>,
-});
-
 /** Packets of money that are sent to everybody, each at its time. */
 export class RedPacketData {
-  static {
-    Object.assign(this, fresh());
-  }
-
-  declare static startTime: number;
-  declare static endTime: number;
-  declare static redPacketList: RedPacket[];
-  declare static redPacketLogs: RedPacketLog[];
-  declare static total_num: number;
-  declare static total_value: number;
-  declare static chatRedPacketData: Record<number, { item: RedPacket; click: boolean } | undefined>;
+  static startTime = 0;
+  static endTime = 0;
+  /** In the order in which they are sent. */
+  static redPacketList: RedPacket[] = [];
+  /** Who has taken how much of the packet that was asked for last, and both sums. */
+  static redPacketLogs: RedPacketLog[] = [];
+  static total_num = 0;
+  static total_value = 0;
+  /** Those that the chat has announced; a click opens the bubble for good. */
+  static chatRedPacketData: Record<number, { item: RedPacket; click: boolean } | undefined> = {};
   /** Stops the clock that announces packets. */
   private static countTimer: (() => void) | null = null;
   /** All that were sent until then have been announced. */
   private static announcedUntil = 0;
 
-  static readonly clear = atLogout(() => {
-    this.removeTimer();
-    Object.assign(this, fresh());
-  });
+  static {
+    atLogout(() => this.removeTimer());
+  }
+
+  static readonly clear = freshAtLogout(this);
 
   static isOpen(): boolean {
     return this.endTime > lumo.Utils.getServerTime();

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 
 /** When gifts can be grabbed. */
 export class JonSendGiftData {
@@ -6,6 +6,6 @@ export class JonSendGiftData {
   static endTime = 0;
 
   static {
-    atLogout(() => (this.startTime = this.endTime = 0));
+    freshAtLogout(this);
   }
 }

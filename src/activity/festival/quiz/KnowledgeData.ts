@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -36,14 +36,7 @@ export class KnowledgeData {
     atMidnight(() => (this.open_pop = true));
   }
 
-  static readonly clear = atLogout(() => {
-    this.question_data = null;
-    this.cur_rank_list = {};
-    this.last_rank_list = {};
-    this.isNull = false;
-    this.medal_list = null;
-    this.open_pop = true;
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** The seconds left, while there are any. */
   static isOpen(): number | false {

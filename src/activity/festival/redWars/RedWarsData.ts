@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResActivity } from '../../../net/messages.ts';
@@ -7,33 +7,19 @@ import { request } from '../../../net/request.ts';
 /** What the server says of the player's packet; anything else closes the event. */
 const CASE = { shut: [0, 1], opened: 2 };
 
-const fresh = () => ({
-  RedWarsConfigData: null as GResActivity | null,
-  /** Until the server says that nothing is left for this player. */
-  canOpen: true,
-  /** Whether the button still asks for attention. */
-  playEffect: true,
-  /** False once the event has opened by itself: then the venture fund does not. */
-  canAutoFund: true,
-  /** A company that has just been founded is left in peace until it comes back. */
-  createRole: false,
-});
-
 /** A young server's gift: one red packet for every company that has grown a little. */
 export class RedWarsData {
-  static {
-    Object.assign(this, fresh());
-  }
+  static RedWarsConfigData: GResActivity | null = null;
+  /** Until the server says that nothing is left for this player. */
+  static canOpen = true;
+  /** Whether the button still asks for attention. */
+  static playEffect = true;
+  /** False once the event has opened by itself: then the venture fund does not. */
+  static canAutoFund = true;
+  /** A company that has just been founded is left in peace until it comes back. */
+  static createRole = false;
 
-  declare static RedWarsConfigData: GResActivity | null;
-  declare static canOpen: boolean;
-  declare static playEffect: boolean;
-  declare static canAutoFund: boolean;
-  declare static createRole: boolean;
-
-  static readonly clearData = atLogout(() => {
-    Object.assign(this, fresh());
-  });
+  static readonly clearData = freshAtLogout(this);
 
   static set redWarsConfigData(record: GResActivity) {
     // The list comes again at midnight, when the player is at work.

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { whereabouts } from '../../../core/whereabouts.ts';
@@ -66,10 +66,7 @@ export class ExpeditionModel {
   static ExpeditionData: Board | null = null;
   private static holdsCoins = false;
 
-  static readonly clear = atLogout(() => {
-    this.ExpeditionData = null;
-    this.holdsCoins = false;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getEventInfo(kind: number, events: readonly ExplorationEvent[]): ExplorationEvent | null {
     return events.find(({ type }) => type === kind) ?? null;

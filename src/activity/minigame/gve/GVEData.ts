@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { lumo } from '../../../lumo.ts';
 import type {
   GResGveFirstView,
@@ -35,12 +35,7 @@ export class GVEData {
   static searchList: SearchedCompany[] = [];
 
   static {
-    atLogout(() => {
-      this.keepTeam({ guanqia_id: 0, team_id: 0, leader_rid: 0, list: [], new_apply: 0, auto_tag: 0 });
-      this.RewardReaminTime = this.GveRecruitCd = 0;
-      this.TeamVerifyList = [];
-      this.searchList = [];
-    });
+    freshAtLogout(this);
   }
 
   static keepFirstView({ guanqia_id, remain_reward_cnt }: GResGveFirstView): void {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -63,13 +63,7 @@ export class PokerData {
 
   static {
     // The next company's server may have no such activity, and then says nothing of it.
-    atLogout(() => {
-      this.startTime = this.endTime = this.show_time = this.open_times = this.change_times = this.score = 0;
-      this.record = this.group = this.best_group = null;
-      this.reward = [];
-      this.rankList = [];
-      this.myRank = -1;
-    });
+    freshAtLogout(this);
   }
 
   static isOpen(): boolean {

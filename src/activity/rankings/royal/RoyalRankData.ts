@@ -1,32 +1,23 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPokerGroupRankReward, IslandIncomeRankBean } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
-const fresh = () => ({
-  rankList: [] as IslandIncomeRankBean[],
-  /** From 1; -1 when the player is not in it. */
-  myRank: -1,
-  rewardData: [] as GPokerGroupRankReward[],
-  /** Of the ranking. */
-  startTime: 0,
-  endTime: 0,
-  /** Of its button. */
-  showEndTime: 0,
-});
-
 /** Whose islands have brought in the most, across all servers. */
 export class RoyalRankData {
-  static rankList = fresh().rankList;
+  static rankList: IslandIncomeRankBean[] = [];
+  /** From 1; -1 when the player is not in it. */
   static myRank = -1;
-  static rewardData = fresh().rewardData;
+  static rewardData: GPokerGroupRankReward[] = [];
+  /** Of the ranking. */
   static startTime = 0;
   static endTime = 0;
+  /** Of its button. */
   static showEndTime = 0;
 
   static {
-    atLogout(() => Object.assign(this, fresh()));
+    freshAtLogout(this);
   }
 
   static isOpen(): boolean {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { lumo } from '../../../lumo.ts';
 import type { WorldRichTop } from '../../../net/messages.ts';
 
@@ -10,10 +10,7 @@ export class RichRankingsData {
   static end_time = 0;
 
   static {
-    atLogout(() => {
-      this.start_time = this.end_time = 0;
-      this.RichTodayList = {};
-    });
+    freshAtLogout(this);
   }
 
   static RankisOpen(): boolean {

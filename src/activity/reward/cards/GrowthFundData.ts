@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -93,8 +93,5 @@ export class GrowthFundData {
     return { type: (type ?? fund?.type ?? 1) - 1, index: Math.max(0, firstDue(fund)) };
   }
 
-  static readonly clear = atLogout(() => {
-    this.canOpen = false;
-    this.FundList = null;
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import type { GResItemShop, GResLimitBuyShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
@@ -64,9 +64,7 @@ export class MallData {
     atMidnight(() => this.boughtWeekLimitTimes());
   }
 
-  static readonly clear = atLogout(() => {
-    MallData.itemList = MallData.itemInfo = MallData.limitTimeData = MallData.rechargeList = null;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── The mall ──
 

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { IGoldType } from '../../../core/shared/paidGoods.ts';
 import { lumo } from '../../../lumo.ts';
@@ -57,9 +57,5 @@ export class GoldDoubleData {
     if (this.isOpen()) lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.GoldDouble]);
   }
 
-  static readonly clear = atLogout(() => {
-    this.additionData = [];
-    this.activitysData = [];
-    this.rewardsData = {};
-  });
+  static readonly clear = freshAtLogout(this);
 }

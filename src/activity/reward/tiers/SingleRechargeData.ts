@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -56,8 +56,5 @@ export class SingleRechargeData {
     return Object.values(this.can_reward).some((tier) => (tier?.times ?? 0) > 0);
   }
 
-  static readonly clear = atLogout(() => {
-    this.end_time = 0;
-    this.can_reward = {};
-  });
+  static readonly clear = freshAtLogout(this);
 }

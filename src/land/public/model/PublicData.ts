@@ -1,5 +1,5 @@
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { selects } from '../../../core/selection.ts';
@@ -70,10 +70,7 @@ export class PublicData {
   static NeedGold = 0;
 
   static {
-    atLogout(() => {
-      Object.assign(this, { building_id: 0, rid: 0, from_other: false, building_type: 0, NeedGold: 0 });
-      Object.assign(this, { other_data: null, tmp_data: null });
-    });
+    freshAtLogout(this);
     selects(this, ['building_id', 'rid', 'map_type', 'server_id', 'x', 'y', 'tapped', 'from_other', 'building_type']);
     // Nobody else keeps what was told of another's.
     selects(this, ['other_data']);

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -42,11 +42,7 @@ export class SocialEventData {
   static curTicketExp = 0;
 
   static {
-    atLogout(() => {
-      this.meeting_times = this.join_time = this.refresh_times = 0;
-      this.banquet_left_time = this.join_banquet = NONE;
-      this.banquets = [];
-    });
+    freshAtLogout(this);
     atMidnight(() => (this.meeting_times = 0));
   }
 

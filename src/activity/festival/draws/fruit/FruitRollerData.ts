@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -19,7 +19,7 @@ export class FruitRollerData {
   static isCurrentView = false;
 
   static {
-    atLogout(() => Object.assign(this, { FruitMachineInfo: null, isShowNotice: false, isCurrentView: false }));
+    freshAtLogout(this);
   }
 
   /** False for the player's own win. */

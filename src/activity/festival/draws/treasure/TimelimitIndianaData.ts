@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { ActivityDot } from '../../../../core/ActivityDot.ts';
 import { notify, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -38,11 +38,7 @@ export class TimelimitIndianaData {
   /** By their numbers, from 1. */
   static rounds: (TreasureRound | undefined)[] = [];
 
-  static readonly clear = atLogout(() => {
-    this.startTime = undefined;
-    this.endTime = 0;
-    this.rounds = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getSnatchTreasureActivityInfo(message: Message.GResSnatchTreasureActivityInfo): void {
     this.startTime = message.activitystartTime;

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -44,10 +44,7 @@ export class ChristmasData {
     atMidnight(() => (this.isOpen &&= Number(this.endTime) > lumo.Utils.getServerTime()));
   }
 
-  static readonly clear = atLogout(() => {
-    this.can_request = true;
-    Object.assign(this, { isOpen: false, startTime: null, endTime: null, hasExchangeList: null });
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── The trees in the city ──
 

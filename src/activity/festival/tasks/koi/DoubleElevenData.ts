@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { ItemId } from '../../../../core/shared/itemTypes.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -18,10 +18,7 @@ export class DoubleElevenData extends TaskEventData {
   /** A koi was drawn, and the draws have not been looked at since. */
   static koi_red_dot = false;
 
-  static readonly clear = atLogout(() => {
-    const times = { startTime: 0, endTime: 0, koi_start_time: 0 };
-    Object.assign(this, { ...times, tasks: [], koi_list: [], accumulative_blessings: 0, koi_red_dot: false });
-  });
+  static readonly clear = freshAtLogout(this);
 
   static goals(): Goal[] {
     return medalGoals(this.tasks);

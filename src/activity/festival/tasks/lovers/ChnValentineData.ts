@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectTask, RankReward } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
@@ -16,9 +16,7 @@ export class ChnValentineData extends TaskEventData {
   /** What the places of the ranking bring. */
   static rewardData: RankReward[] = [];
 
-  static readonly clear = atLogout(() => {
-    Object.assign(this, { startTime: 0, endTime: 0, showtimeData: 0, taskData: [], rewardData: [] });
-  });
+  static readonly clear = freshAtLogout(this);
 
   static goals(): Goal[] {
     return medalGoals(this.taskData);

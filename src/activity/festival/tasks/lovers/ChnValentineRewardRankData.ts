@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectRank } from '../../../../net/messages.ts';
@@ -11,7 +11,7 @@ export class ChnValentineRewardRankData {
   static myRank = -1;
 
   static {
-    atLogout(() => Object.assign(this, { rankList: [], myRank: -1 }));
+    freshAtLogout(this);
   }
 
   static getRankList() {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectExchange, CollectTask } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
@@ -13,9 +13,7 @@ export class CollectItemModule extends TaskEventData {
   /** While an exchange is on its way, until its outcome is shown. */
   static exchangeLock = false;
 
-  static readonly clear = atLogout(() => {
-    Object.assign(this, { startTime: 0, endTime: 0, taskData: [], exchangeData: [], exchangeLock: false });
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** The item that is collected. */
   static itemId(): number {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { lumo } from '../../../../lumo.ts';
 import { TaskEventData } from '../shared/TaskEventData.ts';
 
@@ -7,7 +7,7 @@ export class NewYearPigData extends TaskEventData {
   protected static override readonly button = 'NewYearPigBtn';
 
   static {
-    atLogout(() => Object.assign(this, { startTime: 0, endTime: 0 }));
+    freshAtLogout(this);
   }
 
   static getNewYearPigInfo(): void {

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectWordExchange, CollectWordTask } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
@@ -20,9 +20,7 @@ export class CollectWordData extends TaskEventData {
   static taskData: CollectWordTask[] | null = null;
   static exchangeData: CollectWordExchange[] | null = null;
 
-  static readonly clear = atLogout(() => {
-    Object.assign(this, { startTime: 0, endTime: 0, taskData: null, exchangeData: null });
-  });
+  static readonly clear = freshAtLogout(this);
 
   static goals(): Goal[] {
     const { CollectTask, CollectReward } = lumo.Config;

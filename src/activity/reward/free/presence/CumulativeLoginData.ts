@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -25,10 +25,7 @@ export class CumulativeLoginData {
   static continuationDay = 0;
   static rewards: GResTotalAndContinuationLoginInfo[] = [];
 
-  static readonly clear = atLogout(() => {
-    this.startTime = this.endTime = this.totalDay = this.continuationDay = 0;
-    this.rewards = [];
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getData(message: GResTotalAndContinuationLogin): void {
     this.startTime = message.activitystartTime;

@@ -4,7 +4,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResFestivalLoginActivity } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { noted } from '../../../data/noted.ts';
 
 const BUTTON = 'FestivalLogin';
@@ -17,9 +17,7 @@ const DUE = 1;
 export class FestivalLoginData {
   static festivalData: GResFestivalLoginActivity | null = null;
 
-  static readonly clear = atLogout(() => {
-    this.festivalData = null;
-  });
+  static readonly clear = freshAtLogout(this);
 
   static getData(festival: GResFestivalLoginActivity): void {
     this.festivalData = festival;

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { notify } from '../../../../core/words.ts';
@@ -21,9 +21,7 @@ export class OnlineAwardData {
     atMidnight(() => this.isOpen() && this.beginDay());
   }
 
-  static readonly clear = atLogout(() => {
-    this.onlineData = {};
-  });
+  static readonly clear = freshAtLogout(this);
 
   static saveData(gifts: GResOnlineGift): void {
     this.onlineData[ActivityTyps.OLAward] = gifts;

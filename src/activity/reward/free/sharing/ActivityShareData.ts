@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
@@ -21,11 +21,7 @@ export class ActivityShareData {
   static icon = '';
   static url = '';
 
-  static readonly clear = atLogout(() => {
-    this.openData = this.rewardData = null;
-    this.is_shared = false;
-    this.title = this.des = this.icon = this.url = '';
-  });
+  static readonly clear = freshAtLogout(this);
 
   static showMenuBtn(record: GResActivity): void {
     this.openData = record;

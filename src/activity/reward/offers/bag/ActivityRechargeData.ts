@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -47,7 +47,5 @@ export class ActivityRechargeData {
     );
   }
 
-  static readonly clear = atLogout(() => {
-    this.data = null;
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify } from '../../../../core/words.ts';
@@ -81,7 +81,5 @@ export class PreferentialGiftData {
     );
   }
 
-  static readonly clear = atLogout(() => {
-    this.infos = null;
-  });
+  static readonly clear = freshAtLogout(this);
 }

@@ -1,4 +1,4 @@
-import { atLogout } from '../../../../core/atLogout.ts';
+import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { IGoldType } from '../../../../core/shared/paidGoods.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify } from '../../../../core/words.ts';
@@ -102,10 +102,7 @@ export class ConfigBuyGift {
     lumo.MenuBtnData.RefreshBtn('NoticeBtn');
   }
 
-  static readonly claerPack = atLogout(() => {
-    Object.assign(this, { m_packStage: 0, m_packState: 0, m_giftStates: [] });
-    Object.assign(this, { oneYuanLeftTime: 0, oneYuanResTime: 0, isShowingSuperValue: false });
-  });
+  static readonly claerPack = freshAtLogout(this);
 
   // ── The novice pack's button ──
 
