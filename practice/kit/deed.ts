@@ -136,8 +136,6 @@ const placing =
     }
   };
 
-/** Whatever `work` pushes goes out before the answer. */
-export const beforeAnswer = placing('before');
 /** Whatever `work` pushes goes out after the answer, the bag's pushes too. */
 export const afterAnswer = placing('after');
 /** Whatever `work` would push is left out: for changes that the answer itself tells. */

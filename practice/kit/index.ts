@@ -18,7 +18,7 @@ export {
   seasonOf,
 } from './calendar.ts';
 export { corner, type Holder } from './corner.ts';
-export { afterAnswer, beforeAnswer, looking, untold } from './deed.ts';
+export { afterAnswer, looking, untold } from './deed.ts';
 export { type Dice, diceFor } from './Dice.ts';
 export { due, dueInWorld, every, rivalsAct } from './due.ts';
 export { asRewards, give, gives, type Goods, items, moneyOf, pay, times, together, tried } from './goods.ts';

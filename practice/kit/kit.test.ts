@@ -81,8 +81,6 @@ describe('a deed', () => {
     expect(names()).toEqual(['<GResAddItems', 'GResMoneyInfo']);
     world.act(() => kit.afterAnswer(() => give(player, goods, WHY)));
     expect(names()).toEqual(['GResAddItems', 'GResMoneyInfo']);
-    world.act(() => kit.beforeAnswer(() => pay(player, goods, WHY)));
-    expect(names()).toEqual(['<GResMoneyInfo', '<GResSubItems']);
     world.act(() => kit.untold(() => pay(player, goods, WHY)));
     expect(names()).toEqual([]);
   });
