@@ -146,7 +146,8 @@ describe('answers', () => {
     const socket = loggedIn();
     ask('early');
     ask('early too');
-    time.advance(6000);
+    time.advance(9000);
+    socket.answer(1201002);
     ask('late');
     time.advance(20_000);
     socket.answer(1201002);

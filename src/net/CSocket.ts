@@ -315,18 +315,20 @@ export class CSocket {
   private onCheckTimer(): void {
     // An answer may be here and wait for its screen.
     if (lateScreens.isAwaited) return;
+    // The login has a watch of its own, and waits for every answer.
+    if (!lumo.LoadControl.IS_LOADING) {
+      for (const [id, waiting] of this.m_pRequestCalls) {
+        this.m_pRequestCalls.set(
+          id,
+          waiting.filter((callback) => !callback.isExpire()),
+        );
+      }
+      this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
+    }
+    // Only now: a word that has come since the last check is not to be taken for silence because of the next question.
     if (this.m_pResLogin) {
       askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
     }
-    // The login has a watch of its own, and waits for every answer.
-    if (lumo.LoadControl.IS_LOADING) return;
-    for (const [id, waiting] of this.m_pRequestCalls) {
-      this.m_pRequestCalls.set(
-        id,
-        waiting.filter((callback) => !callback.isExpire()),
-      );
-    }
-    this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
   }
 
   stopHeartbeat(): void {

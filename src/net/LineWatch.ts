@@ -4,7 +4,7 @@ import { askForWord, isAsking } from './request.ts';
 
 /** So many seconds without an answer to the heartbeat, and the player reads of it; so many, and the line has gone. */
 const WORD = 4;
-const END = 48;
+const END = 56;
 /** The network or the player has just come back: a living line would have spoken by then. */
 const END_AFTER_RETURN = 10;
 

@@ -60,10 +60,15 @@ afterEach(() => {
 });
 
 const answer = (name: string): void => line.answer(NAME + 100_000, { name });
+/** The first word says that the line lives, the second that there is no answer to come. */
 const hearNothingElse = (): void => {
-  time.advance(11_000);
-  line.answer(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
+  for (const wait of [10_000, 1000]) {
+    time.advance(wait);
+    line.answer(ConfigProto.getResProtocol(ConfigProto.PRO_REQ_HEARTBEAT), {});
+  }
 };
+/** But for the question whether the server hears us. */
+const asked = (): number[] => line.sent.map(({ id }) => id).filter((id) => id !== ConfigProto.PRO_REQ_HEARTBEAT);
 const refuse = (): void => line.answer(ConfigProto.PRO_RES_ERROR, { error: 1 });
 const actors = (): unknown[] => line.sent.map(({ body }) => schema.decode(ConfigProto.getProtocol(NAME)!, body).actor);
 const held = (): boolean[] => [PushNotify.IsStopPlayCoin, PushNotify.IsStopPlayItem, lumo.EffAddLabel.IsLock];
@@ -224,7 +229,7 @@ describe('several of one id', () => {
     time.advance(1_500);
     ventureAt();
     line.answer(ConfigProto.GReqRoleVentureFund + 100_000, {});
-    expect(line.sent).toHaveLength(1);
+    expect(asked()).toHaveLength(1);
   });
 
   it('are asked anew past midnight, but nothing is bought twice', () => {
@@ -238,7 +243,7 @@ describe('several of one id', () => {
     for (const day of ['old', 'new']) answer(day);
     line.answer(OTHER + 100_000, {});
     expect(log).toEqual(['0 free', '0 got old', '1 free', '1 got new', 'push']);
-    expect(line.sent.map(({ id }) => id)).toEqual([NAME, OTHER, NAME]);
+    expect(asked()).toEqual([NAME, OTHER, NAME]);
   });
 
   it('are told apart by their fields', () => {

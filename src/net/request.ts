@@ -7,7 +7,9 @@ import { ConfigProto } from './ConfigProto.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 
-/** Milliseconds after which the server is asked whether there is still an answer to come. */
+/** After so many milliseconds without an answer the server is asked whether it hears us at all. */
+const DOUBT = 1000;
+/** After so many it is asked whether there is still an answer to come. */
 const PATIENCE = 10_000;
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
 
@@ -125,10 +127,10 @@ export function answerRequest(id: number, message: object): boolean {
 /** The server works in order: what it has not answered before a heartbeat that was sent so much later, it never will. */
 export const isUnanswered = (sentAt: number): boolean => heardOf - sentAt >= PATIENCE;
 
-/** Silence alone says nothing, as in a tunnel: whoever has waited long has the server asked whether it hears us. */
+/** Silence alone says nothing, as in a tunnel: only a word that the server was asked for tells what it means. */
 export function askAfterAnswers(oldest = Infinity): void {
-  const since = Math.min(oldest, ...waiting.map(({ sentAt }) => sentAt));
-  if (clock.now() - since >= PATIENCE) askForWord();
+  const isDue = (since: number): boolean => clock.now() - since >= (heardOf > since ? PATIENCE : DOUBT);
+  if ([oldest, ...waiting.map(({ sentAt }) => sentAt)].some(isDue)) askForWord();
 }
 
 export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
@@ -142,7 +144,7 @@ export function refuseOldestRequest(): void {
 export function abandonRequests(): void {
   const fallen = waiting.toReversed();
   for (const errand of [...sent, ...waiting]) unsure.add(errand);
-  [waiting, sent] = [[], []];
+  [waiting, sent, heardOf] = [[], [], -Infinity];
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
   for (const errand of fallen) errand.fail('disconnected');

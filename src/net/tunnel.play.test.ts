@@ -36,6 +36,20 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
   expect(game.read(game.view(lumo.RoleCardInfo))).toContain(rivals[1].nick);
 });
 
+test('a silent line is blamed within six seconds, and never for one slow answer', async () => {
+  const game = await play({ manners: '' });
+  const hire = () => lumo.StaffModule.ReqStaffHires(1);
+  game.hold('GReqStaffHires');
+  hire();
+  await game.skip({ seconds: 9 });
+  expect(game.toasts).toEqual([]);
+  expect(game.requests.filter((name) => name === 'GReqHeartbeat')).toHaveLength(1);
+  await game.release('GReqStaffHires');
+  await game.tunnel(6000, hire);
+  await game.wait(1000);
+  expect(game.toasts).toEqual([text('netTip'), text('lineIsBack')]);
+});
+
 test('a line that never speaks again ends within a minute, and soon once the network is back', async () => {
   const game = await play({ manners: '' });
   for (const [seconds, happen] of [

@@ -116,9 +116,10 @@ test('what both sides say in a tunnel arrives afterwards, in order, and on a sil
   };
   vi.spyOn(rules, 'get').mockImplementation((id) => (id === HEARTBEAT ? rule : own(id)));
   const ask = () => lumo.CSocket.requestWithProtocol(HEARTBEAT, () => heard.push('client'), game);
-  await game.tunnel(8000, async () => {
+  // Soon enough for the client not to ask by itself.
+  await game.tunnel(800, async () => {
     ask();
-    await game.wait(5000);
+    await game.wait(500);
     expect(heard).toEqual([]);
   });
   expect(heard).toEqual(['server', 'client']);
