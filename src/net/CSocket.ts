@@ -317,11 +317,9 @@ export class CSocket {
     if (lateScreens.isAwaited) return;
     // The login has a watch of its own, and waits for every answer.
     if (!lumo.LoadControl.IS_LOADING) {
-      for (const [id, waiting] of this.m_pRequestCalls) {
-        this.m_pRequestCalls.set(
-          id,
-          waiting.filter((callback) => !callback.isExpire()),
-        );
+      for (const [id, calls] of this.m_pRequestCalls) {
+        const left = calls.filter((call) => !call.isExpire());
+        this.m_pRequestCalls.set(id, left);
       }
       this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
     }

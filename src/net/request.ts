@@ -170,6 +170,7 @@ interface Part {
   moment: number;
 }
 
+/** `answer` and `fail` say what happens at its end, and in which order; the headings below, how. */
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
@@ -181,10 +182,9 @@ class Errand implements Asked<object> {
   /** What he touched. */
   #tapped = taps.isHeard ? taps.on : null;
   #sum: unknown;
-  #answer: object | undefined;
-  #isKnown = false;
-  #failure: Failure | undefined;
   #failedAt = Infinity;
+  /** Tells a part how it has ended. */
+  #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
 
@@ -212,51 +212,6 @@ class Errand implements Asked<object> {
     return JSON.stringify({ ...this.message, ...fields }) === JSON.stringify(this.message);
   }
 
-  for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
-    const outcomes = typeof part === 'function' ? { answered: part } : part;
-    this.#parts.push({ view, outcomes, moment: whereabouts.now() });
-    // Who joins after the end is told at once.
-    if (view.m_bIsClose || !(this.#answer || this.#failure)) return;
-    outcomes.free?.();
-    if (this.#answer) outcomes.answered?.(this.#answer, this.#isKnown);
-    else if (this.#failure) outcomes.failed?.(this.#failure);
-  }
-
-  /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
-  joined<Answer>(other: Errand): Asked<Answer> {
-    // A tap on something else wants the answer to a question for itself.
-    if (taps.isHeard && taps.on !== this.#tapped && !this.#changesState) {
-      this.#parts[0] = other.#parts[0];
-      this.#tapped = other.#tapped;
-    } else this.#waitsHere(this.#parts[0]);
-    const before = [...this.#parts];
-    return {
-      for: (view, part) => {
-        const known = before.find((one) => one.view === view);
-        if (known) this.#waitsHere(known);
-        else this.for(view, part as Outcomes<object>);
-      },
-    };
-  }
-
-  /** Wherever the player has been in between, his tap says that he waits for the answer here. */
-  #waitsHere(part: Part): void {
-    if (taps.isHeard) part.moment = whereabouts.now();
-  }
-
-  get #changesState(): boolean {
-    const { change, hold, reads, addsTo } = this.options;
-    return !!(change || hold || reads || addsTo);
-  }
-
-  /** The player sees at once what he has done, however long the request has to wait for its turn. */
-  begin(): void {
-    waiting.push(this);
-    this.#held = this.options.hold ?? [];
-    hold(...this.#held);
-    this.#change();
-  }
-
   send(): void {
     sent.push(this);
     this.sentAt = clock.now();
@@ -265,7 +220,7 @@ class Errand implements Asked<object> {
   }
 
   answer(answer: object): void {
-    const isLate = this.#failure !== undefined;
+    const isLate = this.#failedAt < Infinity;
     sent = sent.filter((errand) => errand !== this);
     const { error } = answer as { error?: number | null };
     if (error && !isLate) {
@@ -275,20 +230,19 @@ class Errand implements Asked<object> {
     if (error) return;
     if (isLate) this.#attempt(() => this.options.change?.());
     if (isLate && this.options.reads) return this.#becomeUnsure();
-    this.#answer = answer;
-    this.#attempt(() => (this.#isKnown = this.options.addsTo?.() !== this.#sum));
+    let isKnown = false;
+    this.#attempt(() => (isKnown = this.options.addsTo?.() !== this.#sum));
     this.#stopWaiting();
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
-    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, this.#isKnown));
+    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, isKnown));
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
   }
 
   fail(why: Failure): void {
-    this.#failure = why;
     this.#failedAt = clock.now();
     this.#undoChange();
     this.#letGo();
@@ -325,6 +279,16 @@ class Errand implements Asked<object> {
     for (const errand of open) errand.read();
   }
 
+  // ── Ahead of the answer ───────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The player sees at once what he has done, however long the request has to wait for its turn. */
+  begin(): void {
+    waiting.push(this);
+    this.#held = this.options.hold ?? [];
+    hold(...this.#held);
+    this.#change();
+  }
+
   #change(): void {
     this.#attempt(() => (this.#undo = this.options.change?.()));
   }
@@ -337,11 +301,58 @@ class Errand implements Asked<object> {
     for (const errand of later) errand.#change();
   }
 
+  #letGo(): void {
+    const held = this.#held;
+    this.#held = [];
+    for (const name of held) this.#attempt(() => letGo(name));
+  }
+
+  // ── Double taps ───────────────────────────────────────────────────────────────────────────────────────────────────
+
+  get #changesState(): boolean {
+    const { change, hold, reads, addsTo } = this.options;
+    return !!(change || hold || reads || addsTo);
+  }
+
+  /** For whoever asks the same meanwhile; a view that waits already has only tapped twice. */
+  joined<Answer>(other: Errand): Asked<Answer> {
+    // A tap on something else wants the answer to a question for itself.
+    if (taps.isHeard && taps.on !== this.#tapped && !this.#changesState) {
+      this.#parts[0] = other.#parts[0];
+      this.#tapped = other.#tapped;
+    } else this.#waitsHere(this.#parts[0]);
+    const before = [...this.#parts];
+    return {
+      for: (view, part) => {
+        const known = before.find((one) => one.view === view);
+        if (known) this.#waitsHere(known);
+        else this.for(view, part as Outcomes<object>);
+      },
+    };
+  }
+
+  /** Wherever the player has been in between, his tap says that he waits for the answer here. */
+  #waitsHere(part: Part): void {
+    if (taps.isHeard) part.moment = whereabouts.now();
+  }
+
+  // ── Windows ───────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
+    const outcomes = typeof part === 'function' ? { answered: part } : part;
+    this.#parts.push({ view, outcomes, moment: whereabouts.now() });
+    // Who joins after the end is told at once.
+    if (view.m_bIsClose || !this.#end) return;
+    outcomes.free?.();
+    this.#end(outcomes);
+  }
+
   /** One part after the other, the model's first: a view that is free again finds the answer there. */
-  #tell(frees: boolean, call: (outcomes: Outcomes<object>) => void): void {
+  #tell(frees: boolean, end: (outcomes: Outcomes<object>) => void): void {
+    this.#end = end;
     for (const { view, outcomes, moment } of this.#parts) {
       if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
-      if (!view.m_bIsClose) this.#attempt(() => call(outcomes), moment);
+      if (!view.m_bIsClose) this.#attempt(() => end(outcomes), moment);
     }
   }
 
@@ -353,11 +364,5 @@ class Errand implements Asked<object> {
       report(`request ${this.id}: a callback failed`, error);
       this.#letGo();
     }
-  }
-
-  #letGo(): void {
-    const held = this.#held;
-    this.#held = [];
-    for (const name of held) this.#attempt(() => letGo(name));
   }
 }
