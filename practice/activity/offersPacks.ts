@@ -2,7 +2,18 @@ import { PackState } from '../../src/activity/reward/offers/packs/PackState.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
 import { sells } from '../cashier/orders.ts';
-import { asRewards, corner, daily, type Goods, named, type Player, refuse, type Row, table } from '../kit/index.ts';
+import {
+  asRewards,
+  corner,
+  daily,
+  type Goods,
+  named,
+  type Player,
+  refuse,
+  type Row,
+  share,
+  table,
+} from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
 // ── The ladder: the novice pack, and the super-value packs ──
@@ -23,6 +34,10 @@ export function packsOf(player: Player) {
     put: (stage: number, state: PackState) => void (own.states[stage] = state),
   };
 }
+
+share('gift-packs', [], (player, { kind }) => {
+  if (kind === 'tycoon') packs(player).states = [PackState.received];
+});
 
 sells(IGoldType.gift, {
   check: (player, { SubType }) =>

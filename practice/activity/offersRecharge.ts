@@ -1,7 +1,7 @@
 import { FirstGift } from '../../src/activity/reward/offers/first/FirstGift.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { rechargeGifts } from '../cashier/firstRecharge.ts';
-import { corner, daily, type Goods, type Player, seasonal, seasonOf, when } from '../kit/index.ts';
+import { corner, daily, type Goods, type Player, seasonal, takesTurns, when } from '../kit/index.ts';
 import { mayOpenItself, runs } from './timetable.ts';
 
 const shown = daily('recharge-offer', () => ({ isShown: false }));
@@ -37,13 +37,14 @@ const BAGS: Bag[] = [
   { need: 198, worth: 588, goods: { item: [9043, 9073, 9086].map((id) => ({ id, num: 1 })), bindingGold: 300 } },
 ];
 
+const isBagOnOffer = takesTurns(['sales'], 'ActivityRecharge');
 export const bags = seasonal('renewal-bags', () => ({ paid: 0, taken: 0 }));
 
 when('recharge', (player, { count }) => void (bags(player).paid += count));
 
 export function nextBag(player: Player): (Bag & { isEarned: boolean; isLast: boolean; take(): void }) | undefined {
   const own = bags(player);
-  const bag = seasonOf(player).name === 'sales' ? BAGS.at(own.taken) : undefined;
+  const bag = isBagOnOffer(player) ? BAGS.at(own.taken) : undefined;
   if (!bag) return undefined;
   const take = (): void => void Object.assign(own, { paid: 0, taken: own.taken + 1 });
   return { ...bag, isEarned: own.paid >= bag.need, isLast: own.taken === BAGS.length - 1, take };

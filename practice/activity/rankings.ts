@@ -144,7 +144,7 @@ const ROYAL: Prizes = [
   [50, { silver: 500, ...items([9054, 2]) }],
 ];
 
-runs(ActivityTyps.RoyalRank, {
+const royalList = runs(ActivityTyps.RoyalRank, {
   button: 'RoyalRankBtn',
   details(player, tell) {
     const { start, end } = seasonOf(player);
@@ -218,8 +218,8 @@ const closing = due('rankings-close', (player) => {
   if (end - player.seconds > HOUR) return closing.at(player, end - MINUTE, {});
   if (name === 'quiet') return;
   payOffice(player);
-  if (!richList.isOn(player)) return;
-  for (const type of [RichRanking.today, RichRanking.total]) payRich(player, type);
+  if (richList.isOn(player)) for (const type of [RichRanking.today, RichRanking.total]) payRich(player, type);
+  if (!royalList.isOn(player)) return;
   letter(player, 'royal', ROYAL, royalRows(player).find(({ rid }) => rid === player.role.rid)?.rank ?? 0);
 });
 

@@ -8,8 +8,8 @@ import { type Activity, activity, corner, type Plan, type Player, type Season, s
 const BY_SEASON: [Season, number[]][] = [
   ['sales', [28, 30, 39, 40, 57, 58, 59, 62, 79, 87]],
   ['winter', [8, 11, 21, 22, 23, 45, 66, 67, 72, 78]],
-  ['fairs', [11, 14, 34, 41, 51, 56, 65, 77, 83, 85]],
-  ['games', [11, 42, 47, 49, 50, 70, 71, 74, 75, 84, 86]],
+  ['fairs', [11, 14, 34, 41, 51, 65, 77, 83, 85]],
+  ['games', [11, 42, 47, 49, 50, 56, 70, 71, 74, 75, 84, 86]],
   ['opening', [7, 11, 24, 30]],
   // Both ask for a mobile number: no season that comes by itself offers them.
   ['pioneers', [ActivityTyps.SuperVip, ActivityTyps.FootBallInfo]],

@@ -18,7 +18,7 @@ test('visitors come one by one, in their hours, and at most so often a day', () 
     if (/Ghost|Witch/.test(name)) came.push({ at, name });
   };
   player.line = { language: 'Cn', push, leave() {}, drop() {} };
-  chooseSeason(world, 'fairs');
+  chooseSeason(world, 'games');
   world.opensItself = true;
   for (let minute = 0; minute < 15 * 60; minute++) {
     world.moveClock(MINUTE);

@@ -93,26 +93,32 @@ export interface Activity {
 }
 
 const activities = new Map<number, Activity>();
-/** Those of each season that need a button, by number: rules are not always loaded in the same order. */
-const buttoned = new Map<Season, number[]>();
+/** The buttons that only a season brings, by name: rules are not always loaded in the same order. */
+const buttoned = new Map<Season, string[]>();
 
-/** Of the events with a button of their own, each day has one. */
-function hasItsTurn(player: Player, type: number): boolean {
-  const rivals = buttoned.get(seasonOf(player).name) ?? [];
-  if (!changesDaily(player.world) || !rivals.includes(type)) return true;
-  const day = dayOf(player.seconds);
-  const round = seasonChoice(player.world) === 'turning' ? Math.floor(day / TURNING.length) : day;
-  return rivals[round % rivals.length] === type;
+/** Lets a button come in these seasons, and tells when it does: where the days change, each has one. */
+export function takesTurns(seasons: readonly Season[], button: string): (player: Player) => boolean {
+  for (const name of seasons) buttoned.set(name, [...(buttoned.get(name) ?? []), button].sort());
+  return (player) => {
+    const { name } = seasonOf(player);
+    if (!seasons.includes(name) || !changesDaily(player.world)) return seasons.includes(name);
+    const day = dayOf(player.seconds);
+    const round = seasonChoice(player.world) === 'turning' ? Math.floor(day / TURNING.length) : day;
+    const rivals = buttoned.get(name)!;
+    return rivals[round % rivals.length] === button;
+  };
+}
+
+function isDueIn(seasons: readonly Season[] | 'always', button?: string): (player: Player) => boolean {
+  if (seasons === 'always') return (player) => seasonOf(player).name !== 'quiet';
+  return button ? takesTurns(seasons, button) : (player) => seasons.includes(seasonOf(player).name);
 }
 
 /** Puts an event of this type into the calendar. */
 export function activity(type: number, seasons: readonly Season[] | 'always', plan: Plan = {}): Activity {
   if (activities.has(type)) throw new Error(`There are two activities of type ${type}`);
-  const isOn = (player: Player): boolean => {
-    if (!hasReached(player, plan.fromLevel)) return false;
-    const { name } = seasonOf(player);
-    return seasons === 'always' ? name !== 'quiet' : seasons.includes(name) && hasItsTurn(player, type);
-  };
+  const isDue = isDueIn(seasons, plan.button);
+  const isOn = (player: Player): boolean => hasReached(player, plan.fromLevel) && isDue(player);
   const entry: Activity = {
     type,
     plan,
@@ -123,12 +129,6 @@ export function activity(type: number, seasons: readonly Season[] | 'always', pl
     progress: (first) => seasonal(`activity-${type}`, first),
   };
   activities.set(type, entry);
-  if (seasons !== 'always' && plan.button)
-    for (const name of seasons)
-      buttoned.set(
-        name,
-        [...(buttoned.get(name) ?? []), type].sort((a, b) => a - b),
-      );
   return entry;
 }
 

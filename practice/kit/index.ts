@@ -16,6 +16,7 @@ export {
   type Season,
   seasonal,
   seasonOf,
+  takesTurns,
 } from './calendar.ts';
 export { corner, type Holder } from './corner.ts';
 export { afterAnswer, looking, untold } from './deed.ts';

@@ -1,7 +1,8 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { activitiesOf, on, runningFor, seasonOf } from '../kit/index.ts';
 
-const HUB_BUTTONS = ['ActBtn', 'LanternAndLoverBtn'];
+/** The first five stay when the bar is folded: offers come last. */
+const LASTING = ['LanternAndLoverBtn', 'ActBtn', 'DailyActivityBtn', 'OLAwardBtn', 'YearCardBtn'];
 
 on('GReqActivityConfig', (_, player) => {
   for (const { plan } of runningFor(player)) plan.unasked?.(player, player.push.bind(player));
@@ -28,7 +29,7 @@ on('GReqActivityCoinSort', (_, player) => {
   const firstLasting = festivals.findIndex(({ isSeasonal }) => !isSeasonal);
   const tabs = [...festivals, ...offers].map(({ type }) => type).toSpliced(firstLasting, 0, ...SHARED_TABS);
   return {
-    flex_sort: [...buttons, ...HUB_BUTTONS].join(),
+    flex_sort: [...buttons, ...LASTING].join(),
     wonder_sort: tabs.map((type) => ActivityTyps[type]).join(),
   };
 });

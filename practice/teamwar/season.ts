@@ -4,7 +4,7 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { ACCOUNT_TIME, TIE_BOUTS, WAR_GROUPS } from '../../src/crosswar/team/stages.ts';
 import { runs } from '../activity/timetable.ts';
-import { diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table } from '../kit/index.ts';
+import { diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table, takesTurns } from '../kit/index.ts';
 import { announce, Notice } from '../social/chat.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
 import { dropApplicants, fillUp, foundTeam, homeServer, seedLocalTeams, sendInvitation } from './teams.ts';
@@ -53,6 +53,8 @@ const VERDICTS: Partial<Record<Round, [SecretaryType, SecretaryType]>> = {
 };
 
 const teamWar = runs(ActivityTyps.CrossWar);
+/** One that has been called goes on to its end. */
+const isCalled = takesTurns(['sales', 'winter', 'fairs', 'games'], 'CrossWarBtn');
 
 function timetable(start: number, applyEnd: number): TeamWarStage[] {
   const rows: TeamWarStage[] = [];
@@ -93,7 +95,8 @@ export function beginSeason(player: Player): void {
 export function keepSeason(player: Player): boolean {
   const { rows, season } = war(player);
   const isRunning = player.seconds <= (rows.at(-1)?.transformTime ?? 0);
-  if (isRunning || !teamWar.isOn(player) || player.role.company_level < setting('Open_Level')) return false;
+  if (isRunning || !teamWar.isOn(player) || !isCalled(player)) return false;
+  if (player.role.company_level < setting('Open_Level')) return false;
   beginSeason(player);
   if (!season && kindOf(player) === 'tycoon') foundTeam(player, named(`war.team.${FIELD + 1}`));
   return true;

@@ -68,19 +68,24 @@ test('the button of the royal list goes with its event, and its dot with the fir
 
 const { MSystemGMReward, OfficialStriveClanReward } = SecretaryType;
 
+/** Of the four seasons that turn, the games have the last day, and these are the places of their events with a button. */
+const TURNS = { count: 8, rich: 5, royal: 6 };
+function dayOfTurn(turn: 'rich' | 'royal', hour: number): number {
+  const first = dayOf(Date.UTC(2026, 1, 17, hour) / 1000);
+  const isDue = (day: number): boolean => day % 4 === 3 && Math.floor(day / 4) % TURNS.count === TURNS[turn];
+  const days = Array.from({ length: 4 * TURNS.count }, (_, n) => n).find((n) => isDue(first + n))!;
+  return Date.UTC(2026, 1, 17 + days, hour);
+}
+
 test.each([
-  [
-    'turning',
-    'at its end',
-    [MSystemGMReward, MSystemGMReward, MSystemGMReward, OfficialStriveClanReward],
-    ['grandBrief', 'richBrief', 'royalBrief'],
-  ],
+  ['turning', 'at its end', [MSystemGMReward, MSystemGMReward, OfficialStriveClanReward], ['grandBrief', 'richBrief']],
   ['games', 'at midnight', [MSystemGMReward], ['richBrief']],
 ] as const)('a season of rankings (%s) pays by letter %s', async (season, _, types, briefs) => {
-  // Of the four seasons that turn, the games have the last day. Of their events with a button, it is the ranking's turn.
-  const noon = Date.UTC(2026, 1, 17, 12);
-  const at = noon + (7 - (dayOf(noon / 1000) % 4)) * DAY * 1000;
-  const game = await play({ like: 'tycoon', at, given: (_player, world) => chooseSeason(world, season) });
+  const game = await play({
+    like: 'tycoon',
+    at: dayOfTurn('rich', 12),
+    given: (_player, world) => chooseSeason(world, season),
+  });
   game.world.act(() => pay(game.player, { gold: 5000 }, MoneyEvent.BuyItem));
   const known = inbox(game.player).mails.map(({ msg_id }) => msg_id);
   await game.skip({ hours: 14 });
@@ -93,10 +98,9 @@ test.each([
 });
 
 test('the end of a season pays a place in the royal list, and the own office', async () => {
-  const evening = Date.UTC(2026, 1, 17, 20);
   const game = await play({
     like: 'tycoon',
-    at: evening + (7 - (dayOf(evening / 1000) % 4)) * DAY * 1000,
+    at: dayOfTurn('royal', 20),
     given(player, world) {
       chooseSeason(world, 'turning');
       seat(player, 1103);

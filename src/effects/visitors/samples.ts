@@ -20,7 +20,7 @@ export const samples: Samples = {
   HallowmasGhost: haunt,
   'HallowmasGhost.driven': {
     arrange(player, world) {
-      chooseSeason(world, 'fairs');
+      chooseSeason(world, 'games');
       visits(player).ghost.since = player.seconds;
     },
     async open(game) {

@@ -5,10 +5,10 @@ import { play } from '../../../tests/support/play.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
-const inSeason = (season: 'fairs' | 'winter') => play({ given: (_, world) => chooseSeason(world, season) });
+const inSeason = (season: 'games' | 'winter') => play({ given: (_, world) => chooseSeason(world, season) });
 
 test('a ghost is driven out with a hammer, and what he drops arrives when the scene closes', async () => {
-  const game = await inSeason('fairs');
+  const game = await inSeason('games');
   const silver = lumo.RoleData.Silver;
   calls('ghost', game.player);
   await game.until(() => game.shows(lumo.HallowmasGhost));
@@ -28,7 +28,7 @@ test('a ghost is driven out with a hammer, and what he drops arrives when the sc
 });
 
 test('a hunt whose result never comes can be left', async () => {
-  const game = await inSeason('fairs');
+  const game = await inSeason('games');
   calls('ghost', game.player);
   await game.until(() => game.shows(lumo.HallowmasGhost));
   const hunt = game.view(lumo.HallowmasGhost);
@@ -40,7 +40,7 @@ test('a hunt whose result never comes can be left', async () => {
 });
 
 test.each([
-  { caller: 'witch', season: 'fairs' },
+  { caller: 'witch', season: 'games' },
   { caller: 'wealth', season: 'winter' },
 ] as const)('the $caller leaves a gift, and goes by himself', async ({ caller, season }) => {
   const game = await inSeason(season);

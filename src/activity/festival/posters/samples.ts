@@ -11,7 +11,7 @@ const page = (season: Season, type: ActivityTyps): Sample => ({
 
 export const samples: Samples = {
   PosterPage: { noScreen: 'Only its heirs are pages.' },
-  Hallowmas: page('fairs', ActivityTyps.Hollowmas),
+  Hallowmas: page('games', ActivityTyps.Hollowmas),
   GodOfWealthPanel: page('winter', ActivityTyps.GodOfWealth),
   BlackTradeDiscount: page('games', ActivityTyps.BlackTradeDiscount),
   StaffDiscount: page('sales', ActivityTyps.DiscountPanel),
