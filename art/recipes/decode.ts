@@ -1,7 +1,19 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { numeral } from '../paint/letters.ts';
-import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { buttonFace, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -144,6 +156,27 @@ function lock(): Svg {
   );
 }
 
+/** The game in one picture: two teams of three at one lock. */
+function poster(): Svg {
+  const [width, height] = [652, 400];
+  const teams = [0, 1, 2].flatMap((n) => [
+    icon('woman-detective', 30, 22 + 122 * n, 104),
+    icon('man-detective', width - 134, 22 + 122 * n, 104),
+  ]);
+  const code = [...'472'].map((digit, n) => numeral(digit, 134 + 146 * n, 312, 100, '#26323b', '#ffffff'));
+  const half = polygon(
+    [
+      [390, 0],
+      [width, 0],
+      [width, height],
+      [262, height],
+    ],
+    '#ffc9c0',
+  );
+  const all = rect(0, 0, width, height, '#a8dcf2') + half + at(143, 10, lock() + code.join(''), 0.58) + teams.join('');
+  return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
+}
+
 /** Over the wheels: they turn away above and below, and two marks show the line that counts. */
 function shadeOfWheels(): Svg {
   const dark = gradient([
@@ -203,6 +236,7 @@ const star = (x: number, y: number, size: number): Svg =>
 /** The code lock, and the seats around it. */
 export const decode = pictures('DecodeGame', {
   DecodeGame_Lock_png: picture(WIDTH, HEIGHT, lock),
+  DecodeGame_Poster_png: picture(652, 400, poster),
   DecodeGame_Shade_png: picture(432, 240, shadeOfWheels),
   DecodeGame_Plate_png: picture(146, 70, () => engraving(0, 0, 146, 68)),
   DecodeGame_DecodeBtn_Gray_png: plate('#8fa1ad'),

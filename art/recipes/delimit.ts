@@ -181,9 +181,6 @@ export const delimit = pictures('FDelimit', {
   FDelimit_Strip_png: picture(60, 48, () => rect(0, 0, 60, 48, '#c9c9c9', 14) + rect(0, 0, 60, 45, '#ffffff', 14), {
     grid: inner(60, 48, 18, 18),
   }),
-  FDelimit_Clock_png: picture(80, 60, () => rect(0, 0, 80, 60, '#b9c6cf', 16) + rect(4, 4, 72, 52, '#123848', 13), {
-    grid: inner(80, 60, 22, 22),
-  }),
   FDelimit_House1_png: picture(66, 66, () => icon('house', 3, 3, 60)),
   FDelimit_House2_png: picture(66, 66, () => icon('department-store', 3, 3, 60)),
   FDelimit_Surprise_png: picture(66, 66, () => surprise(33, 32, 28)),

@@ -52,6 +52,8 @@ const TEXT = {
   seconds: 719008,
 };
 const NONE = -1;
+/** Below the prizes it has more air than between the seats and the talk. */
+const BUTTON_Y = { before: 856, match: 826 };
 /** Milliseconds in which a tap on the button was still meant for the match that has just ended. */
 const LATE_TAP = 1500;
 
@@ -68,7 +70,8 @@ export class DecodeView extends MatchView {
   declare list_1: List;
   declare list_2: List;
   declare list_3: List;
-  declare group_activity_info: Group;
+  declare group_before: Group;
+  declare lbl_prizes: Label;
   declare group_game_info: Group;
   declare lbl_time: Label;
   declare lbl_decode_tips: Label;
@@ -137,7 +140,7 @@ export class DecodeView extends MatchView {
     this.roles_up = this.addRoles(this.group_roles_up);
     this.roles_down = this.addRoles(this.group_roles_down);
     this.setButtonState(DecodeButtonState.NOT_OPEN);
-    this.lbl_rules.text = text(TEXT.prizes);
+    this.lbl_rules.text = this.lbl_prizes.text = text(TEXT.prizes);
     this.showWholeRange();
     this.InputContent.maxChars = this.setting('Decode_Chat_Num');
     this.InputContent.prompt = text(TEXT.saySomething);
@@ -147,7 +150,7 @@ export class DecodeView extends MatchView {
   private initEventListeners(): void {
     const { ActivityCommand: Note } = lumo;
     this.tap(this.group_match, this.onMatchClick, { spring: true });
-    this.tap(this.lbl_rules, this.onRulesClick);
+    for (const link of [this.lbl_rules, this.lbl_prizes]) this.tap(link, this.onRulesClick);
     this.listen(this.InputContent, TextInput.CHANGE, this.onInputChang);
     this.hear(Note.DecodeInfo_Update, this.onInfo);
     this.hear(Note.DecodeMatch, ({ result }) => this.onMatchAnswer(result, 'decode.inQueue'));
@@ -186,8 +189,10 @@ export class DecodeView extends MatchView {
   }
 
   private showGame(isPlaying: boolean): void {
-    this.group_activity_info.visible = !isPlaying;
+    this.showRivals(isPlaying);
+    this.group_before.visible = !isPlaying;
     this.group_game_info.visible = isPlaying;
+    this.group_match.y = isPlaying ? BUTTON_Y.match : BUTTON_Y.before;
   }
 
   private showWholeRange(): void {

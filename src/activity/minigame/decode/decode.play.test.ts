@@ -56,7 +56,7 @@ test('a code is dialled by touch and found, and its first prize is claimed', asy
   expect([view.decode_time.text, view.img_result.source]).toEqual([String(secret), 'DecodeGame_WIN_png']);
   expect(game.player.role.silver).toBeGreaterThan(silver);
 
-  await game.tap(view.lbl_rules);
+  await game.tap(view.lbl_prizes);
   const goals = game.view(lumo.DecodeRewardView);
   const row = (): DecodeRewardItem => game.row<DecodeRewardItem>(goals.itemList.list, 0);
   const before = game.player.role.silver;

@@ -25,7 +25,7 @@ export const samples: Samples = {
     },
     open: openLock,
     allow: {
-      ...triedElsewhere('lbl_rules', 'BtnSend'),
+      ...triedElsewhere('lbl_prizes', 'BtnSend'),
       aged: { DecodeView: 'The match has ended, and another begins.' },
     },
   },
@@ -47,7 +47,7 @@ export const samples: Samples = {
       }
     },
     allow: {
-      ...triedElsewhere('lbl_rules', 'BtnSend'),
+      ...triedElsewhere('lbl_prizes', 'BtnSend'),
       aged: { DecodeView: 'The match has ended, and another begins.' },
     },
   },

@@ -8,7 +8,7 @@ import type {
   GResActivityDelimitSettle,
   GResActivityDelimitStepChange,
 } from '../../../../data/schema/messages.d.ts';
-import { notify, rich, text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -17,7 +17,6 @@ import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { hold, letGo } from '../../../net/holds.ts';
 import { isWaiting, request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
-import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { MatchRoleItem } from '../match/MatchRoleItem.ts';
 import { DelimitLandJoinType, DelimitLandStepType as Step } from '../match/steps.ts';
 import { EFFECT, effectWords, outcomeFor } from './cutResult.ts';
@@ -47,7 +46,6 @@ const TEXT = {
   roundEnds: 718571,
   nextRound: 718572,
   prizes: 718573,
-  tips: [718574, 718575],
   firstCut: 718576,
   match: 718577,
   ourPlaces: 718521,
@@ -82,15 +80,9 @@ const sum = (scores: readonly number[]): number => scores.reduce((all, one) => a
 export class DelimitLandView extends LandBoard {
   declare group_match: Group;
   declare group_match_btn: Group;
-  declare group_lobby: Group;
   declare group_stage: Group;
   declare group_scores: Group;
-  declare group_seats: Group;
-  declare group_say: Group;
   declare btn_match: Label;
-  declare lbl_tips_one: Rich;
-  declare lbl_tips_two: Rich;
-  declare group_activity_info: Group;
   declare lbl_residue_time: Label;
   declare lbl_FirstStep_time: Label;
   declare group_cutting: Group;
@@ -196,8 +188,6 @@ export class DelimitLandView extends LandBoard {
     this.lbl_rules.text = text(TEXT.prizes);
     this.reDelimit_btn.text = text(TEXT.redraw);
     this.sure_btn.text = this.totle_sure_btn.text = text(TEXT.confirm);
-    this.lbl_tips_one.text = rich(TEXT.tips[0]);
-    this.lbl_tips_two.text = rich(TEXT.tips[1]);
     this.InputContent.prompt = text(TEXT.saySomething);
     this.InputContent.maxChars = this.setting('Chat_Num');
     this.roles_up = this.addRoles(this.group_roles_up);
@@ -270,10 +260,10 @@ export class DelimitLandView extends LandBoard {
     this.group_cutting.visible = !isLobby;
   }
 
-  private showRivals(areFound: boolean): void {
-    const { group_lobby, group_match_btn, group_activity_info, group_scores, group_seats, group_say } = this;
-    for (const part of [group_lobby, group_match_btn, group_activity_info]) part.visible = !areFound;
-    for (const part of [group_scores, group_seats, group_say]) part.visible = areFound;
+  protected override showRivals(areFound: boolean): void {
+    super.showRivals(areFound);
+    this.group_match_btn.visible = !areFound;
+    this.group_scores.visible = areFound;
     this.group_stage.y = areFound ? STAGE_Y.match : STAGE_Y.lobby;
   }
 

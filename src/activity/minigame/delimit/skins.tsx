@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { PlayerSeat, SayRow, WinsCard, WinsPopup, You } from '../match/skins.tsx';
+import { clockTime, Lobby, PlayerSeat, SayRow, WinsCard, WinsPopup, You } from '../match/skins.tsx';
 import type { DelimitLandItem } from './DelimitLandItem.ts';
 import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
 import type { DelimitLandRewardView } from './DelimitLandRewardView.ts';
@@ -22,7 +22,7 @@ const LINES = [
 const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 
 export const DelimitLandSkin = skin<DelimitLandView>(
-  ({ Popup, Group, Row, Column, Card, Icon, Image, Label, Rich, ComButton, Small, Heading, Title }, { text }) => {
+  ({ Popup, Group, Row, Column, Image, Label, ComButton, Small, Heading, Title }, { text }) => {
     const own = (part: 'own_a' | 'own_b' | 'own_total_a' | 'own_total_b', y: number) => (
       <Group part={part} x={6} y={y} width={48} height={26} visible={false}>
         <You />
@@ -156,7 +156,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
               <Group part="group_scores" width={WIDTH} height={72}>
                 {score('totle_score', 'round_score', 'own_a', 0, BLUE)}
                 <Group x={246} width={160} height={72}>
-                  <Image source="FDelimit_Clock_png" {...fill} />
+                  <Image source="FTeamMatch_Clock_png" {...fill} />
                   <Label
                     part="delimitLand_time"
                     size={30}
@@ -220,19 +220,15 @@ export const DelimitLandSkin = skin<DelimitLandView>(
             </Group>
 
             <Group part="group_match" y={158} width={WIDTH} height={850} touchThrough>
-              <Image source="FDelimit_Poster_png" width={WIDTH} height={400} />
-              <Group part="group_activity_info" x={166} y={338} width={320} height={48} touchEnabled={false}>
-                <Image source="FDelimit_Clock_png" {...fill} />
-                <Label
-                  part="lbl_residue_time"
-                  size={23}
-                  bold
-                  textColor={colours.white}
-                  {...fill}
-                  textAlign="center"
-                  verticalAlign="middle"
-                />
-              </Group>
+              <Lobby
+                picture="FDelimit_Poster_png"
+                rules={{
+                  one: { icon: 'FDelimit_House2_png', words: '718574' },
+                  two: { icon: 'FDelimit_Surprise_png', words: '718575' },
+                }}
+              >
+                <Label part="lbl_residue_time" {...clockTime} />
+              </Lobby>
               <Label
                 part="lbl_FirstStep_time"
                 {...outlined}
@@ -244,20 +240,6 @@ export const DelimitLandSkin = skin<DelimitLandView>(
                 textAlign="center"
                 visible={false}
               />
-              <Column part="group_lobby" y={416} width={WIDTH} gap={12}>
-                <Card look="inset" height={92}>
-                  <Icon source="FDelimit_House2_png" size={60} />
-                  <Rich part="lbl_tips_one" size={23} grow />
-                </Card>
-                <Card look="inset" height={92}>
-                  <Icon source="FDelimit_Surprise_png" size={60} />
-                  <Rich part="lbl_tips_two" size={23} grow />
-                </Card>
-                <Card look="gold" height={92}>
-                  <Icon source="FTeamMatch_Crown_png" size={60} />
-                  <Heading part="lbl_rules" underline height={64} verticalAlign="middle" grow />
-                </Card>
-              </Column>
               <Group part="group_match_btn" x={96} y={760} width={460} height={84}>
                 <Image source="FCommon_ButtonYellow_png" {...fill} />
                 <Label

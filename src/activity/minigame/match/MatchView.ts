@@ -4,6 +4,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { PopUpComponent } from '../../../ui/panel/PopUpComponent.ts';
 import { matchRewards } from './MatchRewardItem.ts';
 import type { MatchPlayer, MatchRoleItem } from './MatchRoleItem.ts';
@@ -26,6 +27,12 @@ const CHECK_EVERY = 10;
 export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
   declare bar: PopUpComponent;
   declare lbl_rules: Label;
+  declare lbl_tips_one: Rich;
+  declare lbl_tips_two: Rich;
+  declare group_activity_info: Group;
+  declare group_lobby: Group;
+  declare group_seats: Group;
+  declare group_say: Group;
   declare InputContent: TextInput;
   declare BtnSend: Group;
   declare group_roles_up: Group;
@@ -62,6 +69,12 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
     this.bar.addCloseListener(this, this.onBackBtn);
     this.bar.addBackListener(this, this.onBackBtn);
     this.tap(this.BtnSend, this.sendClick, { spring: true });
+  }
+
+  /** Seats and talk come once rivals are found. */
+  protected showRivals(areFound: boolean): void {
+    for (const part of [this.group_lobby, this.group_activity_info]) part.visible = !areFound;
+    for (const part of [this.group_seats, this.group_say]) part.visible = areFound;
   }
 
   protected addRoles(row: Group, scale = 1): MatchRoleItem[] {

@@ -1,4 +1,4 @@
-import { piece } from '../../../engine/skin/skin.ts';
+import { type Children, piece } from '../../../engine/skin/skin.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { Group } from '../../../engine/display/Group.ts';
@@ -37,6 +37,56 @@ export const WinsPopup = piece<
     <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />
   </Popup>
 ));
+
+interface BeforeMatch {
+  group_activity_info: Group;
+  group_lobby: Group;
+  lbl_tips_one: Rich;
+  lbl_tips_two: Rich;
+  lbl_rules: Label;
+}
+
+/**
+ * Before rivals are found: the game in one picture, how long the round lasts (the label that it is given), two rules,
+ * and the way to the prizes.
+ */
+export const Lobby = piece<
+  { picture: string; rules: Record<'one' | 'two', { icon: string; words: string }>; children: Children },
+  BeforeMatch
+>(({ picture, rules, children }, { Group, Column, Card, Icon, Image, Rich, Heading }, { text }) => {
+  const rule = (which: 'one' | 'two') => (
+    <Card look="inset" height={92}>
+      <Icon source={rules[which].icon} size={60} />
+      <Rich part={`lbl_tips_${which}`} text={text(rules[which].words)} size={23} grow />
+    </Card>
+  );
+  return (
+    <Group width={652} height={716} touchThrough>
+      <Image source={picture} width={652} height={400} />
+      <Group part="group_activity_info" x={166} y={338} width={320} height={48} touchEnabled={false}>
+        <Image source="FTeamMatch_Clock_png" {...fill} />
+        {children}
+      </Group>
+      <Column part="group_lobby" y={416} width={652} gap={12}>
+        {rule('one')}
+        {rule('two')}
+        <Card look="gold" height={92}>
+          <Icon source="FTeamMatch_Crown_png" size={60} />
+          <Heading part="lbl_rules" underline height={64} verticalAlign="middle" grow />
+        </Card>
+      </Column>
+    </Group>
+  );
+});
+/** Of the label in its clock. */
+export const clockTime = {
+  ...fill,
+  size: 23,
+  bold: true,
+  textColor: colours.white,
+  textAlign: 'center',
+  verticalAlign: 'middle',
+} as const;
 
 interface Seat {
   lbl_name: Label;
