@@ -11,8 +11,8 @@ import { ShopListViewContentType } from '../model/enums.ts';
 import type { ChooseOption } from '../model/ShopData.ts';
 import { publicityPrice } from './supplies.ts';
 
-/** A ratio of a purchase knows its price, and the cooldown that follows it. */
-export type ChooseEntry = ChooseOption & { realCost?: number; totalCd?: number };
+/** A ratio of a purchase knows its price, the cooldown that follows it, and whether the shelves are as full already. */
+export type ChooseEntry = ChooseOption & { realCost?: number; totalCd?: number; isStocked?: boolean };
 
 const TEXT = { fame: 599311, free: 719009, fillings: 599395 };
 
@@ -50,11 +50,13 @@ export class ShopChooseItem extends ListItemRenderer<ChooseEntry> {
     this.lblFree.text = text(TEXT.free) + free;
   }
 
-  private showRatio({ index, realCost = 0, totalCd = 0 }: ChooseEntry): void {
+  private showRatio({ index, realCost = 0, totalCd = 0, isStocked = false }: ChooseEntry): void {
     this.imgIcon.source = `FShop_PurchaseType${index}_png`;
     this.lblEffect.text = text(TEXT.fillings + index);
-    this.cost.price = { money: MoneyTypeConfig.MTC_CASH, amount: realCost };
-    this.grpCooldown.visible = true;
+    this.cost.price = isStocked ? null : { money: MoneyTypeConfig.MTC_CASH, amount: realCost };
+    this.tagFree.visible = isStocked;
+    this.lblFree.text = text('shopWork.stocked');
+    this.grpCooldown.visible = !isStocked;
     this.lblCooldown.text = `+${lumo.TimeUtil.FormatTime(totalCd, 3)}`;
   }
 }

@@ -131,11 +131,11 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
   // ── The four entries ───────────────────────────────────────────────────────────────────────────────────────────
 
   private updateViewShow(): void {
-    this.entries.items = lumo.ShopData.getShopChooseList(this.actionType).map((entry) =>
-      this.isPurchase
-        ? { ...entry, realCost: this.purchasePrices[entry.index - 1], totalCd: this.costAt(entry.index).cooldown }
-        : entry,
-    );
+    this.entries.items = lumo.ShopData.getShopChooseList(this.actionType).map((entry) => {
+      if (!this.isPurchase) return entry;
+      const { cash, cooldown: totalCd } = this.costAt(entry.index);
+      return { ...entry, realCost: this.purchasePrices[entry.index - 1], totalCd, isStocked: !cash };
+    });
   }
 
   /** The remembered entry; of a purchase, the first from there on that brings any goods. */
