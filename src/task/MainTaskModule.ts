@@ -1,4 +1,4 @@
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
@@ -37,14 +37,7 @@ export class MainTaskModule {
   /** The guide's reward that is being asked for. */
   static rewardId = 0;
 
-  static readonly clear = atLogout(() => {
-    this.IsPlayComplete.clear();
-    this.TaskCompleteMap.clear();
-    this.paid.clear();
-    this.currCheckKeyType = [];
-    this.isOpenTaskMainView = this.isPlayFinish = false;
-    this.rewardId = 0;
-  });
+  static readonly clear = freshAtLogout(this);
 
   // ── Is a task done? ────────────────────────────────────────────────────────────────────────────────────────────
 

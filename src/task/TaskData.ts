@@ -1,4 +1,4 @@
-import { atLogout } from '../core/atLogout.ts';
+import { freshAtLogout } from '../core/atLogout.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { rich } from '../core/words.ts';
 import { early, lumo } from '../lumo.ts';
@@ -42,10 +42,6 @@ const isOpen = (View?: new (...args: never[]) => object): boolean =>
 
 /** What the player has to do, and how far the guide has led. */
 export class TaskData {
-  static {
-    atLogout(() => this.forget());
-  }
-
   /** In the order in which they are shown. */
   static MainTaskList: MainTaskEntry[] = [];
   static TaskDailyList: DailyTaskEntry[] = [];
@@ -67,6 +63,10 @@ export class TaskData {
   static IsChangeMapContinue = false;
   /** The building that the player last wanted to add. */
   static CreateShopType = 0;
+
+  static {
+    freshAtLogout(this);
+  }
 
   static readonly m_pDotIndex: readonly number[] = TUTORIAL;
   /** Land is bought once more than the tutorial says. */
@@ -203,13 +203,5 @@ export class TaskData {
   static CheckAchievementMessagePop(): boolean {
     const opensAt = lumo.ConfigFunctionLimit.GetOpenLevelByViewName('TaskAchievementView');
     return opensAt <= lumo.RoleData.CompanyLevel && achievementsInWork().some(isClaimable);
-  }
-
-  private static forget(): void {
-    this.MainTaskList = [];
-    this.TaskDailyList = [];
-    this.ActivityRewardStateList = [];
-    this.TaskAchievementList = {};
-    this.CreateShopType = 0;
   }
 }

@@ -1,5 +1,5 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { DepartmentType } from '../../core/shared/departments.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify, rich } from '../../core/words.ts';
@@ -18,7 +18,7 @@ export class DevelopmentData extends PublicPressure {
   static SynthesisRateList: SynthesisRate[] = [];
 
   static {
-    atLogout(() => (this.SynthesisRateList = []));
+    freshAtLogout(this);
   }
 
   // ── Pieces ─────────────────────────────────────────────────────────────────────────────────────────────────────

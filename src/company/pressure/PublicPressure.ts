@@ -1,4 +1,3 @@
-import { atLogout } from '../../core/atLogout.ts';
 import { DepartmentSign } from '../../core/shared/companyTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -19,10 +18,6 @@ export class PublicPressure {
   static team_position_id = 0;
   /** What the open campaign screen is about. */
   static campaign: Campaign | null = null;
-
-  static {
-    atLogout(() => Object.assign(lumo.DevelopmentData, { departmentNegoTeam: [], team_position_id: 0 }));
-  }
 
   // ── The team: its messages are those of the other departments' teams ───────────────────────────────────────────
 

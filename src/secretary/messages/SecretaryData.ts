@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { SecretaryPanelType, type SecretarySkill } from '../../core/shared/secretaryTypes.ts';
 import { notify } from '../../core/words.ts';
@@ -33,12 +33,7 @@ export class SecretaryData extends MessageActions {
   /** Something is unread. */
   static Secre_Red = false;
 
-  static readonly clear = atLogout(() => {
-    this.MessageMap.clear();
-    this.MessageList = [];
-    this.Secre_Red = false;
-    this.func_list = {};
-  });
+  static readonly clear = freshAtLogout(this);
 
   /** An id is unique only within its box. */
   private static storeKey(id: number, box: number): string {

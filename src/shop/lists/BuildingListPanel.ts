@@ -25,7 +25,7 @@ const ORDERS = [
 ] as const;
 
 /** The player's shops on one map. */
-export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
+export abstract class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
   /** The places of the chosen options, by key. It holds for all tabs, until the list closes. */
   static FilterData: Record<Kind, Record<string, number>> | null = null;
 
@@ -35,14 +35,12 @@ export class BuildingListPanel extends BasePanel<BuildingPreset | undefined> {
   declare m_pPublicBtn: ComButton;
   declare m_pPurchaseBtn: ComButton;
 
+  protected abstract readonly mapType: number;
   private readonly preset: BuildingPreset;
   /** Made when it is first asked for. */
   private organizer: UIOrganizeHelper | null = null;
 
-  constructor(
-    private readonly mapType: number,
-    preset?: BuildingPreset,
-  ) {
+  constructor(preset?: BuildingPreset) {
     super(preset);
     this.preset = preset?.filter ? preset : presetWith();
     this.initApp('building/buildingListSkin');

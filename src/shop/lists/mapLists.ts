@@ -1,45 +1,30 @@
 // A popup knows its pages by their classes' names, so each map has a class of its own.
-import type { BuildingPreset } from '../BuildingCommand.ts';
 import { BuildingListPanel } from './BuildingListPanel.ts';
 
 export class BuildingListPanel1 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(1, preset);
-  }
+  protected readonly mapType = 1;
 }
 
 export class BuildingListPanel2 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(2, preset);
-  }
+  protected readonly mapType = 2;
 }
 
 export class BuildingListPanel3 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(3, preset);
-  }
+  protected readonly mapType = 3;
 }
 
 export class BuildingListPanel4 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(4, preset);
-  }
+  protected readonly mapType = 4;
 }
 
 export class BuildingListPanel5 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(5, preset);
-  }
+  protected readonly mapType = 5;
 }
 
 export class BuildingListPanel11 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(11, preset);
-  }
+  protected readonly mapType = 11;
 }
 
 export class BuildingListPanel50 extends BuildingListPanel {
-  constructor(preset?: BuildingPreset) {
-    super(50, preset);
-  }
+  protected readonly mapType = 50;
 }

@@ -1,5 +1,5 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { runEach } from '../../core/runEach.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
@@ -20,10 +20,7 @@ export class StaffModule {
   private static readonly waitingForRoster = new Set<() => void>();
   private static rosterReading = {};
 
-  static readonly clear = atLogout(() => {
-    this.waitingForRoster.clear();
-    this.rosterReading = {};
-  });
+  static readonly clear = freshAtLogout(this);
 
   static GReqStaffCapability() {
     return request(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>

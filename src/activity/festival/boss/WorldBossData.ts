@@ -1,4 +1,4 @@
-import { atLogout } from '../../../core/atLogout.ts';
+import { atLogout, freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import type { Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
@@ -43,14 +43,9 @@ export class WorldBossData {
 
   static {
     atMidnight(() => this.getRewardInfo());
+    atLogout(() => this.stopDrop());
+    freshAtLogout(this);
   }
-
-  static readonly clear = atLogout(() => {
-    this.stopDrop();
-    this.BossInfo = null;
-    this.def_point = this.left_time = this.pk_times = this.bought_times = 0;
-    this.rewardList = [];
-  });
 
   /** Whether the boss's window lies on top. */
   private static get isInView(): boolean {
