@@ -1,4 +1,4 @@
-import { atLogout } from '../../core/atLogout.ts';
+import { freshAtLogout } from '../../core/atLogout.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
 import { ClanPosition, type ClanRight, type ClanSkillType, hasRight } from '../../core/shared/clanTypes.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
@@ -147,16 +147,13 @@ export class ClanInfo {
   static SilverOperation_time = 0;
   static LastSilverNum = 0;
 
-  static readonly #withoutClan: object = structuredClone({ ...this });
-
-  static {
-    atLogout(() => Object.assign(this, structuredClone(this.#withoutClan)));
-  }
+  private static readonly forget = freshAtLogout(this);
 
   /** The player has left, or was expelled. */
   static onClear(): void {
-    const fields = Object.entries(structuredClone(ClanInfo.#withoutClan));
-    Object.assign(ClanInfo, Object.fromEntries(fields.filter(([name]) => !OUTLASTING.has(name))));
+    const outlasting = Object.entries(ClanInfo).filter(([name]) => OUTLASTING.has(name));
+    ClanInfo.forget();
+    Object.assign(ClanInfo, Object.fromEntries(outlasting));
     lumo.ClanMudule.m_clanInvest = null;
   }
 
