@@ -4,7 +4,6 @@ import { rewardEntries } from './awards/rewardEntries.ts';
 import { activityList, freshList } from './data/activityList.ts';
 import { cards, freshCards } from './data/cards.ts';
 import { dailyWindows } from './data/dailyWindows.ts';
-import { draws, freshDraws } from './data/draws.ts';
 import { events, freshEvents } from './data/events.ts';
 import { freshFriends, friends } from './data/friends.ts';
 import { freshHubs, hubs } from './data/hubs.ts';
@@ -20,7 +19,6 @@ const FRESH = [
   freshSevenDayGoals,
   freshRecharge,
   freshCards,
-  freshDraws,
   freshFriends,
   freshEvents,
 ];
@@ -35,7 +33,6 @@ export const ActivityData = {
   ...dailyWindows,
   ...recharge,
   ...cards,
-  ...draws,
   ...friends,
   ...events,
 

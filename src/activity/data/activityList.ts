@@ -147,6 +147,15 @@ export const activityList = {
     return Math.ceil((lumo.Utils.getServerTime() - this.ServerStartTime) / DAY);
   },
 
+  /** The client keeps no state of its own for the lucky rollers: a link always asks for the list first. */
+  checkLuckyRollerIsOpen: (_type: number): boolean => false,
+
+  hasItemWheelopen(): boolean {
+    const record = lumo.LanternAndLoverData.getOtherDataByType(Type.ItemWheel);
+    const now = lumo.Utils.getServerTime();
+    return record !== undefined && record.start_date < now && now < record.end_date;
+  },
+
   /** The number under which visits to this activity are reported, if they are. */
   getIndexByType: (type: number): ActivityDot | undefined => ActivityDot[Type[type] as keyof typeof ActivityDot],
 };

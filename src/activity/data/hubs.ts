@@ -41,8 +41,8 @@ export interface StageTab extends ActivityTab {
 const WAITS: Record<string, (() => boolean) | undefined> = {
   SignatureView: () => lumo.ActivityData.isShowSignatureRedNotice(),
   SevenDays: () => lumo.ActivityData.canGetSevenDaysReward(),
-  LuckyRoller_Pay: () => lumo.ActivityData.canGetRollingPay(),
-  LuckyRoller_Recharge: () => lumo.ActivityData.canGetRollingRecharge(),
+  LuckyRoller_Pay: () => lumo.WheelData.canGetRollingPay(),
+  LuckyRoller_Recharge: () => lumo.WheelData.canGetRollingRecharge(),
   AccRecharge: () => lumo.ActivityData.canGetAccRechargeAward(),
   SpendGold: () => lumo.ActivityData.canGetSpendGoldAward(),
   SingleRecharge: () => lumo.SingleRechargeData.haveReward(),

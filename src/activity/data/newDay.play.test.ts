@@ -8,21 +8,17 @@ const at = (hour: number, minute: number) => +new Date(2026, 4, 20, hour, minute
 
 test('a tab that was hidden past midnight has the new day: chest, quiz, paid fights, visits and voyages', async () => {
   const game = await play({ like: 'tycoon', at: at(20, 0), given: (_, world) => chooseSeason(world, 'sales') });
-  const { ActivityData, GVEData, KnowledgeData, LanternAndLoverData, RoleData, TradeData } = lumo;
+  const { ActivityData, GVEData, KnowledgeData, RoleData, TradeData, TreasuryData } = lumo;
   const refreshed = vi.spyOn(lumo.MenuPanel.prototype, 'refreshActivity');
   const [boat] = Object.values(TradeData.boat_list);
   boat.travel_count = RoleData.RoleDetail!.dream_prestige_count = 6;
-  ActivityData.GetTreasureReward(1);
+  TreasuryData.GetTreasureReward(1);
   await game.wait(300);
   ActivityData.getActivityDetailedInfo([ActivityTyps.Treasury]);
   await game.wait(300);
   GVEData.RewardReaminTime = 0;
   KnowledgeData.open_pop = false;
-  const dots = () => [
-    LanternAndLoverData.checkTreasuryFreeTimes(),
-    KnowledgeData.checkKnowPop(),
-    GVEData.IsShowGVERedpoint(),
-  ];
+  const dots = () => [TreasuryData.checkTreasuryFreeTimes(), KnowledgeData.checkKnowPop(), GVEData.IsShowGVERedpoint()];
   expect(dots()).toEqual([false, false, false]);
   await game.skip({ hours: 4, minutes: 10 });
   expect(dots()).toEqual([true, true, true]);

@@ -67,27 +67,27 @@ const WAITS: Record<number, (() => boolean) | undefined> = {
   [Type.TotalRecharge]: () => lumo.ActivityComData.checkActComDataPop(Type.TotalRecharge),
   [Type.TotalChipResearch]: () => lumo.ActivityComData.checkActComDataPop(Type.TotalChipResearch),
   [Type.LearnSkill]: () => lumo.ActivityComData.checkActComDataPop(Type.LearnSkill),
-  [Type.Activity_Rolling_Recharge]: () => lumo.ActivityData.canGetRollingRecharge(),
-  [Type.Activity_Rolling_Pay]: () => lumo.ActivityData.canGetRollingPay(),
+  [Type.Activity_Rolling_Recharge]: () => lumo.WheelData.canGetRollingRecharge(),
+  [Type.Activity_Rolling_Pay]: () => lumo.WheelData.canGetRollingPay(),
   [Type.NewSerialRecharge]: () => LanternAndLoverData.checkNewSerialChargePop(),
   [Type.StaffUpgrade]: () => LanternAndLoverData.checkStaffUpgradePop(),
   [Type.ExchangeMarket]: () => lumo.ExchangeMarketData.checkCanExchange(),
   [Type.CumulativeLogin]: () => lumo.CumulativeLoginData.haveReward(),
   [Type.TotalConsume]: () => LanternAndLoverData.checkTatalConsumePop(),
-  [Type.CoinLuckyRoller]: () => lumo.ActivityData.haveCoinRollerReward(),
-  [Type.Treasury]: () => LanternAndLoverData.checkTreasuryFreeTimes(),
-  [Type.ScratchTicket]: () => lumo.ActivityData.hasScratchTimesOrExchange(),
+  [Type.CoinLuckyRoller]: () => lumo.WheelData.haveCoinRollerReward(),
+  [Type.Treasury]: () => lumo.TreasuryData.checkTreasuryFreeTimes(),
+  [Type.ScratchTicket]: () => lumo.ScratchTicketData.hasScratchTimesOrExchange(),
   [Type.Hollowmas]: () => lumo.ActivityData.isClickedHallowmas(),
   [Type.DiscountPanel]: () => lumo.ActivityData.isClickedDiscount(),
   [Type.Expedition]: () => !LanternAndLoverData.visited.has(Type.Expedition),
-  [Type.FestivalRoller]: () => lumo.ActivityData.haveFestivalReward(),
+  [Type.FestivalRoller]: () => lumo.WheelData.haveFestivalReward(),
   [Type.FruitRoller]: () => lumo.FruitRollerData.hasRedSpotTip(),
   [Type.LoginRedPack]: () => lumo.ActivityData.LoginRedPackNotice,
   [Type.LanternFestival]: () => lumo.ActivityData.LanternNotice(),
   [Type.RichForest]: () => lumo.RichForestData.hasRedSpotTip() || lumo.RichForestData.ShowOnceRedSpot,
   [Type.GoldDouble]: () => lumo.GoldDoubleData.hasReward(),
-  [Type.GoldWheel]: () => lumo.ActivityData.hasGoldWheelChance(),
-  [Type.ItemWheel]: () => lumo.ActivityData.haveItemWheelReward(),
+  [Type.GoldWheel]: () => lumo.WheelData.hasGoldWheelChance(),
+  [Type.ItemWheel]: () => lumo.WheelData.haveItemWheelReward(),
 };
 
 /** These light the bar's button even when they have no tab. */
@@ -261,10 +261,6 @@ export class LanternAndLoverData {
     return this.consumeDataInfos.some(
       ({ condition }) => condition <= this.allConsume && !this.alreadyGetList.includes(condition),
     );
-  }
-
-  static checkTreasuryFreeTimes(): boolean {
-    return (this.othersData[Type.Treasury]?.free_times ?? 0) > 0;
   }
 
   // ── Pushes ──

@@ -23,11 +23,11 @@ type Answered = (answer: { List: { time: number }[] }) => void;
 
 const ASK: Record<LuckyRollerLogType, (log: LogRequest, answered: Answered) => unknown> = {
   [LuckyRollerLogType.LUCKYROLLER]: ({ id, sub_type }, answered) =>
-    lumo.ActivityData.GetWheelRewardList(id ?? 0, sub_type ?? 0, answered),
-  [LuckyRollerLogType.COINLUCKYROLLER]: (_, answered) => lumo.ActivityData.GetCoinLuckRollerLog(answered),
-  [LuckyRollerLogType.FESTIVAL_ROLLER]: (_, answered) => lumo.ActivityData.GetFestivalRollerLog(answered),
+    lumo.WheelData.GetWheelRewardList(id ?? 0, sub_type ?? 0, answered),
+  [LuckyRollerLogType.COINLUCKYROLLER]: (_, answered) => lumo.WheelData.GetCoinLuckRollerLog(answered),
+  [LuckyRollerLogType.FESTIVAL_ROLLER]: (_, answered) => lumo.WheelData.GetFestivalRollerLog(answered),
   [LuckyRollerLogType.FRUITROLLER]: (_, answered) => lumo.FruitRollerData.GReqFruitMachineLogList(answered),
-  [LuckyRollerLogType.ITEMROLLER]: (_, answered) => lumo.ActivityData.GetItemWheelLog(answered),
+  [LuckyRollerLogType.ITEMROLLER]: (_, answered) => lumo.WheelData.GetItemWheelLog(answered),
 };
 
 /** Who won what at a wheel. A log that is given other data fills itself in its own `onrefresh`. */

@@ -26,7 +26,7 @@ atLogout(() => dismissGodOfWealth());
 /** The timed activities. */
 export const activityPushes: PushHandlers = {
   [ConfigProto.GResActivityConfig]: ignore,
-  [ConfigProto.GResWheelActivityConfig]: (message) => lumo.ActivityData.loadRollingActList(message),
+  [ConfigProto.GResWheelActivityConfig]: (message) => lumo.WheelData.loadRollingActList(message),
   [ConfigProto.GResFestivalActivityConfig]: ({ festival_activity: festival }) => {
     if (!festival || festival.type !== lumo.ActivityTyps.Christmas) return;
     const { start_date, end_date, switch_state } = festival;
@@ -109,8 +109,8 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResSuperFootballFestivalInfo]: (message) => notify(lumo.ActivityCommand.FootBallInfo_Refresh, message),
   [ConfigProto.GResScratchCardInfo]: (message) => notify(lumo.ActivityCommand.ScratchTicketView_Refresh, message),
   [ConfigProto.GResScratchTimes]: ({ times, can_exchange }) => {
-    lumo.ActivityData.ScratchTicketTimes = times;
-    lumo.ActivityData.ScratchTicketChange = can_exchange;
+    lumo.ScratchTicketData.ScratchTicketTimes = times;
+    lumo.ScratchTicketData.ScratchTicketChange = can_exchange;
     lumo.LanternAndLoverData.refreshButtons();
   },
   [ConfigProto.GResFundList]: (message) => lumo.GrowthFundData.GResFundList(message),

@@ -108,7 +108,7 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.GResCloseBulletinRoll]: (message) => lumo.ChatModel.CloseBulletinRoll(message),
   [ConfigProto.PRO_RES_ResPushingListen]: (message) => lumo.OnlineMessageModule.GResPushingListenData(message),
 
-  [ConfigProto.GResLuckyShoppingList]: (message) => lumo.ActivityData.GResLuckyShoppingList(message, false),
+  [ConfigProto.GResLuckyShoppingList]: (message) => lumo.LuckyShopData.GResLuckyShoppingList(message, false),
   [ConfigProto.GResAddItems]: ({ list }) => lumo.PushNotify.receiveItems(list),
   [ConfigProto.GResSubItems]: ({ list }) => lumo.BagData.RemoveListProp(list),
   [ConfigProto.GResAddRandomItemList]: ({ list }) => {

@@ -134,7 +134,7 @@ export abstract class BaseRoller extends WheelPanel {
 
   private radioBtnsOnChange(option: CoinLuckyRollerOption): void {
     if (!this.canTouch || !this.actDetailData) return;
-    lumo.ActivityData.SetCoinLuckyRollerOptionVal(option);
+    lumo.WheelData.CoinLuckyRollerOptionVal = option;
     if (!this.activityTimeIsEnd()) this.getReward();
   }
 
@@ -148,7 +148,7 @@ export abstract class BaseRoller extends WheelPanel {
 
   protected getReward(): void {
     if (this.isPlayingAnimation) return this.stopRollingAction();
-    const option = this.actDetailData?.times.at(lumo.ActivityData.GetCoinLuckyRollerOptionVal());
+    const option = this.actDetailData?.times.at(lumo.WheelData.CoinLuckyRollerOptionVal);
     if (option) this.spend(option);
   }
 

@@ -32,7 +32,7 @@ export class CoinLuckyRoller extends BaseRoller {
   }
 
   protected getRollerReward(_useTickets: 0 | 1, draws: number) {
-    return lumo.ActivityData.GetCoinLuckRollerReward(draws);
+    return lumo.WheelData.GetCoinLuckRollerReward(draws);
   }
 
   protected clickGift(index: number): void {

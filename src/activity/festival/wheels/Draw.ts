@@ -48,7 +48,7 @@ export function afterwards(milliseconds: number, call: () => unknown): void {
  *     this.draw.start({
  *       gold: 80,
  *       reason: MoneyEvent.CoinLuckyRoller,
- *       ask: () => lumo.ActivityData.GetTreasureReward(1),
+ *       ask: () => lumo.TreasuryData.GetTreasureReward(1),
  *       show: ({ items }) => this.openChest(() => this.draw.end(items)),
  *     });
  *

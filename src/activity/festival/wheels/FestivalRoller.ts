@@ -37,7 +37,7 @@ export class FestivalRoller extends BaseRoller {
   }
 
   protected getRollerReward(useTickets: 0 | 1, draws: number) {
-    return lumo.ActivityData.GetFestivalRollerReward(useTickets, draws);
+    return lumo.WheelData.GetFestivalRollerReward(useTickets, draws);
   }
 
   protected clickGift(index: number): void {

@@ -8,6 +8,6 @@ export class FestivalRollerRewardPanel extends ScoreGiftPanel {
   }
 
   protected claim(times: number): void {
-    lumo.ActivityData.GReqFestivalWheelPointReward(times);
+    lumo.WheelData.GReqFestivalWheelPointReward(times);
   }
 }

@@ -134,7 +134,7 @@ export class GoldWheelView extends BasePanel {
       reason: MoneyEvent.GoldWheel,
       ask: () => {
         this.btn_start.enabled = false;
-        return lumo.ActivityData.GReqGoldWheelReward();
+        return lumo.WheelData.GReqGoldWheelReward();
       },
       show: ({ index }) => {
         const won = slots.findIndex((slot) => slot.index === index);

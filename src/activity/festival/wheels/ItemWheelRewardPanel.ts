@@ -9,7 +9,7 @@ export class ItemWheelRewardPanel extends ScoreGiftPanel {
   }
 
   protected claim(times: number): void {
-    lumo.ActivityData.GReqItemWheelPointReward(times);
+    lumo.WheelData.GReqItemWheelPointReward(times);
     warnOfFullCarport(this.viewData?.cars);
   }
 }

@@ -45,7 +45,7 @@ export class ItemWheelView extends BaseRoller {
   }
 
   protected getRollerReward(type: 0 | 1, draws: number) {
-    return lumo.ActivityData.GetItemWheelReward(type, draws);
+    return lumo.WheelData.GetItemWheelReward(type, draws);
   }
 
   /** The prize itself would be the first to fly into the bag. */

@@ -63,7 +63,7 @@ export class LuckyRoller_Pay extends WheelPanel {
   }
 
   override onrefresh(): void {
-    if (this.record) lumo.ActivityData.GetWheelRoleInfo(this.record.id).for(this, (info) => this.takeInfo(info));
+    if (this.record) lumo.WheelData.GetWheelRoleInfo(this.record.id).for(this, (info) => this.takeInfo(info));
   }
 
   private get record(): GResWheelActivity | undefined {
@@ -122,7 +122,7 @@ export class LuckyRoller_Pay extends WheelPanel {
     this.draw.start({
       ask: () => {
         this.getRewardTime = lumo.Utils.getServerTime();
-        return lumo.ActivityData.GetWheelActivity(record.id, record.sub_type, lottery);
+        return lumo.WheelData.GetWheelActivity(record.id, record.sub_type, lottery);
       },
       show: ({ items }) => this.startRolling(items, draws),
       free: () => this.comeToRest(),

@@ -8,6 +8,6 @@ export class RollerRewardPanel extends ScoreGiftPanel {
   }
 
   protected claim(times: number): void {
-    lumo.ActivityData.GReqSpendWheelPointReward(times);
+    lumo.WheelData.GReqSpendWheelPointReward(times);
   }
 }

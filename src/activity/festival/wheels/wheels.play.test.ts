@@ -268,7 +268,7 @@ test('a batch for gold lights a gift, which is claimed once; the next wheel take
   expect(gift.img_red.visible).toBe(true);
   await game.tap(gift);
   await game.tap(game.view(lumo.RollerRewardPanel).btn_get);
-  expect([gift.img_red.visible, lumo.ActivityData.haveCoinRollerReward()]).toEqual([false, false]);
+  expect([gift.img_red.visible, lumo.WheelData.haveCoinRollerReward()]).toEqual([false, false]);
   expect(game.player.role.silver).toBe(silver + 500);
   await game.tap(gift);
   expect(game.view(lumo.RollerRewardPanel).btn_get).toMatchObject({ gray: true, text: text(744162) });
@@ -295,7 +295,7 @@ test('tickets that come in light the tab of their wheel, and take the place of g
 test('earned draws light their tab, and the last one puts it out', async () => {
   const game = await open(ActivityTyps.Activity_Rolling_Pay, (player) => (luckyProgress(player).gold[1] = 200));
   const view = game.view(lumo.LuckyRoller_Pay);
-  expect([lumo.ActivityData.canGetRollingRecharge(), lumo.ActivityData.canGetRollingPay()]).toEqual([false, true]);
+  expect([lumo.WheelData.canGetRollingRecharge(), lumo.WheelData.canGetRollingPay()]).toEqual([false, true]);
   await game.tap(view.RewardsGroup.children[3]);
   expect([view.RewardInfo.visible, game.read()]).toEqual([
     true,
@@ -303,7 +303,7 @@ test('earned draws light their tab, and the last one puts it out', async () => {
   ]);
   await game.tap(view.Pointer);
   await prizesShown(game);
-  expect([view.RewardInfo.visible, lumo.ActivityData.canGetRollingPay()]).toEqual([false, false]);
+  expect([view.RewardInfo.visible, lumo.WheelData.canGetRollingPay()]).toEqual([false, false]);
 });
 
 test('who leaves while his last earned draw spins finds no dot for it', async () => {
@@ -311,7 +311,7 @@ test('who leaves while his last earned draw spins finds no dot for it', async ()
   await game.tap(game.view(lumo.LuckyRoller_Pay).Pointer);
   await game.until(() => game.view(lumo.LuckyRoller_Pay).isPlayingAnimation);
   await game.close();
-  expect(lumo.ActivityData.canGetRollingPay()).toBe(false);
+  expect(lumo.WheelData.canGetRollingPay()).toBe(false);
 });
 
 test.each([

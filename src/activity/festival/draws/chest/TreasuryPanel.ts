@@ -80,7 +80,7 @@ export class TreasuryPanel extends BasePanel {
 
   /** Missing until the details have come. */
   private get record() {
-    return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.Treasury);
+    return lumo.TreasuryData.record;
   }
 
   override onrefresh(): void {
@@ -117,7 +117,7 @@ export class TreasuryPanel extends BasePanel {
     this.draw.start({
       gold: isFree ? 0 : option.gold,
       reason: MoneyEvent.CoinLuckyRoller,
-      ask: () => lumo.ActivityData.GetTreasureReward(option.num),
+      ask: () => lumo.TreasuryData.GetTreasureReward(option.num),
       show: ({ rewards }) => this.jump(rewards),
       free: () => {
         this.closeChest();

@@ -8,6 +8,6 @@ export class TreasuryRecordPanel extends LuckyRollerLog<unknown> {
   }
 
   override onrefresh(): void {
-    lumo.ActivityData.GetTreasureRewardList().for(this, ({ List }) => this.show(List, lumo.TreasuryRecordItem));
+    lumo.TreasuryData.GetTreasureRewardList().for(this, ({ List }) => this.show(List, lumo.TreasuryRecordItem));
   }
 }

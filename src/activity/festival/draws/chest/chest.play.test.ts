@@ -35,7 +35,7 @@ test('the chest jumps, the key turns and the lid opens, and only then the prizes
   expect([game.player.role.gold, game.player.role.binding_gold]).toEqual([gold, binding_gold]);
   expect(page.m_imgBox.source).toBe('Treasury_CloseBox_png');
   await game.until(() => page.m_lblOne.text === '20');
-  expect([lumo.PushNotify.IsStopPlayItem, lumo.ActivityData.LuckyShopScore]).toEqual([
+  expect([lumo.PushNotify.IsStopPlayItem, lumo.LuckyShopData.LuckyShopScore]).toEqual([
     false,
     luckyShop(game.player).coins,
   ]);
@@ -45,7 +45,7 @@ test('who takes the free draw and leaves before the chest opens finds no dot for
   const { game, page } = await open();
   await game.tap(page.m_gpOneTimes);
   await game.close();
-  await game.until(() => !lumo.LanternAndLoverData.checkTreasuryFreeTimes());
+  await game.until(() => !lumo.TreasuryData.checkTreasuryFreeTimes());
 });
 
 test('a refused draw leaves the chest closed and the next tap free; closing the page lets the gains go', async () => {

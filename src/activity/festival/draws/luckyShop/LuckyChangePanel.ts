@@ -49,16 +49,16 @@ export class LuckyChangePanel extends BasePanel<LuckyChoice> {
 
   private buy(): void {
     const { id } = this.viewData;
-    const { ActivityData, MessageTip, MoneyManager } = lumo;
+    const { LuckyShopData, MessageTip, MoneyManager } = lumo;
     const { price } = this.goods!;
     if (!('money' in price)) {
-      if (price.amount > ActivityData.LuckyShopScore) return MessageTip.AddMessageError2Tag(TOO_FEW_COINS);
-      ActivityData.GReqScoreShopping(id);
+      if (price.amount > LuckyShopData.LuckyShopScore) return MessageTip.AddMessageError2Tag(TOO_FEW_COINS);
+      LuckyShopData.GReqScoreShopping(id);
       return this.leave();
     }
     MoneyManager.MoneyCheck(price.money, price.amount, MoneyEvent.LuckyShopBuy, () => {
       if (this.m_bIsClose) return;
-      ActivityData.GReqLuckyShopping(id);
+      LuckyShopData.GReqLuckyShopping(id);
       this.leave();
     });
   }

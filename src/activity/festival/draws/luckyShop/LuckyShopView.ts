@@ -31,7 +31,7 @@ export class LuckyShopView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, ActivityData, ApplicationMediator } = lumo;
+    const { ActivityCommand, ApplicationMediator, LuckyShopData } = lumo;
     this.lbl_time.wording = `${text(NEXT)}%s`;
     this.lbl_time.format = (seconds) => lumo.Utils.formatTime(seconds);
     this.list.onItemTap(({ id, state }) => {
@@ -45,8 +45,8 @@ export class LuckyShopView extends BasePanel {
     this.listen(ApplicationMediator.app().popUpLevel, TouchEvent.TAP, () => (this.grp_help.visible = false));
     this.hear(ActivityCommand.LuckyShopView_Refresh, this.show);
     // It asks until a new offer has come, whatever happens to one request.
-    this.every(1000, () => this.offer && this.lbl_time.secondsLeft <= 0 && ActivityData.GReqLuckyShoppingList());
-    ActivityData.GReqLuckyShoppingList();
+    this.every(1000, () => this.offer && this.lbl_time.secondsLeft <= 0 && LuckyShopData.GReqLuckyShoppingList());
+    LuckyShopData.GReqLuckyShoppingList();
   }
 
   private show(offer: GResLuckyShoppingList): void {
@@ -67,7 +67,7 @@ export class LuckyShopView extends BasePanel {
     if (!this.price) return;
     const { money, amount } = this.price;
     const send = (): void => {
-      if (!this.m_bIsClose) lumo.ActivityData.GReqRefreshLuckyShoppingList();
+      if (!this.m_bIsClose) lumo.LuckyShopData.GReqRefreshLuckyShoppingList();
     };
     lumo.MoneyManager.MoneyCheck(money, amount, MoneyEvent.LuckyShopRefresh, send);
   }

@@ -27,6 +27,6 @@ export class ScoreShopView extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.lbl_coins.text = lumo.Utils.ConvertNumberCommon(lumo.ActivityData.LuckyShopScore);
+    this.lbl_coins.text = lumo.Utils.ConvertNumberCommon(lumo.LuckyShopData.LuckyShopScore);
   }
 }

@@ -34,7 +34,7 @@ test('a paid change brings lucky coins, which buy in the exchange', async () => 
   await game.open(lumo.ActivityCommand.LuckyShopView);
   const { silver } = game.player.role;
   await game.tap(game.view(lumo.LuckyShopView).btn_refresh);
-  expect([silver - game.player.role.silver, lumo.ActivityData.LuckyShopScore]).toEqual([100, 33]);
+  expect([silver - game.player.role.silver, lumo.LuckyShopData.LuckyShopScore]).toEqual([100, 33]);
   lumo.UpManager.currentTagPanal!.selectTab(1);
   await game.wait();
   const exchange = game.view(lumo.ScoreShopView);
@@ -68,7 +68,7 @@ test('only coins that come unasked are shown as a gain', async () => {
   const gains = lumo.GainEffectManager.getInstance().m_pMsgList;
   const before = gains.length;
   giveLuckyCoins(game.player, 5);
-  const shown = game.time && lumo.ActivityData.LuckyShopScore;
+  const shown = game.time && lumo.LuckyShopData.LuckyShopScore;
   expect([before, shown]).toEqual([0, 30]);
-  await game.until(() => lumo.ActivityData.LuckyShopScore === 35);
+  await game.until(() => lumo.LuckyShopData.LuckyShopScore === 35);
 });

@@ -55,7 +55,7 @@ export class ScratchCardView extends BasePanel<1 | 10> {
     if (this.firstClk) {
       this.firstClk = false;
       notify(lumo.ActivityCommand.ScratchTicketView_Open, this.type);
-      lumo.ActivityData.GReqScratchCard(this.type);
+      lumo.ScratchTicketData.GReqScratchCard(this.type);
     }
     this.pen.moveTo(this.tip.x, this.tip.y).lineTo(x, y).stroke(this.penThickness, PEN_COLOUR);
     this.tip = { x, y };

@@ -45,7 +45,7 @@ export class ScratchChangeView extends BasePanel<ScratchOffer> {
     lumo.UpManager.dialog(rich(TEXT.question, lumo.Utils.ConvertNumberCommon(exchange), name), (ok: boolean) => {
       if (!ok || this.m_bIsClose) return;
       if (exchange > this.score) lumo.MessageTip.AddMessageError2Tag(TEXT.tooFew);
-      else lumo.ActivityData.GReqScratchExchange(type, exchange);
+      else lumo.ScratchTicketData.GReqScratchExchange(type, exchange);
     });
   }
 }

@@ -66,7 +66,7 @@ export class ScratchTicketView extends BasePanel {
     this.hear(ActivityCommand.ScratchTicketView_Refresh, (record) => this.show(record));
     this.hear(ActivityCommand.ScratchTicketView_Open, this.countUsed);
     this.hear(ActivityCommand.ScratchTicketView_ChangeScore, this.countSpent);
-    this.refreshOnChange(() => this.data !== null && lumo.ActivityData.ScratchTicketTimes > this.data.times);
+    this.refreshOnChange(() => this.data !== null && lumo.ScratchTicketData.ScratchTicketTimes > this.data.times);
     this.onrefresh();
   }
 
@@ -114,7 +114,7 @@ export class ScratchTicketView extends BasePanel {
     if (!record) return;
     this.data = record;
     const { times, score, list } = record;
-    lumo.ActivityData.ScratchTicketTimes = times;
+    lumo.ScratchTicketData.ScratchTicketTimes = times;
     this.rewards = [...list];
     this.score = score;
 
@@ -127,8 +127,8 @@ export class ScratchTicketView extends BasePanel {
     this.label_condition2.text = rich(TEXT.recharge, recharge_space);
 
     this.showPrizes();
-    lumo.ActivityData.ScratchTicketChange = list.some(({ exchange }) => score >= exchange);
-    this.img_red.visible = lumo.ActivityData.ScratchTicketChange;
+    lumo.ScratchTicketData.ScratchTicketChange = list.some(({ exchange }) => score >= exchange);
+    this.img_red.visible = lumo.ScratchTicketData.ScratchTicketChange;
   }
 
   private showPrizes(): void {

@@ -79,7 +79,7 @@ test('a second card is a ticket of its own, also before the first has its answer
 
 test('points buy a prize that is certain, down to the last one', async () => {
   const { game, page } = await open((player) => void (tray(player).points = pointPrizes[0].points));
-  expect([page.img_red.visible, lumo.ActivityData.hasScratchTimesOrExchange()]).toEqual([true, true]);
+  expect([page.img_red.visible, lumo.ScratchTicketData.hasScratchTimesOrExchange()]).toEqual([true, true]);
   await game.tap(page.img_change);
   const shop = game.view(lumo.ScratchChangeView);
   const had = itemCount(game.player, 9055);
