@@ -148,7 +148,7 @@ test('the venture fund moves about once a minute until it is full', () => {
     getVentureFundNowRecive: vi.fn(),
     getVentureFundOnlineSpeed: () => 3,
   };
-  Object.assign(lumo, { ActivityData: fund });
+  Object.assign(lumo, { VentureFundData: fund });
   TimerQueue.addVentureFundRefresh();
   TimerQueue.addVentureFundRefresh();
   TimerQueue.timer(30);

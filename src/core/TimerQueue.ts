@@ -122,7 +122,7 @@ export class TimerQueue {
 
   /** Shows the cash that the venture fund makes, about once a minute until the fund is full. */
   static VentureFundRefresh(): void {
-    const fund = lumo.ActivityData;
+    const fund = lumo.VentureFundData;
     const now = clock.getServerTime();
     if (now - fund.VentureLastTime < VENTURE_FUND_STEP) return;
     const remaining = fund.VentureFundCashMax - fund.VentureFundNowReceiveCash;

@@ -1,5 +1,6 @@
 import { debug } from '../../core/debug.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { newServerTabs } from '../newServer/tabs.ts';
 import type { ActivityTab } from '../notice/ActivityItem.ts';
@@ -39,8 +40,8 @@ export interface StageTab extends ActivityTab {
 
 /** By the page of a tab in the activity centre: whether something waits there. */
 const WAITS: Record<string, (() => boolean) | undefined> = {
-  SignatureView: () => lumo.ActivityData.isShowSignatureRedNotice(),
-  SevenDays: () => lumo.ActivityData.canGetSevenDaysReward(),
+  SignatureView: () => lumo.LoginRewardData.isShowSignatureRedNotice(),
+  SevenDays: () => lumo.LoginRewardData.canGetSevenDaysReward(),
   LuckyRoller_Pay: () => lumo.WheelData.canGetRollingPay(),
   LuckyRoller_Recharge: () => lumo.WheelData.canGetRollingRecharge(),
   AccRecharge: () => lumo.ActivityData.canGetAccRechargeAward(),
@@ -87,6 +88,18 @@ export const hubs = {
 
   IsShowDailyActivity: (): boolean =>
     hasScreen('DailyActivityList') && DAILY_LEVELS.some((key) => lumo.RoleData.CompanyLevel >= setting(key)),
+
+  IsShowSevenDayGoalRedPoint: (): boolean =>
+    !lumo.SevenDayGoalData.IsOpenSevenDayGoal || lumo.RedPoint.isLit(lumo.RedPointType.ActivitySevenDayGoal),
+
+  /** Once a login, when the first map stands: a fund that is well filled shows itself. */
+  isAutoOpenFund(): void {
+    const { ActivityCommand, RedWarsData, VentureFundData } = lumo;
+    const opens = VentureFundData.VentureFundCash >= setting('Startup_Fund_Auto_Open') && RedWarsData.canAutoFund;
+    if (opens) notify(ActivityCommand.ActivityFund, undefined);
+    if (VentureFundData.VentureFundCash >= setting('Startup_Fund_Red_Dot'))
+      notify(ActivityCommand.ActivityFundPoint, true);
+  },
 
   isNSActivityShowRedPoint: (): boolean =>
     lumo.ActivityData.NSSingleRecharge.includes(SLOT_CLAIMABLE) ||

@@ -178,14 +178,17 @@ test('a weekly window includes both its ends', async () => {
 
 test('a goal of the seven days goes from open to taken, and the next account knows nothing of it', async () => {
   const game = await play();
-  const { ActivityData } = lumo;
+  const { ActivityData, SevenDayGoalData } = lumo;
   Object.assign(ActivityData, { SevenDayGoalDay: 3, SevenDayGoalReward: [{ day: 3, type: 1, order: 102, value: 5 }] });
-  const states = () => [ActivityData.GetSevenDayGoalState(3, 1, 102), ActivityData.GetSevenDayGoalState(4, 1, 102)];
+  const states = () => [
+    SevenDayGoalData.GetSevenDayGoalState(3, 1, 102),
+    SevenDayGoalData.GetSevenDayGoalState(4, 1, 102),
+  ];
   expect(states()).toEqual([SDGRewardState.CanGet, SDGRewardState.PreDate]);
-  ActivityData.PushSevenDayGoalReward(3, 1, 102);
-  expect([states()[0], ActivityData.GetSevenDayGoalValue(3, 1, 102)]).toEqual([SDGRewardState.HaveGot, 5]);
+  SevenDayGoalData.PushSevenDayGoalReward(3, 1, 102);
+  expect([states()[0], SevenDayGoalData.GetSevenDayGoalValue(3, 1, 102)]).toEqual([SDGRewardState.HaveGot, 5]);
   await game.changeAccount('tycoon');
-  expect(ActivityData.SevenDayGoalAlready).toEqual([]);
+  expect(SevenDayGoalData.SevenDayGoalAlready).toEqual([]);
 });
 
 test('an event that only the server before had is over for the next company', async () => {

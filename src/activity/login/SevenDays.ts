@@ -3,7 +3,7 @@ import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { DAY_STATE } from '../data/loginRewards.ts';
+import { DAY_STATE } from './LoginRewardData.ts';
 import type { LoginDay } from './SevenDaysItem.ts';
 
 const TEXT = { title: 7900001, today: 7900002 };
@@ -29,7 +29,7 @@ export class SevenDays extends BasePanel {
   }
 
   override onrefresh(): void {
-    const week = lumo.ActivityData.SevenDaysData;
+    const week = lumo.LoginRewardData.SevenDaysData;
     const today = week?.day ?? 1;
     this.lblTitle.text = rich(TEXT.title);
     this.lblDay.text = rich(TEXT.today, markup`<color=#F7E080>${today}</color>`);

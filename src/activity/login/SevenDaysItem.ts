@@ -8,7 +8,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { entriesOfCell } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
-import { DAY_STATE } from '../data/loginRewards.ts';
+import { DAY_STATE } from './LoginRewardData.ts';
 
 const TAKEN = 7900005;
 
@@ -48,7 +48,7 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { day, reward, getType = DAY_STATE.taken } = this.data;
-    const isPast = day < (lumo.ActivityData.SevenDaysData?.day ?? 0);
+    const isPast = day < (lumo.LoginRewardData.SevenDaysData?.day ?? 0);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
     this.hasGet.visible = getType === DAY_STATE.taken;
     this.getBtn.visible = getType !== DAY_STATE.taken;
@@ -59,6 +59,6 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
   private claim(): void {
     const rewards = lumo.ActivityData.ParseConfigReward(this.data?.reward);
     if (hasRoomForCars(rewards.filter(({ type }) => type === ActivityRewardType.Car)))
-      lumo.ActivityData.takeSevenDaysReward();
+      lumo.LoginRewardData.takeSevenDaysReward();
   }
 }

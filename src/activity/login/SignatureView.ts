@@ -69,7 +69,7 @@ export class SignatureView extends BasePanel {
     let askedOn = 0;
     const ask = (): void => {
       const today = lumo.Utils.getServerTimeYmd();
-      if (today !== askedOn) lumo.ActivityData.getSignInInfoData();
+      if (today !== askedOn) lumo.LoginRewardData.getSignInInfoData();
       askedOn = today;
     };
     this.every(1000, ask);
@@ -77,11 +77,11 @@ export class SignatureView extends BasePanel {
   }
 
   override onrefresh(): void {
-    const { ActivityData } = lumo;
-    const signed = ActivityData.sign_in_info?.month_sign_in ?? 0;
-    const canSign = ActivityData.canGetSignReward();
-    this.lblHint.text = ActivityData.sign_in_info ? text(canSign ? 'activity.signNow' : 'activity.signed') : '';
-    this.calendar.items = ActivityData.getMonthSignConfig().map((row, place) => {
+    const { LoginRewardData } = lumo;
+    const signed = LoginRewardData.sign_in_info?.month_sign_in ?? 0;
+    const canSign = LoginRewardData.canGetSignReward();
+    this.lblHint.text = LoginRewardData.sign_in_info ? text(canSign ? 'activity.signNow' : 'activity.signed') : '';
+    this.calendar.items = LoginRewardData.getMonthSignConfig().map((row, place) => {
       return { ...row, hasGet: place < signed, canGet: canSign && place === signed };
     });
     this.showTotal();
@@ -93,8 +93,8 @@ export class SignatureView extends BasePanel {
   }
 
   private showTotal(): void {
-    const { ActivityData } = lumo;
-    const [info, next] = [ActivityData.sign_in_info, ActivityData.getTotalRewardConfig()];
+    const { LoginRewardData } = lumo;
+    const [info, next] = [LoginRewardData.sign_in_info, LoginRewardData.getTotalRewardConfig()];
     this.totalReward.visible = this.sum.visible = Boolean(next);
     if (!info || !next) {
       this.lblSum.text = info ? text('activity.allTaken') : '';
@@ -102,17 +102,17 @@ export class SignatureView extends BasePanel {
     }
     this.lblSum.text = `${text(TEXT.sum)}${info.sign_in}/${next.SignInTimes}`;
     this.sum.progress = [Math.min(info.sign_in, next.SignInTimes), next.SignInTimes];
-    this.totalReward.data = { ...next, canGet: ActivityData.canGetTotalReward(), hasGet: false };
+    this.totalReward.data = { ...next, canGet: LoginRewardData.canGetTotalReward(), hasGet: false };
   }
 
   private tapDay(day: SignReward, place: number): void {
     if (!day.canGet) this.toggleTip(day, this.calendar.list.rowAt(place));
-    else if (hasRoomFor(day)) lumo.ActivityData.askSignIn();
+    else if (hasRoomFor(day)) lumo.LoginRewardData.askSignIn();
   }
 
   private tapTotal(): void {
     const reward = this.totalReward.data;
-    if (reward?.canGet) lumo.ActivityData.askTotalReward();
+    if (reward?.canGet) lumo.LoginRewardData.askTotalReward();
     else if (reward) this.toggleTip(reward, this.totalReward);
   }
 

@@ -48,7 +48,7 @@ test("the player takes the day's gift and signs in, the dots go, and midnight br
   // The last second of a day already begins the next, which is then begun once more.
   await game.skip({ hours: 12, minutes: 2 });
   await game.wait(500);
-  expect([lumo.ActivityData.SevenDaysData?.record.slice(0, 3), lumo.ActivityData.canGetSignReward()]).toEqual([
+  expect([lumo.LoginRewardData.SevenDaysData?.record.slice(0, 3), lumo.LoginRewardData.canGetSignReward()]).toEqual([
     [2, 1, 0],
     true,
   ]);
@@ -60,8 +60,11 @@ test.each([
   [9, [1], [2, 0, 0, 0, 0, 0, 0], false],
 ])('on day %i with %j taken the week is %j', async (day, award_record, record, isDue) => {
   await play();
-  lumo.ActivityData.GetSevenDaysData({ day, award_record });
-  expect([lumo.ActivityData.SevenDaysData?.record, lumo.ActivityData.canGetSevenDaysReward()]).toEqual([record, isDue]);
+  lumo.LoginRewardData.GetSevenDaysData({ day, award_record });
+  expect([lumo.LoginRewardData.SevenDaysData?.record, lumo.LoginRewardData.canGetSevenDaysReward()]).toEqual([
+    record,
+    isDue,
+  ]);
 });
 
 test("the seventh day's car is not asked for while the carport is full", async () => {

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { DAY_STATE } from '../data/loginRewards.ts';
+import { DAY_STATE } from './LoginRewardData.ts';
 import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';

@@ -19,17 +19,10 @@ export const playerPushes: PushHandlers = {
     if (!lumo.PushNotify.IsStopPlayCoin) notify(lumo.MenuCommand.UPDATEINFO);
   },
   [ConfigProto.GResPersonalCash]: (message) => lumo.RoleModule.GResPersonalCash(message),
-  [ConfigProto.GResRoleVentureFund]: ({ cash, cash_tmp, fund_max }) => {
-    const now = lumo.Utils.getServerTime();
-    Object.assign(lumo.ActivityData, {
-      VentureFundNowReceiveCash: cash,
-      VentureFundCash: cash_tmp,
-      VentureFundCashMax: fund_max,
-      VentureTime: now,
-      VentureLastTime: now,
-    });
+  [ConfigProto.GResRoleVentureFund]: (message) => {
+    lumo.VentureFundData.takeRecord(message);
+    lumo.VentureFundData.VentureLastTime = lumo.Utils.getServerTime();
     lumo.TimerQueue.addVentureFundRefresh();
-    notify(lumo.ActivityCommand.ActivityFund_Refresh);
   },
   [ConfigProto.GResEmptySpecialEffects]: () => {
     lumo.RoleData.special_effects = 0;
@@ -142,7 +135,7 @@ export const playerPushes: PushHandlers = {
       ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitTimeGift]);
     }
   },
-  [ConfigProto.GResPrivilegeCardList]: (message) => lumo.ActivityData.GetPrivilegeCardInfo(message),
+  [ConfigProto.GResPrivilegeCardList]: (message) => lumo.PrivilegeCardData.GetPrivilegeCardInfo(message),
   [ConfigProto.GResRenevalBagInfos]: ignore,
   [ConfigProto.GResPreferentialGiftInfos]: (message) => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(message),
   [ConfigProto.GResConsortiumKickOut]: () => lumo.ConsortiumData.clear(),

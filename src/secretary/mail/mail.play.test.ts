@@ -144,7 +144,7 @@ test('a mail that is paid after an error for something else shows it', async () 
   game.hold('GReqMsgProcess');
   await game.tap(view.ReturnClose);
   game.refuse('GReqSignInInfo');
-  lumo.ActivityData.getSignInInfoData();
+  lumo.LoginRewardData.getSignInInfoData();
   await game.wait();
   await game.release('GReqMsgProcess');
   await game.wait(1000);

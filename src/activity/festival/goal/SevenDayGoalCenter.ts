@@ -65,9 +65,9 @@ export class SevenDayGoalCenter extends BasePanel {
     this.tap(this.groupLastDay, () => this.selectDay(this.lastDay));
     this.tabs.tabWidth = 160;
     this.imgBuilding.source = `Building_${this.promisedBuilding()}_png`;
-    if (lumo.ActivityData.SevenDayGoalDay) this.showDays();
+    if (lumo.SevenDayGoalData.SevenDayGoalDay) this.showDays();
     else this.buildTabs(1);
-    lumo.ActivityData.GReqActivitySeven();
+    lumo.SevenDayGoalData.GReqActivitySeven();
   }
 
   override mediator(): Mediator<unknown> {
@@ -83,7 +83,7 @@ export class SevenDayGoalCenter extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.ActivityData.GReqActivitySeven();
+    lumo.SevenDayGoalData.GReqActivitySeven();
   }
 
   /** Midnight opens the next day's goals. */
@@ -102,16 +102,16 @@ export class SevenDayGoalCenter extends BasePanel {
   // ── The days ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   private showDays(): void {
-    const { ActivityData, MenuBtnData, RedPoint, RedPointType } = lumo;
+    const { MenuBtnData, RedPoint, RedPointType, SevenDayGoalData } = lumo;
     const days = Array.from({ length: this.lastDay - 1 }, (_, n): GoalDay => {
-      return { day: n + 1, isSelect: false, hasReward: ActivityData.canReceiveSevenDay(n + 1) };
+      return { day: n + 1, isSelect: false, hasReward: SevenDayGoalData.canReceiveSevenDay(n + 1) };
     });
     const hasReward = days.some((day) => day.hasReward);
     RedPoint.setData({ red_point_type: RedPointType.ActivitySevenDayGoal, red_point_id: Number(hasReward) });
     MenuBtnData.RefreshBtn('SevenDayGoalBtn');
     this.listDays.dataSource = new Collection(days);
-    this.dotLastDay.visible = ActivityData.canReceiveSevenDay(this.lastDay);
-    this.selectDay(this.lastSelectDay || ActivityData.SevenDayGoalDay || 1);
+    this.dotLastDay.visible = SevenDayGoalData.canReceiveSevenDay(this.lastDay);
+    this.selectDay(this.lastSelectDay || SevenDayGoalData.SevenDayGoalDay || 1);
   }
 
   selectDay(wanted: number): void {
@@ -129,7 +129,7 @@ export class SevenDayGoalCenter extends BasePanel {
   }
 
   private showLastDay(): void {
-    const hasCome = lumo.ActivityData.SevenDayGoalDay >= this.lastDay;
+    const hasCome = lumo.SevenDayGoalData.SevenDayGoalDay >= this.lastDay;
     const look = hasCome ? (this.isSelectLastDay ? 'selected' : 'before') : 'gselected';
     this.imgLastDay.source = `FActivity_SevenDayGoal_LastDay_${look}_jpg`;
     this.imgLastDay.visible = hasCome || this.isSelectLastDay;
@@ -148,7 +148,7 @@ export class SevenDayGoalCenter extends BasePanel {
   private showTab(): void {
     const tab = Math.max(0, this.tabs.selectedIndex);
     const day = this.lastSelectDay;
-    for (const [place, isDue] of lumo.ActivityData.getSevenDayRedPointStates(day).entries())
+    for (const [place, isDue] of lumo.SevenDayGoalData.getSevenDayRedPointStates(day).entries())
       this.tabDots.getChildAt(place)!.visible = isDue;
     this.showPage(PAGES[tab], { day, subType: GROUPS[tab] });
   }

@@ -29,7 +29,7 @@ export class SevenDayGoalGift extends BasePanel<GoalPage> {
     const { day } = this.viewData;
     lumo.DotUtils.sendActivityDot(1004 + 100 * day, SHOWN);
     this.gifts.items = (lumo.GameConfig.select('ActivitySevenGoalGift', { Day: day }) ?? []).map((row) => {
-      return { ...row, state: lumo.ActivityData.GetSevenDayGoalState(day, GIFT, row.Order) };
+      return { ...row, state: lumo.SevenDayGoalData.GetSevenDayGoalState(day, GIFT, row.Order) };
     });
   }
 }

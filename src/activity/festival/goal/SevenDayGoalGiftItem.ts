@@ -75,7 +75,7 @@ export class SevenDayGoalGiftItem extends ListItemRenderer<WeekGift> {
     // Binding gold pays for no bargain.
     if (lumo.RoleData.Gold < priceOf(gift)) return void lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Gold);
     if (this.reward?.type === ActivityRewardType.Car) warnOfFullCarport([this.reward]);
-    lumo.ActivityData.GReqSevenReceiveReward(Day, GIFT, Order);
+    lumo.SevenDayGoalData.GReqSevenReceiveReward(Day, GIFT, Order);
   }
 
   private explain(): void {

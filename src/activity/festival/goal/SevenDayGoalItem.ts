@@ -27,7 +27,7 @@ export class SevenDayGoalItem extends ListItemRenderer<GoalDay> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { day, isSelect, hasReward } = this.data;
-    const isToCome = day > lumo.ActivityData.SevenDayGoalDay;
+    const isToCome = day > lumo.SevenDayGoalData.SevenDayGoalDay;
     this.lblDay.text = text(TITLE, day);
     this.lblDay.textColor = isToCome ? COLOUR.toCome : COLOUR.open;
     this.imgDot.visible = hasReward;

@@ -35,7 +35,7 @@ export class SevenDayGoalLogin extends BasePanel<GoalPage> {
 
   override onrefresh(): void {
     const { day } = this.viewData;
-    const state = lumo.ActivityData.GetSevenDayGoalState(day, LOGIN, 0);
+    const state = lumo.SevenDayGoalData.GetSevenDayGoalState(day, LOGIN, 0);
     fillLoginRewards(this.rewardGroup, day);
     this.lblTitle.text = text(TEXT.title, day);
     this.hasGet.visible = state === SDGRewardState.HaveGot;
@@ -49,6 +49,6 @@ export class SevenDayGoalLogin extends BasePanel<GoalPage> {
     lumo.DotUtils.sendActivityDot(1011 + 100 * day, TAPPED);
     const rewards = lumo.ActivityData.ParseConfigReward(lumo.Config.ActivitySevenGoalLogin[day]?.Reward);
     warnOfFullCarport(rewards.filter(({ type }) => type === ActivityRewardType.Car));
-    lumo.ActivityData.GReqSevenReceiveReward(day, LOGIN, 0);
+    lumo.SevenDayGoalData.GReqSevenReceiveReward(day, LOGIN, 0);
   }
 }

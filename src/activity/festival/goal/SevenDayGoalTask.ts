@@ -35,7 +35,7 @@ export class SevenDayGoalTask extends BasePanel<GoalPage> {
     const { day, subType } = this.viewData;
     const rows = lumo.GameConfig.select('ActivitySevenGoalTask', { Day: day, Type: Number(subType) }) ?? [];
     this.tasks.items = rows
-      .map((row) => ({ ...row, state: lumo.ActivityData.GetSevenDayGoalState(day, TASK, row.Order) }))
+      .map((row) => ({ ...row, state: lumo.SevenDayGoalData.GetSevenDayGoalState(day, TASK, row.Order) }))
       .sort((a, b) => weight(b) - weight(a) || a.Order - b.Order);
   }
 }

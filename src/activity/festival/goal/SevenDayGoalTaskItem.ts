@@ -35,7 +35,7 @@ export class SevenDayGoalTaskItem extends GoalRow<WeekTask> {
   private get progress(): number {
     const { Day, Order, state } = this.data!;
     if (state === SDGRewardState.CanGet || state === SDGRewardState.HaveGot) return this.target;
-    return Number(lumo.ActivityData.GetSevenDayGoalValue(Day, TASK, Order) ?? 0);
+    return Number(lumo.SevenDayGoalData.GetSevenDayGoalValue(Day, TASK, Order) ?? 0);
   }
 
   protected override dataChanged(): void {
@@ -65,7 +65,7 @@ export class SevenDayGoalTaskItem extends GoalRow<WeekTask> {
     if (!task) return;
     const { Day, Type, Order, state } = task;
     lumo.DotUtils.sendActivityDot(1000 + 100 * Day + 10 * (Type + 1) + (Order % 10), TAPPED);
-    if (state === SDGRewardState.CanGet) lumo.ActivityData.GReqSevenReceiveReward(Day, TASK, Order);
+    if (state === SDGRewardState.CanGet) lumo.SevenDayGoalData.GReqSevenReceiveReward(Day, TASK, Order);
     else jump(task);
   }
 }

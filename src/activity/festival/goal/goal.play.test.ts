@@ -110,9 +110,9 @@ test('the button shows in the first week only', async () => {
 
 test('midnight opens the next day under the eyes of the player', async () => {
   const { game, view } = await open();
-  expect(lumo.ActivityData.SevenDayGoalDay).toBe(3);
+  expect(lumo.SevenDayGoalData.SevenDayGoalDay).toBe(3);
   await game.skip({ hours: 24 });
-  await game.until(() => lumo.ActivityData.SevenDayGoalDay === 4);
+  await game.until(() => lumo.SevenDayGoalData.SevenDayGoalDay === 4);
   expect(view.m_bIsClose).toBe(false);
 });
 

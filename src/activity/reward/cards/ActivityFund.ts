@@ -7,7 +7,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../../ui/text/RichTextEvent.ts';
-import { CARD_TABS } from '../../data/cards.ts';
+import { CARD_TABS } from './PrivilegeCardData.ts';
 
 type Card = (typeof CARD_TABS)[number];
 
@@ -70,7 +70,7 @@ export class ActivityFund extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    if (lumo.ActivityData.VentureFundCash >= setting('Startup_Fund_Red_Dot')) ActivityFund.isOpen = true;
+    if (lumo.VentureFundData.VentureFundCash >= setting('Startup_Fund_Red_Dot')) ActivityFund.isOpen = true;
     notify(lumo.ActivityCommand.ActivityFundPoint, false);
     for (const link of [this.Lbl_BuyWeek, this.Lbl_BuyMonth, this.Lbl_BuyYear]) {
       this.listen(link, RichTextEvent.Link, ({ text: card }) => openCard(card as Card));
@@ -83,11 +83,11 @@ export class ActivityFund extends BasePanel {
   }
 
   private get suggested(): Card {
-    return SUGGESTED.find((card) => !lumo.ActivityData.haveCard(card)) ?? 'Month';
+    return SUGGESTED.find((card) => !lumo.PrivilegeCardData.haveCard(card)) ?? 'Month';
   }
 
   override onrefresh(): void {
-    const { ActivityData: fund, Utils } = lumo;
+    const { VentureFundData: fund, Utils } = lumo;
     const left = fund.VentureFundCashMax - fund.VentureFundNowReceiveCash;
     const now = fund.getVentureFundNowRecive();
     this.m_bIsOver = now <= 0 && left <= 0;
@@ -131,11 +131,11 @@ export class ActivityFund extends BasePanel {
 
   private act(): void {
     if (this.m_bIsOver) return openCard(this.suggested);
-    lumo.ActivityData.collectVentureFund().for(this, () => lumo.UpManager.holdLateTaps());
+    lumo.VentureFundData.collectVentureFund().for(this, () => lumo.UpManager.holdLateTaps());
   }
 }
 
-const buyOrRenew = (card: Card): number => (lumo.ActivityData.haveCard(card) ? TEXT.renew : TEXT.buy);
+const buyOrRenew = (card: Card): number => (lumo.PrivilegeCardData.haveCard(card) ? TEXT.renew : TEXT.buy);
 
 function openCard(card: Card): void {
   notify(lumo.ActivityCommand.Privilege_Card, Math.max(0, CARD_TABS.indexOf(card)));

@@ -38,7 +38,7 @@ export class DayCard extends BasePanel {
   }
 
   private get card() {
-    return lumo.ActivityData.PrivilegeCardInfo.Day;
+    return lumo.PrivilegeCardData.PrivilegeCardInfo.Day;
   }
 
   /** Seconds until the next reward. */
@@ -66,7 +66,7 @@ export class DayCard extends BasePanel {
     this.hear(lumo.ActivityCommand.DayCard_Refresh, () => this.onrefresh());
     this.hear(lumo.ActivityCommand.YearOrMonthCard_Refresh, () => this.onrefresh());
     this.countSeconds(this.countDown);
-    lumo.ActivityData.GetPrivilegeCardInfo();
+    lumo.PrivilegeCardData.GetPrivilegeCardInfo();
     this.onrefresh();
   }
 
@@ -92,7 +92,7 @@ export class DayCard extends BasePanel {
   }
 
   private act(): void {
-    if (!this.isUsedUp) lumo.ActivityData.takeCardReward(CARDTYPE.DAYCARD);
+    if (!this.isUsedUp) lumo.PrivilegeCardData.takeCardReward(CARDTYPE.DAYCARD);
     else if (lumo.NativeHelper.isNative() || lumo.AppConfig.Pay) lumo.BuyGoldData.recharge(GOODS);
     else this.buyDirectly();
   }
@@ -102,10 +102,10 @@ export class DayCard extends BasePanel {
     const answered = (booked: object): void => {
       // It may be the news of the booking itself, which has the same number.
       lumo.PushNotify.nofify(ConfigProto.PRO_RES_RECHANGE, booked);
-      lumo.ActivityData.GetPrivilegeCardInfo();
+      lumo.PrivilegeCardData.GetPrivilegeCardInfo();
       if (lumo.RoleData.FirstRechargeGifted === FirstGift.open) lumo.RoleData.FirstRechargeGifted = FirstGift.waiting;
     };
-    const reads = () => lumo.ActivityData.GetPrivilegeCardInfo();
+    const reads = () => lumo.PrivilegeCardData.GetPrivilegeCardInfo();
     request(ConfigProto.PRO_REQ_RECHANGE, { index: GOODS }, { answered, reads });
   }
 }

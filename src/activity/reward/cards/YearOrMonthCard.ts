@@ -8,7 +8,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
-import type { CARD_TABS } from '../../data/cards.ts';
+import type { CARD_TABS } from './PrivilegeCardData.ts';
 import { showDigits } from './digits.ts';
 
 export interface CardLine {
@@ -64,11 +64,11 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
 
   /** A day that has begun counts. */
   private get daysLeft(): number {
-    return Math.ceil((lumo.ActivityData.PrivilegeCardInfo[this.cardType]?.card_time ?? 0) / DAY);
+    return Math.ceil((lumo.PrivilegeCardData.PrivilegeCardInfo[this.cardType]?.card_time ?? 0) / DAY);
   }
 
   private get isTaken(): boolean {
-    return lumo.ActivityData.PrivilegeCardInfo[this.cardType]?.can_reward === 1;
+    return lumo.PrivilegeCardData.PrivilegeCardInfo[this.cardType]?.can_reward === 1;
   }
 
   /** There is none, or nothing more to come from it. */
@@ -91,7 +91,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
     this.tap(this.cb_getBtn, this.act);
     this.hear(lumo.ActivityCommand.YearOrMonthCard_Refresh, () => this.onrefresh());
     this.atEnd(() => {
-      if (lumo.ActivityData.haveCard(cardType)) lumo.MenuBtnData.RefreshBtn('YearCardBtn');
+      if (lumo.PrivilegeCardData.haveCard(cardType)) lumo.MenuBtnData.RefreshBtn('YearCardBtn');
     });
     this.onrefresh();
   }
@@ -118,7 +118,7 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
   /** With the last day's reward the card ends, so the next one is offered at once. */
   private takeReward(): void {
     const isLast = this.daysLeft === 1;
-    lumo.ActivityData.takeCardReward(this.kind.type).for(this, () => {
+    lumo.PrivilegeCardData.takeCardReward(this.kind.type).for(this, () => {
       if (!isLast) return;
       const question = rich(TEXT.lastDay, text(this.kind.name));
       lumo.UpManager.dialog2(question, (yes) => yes && this.buy(), '', text(TEXT.buyAgain));

@@ -52,10 +52,10 @@ test.each([
   await game.open(lumo.ActivityCommand.Privilege_Card, undefined);
   const card = game.view(lumo.MonthCardPanel);
   const shown = () => [card.lbl_surplusCount.visible ? card.lbl_surplusCount.text : '', card.cb_getBtn.text];
-  expect([...shown(), lumo.ActivityData.CheckPrivilegeCardInfo()]).toEqual([before, text(take), [0]]);
+  expect([...shown(), lumo.PrivilegeCardData.CheckPrivilegeCardInfo()]).toEqual([before, text(take), [0]]);
   await game.tap(card.cb_getBtn);
   if (days === 1) expect(await game.cancel()).toContain(text(710300));
-  expect([...shown(), lumo.ActivityData.CheckPrivilegeCardInfo()]).toEqual([after, text(then), []]);
+  expect([...shown(), lumo.PrivilegeCardData.CheckPrivilegeCardInfo()]).toEqual([after, text(then), []]);
 });
 
 test('a day card that is bought directly counts, though its news come ahead of the answer', async () => {
@@ -72,9 +72,9 @@ test('a day card that is bought directly counts, though its news come ahead of t
 });
 
 test('the fund grows by whole minutes, at the speed of the best card, up to what it may still pay', () => {
-  const fund = lumo.ActivityData;
+  const { PrivilegeCardData: cards, VentureFundData: fund } = lumo;
   const card = (card_type: number) => ({ card_type, card_time: DAY, can_reward: 1, card_reward_time: 0 });
-  fund.getPrivilegeCardInfo({ list: [card(CARDTYPE.MONTHCARD), card(CARDTYPE.DAYCARD)] });
+  cards.getPrivilegeCardInfo({ list: [card(CARDTYPE.MONTHCARD), card(CARDTYPE.DAYCARD)] });
   expect([fund.getVentureFundOnlineSpeed(), fund.getVentureFundOfflineSpeed()]).toEqual([3000, 600]);
   Object.assign(fund, { VentureTime: 1000, VentureFundCash: 900, VentureFundCashMax: 9000 });
   const after = (seconds: number) => {
@@ -87,7 +87,7 @@ test('the fund grows by whole minutes, at the speed of the best card, up to what
     [6000, 6900],
     [48000, 9000],
   ]);
-  fund.clear();
+  for (const model of [cards, fund]) model.clear();
 });
 
 test('a growth fund is bought once, and pays what the company has grown for', async () => {

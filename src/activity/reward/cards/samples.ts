@@ -47,11 +47,11 @@ const cardsIn = (cards: readonly { card_type: number }[]): number[] => cards.map
 
 export const books: Books = {
   'privilege cards': {
-    client: () => cardsIn(Object.values(lumo.ActivityData.PrivilegeCardInfo).filter((card) => card !== null)),
+    client: () => cardsIn(Object.values(lumo.PrivilegeCardData.PrivilegeCardInfo).filter((card) => card !== null)),
     server: (player) => cardsIn(cardList(player).list),
   },
   'paid by the venture fund': {
-    client: () => `${lumo.ActivityData.VentureFundNowReceiveCash} of ${lumo.ActivityData.VentureFundCashMax}`,
+    client: () => `${lumo.VentureFundData.VentureFundNowReceiveCash} of ${lumo.VentureFundData.VentureFundCashMax}`,
     server: (player) => `${fund(player).paid} of ${fund(player).most}`,
   },
   'growth funds': {

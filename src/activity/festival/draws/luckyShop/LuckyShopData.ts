@@ -14,9 +14,7 @@ export class LuckyShopData {
   /** Until an offer has come, no gain can be told from what was there before. */
   private static isScoreKnown = false;
 
-  static {
-    freshAtLogout(this);
-  }
+  static readonly clear = freshAtLogout(this);
 
   static GReqLuckyShoppingList() {
     return request(ConfigProto.GReqLuckyShoppingList, {}, (offer) => this.GResLuckyShoppingList(offer, true));

@@ -14,9 +14,7 @@ export class ScratchTicketData {
   static ScratchTicketTimes = 0;
   static ScratchTicketChange = false;
 
-  static {
-    freshAtLogout(this);
-  }
+  static readonly clear = freshAtLogout(this);
 
   /** A card counts its tickets as used with the first stroke; if the draw fails after all, the record sets that right. */
   static GReqScratchCard(times: number) {

@@ -1,3 +1,5 @@
+import { freshAtLogout } from '../../core/atLogout.ts';
+import { atMidnight } from '../../core/atMidnight.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -16,22 +18,25 @@ interface SevenDaysRecord {
   record: number[];
 }
 
-export const freshLoginRewards = () => ({ sign_in_info: null as Omit<GResSignInInfo, 'rid'> | null });
-
 /** The pages show it, and the red dot of the bar's button follows. */
 function tell(view: 'SevenDays_Refresh' | 'SignatureView'): void {
   notify(lumo.ActivityCommand[view]);
   lumo.MenuBtnData.initBtn('ActBtn');
 }
 
-/** The share of `ActivityData` for the seven-day login reward and the monthly sign-in. */
-export const loginRewards = {
-  ...freshLoginRewards(),
-  /** Every login brings it anew. */
-  SevenDaysData: null as SevenDaysRecord | null,
+/** The reward for each of the first seven days, and the monthly sign-in. */
+export class LoginRewardData {
+  static SevenDaysData: SevenDaysRecord | null = null;
+  static sign_in_info: Omit<GResSignInInfo, 'rid'> | null = null;
+
+  static readonly clear = freshAtLogout(this);
+
+  static {
+    atMidnight(() => this.GetSevenDaysData());
+  }
 
   /** Takes the answer, or asks for one. */
-  GetSevenDaysData(answer?: GResSevenDayLogin): void {
+  static GetSevenDaysData(answer?: GResSevenDayLogin): void {
     if (!answer) {
       request(ConfigProto.GReqSevenDayLogin, {}, (fresh) => this.GetSevenDaysData(fresh));
       return;
@@ -43,13 +48,13 @@ export const loginRewards = {
     });
     this.SevenDaysData = { day, state: record[day - 1], record };
     tell('SevenDays_Refresh');
-  },
+  }
 
-  canGetSevenDaysReward(): boolean {
+  static canGetSevenDaysReward(): boolean {
     return this.SevenDaysData?.state === DAY_STATE.open;
-  },
+  }
 
-  takeSevenDaysReward(): void {
+  static takeSevenDaysReward(): void {
     const answered = (): void => {
       const week = this.SevenDaysData;
       if (!week) return;
@@ -58,62 +63,63 @@ export const loginRewards = {
       tell('SevenDays_Refresh');
     };
     request(ConfigProto.GReqSevenDayLoginReward, {}, { answered, reads: () => this.GetSevenDaysData() });
-  },
+  }
 
-  getSignInInfoData(): void {
+  static getSignInInfoData(): void {
     request(ConfigProto.GReqSignInInfo, {}, ({ month_sign_in, sign_in, ymd, reward_level }) => {
       this.sign_in_info = { month_sign_in, sign_in, ymd, reward_level };
       tell('SignatureView');
     });
-  },
+  }
 
-  canGetSignReward(): boolean {
+  static canGetSignReward(): boolean {
     return this.sign_in_info !== null && lumo.Utils.getServerTimeYmd() > this.sign_in_info.ymd;
-  },
+  }
 
   /** The next reward for many sign-ins; false before the state is known, and after the last. */
-  getTotalRewardConfig(): Row<'SignInOfMonthAccumulate'> | false {
+  static getTotalRewardConfig(): Row<'SignInOfMonthAccumulate'> | false {
     const info = this.sign_in_info;
     return (info && lumo.Config.SignInOfMonthAccumulate[info.reward_level]) || false;
-  },
+  }
 
-  canGetTotalReward(): boolean {
+  static canGetTotalReward(): boolean {
     const [info, next] = [this.sign_in_info, this.getTotalRewardConfig()];
     return Boolean(info && next && info.sign_in >= next.SignInTimes && info.reward_level !== next.RewardLevel);
-  },
+  }
 
-  isShowSignatureRedNotice(): boolean {
+  static isShowSignatureRedNotice(): boolean {
     return this.canGetSignReward() || this.canGetTotalReward();
-  },
+  }
 
-  getMonthSignConfig: (): Row<'SignInOfMonth'>[] =>
-    lumo.Config.SignInOfMonth.filter(({ Month }) => Month === lumo.Utils.getDateMonth()),
+  static getMonthSignConfig(): Row<'SignInOfMonth'>[] {
+    return lumo.Config.SignInOfMonth.filter(({ Month }) => Month === lumo.Utils.getDateMonth());
+  }
 
-  askSignIn(): void {
+  static askSignIn(): void {
     request(ConfigProto.GreqSignIn, {}, { answered: () => this.signIn(), reads: () => this.getSignInInfoData() });
-  },
+  }
 
   /** Counts a sign-in that the server has accepted. */
-  signIn(): void {
+  static signIn(): void {
     const info = this.sign_in_info;
     if (!info) return;
     info.ymd = lumo.Utils.getServerTimeYmd();
     info.sign_in++;
     info.month_sign_in++;
     tell('SignatureView');
-  },
+  }
 
-  askTotalReward(): void {
+  static askTotalReward(): void {
     request(
       ConfigProto.GReqGetReward,
       {},
       { answered: () => this.getTotalReward(), reads: () => this.getSignInInfoData() },
     );
-  },
+  }
 
   /** Counts a reward for many sign-ins that the server has given. */
-  getTotalReward(): void {
+  static getTotalReward(): void {
     if (this.sign_in_info) this.sign_in_info.reward_level++;
     tell('SignatureView');
-  },
-};
+  }
+}

@@ -1,0 +1,70 @@
+import { freshAtLogout } from '../../../core/atLogout.ts';
+import { notify } from '../../../core/words.ts';
+import { early, lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import type { GResRoleVentureFund } from '../../../net/messages.ts';
+import { request } from '../../../net/request.ts';
+
+const MINUTE = 60;
+/** The estimate moves on a little under once a minute; each such step is to count as a whole one. */
+const GRACE = 5;
+
+const setting = (key: string): number => Number(lumo.Config.System[key]?.Value ?? 0);
+
+/** The venture fund: cash that comes in by the minute, faster for whoever holds a card. */
+export class VentureFundData {
+  static VentureFundNowReceiveCash = 0;
+  static VentureFundCash = 0;
+  static VentureFundCashMax = 0;
+  static VentureTime = 0;
+  static VentureLastTime = 0;
+
+  static readonly clear = freshAtLogout(this);
+
+  static takeRecord({ cash, cash_tmp, fund_max }: GResRoleVentureFund): void {
+    this.VentureFundNowReceiveCash = cash;
+    this.VentureFundCash = cash_tmp;
+    this.VentureFundCashMax = fund_max;
+    this.VentureTime = lumo.Utils.getServerTime();
+    notify(lumo.ActivityCommand.ActivityFund_Refresh);
+  }
+
+  /** In cash a minute. Of several cards only the best counts. */
+  static getVentureFundSpeed(mode: 0 | 1): number {
+    const speed = mode === 0 ? 'OnlineSpeed' : 'OfflineSpeed';
+    const held = (['Month', 'Year', 'Week', 'Day'] as const).filter((name) => lumo.PrivilegeCardData.haveCard(name));
+    return Math.max(setting(`Startup_Fund_${speed}`), ...held.map((name) => setting(`${name}_Card_Fund_${speed}`)));
+  }
+
+  static getVentureFundOnlineSpeed(): number {
+    return this.getVentureFundSpeed(0);
+  }
+
+  static getVentureFundOfflineSpeed(): number {
+    return this.getVentureFundSpeed(1);
+  }
+
+  /** What has come in since the server last told of the fund. */
+  static getVentureFundProduceCost(): number {
+    const seconds = Math.max(0, this.VentureLastTime - this.VentureTime + GRACE);
+    return Math.floor(seconds / MINUTE) * this.getVentureFundOnlineSpeed();
+  }
+
+  /** What can be collected now. */
+  static getVentureFundNowRecive(): number {
+    const room = this.VentureFundCashMax - this.VentureFundNowReceiveCash;
+    const cash = Math.min(this.VentureFundCash + this.getVentureFundProduceCost(), room);
+    if (cash >= setting('Startup_Fund_Red_Dot') && !early.ActivityFund?.isOpen) {
+      notify(lumo.ActivityCommand.ActivityFundPoint, true);
+    }
+    return cash;
+  }
+
+  /** Collects. The cash itself comes with the money. */
+  static collectVentureFund() {
+    return request(ConfigProto.GReqRoleVentureFund, { client_time: lumo.Utils.getServerTime() }, (record) => {
+      this.takeRecord(record);
+      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
+    });
+  }
+}
