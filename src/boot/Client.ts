@@ -424,7 +424,7 @@ export class Client extends Container implements Entry {
     } else if (shareType === ACTIVITY_SHARE) {
       shares.shareSucceed();
     } else {
-      request(lumo.ConfigProto.GReqFriendInvite, {}, { reads: () => activities.getMyInvite() });
+      request(lumo.ConfigProto.GReqFriendInvite, {}, { reads: () => lumo.InviteData.getMyInvite() });
     }
   }
 }

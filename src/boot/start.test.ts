@@ -396,7 +396,8 @@ describe('with a hosting page', () => {
     const log: unknown[] = [];
     Object.assign(lumo, {
       WanBaShareType: { Company: 3 },
-      ActivityData: { WanBaShowShare: (...args: unknown[]) => log.push(args), getMyInvite: () => log.push('invite') },
+      ActivityData: { WanBaShowShare: (...args: unknown[]) => log.push(args) },
+      InviteData: { getMyInvite: () => log.push('invite') },
       ActivityShareData: { shareSucceed: () => log.push('activity') },
       ProtoBuilder: { newClazz: (protocol: number) => ({ protocol }) },
       CSocket: {

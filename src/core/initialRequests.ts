@@ -76,10 +76,10 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1109001, (answer) => lumo.SocialFriendsModule.GResFriendListData(answer)),
   ask(1139001, (answer) => lumo.SocialFriendsModule.GResFriendRivalScan(answer)),
   ask(1123012, (answer) => {
-    lumo.ActivityData.IsShowRushBuyRedPoint = true;
-    lumo.ActivityData.SetRushBuyActivityIsOpen(answer);
+    lumo.RushBuyData.IsShowRushBuyRedPoint = true;
+    lumo.RushBuyData.SetRushBuyActivityIsOpen(answer);
   }),
-  ask(1123006, (answer) => lumo.ActivityData.resAccumulateGiftedList(answer)),
+  ask(1123006, (answer) => lumo.RechargeGiftData.resAccumulateGiftedList(answer)),
   ask(1126008, (answer) => lumo.MainTaskModule.NewTaskListRes(answer)),
   ask(1148001, (answer) => lumo.GVEModule.GResGveFirstView(answer)),
   ask(1106009), // the player's land
@@ -113,7 +113,7 @@ export const quietRequests: { readonly [Id in RequestId]?: () => unknown } = {
   1107001: () => lumo.ClanMudule.readAnew(),
   1108001: () => lumo.ShopModule.readAnew(),
   1120001: () => lumo.BagData.readAnew(),
-  1123012: () => lumo.ActivityData.GReqAllPanicBuyingGift(),
+  1123012: () => lumo.RushBuyData.GReqAllPanicBuyingGift(),
   1127002: () => lumo.PurchaseModule.ReqPurchaseScan(),
   1137001: () => lumo.ActivityData.renewActList(),
 };

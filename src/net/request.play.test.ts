@@ -82,7 +82,7 @@ test.each<LostAnswer>([
     request: 'GReqSuperFootballFestivalReward',
     given: (_, world) => chooseSeason(world, 'pioneers'),
     open: (game) => game.open(lumo.ActivityCommand.FootBallInfo),
-    act: () => lumo.ActivityData.GReqSuperFootballFestivalReward(FORM),
+    act: () => lumo.PromotionData.GReqSuperFootballFestivalReward(FORM),
     shown: (game) => game.view(lumo.FootBallInfo).btnJoin.gray,
     becomes: true,
   },

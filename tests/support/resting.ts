@@ -18,11 +18,7 @@ Object.assign(lumo, {
     ServerStartTime: 0,
     openActList: () => [],
     presellData: null,
-    ...quiet(
-      'ActivityIconSort SetRushBuyActivityIsOpen',
-      'WanBaShowShare getActIconAndTitle',
-      'loadActList resAccumulateGiftedList',
-    ),
+    ...quiet('ActivityIconSort WanBaShowShare getActIconAndTitle loadActList'),
     ...no('IsShowDailyActivity hasNewServerNotice hesNewServerRankNotice'),
   },
   ActivityRechargeData: { ...quiet('GReqRenevalBagInfos'), ...no('isOpen') },
@@ -69,8 +65,10 @@ Object.assign(lumo, {
   PreferentialGiftData: quiet('GReqPreferentialGiftInfos'),
   PrivilegeCardData: quiet('GetPrivilegeCardInfo'),
   PurchaseModule: quiet('ResPurchaseScan'),
+  RechargeGiftData: quiet('resAccumulateGiftedList'),
   RedWarsData: no('isOpen'),
   RobbedModule: quiet('GetDepartmentNegoInfo RobbedListResp'),
+  RushBuyData: quiet('SetRushBuyActivityIsOpen'),
   SecretaryData: quiet('CheckMesssagePop'),
   SecretaryModule: quiet('receiveNewest'),
   ShopData: {

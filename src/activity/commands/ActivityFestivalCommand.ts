@@ -29,7 +29,7 @@ export class ActivityFestivalCommand extends FeatureCommand {
   static readonly BuildingAdvertisementView = this.answers('BuildingAdvertisementView', (event: GResActivity) =>
     lumo.UpManager.popView(
       new lumo.BuildingAdvertisementView(),
-      lumo.ActivityData.BuildingAdvertisementData?.main_title || (event.remark ?? ''),
+      lumo.PromotionData.BuildingAdvertisementData?.main_title || (event.remark ?? ''),
     ),
   );
   static readonly NewYearCountDownView = this.answers('NewYearCountDownView', () =>

@@ -101,7 +101,7 @@ export class ActivityRankingCommand extends FeatureCommand {
       [text(745402), text(745403)],
       ['RoyalRankRewardView', 'RoyalRankListView'],
     );
-    lumo.ActivityData.RoyalRankRedPoint = false;
+    lumo.RoyalRankData.RoyalRankRedPoint = false;
     lumo.MenuBtnData.RefreshBtn('RoyalRankBtn');
   });
 

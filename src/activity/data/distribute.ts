@@ -130,7 +130,7 @@ const RULES: Record<number, Rule | undefined> = {
   [Type.CrossWar]: { take: () => lumo.CrossWarModule.GReqCSWStageInfo() },
   [Type.RedPacket]: { take: (record) => (lumo.ActivityData.RedPacketData = record) },
   [Type.Activity_First]: { take: (record) => (lumo.ActivityData.FirstChargeData = record) },
-  [Type.OneRecharge]: { take: (record) => (lumo.ActivityData.OneRechargeData = record) },
+  [Type.OneRecharge]: { take: (record) => (lumo.ConfigBuyGift.OneRechargeData = record) },
   [Type.RedWars]: { take: (record) => (lumo.RedWarsData.redWarsConfigData = record) },
   [Type.LimitBuyShop]: { details: true, take: (record) => (lumo.MallData.limitTimeData = record) },
   [Type.TimeLimeiGroupBuy]: { details: true, take: (record) => (lumo.GroupBuyMudule.GroupBuyData = record) },
@@ -170,7 +170,6 @@ const RULES: Record<number, Rule | undefined> = {
     details: true,
     take(record, { runs }) {
       const { RichRankingsData: rankings } = lumo;
-      lumo.ActivityData.RichRankingsAwardItemInfo = record;
       if (runs) Object.assign(rankings, { start_time: record.start_date, end_time: record.end_date });
       const open = (): void => notify(lumo.ActivityCommand.RichRankingsView);
       addButton('RichRankingsBtn', 'FActivity_Icon88_png', 725000, open, { isOpen: () => rankings.RankisOpen() });
@@ -191,7 +190,7 @@ const RULES: Record<number, Rule | undefined> = {
       lumo.RoyalRankData.showEndTime = record.end_date;
       addButton('RoyalRankBtn', 'FActivity_Icon75_png', 745401, () => notify(lumo.ActivityCommand.RoyalRankView), {
         isOpen: () => lumo.RoyalRankData.isOpen(),
-        point: () => lumo.ActivityData.RoyalRankRedPoint,
+        point: () => lumo.RoyalRankData.RoyalRankRedPoint,
       });
     },
   },

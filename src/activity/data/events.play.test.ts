@@ -10,8 +10,8 @@ test.each([
 ])('with $matches_num matches and $lantern_num lanterns lit the dot is on: $isLit', async ({ isLit, ...festival }) => {
   await play();
   const list = [3, 6].map((matches_num, place) => ({ id: place + 1, matches_num, rewards: null, status: 0 }));
-  lumo.ActivityData.LanternFestivalData = { start_date: 0, end_date: 0, ...festival, list } as never;
-  expect(lumo.ActivityData.LanternNotice()).toBe(isLit);
+  lumo.LanternData.LanternFestivalData = { start_date: 0, end_date: 0, ...festival, list } as never;
+  expect(lumo.LanternData.LanternNotice()).toBe(isLit);
 });
 
 test('a discount on staff ends with its event, and nothing is asked twice', async () => {

@@ -4,7 +4,7 @@ import { usesUp } from './prices.ts';
 const askDetails = (type: number): void => void lumo.ActivityData.getActivityDetailedInfo([type]);
 
 /** For a request whose outcome the client notes itself. On failure only the activity's details tell it. */
-export const noted = <Answer>(type: number, answered: (answer: Answer, isKnown: boolean) => void) => ({
+export const noted = <Answer>(type: number, answered: (answer: Answer, isKnown: boolean) => void = () => {}) => ({
   answered,
   reads: () => askDetails(type),
 });

@@ -51,7 +51,7 @@ export const panelTable: Readonly<Record<number, PanelRow | undefined>> = {
   [Type.LearnSkill]: page('RechargePanel8', 724900),
   [Type.FestivalRoller]: page('FestivalRoller', 744550),
   [Type.BuildingAdvertisement]: page('BuildingAdvertisementView', () =>
-    titleOf(lumo.ActivityData.BuildingAdvertisementData),
+    titleOf(lumo.PromotionData.BuildingAdvertisementData),
   ),
   [Type.LoginRedPack]: page('LoginRedPackPanel', 744602),
   [Type.FruitRoller]: page('FruitRollerView', () => titleOf(lumo.FruitRollerData.FruitMachineInfo)),

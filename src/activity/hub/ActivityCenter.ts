@@ -70,7 +70,7 @@ export class ActivityCenter extends BasePanel {
   /** Says what this hub lists, and how. */
   setViewData(): void {
     this.m_pListView.rowClass = lumo.ActivityItem;
-    this.getOpenActListFuntion = lumo.ActivityData.openActList;
+    this.getOpenActListFuntion = () => lumo.ActivityData.openActList();
     this.updataNoticeFuntion = (tab) => lumo.ActivityData.UpdataActivityBtnNotice(tab);
     this.openBtnName = 'ActBtn';
   }

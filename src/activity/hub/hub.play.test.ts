@@ -134,7 +134,7 @@ test('a tab is marked as soon as something waits there, whichever is in view', a
 
 test("opened briefcases light the festival's button until their tier is taken, or can no longer be", async () => {
   const game = await play();
-  const { LanternAndLoverData: festival } = lumo;
+  const { ActivityComData, LanternAndLoverData: festival } = lumo;
   await game.push('GResCompanyGiftActivity', {
     end_time: now() + 99,
     spend_sum: 2,
@@ -146,7 +146,7 @@ test("opened briefcases light the festival's button until their tier is taken, o
   festival.festivalData[Type.CompanyGift] = { end_time: now() };
   dots.push(festival.checkF3Pop());
   delete festival.festivalData[Type.CompanyGift];
-  festival.updateBriefcaseData(Type.CompanyGift, 4);
+  ActivityComData.updateBriefcaseData(Type.CompanyGift, 4);
   expect([...dots, festival.checkF3Pop()]).toEqual([false, true, false, false]);
 });
 

@@ -41,16 +41,16 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     this.hasGet.visible = !isPack;
     if (!isPack) return;
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
-    const state = lumo.ActivityData.getNSActivitySingleState(subType - 1) ?? 0;
+    const state = lumo.NewServerModule.NSSingleRecharge[subType - 1] ?? 0;
     if (state > 1) return;
     this.button.changeCurrentState(state ? LOOK.claim : LOOK.buy);
     this.button.text = text(state ? TEXT.claim : TEXT.buy);
   }
 
   private act(): void {
-    const { ActivityData, BuyGoldData, ConfigBuyGift } = lumo;
+    const { BuyGoldData, ConfigBuyGift, NewServerModule } = lumo;
     const { subType } = this.data!;
-    if (this.button.currentState === LOOK.claim) ActivityData.GReqNewServerRechargeReward(subType);
+    if (this.button.currentState === LOOK.claim) NewServerModule.GReqNewServerRechargeReward(subType);
     else BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
   }
 }

@@ -8,9 +8,9 @@ export class NSActivityCenter extends ActivityCenter {
   override onCreate(): void {
     super.onCreate();
     this.atEnd(() => {
-      const { ActivityData, ConfigBuyGift, LanternAndLoverData } = lumo;
+      const { ConfigBuyGift, LanternAndLoverData, RushBuyData } = lumo;
       ConfigBuyGift.isShowingSuperValue = false;
-      ActivityData.IsShowRushBuyRedPoint = (ActivityData.RushBuyCanGetNum ?? 0) > 0;
+      RushBuyData.keepDot();
       LanternAndLoverData.refreshButtons();
     });
   }

@@ -12,7 +12,7 @@ export class NSActivityPlan extends NSActivityBase {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
-    lumo.SevenDayGoalData.reqNewServerData();
+    lumo.NewServerModule.reqNewServerData();
   }
 
   protected get type(): NSActivityType {
@@ -27,7 +27,7 @@ export class NSActivityPlan extends NSActivityBase {
     return runningTasks(this.type).map(({ Reward, Time, Condition, SubType }) => ({
       reward: [{ cell: Reward }],
       value: String(Time),
-      state: hasBit(lumo.SevenDayGoalData.NewServerData, SubType),
+      state: hasBit(lumo.NewServerModule.NewServerData, SubType),
       itemData: Condition,
       itemType: this.type,
       subType: SubType,

@@ -9,7 +9,7 @@ export class NSActivityRecharge extends NSActivityBase {
   override onCreate(): void {
     super.onCreate();
     this.hear(lumo.ActivityCommand.NSSingleRefrensh, () => this.onrefresh());
-    lumo.ActivityData.GReqNewServerRechargePosition();
+    lumo.NewServerModule.GReqNewServerRechargePosition();
   }
 
   protected get type(): NSActivityType {

@@ -110,7 +110,7 @@ test('what is bought on one tab marks the other on which it counts', async () =>
   await game.open(lumo.ActivityCommand.NSActivityNotice);
   const hub = game.view(lumo.NSActivityCenter);
   const marked = () => hub.m_pListDataSource.source.find(({ type }) => type === Tab.rushBuy)!.needNotice;
-  lumo.ActivityData.RushBuyCanGetNum = 1;
+  lumo.RushBuyData.RushBuyCanGetNum = 1;
   expect(marked()).toBeFalsy();
   hub.setViewIndex(Tab.superGift);
   expect(marked()).toBe(true);

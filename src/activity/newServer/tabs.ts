@@ -8,7 +8,6 @@ import type { ActivityTab } from '../notice/ActivityItem.ts';
 const NEWER_SERVERS = 1505232000;
 /** The super-value packs are that much younger than the oldest servers. */
 const FIRST_SUPER_GIFT = 1506614400;
-const CLAIMABLE = 1;
 
 interface Page {
   page: string;
@@ -20,7 +19,7 @@ const PAGES: Record<number, Page | undefined> = {
   [Tab.recharge]: {
     page: 'NSActivityRecharge',
     title: 722210,
-    waits: () => lumo.ActivityData.NSSingleRecharge.includes(CLAIMABLE),
+    waits: () => lumo.NewServerModule.hasSingleReward(),
   },
   [Tab.companyRank]: { page: 'NSActivityCompanyRank', title: 722220 },
   [Tab.clanRank]: { page: 'NSActivityClanRank', title: 722230 },
@@ -33,7 +32,7 @@ const PAGES: Record<number, Page | undefined> = {
   [Tab.rushBuy]: {
     page: 'NSActivityRushBuy',
     title: 732070,
-    waits: () => (lumo.ActivityData.RushBuyCanGetNum ?? 0) > 0,
+    waits: () => lumo.RushBuyData.RushBuyCanGetNum > 0,
   },
   [Tab.totalRecharge]: {
     page: 'RechargePanel4',
@@ -43,7 +42,7 @@ const PAGES: Record<number, Page | undefined> = {
   [Tab.NewSerialRecharge]: {
     page: 'RechargePanel6',
     title: 744360,
-    waits: () => lumo.LanternAndLoverData.checkNewSerialChargePop(),
+    waits: () => lumo.ActivityComData.checkNewSerialChargePop(),
   },
 };
 
@@ -69,7 +68,7 @@ export const runningTasks = (type: Tab): Row<'NewServerGoalTask'>[] =>
 
 /** The tabs of a young server's hub, in their order. */
 export function newServerTabs(): ActivityTab[] {
-  const { ActivityData, LanternAndLoverData, Utils } = lumo;
+  const { ActivityData, LanternAndLoverData, RushBuyData, Utils } = lumo;
   const now = Utils.getServerTime();
   const isOld = ActivityData.ServerStartTime < NEWER_SERVERS;
   const festivals = Object.values(LanternAndLoverData.festivalData).flatMap((record) => {
@@ -83,7 +82,7 @@ export function newServerTabs(): ActivityTab[] {
     [Tab.plan, isOld && runningTasks(Tab.plan).length > 0],
     ...festivals.map((type): [Tab, boolean] => [type, true]),
     [Tab.superGift, superGiftEnds() >= now],
-    [Tab.rushBuy, ActivityData.RushBuyIsOpen === 1],
+    [Tab.rushBuy, RushBuyData.RushBuyIsOpen === 1],
   ];
   return tabs.flatMap(([type, isOn]) => (isOn ? [{ type }] : []));
 }

@@ -53,14 +53,14 @@ test('a vacant post leads to its election', async () => {
 
 test('the button of the royal list goes with its event, and its dot with the first visit', async () => {
   const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
-  expect([lumo.RoyalRankData.isOpen(), lumo.ActivityData.RoyalRankRedPoint]).toEqual([true, true]);
+  expect([lumo.RoyalRankData.isOpen(), lumo.RoyalRankData.RoyalRankRedPoint]).toEqual([true, true]);
   await game.open(lumo.ActivityCommand.RoyalRankView);
   const { rankList, myRank } = lumo.RoyalRankData;
   expect([rankList.length > 0, rankList.findIndex(({ rid }) => rid === game.player.role.rid) + 1 || -1]).toEqual([
     true,
     myRank,
   ]);
-  expect(lumo.ActivityData.RoyalRankRedPoint).toBe(false);
+  expect(lumo.RoyalRankData.RoyalRankRedPoint).toBe(false);
   await game.close();
   lumo.RoyalRankData.showEndTime = lumo.Utils.getServerTime() - DAY;
   expect(lumo.RoyalRankData.isOpen()).toBe(false);

@@ -67,14 +67,14 @@ const reached = ({ endTime = 0, awardList = {} }: Tiers, sum = 0) =>
 
 export const books: Books = {
   'tiers of recharging': {
-    client: () => reached(lumo.ActivityData.AccRechargeData, lumo.ActivityData.AccRechargeData.rechargeSum),
+    client: () => reached(lumo.GoldTierData.AccRechargeData, lumo.GoldTierData.AccRechargeData.rechargeSum),
     server(player) {
       const { sum, taken } = accumulatedLadder.progress(player);
       return [sum, ...taken.toSorted((a, b) => a - b)];
     },
   },
   'tiers of spending': {
-    client: () => reached(lumo.ActivityData.SpendGoldData, lumo.ActivityData.SpendGoldData.spendSum),
+    client: () => reached(lumo.GoldTierData.SpendGoldData, lumo.GoldTierData.SpendGoldData.spendSum),
     server(player) {
       const { sum, taken } = spendingLadder.progress(player);
       return [sum, ...taken.toSorted((a, b) => a - b)];

@@ -38,13 +38,13 @@ export const activityPushes: PushHandlers = {
     lumo.ActivityData.awaitNext('NextChristmas', [festival]);
   },
   [ConfigProto.GResAccumulateRecharge]: (message) => {
-    lumo.ActivityData.setAccRechargeData(message);
+    lumo.GoldTierData.setAccRechargeData(message);
     lumo.LanternAndLoverData.festivalData[lumo.ActivityTyps.AccumulateRecharge] = message;
     lumo.LanternAndLoverData.refreshButtons();
   },
   [ConfigProto.GResSingleRechargeActivity]: (message) => lumo.SingleRechargeData.getSingleRechargeData(message),
-  [ConfigProto.GResAccumulateSpendGold]: (message) => lumo.ActivityData.setSpendGoldData(message),
-  [ConfigProto.GResNewServerRechargePosition]: (message) => lumo.ActivityData.updateNSSingleRecharge(message),
+  [ConfigProto.GResAccumulateSpendGold]: (message) => lumo.GoldTierData.setSpendGoldData(message),
+  [ConfigProto.GResNewServerRechargePosition]: (message) => lumo.NewServerModule.updateNSSingleRecharge(message),
   [ConfigProto.GResCompanyGiftActivity]: (message) => {
     const type = lumo.ActivityTyps.CompanyGift;
     store(type, Object.assign(message, { type }));
@@ -78,7 +78,7 @@ export const activityPushes: PushHandlers = {
     store(lumo.ActivityTyps.CoinLuckyRoller, message);
     notify(lumo.ActivityCommand.RefreshCoinLuckyRoller);
   },
-  [ConfigProto.GResSuperMemberInfo]: (message) => lumo.LanternAndLoverData.getSuperVipData(message),
+  [ConfigProto.GResSuperMemberInfo]: (message) => lumo.PromotionData.getSuperVipData(message),
   [ConfigProto.GResTreasureInfo]: (message) => {
     store(lumo.ActivityTyps.Treasury, message);
     notify(lumo.ActivityCommand.onrefreshTreasuryData);
@@ -98,8 +98,8 @@ export const activityPushes: PushHandlers = {
     lumo.TimelimitIndianaData.getSnatchTreasureActivityInfo(message),
   [ConfigProto.GResTotalAndContinuationLogin]: (message) => lumo.CumulativeLoginData.getData(message),
   [ConfigProto.GResConsumeInfo]: (message) => {
-    lumo.LanternAndLoverData.updateTotalConsumeData(message);
-    lumo.LanternAndLoverData.refreshButtons();
+    store(lumo.ActivityTyps.TotalConsume, message);
+    notify(lumo.ActivityCommand.TotalConsume_Refresh);
   },
   [ConfigProto.GResFestivalLoginActivity]: (message) => lumo.FestivalLoginData.getData(message),
   [ConfigProto.GResOfficialStriveDataInfos]: (message) => notify(lumo.ActivityCommand.OfficialStriveRefresh, message),
@@ -141,11 +141,11 @@ export const activityPushes: PushHandlers = {
     notify(lumo.ActivityCommand.RefreshFestivalRoller);
   },
   [ConfigProto.GResBuildingAdvertisement]: (message) => {
-    lumo.ActivityData.BuildingAdvertisementData = message;
+    lumo.PromotionData.BuildingAdvertisementData = message;
   },
   [ConfigProto.GResCountDownMessage]: ({ is_reward, rewards }) => {
     if (is_reward !== 1) return;
-    lumo.ActivityData.NewYearCountDownRewards = lumo.ActivityData.ParseServerGResRewards(rewards);
+    lumo.PromotionData.NewYearCountDownRewards = lumo.ActivityData.ParseServerGResRewards(rewards);
     notify(lumo.ActivityCommand.NewYearCountDownView);
   },
   [ConfigProto.GResCollectWordMessage]: ({ tasks, exchange }) => {
@@ -167,15 +167,13 @@ export const activityPushes: PushHandlers = {
     lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.FruitMachineInfoRefresh);
   },
-  [ConfigProto.GResSendWorldRichTopRewardInfo]: (message) => {
-    lumo.ActivityData.RichRankingsAwardItemInfo = message;
-  },
+  [ConfigProto.GResSendWorldRichTopRewardInfo]: ignore,
   [ConfigProto.GResMeetGodOfWealth]: (message) => {
     const appear = () => lumo.EffectManager.startupEffect(lumo.IEffectType.GodOfWealth, message);
     dismissGodOfWealth = clock.after(GOD_OF_WEALTH_DELAY, appear);
   },
   [ConfigProto.GResLanternInfo]: (message) => {
-    lumo.ActivityData.LanternFestivalData = message;
+    lumo.LanternData.LanternFestivalData = message;
     lumo.LanternAndLoverData.refreshButtons();
     notify(lumo.ActivityCommand.LanternFestival_Refresh);
   },

@@ -115,7 +115,7 @@ export const playerPushes: PushHandlers = {
   [ConfigProto.PRO_RES_RECHANGE]: ({ index, add_vip, first_recharge_gifted, total_recharge }) => {
     // The answer to a direct purchase has the same number, and may tell nothing of what was booked.
     if (!first_recharge_gifted) return;
-    const { RoleData, ActivityData } = lumo;
+    const { ActivityData, RechargeGiftData, RoleData } = lumo;
     const detail = RoleData.RoleDetail;
     const hasCode = Number(lumo.GameConfig.selectOne('BuyGold', { Idx: index })?.CodeProcess) > 0;
     if (detail && hasCode) detail.read_vip_code = 1;
@@ -124,13 +124,13 @@ export const playerPushes: PushHandlers = {
     lumo.MallData.GReqRechargeList();
     lumo.ConfigBuyGift.requestGifList();
     if (lumo.ActivityRechargeData.isOpen()) lumo.ActivityRechargeData.GReqRenevalBagInfos();
-    ActivityData.reqAccumulateGiftedList();
+    RechargeGiftData.reqAccumulateGiftedList();
     lumo.MenuBtnData.RefreshBtn('FirstBtn');
-    ActivityData.updateRenewGiftRechargeCash(index);
+    RechargeGiftData.updateRenewGiftRechargeCash(index);
     // Tells the open offers too, so it comes after what they show.
     RoleData.updataVIPInfo(add_vip);
     lumo.GoldDoubleData.reqAdditionData();
-    ActivityData.reqRechargeEvents();
+    lumo.ActivityComData.reqRechargeEvents();
     if (lumo.LimitTimeGiftData.isOpenLimitTimeGift()) {
       ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.LimitTimeGift]);
     }

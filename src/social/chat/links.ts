@@ -43,11 +43,9 @@ function hasReached(row: { Value: unknown } | undefined, why: number): boolean {
 function openRoller(kind: number): void {
   const { ActivityData, ActivityTyps } = lumo;
   const type = kind === 0 ? ActivityTyps.Activity_Rolling_Recharge : ActivityTyps.Activity_Rolling_Pay;
-  if (ActivityData.checkLuckyRollerIsOpen(type)) openFestival(type);
-  else {
-    const open = ifStillHere<void>(() => openFestival(type));
-    ActivityData.GReqActivityConfig(() => void clock.after(ROLLER_DELAY, open));
-  }
+  // Only the list that comes anew tells whether the roller runs.
+  const open = ifStillHere<void>(() => openFestival(type));
+  ActivityData.GReqActivityConfig(() => void clock.after(ROLLER_DELAY, open));
 }
 
 /** The owner is a role in the town and on the islands, and a clan in a clan's district. */

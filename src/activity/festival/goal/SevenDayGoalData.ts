@@ -23,8 +23,6 @@ export class SevenDayGoalData {
   static SevenDayGoalContent: SevenDayGoalEntry[] = [];
   static SevenDayGoalReward: SevenDayGoalEntry[] = [];
   static SevenDayGoalAlready: SevenDayGoalEntry[] = [];
-  /** The targets of a new server that are taken, a bit for each. */
-  static NewServerData = 0;
 
   static readonly clear = freshAtLogout(this);
 
@@ -103,12 +101,5 @@ export class SevenDayGoalData {
 
   static canReceiveSevenDay(day: number): boolean {
     return this.getSevenDayRedPointStates(day).includes(true);
-  }
-
-  static reqNewServerData(): void {
-    request(ConfigProto.GReqSevenTargetAlreadyReward, {}, ({ flag }) => {
-      this.NewServerData = flag;
-      notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
-    });
   }
 }

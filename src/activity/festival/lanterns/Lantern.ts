@@ -51,7 +51,7 @@ export class Lantern extends CComponent2 {
       const flame = this.tween(part);
       for (const [alpha, time] of FLICKER) flame.to({ alpha }, time);
       // What the server says of it now is shown when it has settled.
-      if (part === this.img_glow) flame.call(() => lumo.ActivityData.getLanternInfo());
+      if (part === this.img_glow) flame.call(() => lumo.LanternData.getLanternInfo());
     }
   }
 }

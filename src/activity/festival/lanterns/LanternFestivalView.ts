@@ -32,7 +32,7 @@ export class LanternFestivalView extends BasePanel {
 
   /** Missing until the details have come. */
   private get festival() {
-    return lumo.ActivityData.LanternFestivalData;
+    return lumo.LanternData.LanternFestivalData;
   }
 
   private get next() {
@@ -52,14 +52,14 @@ export class LanternFestivalView extends BasePanel {
     });
     this.hear(lumo.ActivityCommand.Ignite_Lantern, ({ lanter_id }) => this.carryMatch(lanter_id));
     // The flame asks for the details as it settles. Who leaves before would find an old dot.
-    this.atEnd(() => this.isLighting && lumo.ActivityData.getLanternInfo());
+    this.atEnd(() => this.isLighting && lumo.LanternData.getLanternInfo());
     this.show();
-    lumo.ActivityData.getLanternInfo();
+    lumo.LanternData.getLanternInfo();
   }
 
   override onrefresh(): void {
     // What comes now would light the lantern ahead of the match.
-    if (!this.isLighting) lumo.ActivityData.getLanternInfo();
+    if (!this.isLighting) lumo.LanternData.getLanternInfo();
   }
 
   private get row(): Lantern[] {
@@ -96,7 +96,7 @@ export class LanternFestivalView extends BasePanel {
       this.isLighting = false;
       this.btn_light.enabled = true;
     };
-    lumo.ActivityData.GReqLightLantern(next.id).for(this, { failed });
+    lumo.LanternData.GReqLightLantern(next.id).for(this, { failed });
   }
 
   private carryMatch(lanternId: number): void {

@@ -13,7 +13,7 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
   }
 
   private get lantern() {
-    return lumo.ActivityData.LanternFestivalData?.list.find(({ id }) => id === this.lanternId);
+    return lumo.LanternData.LanternFestivalData?.list.find(({ id }) => id === this.lanternId);
   }
 
   override onCreate(): void {
@@ -36,6 +36,6 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
 
   private claim(): void {
     warnOfFullCarport(this.lantern?.rewards?.cars);
-    lumo.ActivityData.GReqRewardLantern(this.lanternId);
+    lumo.LanternData.GReqRewardLantern(this.lanternId);
   }
 }

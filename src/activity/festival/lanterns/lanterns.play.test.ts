@@ -38,7 +38,7 @@ test('who lights a lantern and leaves before it burns finds no dot for matches t
   const { game, view } = await open(4);
   await game.tap(view.btn_light);
   await game.close();
-  await game.until(() => !lumo.ActivityData.LanternNotice());
+  await game.until(() => !lumo.LanternData.LanternNotice());
   expect(lanterns(game.player).lit).toBe(1);
 });
 

@@ -2,7 +2,6 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { rich, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { lumo } from '../../../lumo.ts';
 import { PosterPage } from './PosterPage.ts';
 
 const TEXT = { witchTime: 724611, witch: 724612 };
@@ -18,7 +17,6 @@ export class Hallowmas extends PosterPage {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.ActivityData.HallowmasNotice = false;
     const visits = String(Config.SystemStr.Festival_Meet_One_Day?.Value ?? '');
     this.lblWitchTime.text = text(TEXT.witchTime, visits);
     this.lblRule.text = rich(TEXT.witch, visits);

@@ -25,7 +25,6 @@ export class StaffDiscount extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, ActivityData } = lumo;
-    ActivityData.StaffDiscountNotice = false;
     this.lblTime.text = text(CAPTION);
     this.hear(ActivityCommand.RefreshStaffDiscount, this.showAll);
     ActivityData.GReqStaffDiscount(() => notify(ActivityCommand.RefreshStaffDiscount));

@@ -31,7 +31,7 @@ export class BuildingAdvertisementView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityData, DotUtils, LanternAndLoverData, Utils } = lumo;
+    const { DotUtils, LanternAndLoverData, PromotionData, Utils } = lumo;
     DotUtils.sendActivityDot(...DOT.seen);
     const record = LanternAndLoverData.othersData[ActivityTyps.BuildingAdvertisement];
     this.lblTime.text = text(TEXT.period, ...Utils.dateSpan('yyyy.MM.dd', record?.start_time, record?.end_time));
@@ -41,7 +41,7 @@ export class BuildingAdvertisementView extends BasePanel {
     this.btnGo.visible = rechargeEvent() !== undefined;
     this.tap(this.btnGo, this.go);
 
-    const promotion = ActivityData.BuildingAdvertisementData;
+    const promotion = PromotionData.BuildingAdvertisementData;
     if (!promotion) return;
     this.show(this.grpFirst, this.lblFirst, promotion.building_type);
     this.show(this.grpSecond, this.lblSecond, promotion.building_type + 1);

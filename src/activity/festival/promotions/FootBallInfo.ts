@@ -107,7 +107,7 @@ export class FootBallInfo extends BasePanel {
     };
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, this.money, MoneyEvent.FootBallInfo, () => {
       lumo.UpManager.dialog(text(TEXT.sure), (ok: boolean) => {
-        if (ok) lumo.ActivityData.GReqSuperFootballFestivalReward(form).for(this, () => this.showJoined());
+        if (ok) lumo.PromotionData.GReqSuperFootballFestivalReward(form).for(this, () => this.showJoined());
       });
     });
   }

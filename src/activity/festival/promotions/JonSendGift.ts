@@ -31,13 +31,13 @@ export class JonSendGift extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, ActivityData, JonSendGiftData, Utils } = lumo;
+    const { ActivityCommand, JonSendGiftData, Utils } = lumo;
     const { startTime, endTime } = JonSendGiftData;
     this.lblPeriod.text = Utils.dateSpan('yyyy.MM.dd', startTime, endTime).join(' - ');
     this.hear(ActivityCommand.JonSendGiftRefresh, this.showRound);
     this.hear(ActivityCommand.JonSendGiftUpdataTimes, this.showNumber);
     this.tap(this.btnGrab, this.grab);
-    this.atEnd(() => ActivityData.GReqJonGiftLeave());
+    this.atEnd(() => JonSendGiftData.GReqJonGiftLeave());
     this.btnGrab.gray = true;
     this.askDetails();
   }
@@ -93,7 +93,7 @@ export class JonSendGift extends BasePanel {
     if (!round || round.haved_reward) return;
     if (round.number <= 0) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.noneLeft);
     if (round.round_left_time <= 0) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.isOver);
-    lumo.ActivityData.GReqJonGiftReward().for(this, ({ is_success }) => {
+    lumo.JonSendGiftData.GReqJonGiftReward().for(this, ({ is_success }) => {
       if (is_success) this.askDetails();
     });
   }

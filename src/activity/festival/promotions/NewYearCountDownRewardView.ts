@@ -6,6 +6,6 @@ import { NewYearRewardItemRender } from './NewYearRewardItemRender.ts';
 /** What the gift of the New Year held. */
 export class NewYearCountDownRewardView extends PrizeList<ServerRewardEntry> {
   constructor() {
-    super(lumo.ActivityData.NewYearCountDownRewards, NewYearRewardItemRender);
+    super(lumo.PromotionData.NewYearCountDownRewards, NewYearRewardItemRender);
   }
 }

@@ -37,7 +37,7 @@ export class SuperVip extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.lblTip.text = rich(TEXT.tip);
-    const rewards = lumo.ActivityData.ParseServerGResRewards(lumo.LanternAndLoverData.SuperVipData?.rewards);
+    const rewards = lumo.ActivityData.ParseServerGResRewards(lumo.PromotionData.SuperVipData?.rewards);
     for (const [place, card] of (this.grpRewards.children as Group[]).entries()) {
       const reward = rewards.at(place);
       card.visible = reward !== undefined;
@@ -52,7 +52,7 @@ export class SuperVip extends BasePanel {
     if (!isMobile(mobile)) return lumo.MessageTip.AddMessageError2Tag(TEXT.badMobile);
     lumo.UpManager.dialog(text(TEXT.sure), (ok: boolean) => {
       if (!ok) return;
-      lumo.LanternAndLoverData.GReqSuperMemberReward(Number(account), Number(mobile)).for(this, () =>
+      lumo.PromotionData.GReqSuperMemberReward(Number(account), Number(mobile)).for(this, () =>
         lumo.UpManager.dismiss(this),
       );
     });

@@ -44,7 +44,7 @@ export const samples: Samples = {
       itemId,
       itemCount,
     });
-    lumo.ActivityData.NewYearCountDownRewards = [
+    lumo.PromotionData.NewYearCountDownRewards = [
       reward(ActivityRewardType.Item, 9024, 1),
       reward(ActivityRewardType.Item, 9053, 2),
     ];

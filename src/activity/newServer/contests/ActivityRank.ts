@@ -64,7 +64,7 @@ export class ActivityRank extends BasePanel<number> {
   }
 
   private askRanking(): void {
-    lumo.ActivityData.GReqNewServerRank(this.viewData);
+    lumo.NewServerModule.GReqNewServerRank(this.viewData);
   }
 
   private openRanking({ type, clan_bean, player_bean }: GResNewServerRank): void {

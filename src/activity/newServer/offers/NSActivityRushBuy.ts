@@ -18,12 +18,12 @@ export class NSActivityRushBuy extends ActivityRushBuy {
   }
 
   protected override get levels(): number[] {
-    return lumo.ActivityData.RushBuyList.map(({ level }) => level);
+    return lumo.RushBuyData.RushBuyList.map(({ level }) => level);
   }
 
   /** The first that waits to be claimed, or else the first that the player can have more of. */
   protected override firstLevel(): number {
-    const { RushBuyList: all } = lumo.ActivityData;
+    const { RushBuyList: all } = lumo.RushBuyData;
     const own = (level: number): number => Config.BuyLimitGift[level]?.SelfBuyLimit ?? 0;
     const first =
       all.find(({ state }) => state === WAITING) ??

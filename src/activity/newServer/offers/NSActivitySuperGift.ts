@@ -64,7 +64,7 @@ export class NSActivitySuperGift extends PackPanel {
 
   override onrefresh(): void {
     super.onrefresh();
-    const tabs = lumo.ActivityData.GetSuperValueCenterActList();
+    const tabs = lumo.ConfigBuyGift.GetSuperValueCenterActList();
     for (const tab of tabs) tab.isSelect = tab.stage === this.m_packStage;
     this.m_pListView.dataSource = new Collection(tabs);
   }

@@ -1,6 +1,6 @@
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import type { StageTab } from '../../data/hubs.ts';
+import type { StageTab } from '../../reward/offers/packs/ConfigBuyGift.ts';
 import { NameTab } from '../../festival/tasks/shared/NameTab.ts';
 
 const NAMES = 731680;

@@ -15,10 +15,10 @@ export class RoyalRankData {
   static endTime = 0;
   /** Of its button. */
   static showEndTime = 0;
+  /** The list has not been looked at. */
+  static RoyalRankRedPoint = true;
 
-  static {
-    freshAtLogout(this);
-  }
+  static readonly clear = freshAtLogout(this);
 
   static isOpen(): boolean {
     return this.showEndTime > lumo.Utils.getServerTime();

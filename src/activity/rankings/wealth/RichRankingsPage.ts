@@ -22,19 +22,18 @@ export abstract class RichRankingsPage extends BasePanel {
   protected abstract get type(): RichRanking;
   protected abstract get list(): ListBox<GResWorldRichTopRewardInfo>;
   protected abstract readonly words: { content: number; tip: number };
-  protected abstract askRewards(): void;
   protected abstract openRanking(): void;
 
   override onCreate(): void {
     super.onCreate();
     this.tap(this.big_rank, this.openRanking);
     lumo.ActivityReItem.explainIn(this, this.list);
-    this.askRewards();
+    lumo.RichRankingsData.GReqSendWorldRichTopRewardInfo(this.type).for(this, () => this.onrefresh());
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    const info = lumo.ActivityData.RichRankingAwardInfo[this.type];
+    const info = lumo.RichRankingsData.RichRankingAwardInfo[this.type];
     if (!info) return;
     const pattern = `MM${text(TEXT.month)}dd${text(TEXT.day)} hh:mm`;
     this.label_rank.text = lumo.Utils.dateSpan(pattern, info.start_time, info.end_time).join(' - ');

@@ -1,6 +1,5 @@
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { lumo } from '../../../lumo.ts';
 import type { GResWorldRichTopRewardInfo } from '../../../net/messages.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { RichRanking } from './RichRanking.ts';
@@ -22,7 +21,6 @@ export class RichRankingsView extends RichRankingsPage {
   override onCreate(): void {
     super.onCreate();
     this.label_rank0.text = text(DAILY);
-    this.hear(lumo.ActivityCommand.RichRankingsView_Refresh, () => this.onrefresh());
   }
 
   protected get type(): RichRanking {
@@ -31,10 +29,6 @@ export class RichRankingsView extends RichRankingsPage {
 
   protected get list() {
     return this.itemList0;
-  }
-
-  protected askRewards(): void {
-    lumo.ActivityData.GReqSendWorldRichTopRewardInfo(this.type);
   }
 
   protected openRanking(): void {

@@ -1,4 +1,3 @@
-import { lumo } from '../../../lumo.ts';
 import type { GResWorldRichTopRewardInfo } from '../../../net/messages.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { RichRanking } from './RichRanking.ts';
@@ -14,21 +13,12 @@ export class RichTotleRankingsView extends RichRankingsPage {
     this.initApp('activity/RichRankings/RichTotleRankingsSkin');
   }
 
-  override onCreate(): void {
-    super.onCreate();
-    this.hear(lumo.ActivityCommand.RichRankingsTotleView_Refresh, () => this.onrefresh());
-  }
-
   protected get type(): RichRanking {
     return RichRanking.total;
   }
 
   protected get list() {
     return this.itemList;
-  }
-
-  protected askRewards(): void {
-    lumo.ActivityData.GReqSendWorldRichTopRewardInfo1(this.type);
   }
 
   protected openRanking(): void {

@@ -129,7 +129,7 @@ test('the recharge ladder offers no step before it knows which are taken', async
   game.refuse('GReqAccumulateGiftedList');
   await game.open(lumo.ActivityCommand.CumulativeCharge);
   const { btnGet } = game.view(lumo.CumulativeCharge);
-  expect([btnGet.visible, lumo.ActivityData.CumulativeReward]).toEqual([false, false]);
+  expect([btnGet.visible, lumo.RechargeGiftData.CumulativeReward]).toEqual([false, false]);
   game.view(lumo.CumulativeCharge).onrefresh();
   await game.until(() => btnGet.visible);
 });
@@ -209,7 +209,7 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   await game.open(lumo.ActivityCommand.ActivityRushBuy);
   const view = game.view(lumo.ActivityRushBuy);
   const { WorldBuyLimit } = rushPack(1);
-  lumo.ActivityData.RushBuyList[0].all_buy_number = WorldBuyLimit - 1;
+  lumo.RushBuyData.RushBuyList[0].all_buy_number = WorldBuyLimit - 1;
   view.setRewardTimes(1, { state: 0, all_buy_number: WorldBuyLimit, personal_buy_number: 0 });
   await game.tap(view.BuyButton);
   expect([game.toasts.length, orders]).toEqual([1, []]);
@@ -250,9 +250,9 @@ test('a rush pack that was claimed although nobody said so can be bought again, 
   await game.wait(11_000);
   expect([view.GetButton.visible, view.BuyButton.visible]).toEqual([false, true]);
   // A closed sale may have no packs to list.
-  lumo.ActivityData.SetRushBuyActivityIsOpen({ list: [], is_open: 0, end_time: 0 });
+  lumo.RushBuyData.SetRushBuyActivityIsOpen({ list: [], is_open: 0, end_time: 0 });
   view.refreshActInfo();
-  expect(lumo.ActivityData.RushBuyIsOpen).toBe(0);
+  expect(lumo.RushBuyData.RushBuyIsOpen).toBe(0);
 });
 
 test('who claims a rush pack and leaves at once finds no dot for it', async () => {
@@ -260,9 +260,9 @@ test('who claims a rush pack and leaves at once finds no dot for it', async () =
   game.hold('GeqReceivePanicBuyingGift');
   await game.tap(view.GetButton);
   await game.close();
-  expect(lumo.ActivityData.IsShowRushBuyRedPoint).toBe(true);
+  expect(lumo.RushBuyData.IsShowRushBuyRedPoint).toBe(true);
   await game.release('GeqReceivePanicBuyingGift');
-  expect(lumo.ActivityData.IsShowRushBuyRedPoint).toBe(false);
+  expect(lumo.RushBuyData.IsShowRushBuyRedPoint).toBe(false);
 });
 
 test('the free box is opened, never ordered, before its record is known too; the next day there is another', async () => {

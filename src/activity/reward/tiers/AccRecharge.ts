@@ -14,7 +14,7 @@ export class AccRecharge extends ActivityBaseView {
   }
 
   private get record() {
-    return lumo.ActivityData.AccRechargeData;
+    return lumo.GoldTierData.AccRechargeData;
   }
 
   override getEndTime(): number {

@@ -10,7 +10,7 @@ const TEXT = { progress: 710802, take: 710851, recharge: 710853 };
 
 export class AccRechargeItem extends ActivityBaseItem {
   override getCurrentValue(): number {
-    return lumo.ActivityData.AccRechargeData.rechargeSum ?? 0;
+    return lumo.GoldTierData.AccRechargeData.rechargeSum ?? 0;
   }
 
   override getTipMsg(): string {
@@ -32,7 +32,7 @@ export class AccRechargeItem extends ActivityBaseItem {
   override sendMsgToServer(): void {
     const reward_type = this.data!.type;
     const answered = (): void => {
-      const { awardList } = lumo.ActivityData.AccRechargeData;
+      const { awardList } = lumo.GoldTierData.AccRechargeData;
       if (awardList) awardList[reward_type] = 1;
       notify(lumo.ActivityCommand.AccRecharge_Refresh);
     };

@@ -57,7 +57,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
 
   protected claim({ type }: Tier): void {
     const answered = (): void => {
-      lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.CompanyGift, type);
+      lumo.ActivityComData.updateBriefcaseData(lumo.ActivityTyps.CompanyGift, type);
       notify(lumo.ActivityCommand.Recharge3_Refresh);
     };
     request(ConfigProto.GReqCompanyGiftActivityReward, { type }, noted(lumo.ActivityTyps.CompanyGift, answered));

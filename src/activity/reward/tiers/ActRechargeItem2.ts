@@ -15,7 +15,7 @@ export class ActRechargeItem2 extends ActRechargeItem {
 
   protected override claim({ type }: FestivalTier): void {
     const answered = (): void => {
-      lumo.LanternAndLoverData.updateEveryChargeData(lumo.ActivityTyps.EveryRecharge, type);
+      lumo.ActivityComData.updateEveryChargeData(lumo.ActivityTyps.EveryRecharge, type);
       notify(lumo.ActivityCommand.Recharge2_Refresh);
     };
     request(ConfigProto.GReqEveryRechargeReward, { type }, noted(lumo.ActivityTyps.EveryRecharge, answered));

@@ -90,7 +90,7 @@ export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
     const flag = day ? KIND.ofDay : KIND.added;
     const key = day ?? condition;
     const answered = (): void => {
-      lumo.LanternAndLoverData.updateNewChargeData(flag, key);
+      lumo.ActivityComData.updateNewChargeData(flag, key);
       notify(lumo.ActivityCommand.Recharge6_Refresh);
     };
     request(ConfigProto.GReqNewSerialRechargeReward, { flag, day: key }, noted(act_type, answered));

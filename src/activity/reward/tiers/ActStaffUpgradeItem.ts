@@ -26,7 +26,7 @@ export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
 
   protected override claim({ type }: StaffTier): void {
     const answered = (): void => {
-      lumo.LanternAndLoverData.updateBriefcaseData(lumo.ActivityTyps.StaffUpgrade, type);
+      lumo.ActivityComData.updateBriefcaseData(lumo.ActivityTyps.StaffUpgrade, type);
       notify(lumo.ActivityCommand.Recharge7_Refresh);
     };
     request(ConfigProto.GReqStaffUpgradeReward, { type }, noted(lumo.ActivityTyps.StaffUpgrade, answered));

@@ -14,7 +14,7 @@ export class SpendGold extends ActivityBaseView {
   }
 
   private get record() {
-    return lumo.ActivityData.SpendGoldData;
+    return lumo.GoldTierData.SpendGoldData;
   }
 
   /** As the list has it, until the tiers have come. */

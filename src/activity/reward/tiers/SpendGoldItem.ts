@@ -10,7 +10,7 @@ const TEXT = { progress: 710902, take: 710851 };
 
 export class SpendGoldItem extends ActivityBaseItem {
   override getCurrentValue(): number {
-    return lumo.ActivityData.SpendGoldData.spendSum ?? 0;
+    return lumo.GoldTierData.SpendGoldData.spendSum ?? 0;
   }
 
   override getTipMsg(): string {
@@ -36,7 +36,7 @@ export class SpendGoldItem extends ActivityBaseItem {
   override sendMsgToServer(): void {
     const reward_type = this.data!.type;
     const answered = (): void => {
-      const { awardList } = lumo.ActivityData.SpendGoldData;
+      const { awardList } = lumo.GoldTierData.SpendGoldData;
       if (awardList) awardList[reward_type] = 1;
       notify(lumo.ActivityCommand.Spend_Refresh);
     };

@@ -47,20 +47,24 @@ export class TotalConsume extends BasePanel {
     lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.TotalConsume]);
   }
 
+  private get record() {
+    return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.TotalConsume);
+  }
+
   private showTime(): void {
-    const left = (lumo.LanternAndLoverData.totalConsumeInfo?.activityendTime ?? 0) - lumo.Utils.getServerTime();
+    const left = (this.record?.activityendTime ?? 0) - lumo.Utils.getServerTime();
     this.lbl_time.text = rich(TEXT.left) + (lumo.TimeUtil.FormatTime6(Math.max(0, left), UNITS) ?? '');
   }
 
   private showTiers(): void {
-    const { totalConsumeInfo: info, consumeDataInfos, allConsume, alreadyGetList } = lumo.LanternAndLoverData;
-    if (!info) return;
+    if (!this.record) return;
+    const { dataInfos, allConsume, alreadyGetList } = this.record;
     this.showTime();
     const stateOf = (condition: number): number => {
       if (allConsume < condition) return STATE.short;
       return alreadyGetList.includes(condition) ? STATE.taken : STATE.due;
     };
-    const rows = consumeDataInfos.map(({ condition, rewards }) => {
+    const rows = dataInfos.map(({ condition, rewards }) => {
       const state = stateOf(condition);
       return { type: condition, condition, rewards, state, spend_sum: allConsume, act_type: ActivityTyps.TotalConsume };
     });

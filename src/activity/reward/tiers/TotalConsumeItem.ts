@@ -1,3 +1,4 @@
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify, rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -44,7 +45,7 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
   protected override claim({ act_type, condition }: ConsumeDataInfoWithState): void {
     const answered = ({ isSuccess }: { isSuccess: boolean }): void => {
       if (!isSuccess) return;
-      lumo.LanternAndLoverData.alreadyGetList.push(condition);
+      lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.TotalConsume)?.alreadyGetList.push(condition);
       notify(lumo.ActivityCommand.TotalConsume_Refresh);
     };
     request(ConfigProto.GReqGetConsumeReward, { condition }, noted(act_type, answered));

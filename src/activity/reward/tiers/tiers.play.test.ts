@@ -34,7 +34,7 @@ test('gold that is spent in the mall lights a tier, which stays after a refusal 
   while (Number(counter.lbl_gold_price.text) < 100) await game.tap(counter.sp_select_num.img_addBtn);
   await game.tap(counter.cb_gold_buy);
   await game.confirm();
-  expect(lumo.ActivityData.canGetSpendGoldAward()).toBe(true);
+  expect(lumo.GoldTierData.canGetSpendGoldAward()).toBe(true);
 
   await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SpendGold);
   const { itemList } = game.view(lumo.SpendGold);
@@ -46,7 +46,7 @@ test('gold that is spent in the mall lights a tier, which stays after a refusal 
   await game.tap(row().getBtn);
   await game.celebrate().catch(() => null);
   expect([lumo.BagData.GetNum(9054), itemCount(game.player, 9054)]).toEqual([held + 2, held + 2]);
-  expect([itemList.items.at(-1)!.type, lumo.ActivityData.canGetSpendGoldAward()]).toEqual([1, false]);
+  expect([itemList.items.at(-1)!.type, lumo.GoldTierData.canGetSpendGoldAward()]).toEqual([1, false]);
 });
 
 test('one payment counts for every recharge activity, and is doubled as the event says', async () => {
@@ -97,7 +97,7 @@ test('a payment that is told late reaches the open page, and an end ahead takes 
   const hub = game.view(lumo.LanternAndLoverPanel);
   hub.setViewIndex(ActivityTyps.CoinLuckyRoller);
   const end = lumo.Utils.getServerTime() + 2;
-  lumo.ActivityData.AccRechargeData.endTime = end;
+  lumo.GoldTierData.AccRechargeData.endTime = end;
   lumo.LanternAndLoverData.festivalData[ActivityTyps.AccumulateRecharge]!.end_time = end;
   await game.wait(5000);
   expect([hub.m_bIsClose, game.shows(lumo.CoinLuckyRoller)]).toEqual([false, true]);
@@ -105,7 +105,7 @@ test('a payment that is told late reaches the open page, and an end ahead takes 
 
 test('gold that is spent has its page before the tiers have come', async () => {
   const game = await inSales((player) => countSpending(player, 100));
-  lumo.ActivityData.SpendGoldData = {};
+  lumo.GoldTierData.SpendGoldData = {};
   await game.open(lumo.ActivityCommand.Act_Activities, ActivityTyps.SpendGold);
   const { itemList } = game.view(lumo.SpendGold);
   expect(itemList.items).toEqual([]);
@@ -204,7 +204,7 @@ test('recharges in a row: what was missed is made up on the last day', async () 
   expect([0, 1, 6, 7].map(stateOf)).toEqual([2, 1, 1, 5]);
   game.world.act(() => countRecharge(game.player, goods(202)));
   // As after every payment.
-  lumo.ActivityData.reqRechargeEvents();
+  lumo.ActivityComData.reqRechargeEvents();
   await game.wait(300);
   expect([1, 2, 4, 5, 6, 7].map(stateOf)).toEqual([2, 2, 1, 1, 1, 2]);
   expect(game.row<ActRechargeItem5>(list, 7).label_condition.text).toContain('3/3');

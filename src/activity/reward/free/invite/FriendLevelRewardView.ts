@@ -11,14 +11,14 @@ export class FriendLevelRewardView extends InvitePage<LevelStep> {
     super.onCreate();
     this.show(TIP, FriendRewardItem);
     this.hear(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh, () => this.onrefresh());
-    lumo.ActivityData.getFriendLevelRewardInfos();
+    lumo.InviteData.getFriendLevelRewardInfos();
     this.onrefresh();
   }
 
   override onrefresh(): void {
     this.list.items = (lumo.GameConfig.select('InviteReward', { Type: 3 }) ?? [])
       .map((row) => {
-        const info = lumo.ActivityData.friendLevelRewardInfos.find(({ quota }) => quota === row.Value);
+        const info = lumo.InviteData.friendLevelRewardInfos.find(({ quota }) => quota === row.Value);
         const [isCanGet, alreadyGetTime] = [Boolean(info?.isCanGet), info?.alreadyGetTime ?? 0];
         const order = alreadyGetTime === row.Supplement ? STEP.claimed : isCanGet ? STEP.claimable : STEP.short;
         return { ...row, isCanGet, alreadyGetTime, order };

@@ -31,7 +31,7 @@ export class FriendNumberRewardItem extends InviteRow<NumberStep> {
   }
 
   protected override act(): void {
-    if (this.data?.state === STEP.claimable) lumo.ActivityData.getInviteReward(BY_NUMBER, this.data.Level);
+    if (this.data?.state === STEP.claimable) lumo.InviteData.getInviteReward(BY_NUMBER, this.data.Level);
     else openShareMenu();
   }
 }

@@ -11,12 +11,12 @@ export class FriendNumberRewardView extends InvitePage<NumberStep> {
     super.onCreate();
     this.show(TIP, FriendNumberRewardItem);
     this.hear(lumo.ActivityCommand.FriendNumberRewardInfo_Refresh, () => this.onrefresh());
-    lumo.ActivityData.getFriendNumRewardInfo();
+    lumo.InviteData.getFriendNumRewardInfo();
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    const { num = 0, alreadyGetList = [], canGetList = [] } = lumo.ActivityData.friendNumberRewardInfo ?? {};
+    const { num = 0, alreadyGetList = [], canGetList = [] } = lumo.InviteData.friendNumberRewardInfo ?? {};
     const stateOf = (level: number): number => {
       if (canGetList.includes(level)) return STEP.claimable;
       return alreadyGetList.includes(level) ? STEP.claimed : STEP.short;

@@ -34,11 +34,11 @@ export class FriendRechargeRewardView extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.ActivityData.getRechargeProfit();
+    lumo.InviteData.getRechargeProfit();
   }
 
   private showProfit(): void {
-    const info = lumo.ActivityData.friendRechargeProfitInfo;
+    const info = lumo.InviteData.friendRechargeProfitInfo;
     const { ConvertNumberCommon } = lumo.Utils;
     const isReady = Boolean(info?.isCanGet);
     this.lbl_weekRecharge.text = ConvertNumberCommon(info?.weekRecharge ?? 0);
@@ -50,7 +50,7 @@ export class FriendRechargeRewardView extends BasePanel {
   }
 
   private claim(): void {
-    if (lumo.ActivityData.friendRechargeProfitInfo?.isCanGet) lumo.ActivityData.getProfit();
+    if (lumo.InviteData.friendRechargeProfitInfo?.isCanGet) lumo.InviteData.getProfit();
     else lumo.MessageTip.AddMessageInfo2Tag(TEXT.notYet);
   }
 }

@@ -30,7 +30,7 @@ export class FriendRewardItem extends InviteRow<LevelStep> {
   }
 
   protected override act(): void {
-    if (this.data?.isCanGet) lumo.ActivityData.getFriendLevelReward(this.data.Value);
+    if (this.data?.isCanGet) lumo.InviteData.getFriendLevelReward(this.data.Value);
     else openShareMenu();
   }
 }

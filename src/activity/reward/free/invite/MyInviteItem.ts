@@ -1,13 +1,13 @@
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { Countdown } from '../../../../ui/pieces/Countdown.ts';
-import { HOST_GROUP } from '../../../data/friends.ts';
+import { HOST_GROUP } from './InviteData.ts';
 import { InviteRow } from './InviteRow.ts';
 
 const TEXT = { shares: 731011, friends: 731012, post: 731015, postTip: 731016, rest: 731029 };
 const SHARES = 1;
 
-export type MyInvite = (typeof lumo.ActivityData.myInviteList)[number] & {
+export type MyInvite = (typeof lumo.InviteData.myInviteList)[number] & {
   /** A step after the one at which the player stands. */
   isAhead?: boolean;
 };
@@ -56,9 +56,9 @@ export class MyInviteItem extends InviteRow<MyInvite> {
 
   protected override act(): void {
     if (!this.data) return;
-    const { ActivityData, AppConfig, Client, SourceUtils } = lumo;
+    const { AppConfig, Client, InviteData, SourceUtils } = lumo;
     const { type, level = 0, can_reward } = this.data;
-    if (can_reward) ActivityData.getInviteReward(type, level);
+    if (can_reward) InviteData.getInviteReward(type, level);
     else if (type === HOST_GROUP) AppConfig.writeMood?.();
     else if (SourceUtils.isWanBa() && AppConfig.OPEN_DATA) AppConfig.showShareMenu?.();
     else Client.ShareSuccess();

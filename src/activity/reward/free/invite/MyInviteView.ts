@@ -13,12 +13,12 @@ export class MyInviteView extends InvitePage<MyInvite> {
     super.onCreate();
     this.show(TIP, MyInviteItem);
     this.hear(lumo.ActivityCommand.MyInviteView_Refresh, () => this.onrefresh());
-    lumo.ActivityData.getMyInvite();
+    lumo.InviteData.getMyInvite();
   }
 
   /** The server tells of the step at which the player stands; what the next ones bring follows it. */
   override onrefresh(): void {
-    const mine = lumo.ActivityData.myInviteList.filter(({ type }) => !ELSEWHERE.includes(type));
+    const mine = lumo.InviteData.myInviteList.filter(({ type }) => !ELSEWHERE.includes(type));
     const current = mine.find(({ type }) => type === SHARES)?.level ?? Infinity;
     const steps = lumo.GameConfig.select('InviteReward', { Type: SHARES }) ?? [];
     const last = steps.at(-1)?.Value ?? 0;

@@ -82,5 +82,5 @@ test("last week's share of what friends recharge is paid once, and the next acco
   await game.tap(view.btnClaim);
   expect([game.player.role.binding_gold - gold, view.btnClaim.gray]).toEqual([64, true]);
   await game.changeAccount('complete');
-  expect([lumo.ActivityData.friendRechargeProfitInfo, lumo.ActivityData.myInviteList]).toEqual([null, []]);
+  expect([lumo.InviteData.friendRechargeProfitInfo, lumo.InviteData.myInviteList]).toEqual([null, []]);
 });

@@ -83,7 +83,7 @@ export class CumulativeCharge extends BasePanel {
     if (!level) return;
     const paid = lumo.RoleData.RoleDetail?.accumulate_recharge_cash ?? 0;
     this.deed = !next ? 'none' : paid >= next.Recharge ? 'claim' : 'recharge';
-    lumo.ActivityData.CumulativeReward = this.deed === 'claim';
+    lumo.RechargeGiftData.CumulativeReward = this.deed === 'claim';
 
     const isShort = this.deed === 'recharge';
     const amount = isShort ? level.Recharge - paid : level.Recharge;

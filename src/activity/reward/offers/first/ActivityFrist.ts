@@ -60,7 +60,7 @@ export class ActivityFrist extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    lumo.ActivityData.HasOpenFirstCharge = true;
+    lumo.RechargeGiftData.HasOpenFirstCharge = true;
     for (const label of [this.lbl_limitTime2, this.lbl_limitTime3]) {
       label.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
     }
@@ -142,9 +142,9 @@ export class ActivityFrist extends BasePanel {
 
 /** The gifts for further recharges take the place of the first. */
 function beginRenewals(): void {
-  const { ActivityData, MainTaskModule, MenuBtnData, RoleData, TaskKey } = lumo;
+  const { MainTaskModule, MenuBtnData, RoleData, TaskKey } = lumo;
   Object.assign(RoleData, { FirstRechargeGifted: FirstGift.taken, recharge_gift_id: 0, recharge_gift_cash: 0 });
   MenuBtnData.RemoveBtn('FirstBtn');
-  ActivityData.showRenewGift();
+  MenuBtnData.initBtn('RenewGiftBtn');
   MainTaskModule.CheckFinishTask(TaskKey.carNum);
 }

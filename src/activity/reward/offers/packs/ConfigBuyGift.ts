@@ -1,14 +1,22 @@
 import { freshAtLogout } from '../../../../core/atLogout.ts';
+import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { IGoldType } from '../../../../core/shared/paidGoods.ts';
 import { Config, type Row } from '../../../../core/tables/Config.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
-import type { GResGiftView } from '../../../../net/messages.ts';
+import type { GResActivity, GResGiftView } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
+import { sellsLess } from '../../../data/sellsLess.ts';
+import type { ActivityTab } from '../../../notice/ActivityItem.ts';
 import { PackState } from './PackState.ts';
 
 const NOVICE_PACK = 731700;
+
+export interface StageTab extends ActivityTab {
+  stage: number;
+  state: number;
+}
 
 /** The ladder of packs for money: stage 0 is the novice pack, the others are the super-value packs. */
 export class ConfigBuyGift {
@@ -23,6 +31,10 @@ export class ConfigBuyGift {
   static oneYuanResTime = 0;
   /** The new server's hub shows its super-value packs. */
   static isShowingSuperValue = false;
+  /** Without it the packs begin at stage 1. */
+  static OneRechargeData: GResActivity | null = null;
+
+  static readonly claerPack = freshAtLogout(this);
 
   static getGiftById(stage: number): Row<'BuyGift'> | undefined {
     return Config.BuyGift[stage];
@@ -56,14 +68,14 @@ export class ConfigBuyGift {
   }
 
   static onRequestGiftList({ list, left_time }: GResGiftView): void {
-    const { ActivityCommand, ActivityData, MenuBtnData, Utils } = lumo;
+    const { ActivityCommand, MenuBtnData, Utils } = lumo;
     this.oneYuanLeftTime = left_time;
     this.oneYuanResTime = Utils.getServerTime();
     const states = Array.from({ length: this.getGiftNumber() }, () => PackState.open);
     // The first word about a stage counts.
     for (const { sub_type, state } of list) if (states[sub_type] === PackState.open) states[sub_type] = state;
     this.m_giftStates = states;
-    this.m_packStage = ActivityData.OneRechargeData ? 0 : 1;
+    this.m_packStage = this.OneRechargeData ? 0 : 1;
     this.skipReceived();
     notify(ActivityCommand.RefreshNovicePackPanel);
     MenuBtnData.RefreshBtn('NoticeBtn');
@@ -102,7 +114,13 @@ export class ConfigBuyGift {
     lumo.MenuBtnData.RefreshBtn('NoticeBtn');
   }
 
-  static readonly claerPack = freshAtLogout(this);
+  /** Stage 0 is the novice pack, which has a button of its own. */
+  static GetSuperValueCenterActList(): StageTab[] {
+    return this.m_giftStates.slice(1, sellsLess() ? 3 : undefined).map((state, place) => {
+      const type = ActivityTyps.ActivitySuperValuePack;
+      return { type, stage: place + 1, state, needNotice: state === PackState.bought };
+    });
+  }
 
   // ── The novice pack's button ──
 

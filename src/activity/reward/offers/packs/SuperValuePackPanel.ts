@@ -1,7 +1,7 @@
 import { notify } from '../../../../core/words.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
 import { lumo } from '../../../../lumo.ts';
-import type { StageTab } from '../../../data/hubs.ts';
+import type { StageTab } from './ConfigBuyGift.ts';
 import { PackPanel } from './PackPanel.ts';
 import { type PackPrize, prizesOf } from './packPrizes.ts';
 import { PackState } from './PackState.ts';

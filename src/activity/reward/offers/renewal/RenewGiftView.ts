@@ -60,7 +60,7 @@ export class RenewGiftView extends BasePanel {
     if (this.missing > 0) return notify(lumo.MallCommand.MALL_RECHARGE);
     if (!this.gift) return;
     // After the last gift there is nothing left to show.
-    lumo.ActivityData.GReqRechargeGiftReward(this.gift.GiftId).for(this, () => {
+    lumo.RechargeGiftData.GReqRechargeGiftReward(this.gift.GiftId).for(this, () => {
       if (!this.gift) returnToMap(this);
     });
   }

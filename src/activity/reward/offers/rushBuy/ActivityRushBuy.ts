@@ -14,7 +14,7 @@ import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../../../ui/pieces/Countdown.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours } from '../../../../ui/skins/look.ts';
-import { isRushBuyLeft } from '../../../data/recharge.ts';
+import { isRushBuyLeft } from './RushBuyData.ts';
 import type { RushLevel } from './ActivityRushBuyItem.ts';
 
 const TEXT = { gold: 740019, worth: 732000, saleIsOver: 732097, ownLimit: 732098, worldLimit: 732099 };
@@ -67,9 +67,9 @@ export class ActivityRushBuy extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, ActivityData } = lumo;
+    const { ActivityCommand, RushBuyData } = lumo;
     this.ActivityRestTime.format = (seconds) => lumo.Utils.FormatTime2(seconds);
-    this.ActivityRestTime.until = ActivityData.RushBuyEndTime;
+    this.ActivityRestTime.until = RushBuyData.RushBuyEndTime;
     this.curType = this.firstLevel();
     this.offer.visible = this.curType > 0;
     this.lblOver.visible = this.curType === 0;
@@ -82,7 +82,7 @@ export class ActivityRushBuy extends BasePanel {
       const { Item: itemType } = ActivityRewardType;
       this.tap(icon, () => notify(ActivityCommand.AwardItemInfo, { itemId: Number(icon.itemId), itemType }));
     }
-    this.tap(this.GetButton, () => this.curState === WAITING && ActivityData.GeqReceivePanicBuyingGift(this.curType));
+    this.tap(this.GetButton, () => this.curState === WAITING && RushBuyData.GeqReceivePanicBuyingGift(this.curType));
     this.hear(ActivityCommand.RefreshActivityRushBuy, this.refreshActInfo);
     this.atEnd(settleButton);
     this.refreshActInfo();
@@ -90,7 +90,7 @@ export class ActivityRushBuy extends BasePanel {
 
   /** Those that this platform sells, and that can be bought or claimed. The chosen one stays while the panel is open. */
   protected get levels(): number[] {
-    return lumo.ActivityData.RushBuyList.map((entry, place) => ({ entry, level: place + 1 }))
+    return lumo.RushBuyData.RushBuyList.map((entry, place) => ({ entry, level: place + 1 }))
       .filter(({ level }) => lumo.ConfigBuyGift.getBuySecConfig(IGoldType.rushBuy, level))
       .filter(({ entry, level }) => level === this.curType || isRushBuyLeft(entry, level))
       .map(({ level }) => level);
@@ -112,21 +112,21 @@ export class ActivityRushBuy extends BasePanel {
   }
 
   private showLevels(): void {
-    const { ActivityData } = lumo;
+    const { RushBuyData } = lumo;
     this.m_pListView.items = this.levels.map((SubType) => ({
       SubType,
       type: SubType,
       isSelect: SubType === this.curType,
-      isShowRedPoint: ActivityData.RushBuyList[SubType - 1]?.state === WAITING,
+      isShowRedPoint: RushBuyData.RushBuyList[SubType - 1]?.state === WAITING,
     }));
-    ActivityData.RushBuyCanGetNum = ActivityData.RushBuyList.filter(({ state }) => state === WAITING).length;
+    RushBuyData.countWaiting();
   }
 
   refreshActInfo(): void {
-    const { ActivityData, ConfigBuyGift, IconHelper, Utils } = lumo;
+    const { ConfigBuyGift, IconHelper, RushBuyData, Utils } = lumo;
     const level = this.curType;
     const row = Config.BuyLimitGift[level];
-    const counts = ActivityData.RushBuyList[level - 1];
+    const counts = RushBuyData.RushBuyList[level - 1];
     this.showLevels();
     // The sale may end while the page is open.
     if (!row || !counts) return;
@@ -150,12 +150,12 @@ export class ActivityRushBuy extends BasePanel {
     this.rewardNum3.text = `×${second.num}`;
     this.rewardNum4.text = `×${third.num}`;
     this.setRewardTimes(level, counts);
-    ActivityData.GReqPanicBuyingGift(level).for(this, (answer) => this.setRewardTimes(level, answer));
+    RushBuyData.GReqPanicBuyingGift(level).for(this, (answer) => this.setRewardTimes(level, answer));
   }
 
   /** An answer about a level that was left meanwhile only goes into the list. */
   setRewardTimes(level: number, counts: GResPanicBuyingGift): void {
-    lumo.ActivityData.setRushButListData(level, counts);
+    lumo.RushBuyData.setRushButListData(level, counts);
     this.showLevels();
     const row = Config.BuyLimitGift[level];
     if (level !== this.curType || !row) return;
@@ -170,7 +170,7 @@ export class ActivityRushBuy extends BasePanel {
   }
 
   private buy(): void {
-    const { ActivityData, BuyGoldData, ConfigBuyGift, MessageTip } = lumo;
+    const { BuyGoldData, ConfigBuyGift, MessageTip, RushBuyData } = lumo;
     const level = this.curType;
     if (this.curState === WAITING || this.isOrdering) return;
     if (this.ActivityRestTime.secondsLeft < 1) return MessageTip.AddMessageError2Tag(TEXT.saleIsOver);
@@ -180,7 +180,7 @@ export class ActivityRushBuy extends BasePanel {
     this.after(BREATH, () => (this.BuyButton.enabled = true));
     this.isOrdering = true;
     // Others may have been quicker.
-    ActivityData.GReqPanicBuyingGift(level).for(this, {
+    RushBuyData.GReqPanicBuyingGift(level).for(this, {
       answered: (answer) => {
         const { isOrdering } = this;
         this.isOrdering = false;
@@ -197,10 +197,8 @@ export class ActivityRushBuy extends BasePanel {
 
 /** The dot stays as long as a pack waits, and the offer goes with its last pack. */
 function settleButton(): void {
-  const { ActivityData, MenuBtnData } = lumo;
-  if (!ActivityData.RushBuyList.some((entry, place) => isRushBuyLeft(entry, place + 1))) {
-    ActivityData.GReqAllPanicBuyingGift();
-  }
-  ActivityData.IsShowRushBuyRedPoint = (ActivityData.RushBuyCanGetNum ?? 0) > 0;
+  const { MenuBtnData, RushBuyData } = lumo;
+  if (!RushBuyData.isAnyLeft()) RushBuyData.GReqAllPanicBuyingGift();
+  RushBuyData.keepDot();
   MenuBtnData.RefreshBtn(BUTTON);
 }
