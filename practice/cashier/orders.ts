@@ -96,4 +96,7 @@ export function bookOrder(player: Player, id: string): void {
   happened(player, 'recharge', { goods, count: goods.Money });
 }
 
-addsToRole((player) => ({ role_detail: { accumulate_recharge_cash: till(player).paid } }));
+addsToRole((player) => {
+  const { paid } = till(player);
+  return { role_detail: { accumulate_recharge_cash: paid, accumulate_recharge_money: paid } };
+});

@@ -2,6 +2,7 @@ import type { PublicBuilding } from '../../data/schema/messages.d.ts';
 import { idsOf } from '../../src/core/shared/idsOf.ts';
 import { kindOfPost, slotOfPost } from '../../src/staff/model/posts.ts';
 import { tryHunt, vainHunts } from '../company/hunts.ts';
+import { museum } from '../islands/hotel.ts';
 import { ISLAND, ownerAt } from '../islands/islands.ts';
 import { MoneyEvent, on, pay, type Player, refuse, when } from '../kit/index.ts';
 import { blockAt, type Place } from '../land/ground.ts';
@@ -19,17 +20,23 @@ function lookAt(owner: Player | null | undefined, place: Place, id: number) {
   const { building_type, level, scale_size, max_director_num, is_associated } = recordOf(block.owner, block, house);
   const { rid, nick } = block.owner.role;
   const directors = directorsOf(block.owner, block, house);
-  return { rid, nick, is_associated, facts: { building_type, level, scale_size, max_director_num, directors } };
+  const facts = { building_type, level, scale_size, max_director_num, directors };
+  const exhibit = museum(block.owner).exhibits.find((one) => one.building_type === building_type);
+  return { rid, nick, is_associated, facts, museum_level: exhibit?.level ?? 0 };
 }
 
 on('GReqOtherPublicInfo', ({ rid, building_id, ...place }, _player, world) => {
   const { facts, ...owner } = lookAt(world.playerOf(rid), place, building_id);
-  return { ...place, ...owner, ...facts, building_id, museum_level: 0 };
+  return { ...place, ...owner, ...facts, building_id };
 });
 
 on('GReqIslandPublicInfo', ({ islandX, islandY, building_id, x, y }, _player, world) => {
   const { owner } = ownerAt(world, { x: islandX, y: islandY });
-  const { rid, nick, facts } = lookAt(owner && world.playerOf(owner.rid), { map_type: ISLAND, x, y }, building_id);
+  const { rid, nick, facts, museum_level } = lookAt(
+    owner && world.playerOf(owner.rid),
+    { map_type: ISLAND, x, y },
+    building_id,
+  );
   const party = partnerOf(world, building_id);
   const partner = party && buildingOf(world, party)?.building;
   const tie = {
@@ -37,7 +44,7 @@ on('GReqIslandPublicInfo', ({ islandX, islandY, building_id, x, y }, _player, wo
     associated_x: partner?.x ?? 0,
     associated_y: partner?.y ?? 0,
   };
-  return { rid, building_id, x, y, museum_level: 0, info: { ...facts, ...tie, target_nick: nick } };
+  return { rid, building_id, x, y, museum_level, info: { ...facts, ...tie, target_nick: nick } };
 });
 
 on('GReqPublicDirectorOpen', ({ building_id, director_id }, player) => {
