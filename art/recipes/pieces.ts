@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
-import { circle, polygon, rect, starPoints } from '../paint/svg.ts';
+import { dice } from '../paint/iso.ts';
+import { circle, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -36,6 +37,26 @@ const medal = (metal: string, ribbon: string) =>
 
 const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
 
+/** The far town, as pale as paper: it stands where a short list leaves the page empty. */
+function horizon(): Svg {
+  const roll = dice(5);
+  const house = gradient([
+    [0, palette.blue, 0.17],
+    [1, palette.blue, 0.03],
+  ]);
+  let town = '';
+  for (let x = 6; x < 640; x += 8) {
+    const [width, height] = [Math.min(44 + roll() * 40, 652 - x), 60 + roll() * 110];
+    const top = 190 - height;
+    town += rect(x, top, width, height, house.fill, 6);
+    for (let y = top + 16; y < 150; y += 24)
+      for (let at = x + 10; at < x + width - 14; at += 18)
+        town += rect(at, y, 8, 11, '#ffffff', 2, { 'fill-opacity': 0.6 });
+    x += width;
+  }
+  return house.define + town;
+}
+
 /** What the pieces of skins are drawn with. */
 export const pieces = pictures('FCommon', {
   /** White, to be tinted. */
@@ -59,6 +80,7 @@ export const pieces = pictures('FCommon', {
       sparkle(174, 36, 13, palette.yellow) +
       sparkle(24, 46, 8, '#a8d6f2'),
   ),
+  FCommon_Horizon_png: picture(658, 190, horizon),
   FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 116),
   FCommon_Survey_png: iconPicture('world-map', 120),
   FCommon_Shopfront_png: iconPicture('convenience-store', 170),

@@ -116,7 +116,8 @@ export class CarMainView extends BasePanel {
     this.PersonCash.textColor = opening > personalCash() ? TOO_DEAR : colours.white;
     this.lblPurse.text = short(personalCash());
     this.ToPrice.text = text(hasBids ? TEXT.raise : TEXT.bid);
-    this.ToPrice.gray = sale.my_price > 0 && sale.now_price === sale.my_price;
+    const isLeading = sale.my_price > 0 && sale.now_price === sale.my_price;
+    this.ToPrice.gray = isLeading || sale.start_time > lumo.Utils.getServerTime();
     this.lost_time_label.text = lumo.TimeUtil.FormatTime(this.log.secondsLeft, 3);
     this.showIncrease();
   }

@@ -17,6 +17,8 @@ import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
+/** Of a page that a short list leaves empty; less needs no picture. */
+const EMPTY_ROOM = 195;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -27,6 +29,8 @@ const LOOK_AGAIN = 100;
 export class ListBox<T = unknown> extends Component {
   declare scroller: Scroller;
   declare list: List;
+  /** Fills the page below a short list. */
+  declare horizon: Image;
   /** Picture and line of the empty list. */
   declare notice: Group;
   declare picture: Image;
@@ -135,6 +139,12 @@ export class ListBox<T = unknown> extends Component {
     if (state === 'ready') clock.callLater(this.fetchAtEnd, this);
   }
 
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    const isShort = this.items.length > 0 && height - this.list.height >= EMPTY_ROOM;
+    this.horizon.alpha = isShort ? 1 : 0;
+  }
+
   protected override measureWidth(): number {
     return 0;
   }
@@ -151,6 +161,7 @@ export class ListBox<T = unknown> extends Component {
 
 const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, Icon, Body }, { text }) => (
   <Group>
+    <Image part="horizon" source="FCommon_Horizon_png" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>
