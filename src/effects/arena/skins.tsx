@@ -30,7 +30,7 @@ export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, 
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image part="imgPrize" {...around(MIDDLE, 540, 300, 300)} />
       <Group part="EffGroup" {...around(MIDDLE, 560, 400, 400)} />
-      <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 690, 110)} />
+      <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 600, 110)} />
     </Group>
   </Group>
 ));

@@ -9,7 +9,7 @@ export const EffectLoginRedPackSkin = skin<RedPacketScene<unknown>>(({ Group, Bo
     <Box color={0x200a14} alpha={0.7} {...fill} touchEnabled />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="m_pRedPackGroup" x={MIDDLE} y={640} />
-      <Label part="lblGreeting" {...triumphant} size={40} {...around(MIDDLE, 1110, 660, 60)} />
+      <Label part="lblGreeting" {...triumphant} size={40} {...around(MIDDLE, 1110, 600, 60)} />
     </Group>
   </Group>
 ));
