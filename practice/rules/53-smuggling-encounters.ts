@@ -88,8 +88,9 @@ on('GReqBtAssistMain', (_, player) => ({
 
 on('GReqBtAssist', ({ assist_rid }, player) => {
   requireOpen(player);
-  const mate = matesOf(player).find(({ role }) => role.rid === assist_rid) ?? refuse('refused.noEscortNeeded');
-  const trip = inNeed(mate, player) ?? refuse('refused.noEscortNeeded');
+  const mate = matesOf(player).find(({ role }) => role.rid === assist_rid);
+  const trip = mate && inNeed(mate, player);
+  if (!trip) return { success: 0 };
   smuggler(player).coins += escortPay(trip);
   const voyage = voyageUnderWay(mate);
   if (voyage) escort(voyage, player, mate.seconds);

@@ -266,6 +266,19 @@ test('a boat is raided, the rest is ended for gold, and a clan mate is escorted'
   expect(game.view(lumo.BmAssistAndLoot).label_tip.text).toBe('Raids left today: 5/5');
 });
 
+test('whoever comes too late to escort a clan mate is told so', async () => {
+  const { game, main } = await enter(undefined, 'tycoon');
+  await game.tap(main.btn_assist);
+  const { boats } = game.view(lumo.BmAssistList);
+  const [mate] = boats.items;
+  await game.tap(game.row<BmAssistListItem>(boats.list, 0).btn_assist);
+  lumo.BlackMarketModel.GReqBtAssist(mate.rid);
+  await game.wait();
+  const { btn_deal } = game.view(lumo.BmAssistAndLoot);
+  await game.tap(btn_deal);
+  expect([btn_deal.disabled, game.toasts]).toEqual([false, [text('blackMarket.noEscortNeeded')]]);
+});
+
 test('a call for help goes to the clan, counts down, and brings an escort', async () => {
   const { game, main } = await enter((player) => setSail(player, NEAR), 'tycoon');
   const said = vi.spyOn(lumo.ChatModel, 'GroupChatReq');

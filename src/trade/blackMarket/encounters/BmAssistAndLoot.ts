@@ -105,7 +105,10 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.tap(this.btn_deal, () => {
       showDone(true);
       Model.GReqBtAssist(mate.rid).for(this, {
-        answered: ({ success }) => showDone(Boolean(success)),
+        answered: ({ success }) => {
+          showDone(Boolean(success));
+          if (!success) lumo.MessageTip.AddMessageError(text('blackMarket.noEscortNeeded'));
+        },
         failed: () => showDone(false),
       });
     });
