@@ -35,11 +35,12 @@ export const tabDots: Record<number, (() => boolean) | undefined> = {
   [Type.FruitRoller]: () => lumo.FruitRollerData.hasRedSpotTip(),
   [Type.LoginRedPack]: () => lumo.ActivityData.LoginRedPackNotice,
   [Type.LanternFestival]: () => lumo.LanternData.LanternNotice(),
-  [Type.RichForest]: () => lumo.RichForestData.hasRedSpotTip() || lumo.RichForestData.ShowOnceRedSpot,
+  [Type.RichForest]: () =>
+    lumo.RichForestData.hasRedSpotTip() || (isNew(Type.RichForest) && lumo.RichForestData.canPlant()),
   [Type.GoldDouble]: () => lumo.GoldDoubleData.hasReward(),
   [Type.GoldWheel]: () => lumo.WheelData.hasGoldWheelChance(),
   [Type.ItemWheel]: () => lumo.WheelData.haveItemWheelReward(),
 };
 
-/** There is nothing to take: the dot says that the page has not been looked at since the login. */
+/** Where there is nothing to take, the dot says that the page has not been looked at since the login. */
 const isNew = (type: Type): boolean => !lumo.LanternAndLoverData.visited.has(type);

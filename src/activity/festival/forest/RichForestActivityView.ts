@@ -78,18 +78,12 @@ export class RichForestActivityView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, ActivityData, LanternAndLoverData, MenuBtnData, Utils } = lumo;
+    const { ActivityCommand, LanternAndLoverData, MenuBtnData, Utils } = lumo;
     const record = LanternAndLoverData.getFestivalDataByType(ActivityTyps.RichForest);
     const dates = Utils.dateSpan('yyyy.MM.dd hh:mm', record?.start_time, record?.end_time);
     this.lbl_time.text = text(TEXT.time) + dates.join('-');
     this.m_pListView.dataSource = this.tabs;
     this.askDetails();
-
-    Data.ShowOnceRedSpot = false;
-    ActivityData.GetActivityListNotice(
-      () => LanternAndLoverData.openActList(),
-      (tab) => LanternAndLoverData.updataNotice(tab),
-    );
     MenuBtnData.RefreshBtn('LanternAndLoverBtn', NO_NOTICE);
 
     this.tap(this.plantBtn, this.plant, { spring: true });

@@ -40,9 +40,6 @@ export class RichForestData {
   static plantWaterList: GPlantTreeHelpInfo[] = [];
   static selectTreeType: number = TreeOne;
   static searchText = '';
-  /** A red dot that tells once of a tree that is not planted yet. */
-  static ShowOnceRedSpot = false;
-  static isCheckTip = false;
 
   static readonly clear = freshAtLogout(this);
 
@@ -99,15 +96,11 @@ export class RichForestData {
     return tree !== null && tree.reward.some(isDue(tree));
   }
 
-  static buyTreeTip(): void {
-    if (this.treeList.some(({ is_bought }) => !is_bought)) this.ShowOnceRedSpot = true;
+  static canPlant(): boolean {
+    return this.treeList.some(({ is_bought }) => !is_bought);
   }
 
   static hasRedSpotTip(): boolean {
-    if (!this.isCheckTip && this.treeList.some(({ is_bought }) => !is_bought)) {
-      this.isCheckTip = true;
-      this.buyTreeTip();
-    }
     const { left } = this.charges();
     return this.treeList.some((tree) => tree.reward.some(isDue(tree)) || (tree.is_bought && left > 0));
   }

@@ -69,3 +69,15 @@ test('a packet for coming back opens with a tap, and is the same one when the se
   await game.celebrate();
   expect(game.requests.filter((name) => name === 'GReqLoginGiftReward')).toHaveLength(1);
 });
+
+test.each([
+  { lantern_num: 0, matches_num: 2, isLit: false },
+  { lantern_num: 0, matches_num: 3, isLit: true },
+  { lantern_num: 1, matches_num: 5, isLit: false },
+  { lantern_num: 2, matches_num: 99, isLit: false },
+])('with $matches_num matches and $lantern_num lanterns lit the dot is on: $isLit', async ({ isLit, ...festival }) => {
+  await play();
+  const list = [3, 6].map((matches_num, place) => ({ id: place + 1, matches_num, rewards: null, status: 0 }));
+  lumo.LanternData.LanternFestivalData = { start_date: 0, end_date: 0, ...festival, list } as never;
+  expect(lumo.LanternData.LanternNotice()).toBe(isLit);
+});
