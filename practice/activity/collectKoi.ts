@@ -19,6 +19,7 @@ import {
   sendMail,
   settingIn,
 } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 import { medalRewards, medalTasks, taskEvent, whenBlessed } from './collect.ts';
 import { homeOf } from './collectLovers.ts';
 
@@ -70,7 +71,7 @@ export function winnersOf(player: Player, round: number): Player[] {
 export function winnerRow(winner: Player, viewer: Player) {
   const { rid, nick, head } = winner.role;
   const { server_name } = homeOf(winner, viewer);
-  return { rid, nick, head_id: head, head_url: 0, hanger_id: 0, server_name };
+  return { rid, nick, head_id: head, head_url: 0, hanger_id: wornFrame(winner), server_name };
 }
 
 function prizeOf(player: Player, round: number) {

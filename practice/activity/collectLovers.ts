@@ -15,6 +15,7 @@ import {
   seasonOf,
   sendMail,
 } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 import { medalTasks, medalRewards, taskEvent, whenBlessed } from './collect.ts';
 
 /** So long before the end the tasks close; what is done can still be claimed. */
@@ -74,7 +75,7 @@ export function loversRanking(viewer: Player) {
         value: score,
         head_id: head,
         head_url: 0,
-        hanger_id: 0,
+        hanger_id: wornFrame(player),
         ...homeOf(player, viewer),
       };
     });

@@ -18,6 +18,7 @@ import {
   when,
 } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
+import { wornFrame } from '../role/frames.ts';
 import { grantTitle, holdsTitle } from '../role/titles.ts';
 import { hoursOf, isOpenNow, setting } from './dailyHours.ts';
 
@@ -130,9 +131,9 @@ export function rankingPage(player: Player, page: number): { period: boolean; li
   const hasOpened = player.seconds > hoursOf(player, HOURS)[0];
   const all = resultsOf(player, dayOf(player.seconds) - Number(!hasOpened));
   const start = PAGE * (Math.max(1, page) - 1);
-  const list = all.slice(start, start + PAGE).map(({ player: { role }, score, used_time }, place) => {
-    const { rid, nick, head, company_level } = role;
-    return { rid, nick, head, company_level, rank: start + place + 1, score, used_time };
+  const list = all.slice(start, start + PAGE).map(({ player: one, score, used_time }, place) => {
+    const { rid, nick, head, company_level } = one.role;
+    return { rid, nick, head, hanger_id: wornFrame(one), company_level, rank: start + place + 1, score, used_time };
   });
   return { period: quizIsOpen(player), list };
 }

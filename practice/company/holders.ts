@@ -6,6 +6,7 @@ import { membership, membershipShare } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { corner, incomeOf, type Player, settingIn, share } from '../kit/index.ts';
 import { valueOf } from '../land/surroundings.ts';
+import { wornFrame } from '../role/frames.ts';
 
 export interface Stake {
   member_type: HolderMemberType;
@@ -60,8 +61,11 @@ export const companyBehind = ({ world }: Player, { member_type, member_id }: Sta
   member_type === HolderMemberType.COMPANY ? world.companies.find(({ role }) => role.rid === member_id) : undefined;
 
 function looksOf(player: Player, held: Stake): Partial<Shareholder> {
-  const role = companyBehind(player, held)?.role;
-  if (role) return { head: role.head, name: role.nick, level: role.company_level };
+  const holder = companyBehind(player, held);
+  if (holder) {
+    const { head, nick: name, company_level: level } = holder.role;
+    return { head, name, level, hanger_id: wornFrame(holder) };
+  }
   if (held.member_type !== HolderMemberType.CLAN) return { level: INVESTOR.level };
   const clan = findClan(player.world, held.member_id);
   return { head: clan?.head, name: clan?.name, level: clan?.level };

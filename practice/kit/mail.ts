@@ -37,6 +37,7 @@ export interface Mail {
   sender_rid: number;
   sender_nick: string;
   sender_head: number;
+  hanger_id: number;
   content: { brief: string; detail: string; hidden: string };
   goods: Goods;
 }
@@ -53,6 +54,12 @@ export const inbox = corner('inbox', () => ({ mails: [] as Mail[] }));
 export const isReminder = ({ type }: Mail): boolean => type < 20000;
 export const hasGoods = (mail: Mail): boolean => !mail.state && Object.keys(mail.goods).length > 0;
 
+type Sender = NonNullable<Letter['from']>;
+let frameOf: (sender: Sender) => number = () => 0;
+
+/** Says which frame a sender's head wears. */
+export const framesSenders = (frame: typeof frameOf): void => void (frameOf = frame);
+
 /** Sends a reminder or a mail, as the type says. Of old ones only those stay whose goods are not claimed. */
 export function sendMail(player: Player, type: number, letter: Letter = {}): Mail {
   const { brief = [], detail = [], hidden = [], title = '', from, goods, isOfClan } = letter;
@@ -67,6 +74,7 @@ export function sendMail(player: Player, type: number, letter: Letter = {}): Mai
     sender_rid: from?.role.rid ?? 0,
     sender_nick: from?.role.nick ?? '',
     sender_head: from?.role.head ?? 0,
+    hanger_id: from ? frameOf(from) : 0,
     content: { brief: writeArguments(brief), detail: writeArguments(detail), hidden: writeArguments(hidden) },
     goods: together(goods),
   };

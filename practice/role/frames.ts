@@ -1,5 +1,7 @@
 import type { OwnedHanger } from '../../data/schema/messages.d.ts';
-import { addsToRole, corner, type Player, refuse, share, table } from '../kit/index.ts';
+import { addsToRole, corner, refuse, share, table } from '../kit/index.ts';
+import { framesSenders } from '../kit/mail.ts';
+import { Player } from '../Player.ts';
 
 const PERMANENT = -1;
 /** The items whose frames a grown company has unlocked. */
@@ -32,6 +34,7 @@ export function unlockFrame(player: Player, item: number): number {
 }
 
 addsToRole((player) => ({ hanger_id: wornFrame(player) }));
+framesSenders((sender) => (sender instanceof Player ? wornFrame(sender) : 0));
 
 export const frameShare = share('frames', [], (player, { kind, dice }) => {
   if (kind !== 'rival') for (const item of UNLOCKED[kind]) unlockFrame(player, item);

@@ -16,8 +16,12 @@ import {
   winsOf,
 } from '../contest/clanBattle.ts';
 import { give, MoneyEvent, named, on, type Player, refuse, table, times } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
-const looksOf = ({ role }: Player) => ({ rid: role.rid, head: role.head, nick: role.nick, level: role.company_level });
+function looksOf(player: Player) {
+  const { rid, head, nick, company_level: level } = player.role;
+  return { rid, head, nick, level, hanger_id: wornFrame(player) };
+}
 
 const listOpponents = (player: Player) =>
   opponentsOf(player).map(({ member, mark, reward }) => ({

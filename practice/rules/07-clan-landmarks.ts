@@ -31,6 +31,7 @@ import {
   table,
   when,
 } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 import { lastVisited, OnlineMessageType } from '../social/calls.ts';
 import { ChatServerTypeConfig, postLine, who } from '../social/chat.ts';
 import { clanHoldsMarketSeat } from './07-clan-purchase.ts';
@@ -69,7 +70,7 @@ const holdersOf = (player: Player, { seats }: Landmark) =>
     const { clan_id: clanId, clan_name } = membership(holder);
     const protect_time = onHisClock(player, seat.protect_time);
     const occeuped_time = onHisClock(player, seat.occeuped_time);
-    return { ...seat, protect_time, occeuped_time, nick, head, level, clanId, clan_name };
+    return { ...seat, protect_time, occeuped_time, nick, head, hanger_id: wornFrame(holder), level, clanId, clan_name };
   });
 
 function attack(attacker: Player, landmark: Landmark, seat: number, side = sideOf(attacker)) {

@@ -22,6 +22,7 @@ import {
 } from '../kit/index.ts';
 import { bankSetting, debtOf } from '../market/loans.ts';
 import { clearRedPoint, raiseRedPoint, redPoints } from '../redPoints.ts';
+import { wornFrame } from '../role/frames.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -66,7 +67,10 @@ function donorsFor(player: Player) {
   }));
 }
 
-const cardOf = ({ role: { rid, nick, head, company_level } }: Player) => ({ rid, nick, head, company_level });
+function cardOf(donor: Player) {
+  const { rid, nick, head, company_level } = donor.role;
+  return { rid, nick, head, company_level, hanger_id: wornFrame(donor) };
+}
 const placeOf = (player: Player) => donorsFor(player).find(({ rid }) => rid === player.role.rid);
 const hasClaimed = (player: Player): boolean => charity(player).claimedDay === settledDay(player);
 

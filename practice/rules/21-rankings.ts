@@ -4,6 +4,7 @@ import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { islandIncomeOf } from '../islands/income.ts';
 import { dayOf, diceFor, on, type Player, ranking, table } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 import { deriveShops } from '../shop/shops.ts';
 
 const sum = (figures: number[]): number => figures.reduce((total, figure) => total + figure, 0);
@@ -15,7 +16,10 @@ function rowOf(player: Player, rank: number, list: string) {
   return { rid, nick, rank, rank_change: Math.max(change, 1 - rank) };
 }
 
-const faceOf = ({ role }: Player) => ({ company_level: role.company_level, head: role.head });
+function faceOf(player: Player) {
+  const { company_level, head } = player.role;
+  return { company_level, head, hanger_id: wornFrame(player) };
+}
 
 on('GReqWorldTopRole', (_, viewer, world) => ({
   list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => {

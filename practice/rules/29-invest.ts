@@ -1,6 +1,7 @@
 import { DepartmentType, yieldOf } from '../company/departments.ts';
 import { give, happened, MoneyEvent, on, pageOf, pay, refuse, type World } from '../kit/index.ts';
 import { addStake, investments, restock, SHAREHOLDER, shareMarket } from '../market/investments.ts';
+import { wornFrame } from '../role/frames.ts';
 
 declare module '../kit/happenings.ts' {
   interface Happenings {
@@ -10,8 +11,9 @@ declare module '../kit/happenings.ts' {
 }
 
 function cardOf(world: World, rid: number) {
-  const { nick, head, company_level, vip_level, cash } = world.playerOf(rid)!.role;
-  return { card: { company_name: nick, head, company_level }, vip_level, cash };
+  const one = world.playerOf(rid)!;
+  const { nick, head, company_level, vip_level, cash } = one.role;
+  return { card: { company_name: nick, head, hanger_id: wornFrame(one), company_level }, vip_level, cash };
 }
 
 on('GReqInvestAndDividendList', (_, player, world) => ({

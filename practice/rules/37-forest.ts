@@ -1,5 +1,6 @@
 import { garden, grow, growing, kinds, requireForest, setting, takeCharge, waterFor } from '../activity/forest.ts';
 import { give, isPartOf, MoneyEvent, on, pay, type Player, refuse } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
 on('GReqPlantTreeBuy', ({ type }, player) => {
   requireForest(player);
@@ -34,9 +35,10 @@ on('GReqPlantTreeWatering', ({ type, target_rid, target_type }, player, world) =
 
 const treesOf = (owner: Player) => {
   const { rid, nick, head, company_level: level } = owner.role;
+  const hanger_id = wornFrame(owner);
   return Object.entries(garden(owner).trees)
     .filter(([, { isPlanted }]) => isPlanted)
-    .map(([type, { growth }]) => ({ rid, nick, head, head_url: 0, hanger_id: 0, level, growth, type: Number(type) }));
+    .map(([type, { growth }]) => ({ rid, nick, head, head_url: 0, hanger_id, level, growth, type: Number(type) }));
 };
 
 on('GReqPlantTreeHelpList', ({ name }, player, world) => {

@@ -2,6 +2,7 @@ import { bossOf, effort, hit, metBy, rankingOf, timeLeft, viewOf, watchers, watc
 import { setting } from '../activity/dailyHours.ts';
 import { computerSide, fight, sideOf } from '../contest/battle.ts';
 import { give, type Goods, MoneyEvent, named, on, pay, type Player, refuse, rivalsAct, table } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const TEAM_INCOMPLETE = 308110;
 /** What a fight does at the least, and more for each duel that is won. */
@@ -30,9 +31,9 @@ on('GReqWorldBossFight', (_, player) => {
 });
 
 on('GReqWorldBossChart', (_, player) => ({
-  boss_charts: rankingOf(player).map(({ player: { role }, rank, score }) => {
-    const { rid, nick, head, company_level } = role;
-    return { rank, rid, nick, head, company_level, def_point: score };
+  boss_charts: rankingOf(player).map(({ player: one, rank, score }) => {
+    const { rid, nick, head, company_level } = one.role;
+    return { rank, rid, nick, head, hanger_id: wornFrame(one), company_level, def_point: score };
   }),
 }));
 

@@ -7,6 +7,7 @@ import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
 import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
+import { wornFrame } from '../role/frames.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
 import { premisesOf } from '../shop/premises.ts';
 
@@ -105,13 +106,14 @@ on('GReqBoursePrivilegeBrief', (_, player) => briefsFor(player));
 
 on('GReqBoursePrivilegeMessage', (_, player) => {
   tellLeaders(player);
-  const list = plateLeaders(player).map(({ plate, price, company: { role } }) => ({
+  const list = plateLeaders(player).map(({ plate, price, company: leader }) => ({
     stock_type: plate,
     stock_price: price,
     server_name: named('server.1'),
-    rid: role.rid,
-    nick: role.nick,
-    head_id: role.head,
+    rid: leader.role.rid,
+    nick: leader.role.nick,
+    head_id: leader.role.head,
+    hanger_id: wornFrame(leader),
   }));
   return { list };
 });

@@ -37,6 +37,7 @@ import {
   titleOf,
   trader,
 } from '../market/orders.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const { Buy, Sell } = BourseTradeType;
 const TEXT = { ownStock: 420716, quota: 420719, limit: 420720, buyPrice: 420753, sellPrice: 420754, quantity: 56014 };
@@ -45,7 +46,8 @@ const PATIENCE = { seconds: 25, reach: 0.03 };
 
 function faceOf(issuer: Player) {
   const { rid, nick, head } = issuer.role;
-  return { rid, head, stock_name: nick, stock_code: listing(issuer).code, plate: listing(issuer).plate };
+  const { code: stock_code, plate } = listing(issuer);
+  return { rid, head, hanger_id: wornFrame(issuer), stock_name: nick, stock_code, plate };
 }
 
 function variationOf(player: Player, issuer: Player) {

@@ -15,6 +15,7 @@ import {
 import { collectDailyExperience } from '../islands/hotel.ts';
 import { fightsToday, islandSetting, protectionAt } from '../islands/seizing.ts';
 import { give, MoneyEvent, named, on, pay, type Player, refuse, table, together, when } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const [MATERIAL, PERMIT] = [9097, 9100];
 
@@ -49,7 +50,12 @@ on('GReqIslandReclamationLands', ({ points }, player, world) => {
 on('GReqIslandReclamationMap', ({ point }, _player, world) => ({
   islandReclamations: point.map((place) => {
     const { owner } = ownerAt(world, place);
-    const whose = { rid: owner?.rid ?? 0, owner_nick: owner?.nick ?? '', head: owner?.head ?? 0 };
+    const whose = owner && {
+      rid: owner.rid,
+      owner_nick: owner.nick,
+      head: owner.head,
+      hanger_id: wornFrame(world.playerOf(owner.rid)!),
+    };
     const protect_time = protectionAt(world, place);
     return {
       island_x: place.x,

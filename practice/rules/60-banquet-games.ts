@@ -1,5 +1,6 @@
 import { attended, drinkRow, enliven, FRESH_GLASS, type Guest, News, setting } from '../banquet/halls.ts';
 import { itemCount, MoneyEvent, on, pay, give, type Player, refuse, type Row, table } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
 /** What both glasses gain in a draw. */
 const TOP_UP = 40;
@@ -15,7 +16,8 @@ on('GReqBanquetDrinkMain', (_, player, world) => {
   const targets = hall.guests
     .filter((one) => one !== guest)
     .map((one) => {
-      const { rid, nick, company_level, head } = world.playerOf(one.rid)!.role;
+      const company = world.playerOf(one.rid)!;
+      const { rid, nick, company_level, head } = company.role;
       return {
         rid,
         server_id: 1,
@@ -23,7 +25,7 @@ on('GReqBanquetDrinkMain', (_, player, world) => {
         company_level,
         head,
         head_url: 0,
-        hanger_id: 0,
+        hanger_id: wornFrame(company),
         join_type: drinkRow(hall, one).JoinType,
         drink: one.drink,
         drink_cup: one.drink_cup,

@@ -17,6 +17,7 @@ import {
 } from '../banquet/halls.ts';
 import { callRivals, keepRivalsHosting } from '../banquet/rivals.ts';
 import { MoneyEvent, on, pay, type Player, refuse, settingIn, table } from '../kit/index.ts';
+import { wornFrame } from '../role/frames.ts';
 
 const LOCKED_TYPE = 4;
 
@@ -94,8 +95,9 @@ on('GReqBanquetMain', (_, player) => {
 on('GReqBanquetTop', (_, player, world) => {
   const { hall } = attended(player);
   const tops = hall.guests.map(({ rid, atmosphere }) => {
-    const { nick, head, company_level } = world.playerOf(rid)!.role;
-    return { rid, nick, head, hanger_id: 0, company_level, atmosphere };
+    const one = world.playerOf(rid)!;
+    const { nick, head, company_level } = one.role;
+    return { rid, nick, head, hanger_id: wornFrame(one), company_level, atmosphere };
   });
   return { atmosphere: hall.atmosphere, tops };
 });

@@ -19,6 +19,7 @@ import {
 } from '../kit/index.ts';
 import type { Argument } from '../kit/mail.ts';
 import { raiseRedPoint } from '../redPoints.ts';
+import { wornFrame } from '../role/frames.ts';
 import { shownCard } from '../role/privilege.ts';
 import { heldTitles } from '../role/titles.ts';
 import { isOnBlacklist } from './friends.ts';
@@ -75,7 +76,7 @@ export function speakerOf(player: Player): Speaker {
     rid,
     nick,
     head,
-    hanger_id: 0,
+    hanger_id: wornFrame(player),
     vipLevel: vip_level,
     honor,
     gm: 0,

@@ -18,6 +18,7 @@ import {
 import { isShop } from '../land/ground.ts';
 import { housesAround } from '../land/surroundings.ts';
 import { clearRedPoint, raiseRedPoint } from '../redPoints.ts';
+import { wornFrame } from '../role/frames.ts';
 import { additionRow, addsSales } from '../shop/figures.ts';
 import { deriveShops } from '../shop/shops.ts';
 
@@ -80,17 +81,15 @@ export function presentIncome(player: Player): number {
 }
 
 /** As the lists of friends, applications and investments name a company. */
-export const asFriend = ({ role }: Player) => ({
-  rid: role.rid,
-  name: role.nick,
-  level: role.company_level,
-  head_id: role.head,
-});
+export function asFriend(player: Player) {
+  const { rid, nick: name, company_level: level, head: head_id } = player.role;
+  return { rid, name, level, head_id, hanger_id: wornFrame(player) };
+}
 
 /** As the lists of rivals and of the blocked do. */
 export function asStranger(player: Player) {
   const { rid, nick, company_level, head } = player.role;
-  return { rid, nick, company_level, head, expect_income: presentIncome(player) };
+  return { rid, nick, company_level, head, hanger_id: wornFrame(player), expect_income: presentIncome(player) };
 }
 
 const bothWays = (a: Player, b: Player): [Player, Player][] => [

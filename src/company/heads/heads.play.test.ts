@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { give, MoneyEvent } from '../../../practice/kit/index.ts';
 import { frames, wornFrame } from '../../../practice/role/frames.ts';
+import { whisper } from '../../../practice/social/chat.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
+import { Container } from '../../engine/display/Container.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
+import { RoleHead } from '../../ui/icons/RoleHead.ts';
 import type { RoleHeadWindowItem } from './RoleHeadWindowItem.ts';
 
 test('a frame is unlocked with its item and worn at once, until its time is up', async () => {
@@ -56,4 +60,27 @@ test('the first change of head is free, and the second costs gold', async () => 
     expect([lumo.RoleData.Head, game.player.role.head]).toEqual([head, head]);
   }
   expect(lumo.RoleData.Gold).toBe(30);
+});
+
+test.each([
+  ['friends', 'socialFriend_main', undefined],
+  ['ranking', 'rank_info', undefined],
+  ['donors', 'charity_top', { index: 1 }],
+  ['chat', 'chat_main', undefined],
+  ['shareholders', 'dividend', 1],
+  ['mails', 'ssecretary_main', { tabs: 2 }],
+])('the %s: another company shows in the frame that it wears', async (_, command, body) => {
+  const game = await play({
+    like: 'tycoon',
+    given: (player, { rivals }) => {
+      for (const rival of rivals) Object.assign(frames(rival), { owned: [{ hanger_id: 2, expiry_time: -1 }], worn: 2 });
+      whisper(rivals[0], player, 'Hi!');
+    },
+  });
+  await game.open(command, body);
+  const framesIn = (shown: DisplayObject): unknown[] => [
+    ...(shown instanceof RoleHead ? [shown.Window.source] : []),
+    ...(shown instanceof Container ? shown.children.flatMap(framesIn) : []),
+  ];
+  expect(framesIn(game.view())).toContain('FRoleHanger_RF_2_png');
 });

@@ -311,7 +311,7 @@ test("a link into a rival's town leads there from a district too", async () => {
 });
 
 test('a link to a festival opens its own page, or says that it is over', async () => {
-  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'fairs') });
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
   const { LanternAndLover, FestivalWheelClk, GroupBuySwitch } = MsgRule;
   for (const link of [`${LanternAndLover},56`, `${FestivalWheelClk},0`]) {
     lumo.ChatUtil.HandleItemClick(link);
