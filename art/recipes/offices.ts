@@ -36,7 +36,7 @@ function room(width: number, height: number, furniture: Svg): Svg {
 
 const view = (x: number): Svg =>
   rect(x - 8, 30, 146, 196, '#ffffff', 10) +
-  at(x, 38, clipped(rect(0, 0, 130, 180, '#000000', 6), skyline(130, 180))) +
+  at(x, 38, clipped(rect(0, 0, 390, 540, '#000000', 18), skyline(390, 540)), 1 / 3) +
   rect(x + 62, 38, 6, 180, '#ffffff') +
   rect(x, 110, 130, 6, '#ffffff');
 

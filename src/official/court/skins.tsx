@@ -110,9 +110,9 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
         <Space />
         <Heading part="Lbl_Gift" size={22} textColor={colours.met} textAlign="center" />
         <Actions>
-          <ComButton part="Btn_History" currentState="SBlue" text={text('official.pastHolders')} />
-          <ComButton part="Btn_Visit" currentState="Yellow" />
-          <ComButton part="Btn_Additions" currentState="SBlue" text={text('official.additions')} />
+          <ComButton part="Btn_History" currentState="Blue" width={200} text={text('official.pastHolders')} />
+          <ComButton part="Btn_Visit" currentState="Yellow" width={200} />
+          <ComButton part="Btn_Additions" currentState="Blue" width={200} text={text('official.additions')} />
         </Actions>
       </Page>
       <Group part="Group_History" left={8} right={8} bottom={104} height={492} visible={false}>

@@ -18,7 +18,7 @@ import { Pager, type LoadPage } from './Pager.ts';
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
 /** Of a page that a short list leaves empty; less needs no picture. */
-const EMPTY_ROOM = 195;
+const EMPTY_ROOM = 185;
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
