@@ -73,15 +73,15 @@ const disc = (colour: string, sign: Svg) =>
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
 export const company = pictures('FCompany', {
-  FCompany_Headquarters_png: picture(658, 186, () =>
+  FCompany_Headquarters_png: picture(658, 206, () =>
     clipped(
-      rect(0, 0, 658, 186, '#000000', 18),
-      wash(658, 186, '#2f86cc', '#7cc4ee') +
+      rect(0, 0, 658, 206, '#000000', 18),
+      wash(658, 206, '#2f86cc', '#7cc4ee') +
         at(590, 40, cloud(), 0.5) +
-        houses(658, 172, 120, '#62b0e4', 3) +
-        houses(658, 176, 62, '#4a97d0', 8) +
-        rect(0, 168, 658, 18, palette.grass) +
-        at(122, 132, tower(2), 0.64),
+        houses(658, 192, 120, '#62b0e4', 3) +
+        houses(658, 196, 62, '#4a97d0', 8) +
+        rect(0, 188, 658, 18, palette.grass) +
+        at(122, 152, tower(2), 0.64),
     ),
   ),
   FCompany_Trophy_png: iconPicture('trophy', 170),

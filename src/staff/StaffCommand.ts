@@ -11,6 +11,14 @@ import { StaffUtil } from './model/StaffUtil.ts';
 /** Whom the training pages offer (everybody without a `list`), and how they are sorted and filtered at first. */
 export interface TrainingWish extends StaffFilterWish {
   list?: StaffChoice | null;
+  /** The level that a post asks for, if the player was sent here for it. */
+  asked?: number;
+}
+
+export interface StarWish {
+  staff_id: number;
+  /** The stars that a post asks for, if the player was sent here for it. */
+  asked?: number;
 }
 
 export interface SkillWish {
@@ -68,7 +76,7 @@ export class StaffCommand extends FeatureCommand {
   static readonly STAFF_TRAIN_STUDY = this.answers('staff_train_study', trainingOn(2));
   static readonly STAFF_TRAIN_EXCHANGE = this.answers('staff_train_exchange', trainingOn(3));
   static readonly STAFF_TRAIN_UP_STAR = this.answers('staff_train_up_star', trainingOn(4));
-  static readonly STAFF_STARUPGRADE = this.answers('staff_starupgrade', (staff: StaffModel) =>
+  static readonly STAFF_STARUPGRADE = this.answers('staff_starupgrade', (staff: StarWish) =>
     lumo.UpManager.tabOneView(text(TEXT.staff), text('staff.tab.stars'), 'StaffStarUpgrade', staff),
   );
   static readonly STAFF_SKILL_UP = this.answers('staff_skill_up', (wish: SkillWish) => showSkills(false, wish));

@@ -5,6 +5,7 @@ import { clock } from '../../src/engine/time/Clock.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
 import type { MapBase } from '../../src/map/ground/MapBase.ts';
 import type { GuideStep } from '../../src/ui/panel/BasePanel.ts';
+import { hidesWords } from '../../src/task/guide/arrowSides.ts';
 import { describe, lineage, middleOf, shown } from './play/looking.ts';
 
 export interface Move extends Point {
@@ -106,7 +107,7 @@ function underArrow(map: MapBase): Move | null {
   if (!arrow?.visible || !target || !row) return null;
   const step = `${row.Id}.${row.Step}`;
   if (target instanceof DisplayObject) {
-    const move = at(target, step);
+    const move = at(target, hidesWords(target, row, arrow.m_iArrowPos) ? `${step} on words` : step);
     return { ...move, x: move.x + (row.offsetX ?? 0) };
   }
   return { ...map.localToGlobal(target.x, target.y), what: `${step} map ${JSON.stringify(row.Key)}` };

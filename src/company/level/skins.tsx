@@ -41,9 +41,9 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
   ) => {
     return (
       <Page gap={8}>
-        <Group height={186}>
+        <Group height={206}>
           <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={8} left={236} right={20} verticalCenter={-6}>
+          <Column gap={4} left={236} right={20} bottom={8}>
             <Title part="CompanyName" {...outlined} stroke={4} size={36} />
             <Row gap={8}>
               <Tag parts={{ label: 'CompanyLevel' }} />

@@ -1,5 +1,6 @@
 import { DisplayObject } from '../display/DisplayObject.ts';
 import { EngineEvent, TouchEvent, type EventOf } from '../events.ts';
+import type { Rect } from '../geometry.ts';
 import { painter, type TextNode } from '../painter.ts';
 import {
   defaultStyle,
@@ -208,6 +209,14 @@ export class Label extends DisplayObject {
 
   get numLines(): number {
     return this.layoutAt(this.width).lines.length;
+  }
+
+  /** Where its lines stand on the stage. */
+  get lineBounds(): Rect[] {
+    const { globalMatrix } = this;
+    return this.placedAt(this.width, this.height).lines.map((line) =>
+      globalMatrix.bounds(line.x, line.y, line.width, line.height),
+    );
   }
 
   get boxes(): PlacedBox[] {

@@ -2,7 +2,8 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { BlockLayout } from './BlockLayout.ts';
-import { competes, lockOf } from './catalogue.ts';
+import { competes, lockOf, type Offer } from './catalogue.ts';
+import { canPay, shopPrice } from './prices.ts';
 import { SceneOperInfo } from './SceneOperInfo.ts';
 
 export interface EditorStep extends GuideStep {
@@ -26,7 +27,7 @@ export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObjec
   // On another tab the arrow would ask the player to pay for what the task does not want.
   if (TabList.selectedIndex !== step.Param) return TabList.rowAt(step.Param);
   if (step.Param !== SHOP_TAB) return null;
-  return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor);
+  return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
 }
 
 function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
@@ -34,11 +35,19 @@ function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
   return editor.imgConfirm;
 }
 
-/** A locked shop would only refuse the tap that the arrow asks for. */
-function firstFreeShop({ shelf }: BlockLayout): DisplayObject | null {
+const isPayable = ({ type }: Offer): boolean => {
+  const price = shopPrice(type, 1);
+  return price !== null && canPay(price);
+};
+
+/** A locked shop would refuse the tap that the arrow asks for, and one that is too dear the next. */
+function firstFreeShop({ shelf }: BlockLayout, step: EditorStep): DisplayObject | null {
   const offers = shelf.offers.sort((a, b) => a.type - b.type);
-  const offer = offers.find((one) => !competes(one.type) && !lockOf(one)) ?? offers.at(0);
-  return offer ? shelf.reveal(offer.type) : null;
+  const free = offers.filter((one) => !competes(one.type) && !lockOf(one));
+  const offer = free.find(isPayable) ?? free.at(0) ?? offers.at(0);
+  // The arrow stands on the picture: above the shop are the tabs.
+  step.offsetY = 0;
+  return (offer && shelf.reveal(offer.type)?.lblName) ?? null;
 }
 
 function nextItem(editor: BlockLayout, step: EditorStep): DisplayObject | null {

@@ -149,10 +149,13 @@ export class ShopCommissionPanel extends BasePanel {
     const staff = StaffData.staff_list[this.m_selectStaffId];
     if (!staff) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.chooseFirst);
     lumo.DotUtils.sendTPUpShopDot(RoleDot.D_BTN_COMMISSION);
+    const { staff_id } = staff;
     if (staff.stars < this.need_star) {
-      leadOn(rich(TEXT.fewStars), () => notify(StaffCommand.STAFF_STARUPGRADE, staff), TEXT.improve);
+      const wish = { staff_id, asked: this.need_star };
+      leadOn(rich(TEXT.fewStars), () => notify(StaffCommand.STAFF_STARUPGRADE, wish), TEXT.improve);
     } else if (staff.level < this.need_level) {
-      leadOn(rich(TEXT.lowLevel), () => notify(StaffCommand.STAFF_TRAIN_UP, { list: [staff] }), TEXT.improve);
+      const wish = { list: [staff], asked: this.need_level };
+      leadOn(rich(TEXT.lowLevel), () => notify(StaffCommand.STAFF_TRAIN_UP, wish), TEXT.improve);
     } else if (staff.position === StaffPost.CLERK || staff.position === StaffPost.KEEPER) {
       leadOn(rich(TEXT.stillInShop), () => notify(StaffCommand.STAFF_INFO, staff), TEXT.ok);
     } else {

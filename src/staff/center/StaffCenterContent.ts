@@ -61,8 +61,9 @@ export class StaffCenterContent extends BasePanel {
     this.showGuideWithType(lumo.GuideUI.StaffCenterContent);
   }
 
+  /** The arrow stands on the button's picture, so that it hides no other. */
   override getGuideNode({ Param }: GuideStep): DisplayObject | null {
-    return this.button(Number(Param)) ?? null;
+    return this.button(Number(Param)).getChildByName('title');
   }
 
   private open(number: number): void {

@@ -32,7 +32,15 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
           <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
           <Icon source={`FStaff_Center${number}_png`} size={64} horizontalCenter={0} top={8} />
           <Heading name="count" textColor={colours.gold} right={14} top={10} />
-          <Heading text={text(`staff.center.${number}`)} size={23} textAlign="center" left={8} right={8} bottom={9} />
+          <Heading
+            name="title"
+            text={text(`staff.center.${number}`)}
+            size={23}
+            textAlign="center"
+            left={8}
+            right={8}
+            bottom={9}
+          />
         </Group>
       ))}
     </Group>
@@ -42,7 +50,7 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
 export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
   <Page>
     <Row paddingLeft={6}>
-      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} grow />
+      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} textAlign="center" grow />
       <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
     </Row>
     <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />

@@ -20,7 +20,7 @@ const CREW = 2;
 
 /**
  * Moves idle staff into a shop. Those who suit it stand first, those who suit another one with room last, and as many
- * as fit are ticked already; but beyond a first crew somebody stays free for the next post that falls vacant.
+ * as fit are ticked already; but beyond a first crew another one stays free, for the next shop.
  */
 export class StaffAdjustIn extends StaffMoveView {
   /** The shop and the list for which the ticks were set; while they stay, the player's own ticks do. */
@@ -66,8 +66,8 @@ export class StaffAdjustIn extends StaffMoveView {
     const now = `${this.shop?.building_id} ${this.listed.length}`;
     if (now !== this.tickedFor) {
       this.tickFromTop();
-      if (this.keepsSpare && this.ticks.size > CREW && this.ticks.size === this.listed.length)
-        this.ticks.delete(this.listed.at(-1)!.staff_id);
+      const spare = this.keepsSpare ? this.listed.slice(Math.max(CREW, this.listed.length - CREW)) : [];
+      for (const { staff_id } of spare) this.ticks.delete(staff_id);
     }
     this.tickedFor = now;
   }

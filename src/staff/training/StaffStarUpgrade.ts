@@ -1,6 +1,7 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -12,6 +13,7 @@ import type { Star } from '../../ui/controls/Star.ts';
 import { StaffGrowth } from '../model/StaffGrowth.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
+import type { StarWish } from '../StaffCommand.ts';
 import { whenPaid } from './paying.ts';
 import { StaffMemberPage } from './StaffMemberPage.ts';
 import { hasAllStars, showStarOffer, starBillOf } from './starOffers.ts';
@@ -19,7 +21,7 @@ import { hasAllStars, showStarOffer, starBillOf } from './starOffers.ts';
 const { MTC_SILVER, MTC_GOLD } = MoneyTypeConfig;
 
 /** One member tries for one more star. */
-export class StaffStarUpgrade extends StaffMemberPage<{ staff_id: number }> {
+export class StaffStarUpgrade extends StaffMemberPage<StarWish> {
   declare Img_Icon: Image;
   declare Lbl_Name: Label;
   declare m_pStarNow: Star;
@@ -34,8 +36,8 @@ export class StaffStarUpgrade extends StaffMemberPage<{ staff_id: number }> {
   declare Lbl_SilverChance: Label;
   declare Lbl_GoldChance: Label;
 
-  constructor(staff: { staff_id: number }) {
-    super(staff);
+  constructor(wish: StarWish) {
+    super(wish);
     this.initApp('staff/staffInfo/StaffStarUpgradeSkin');
   }
 
@@ -65,6 +67,12 @@ export class StaffStarUpgrade extends StaffMemberPage<{ staff_id: number }> {
     showStarOffer(this.Btn_SilverUp, this.Lbl_SilverChance, isTop ? [] : [staff], MTC_SILVER);
     showStarOffer(this.Btn_GoldUp, this.Lbl_GoldChance, isTop ? [] : [staff], MTC_GOLD);
     this.showGuideWithType(lumo.GuideUI.StaffStarUpgrade);
+  }
+
+  /** Who was sent here for a post is led back to it. */
+  override getGuideNode(): DisplayObject | null {
+    const { asked = Infinity } = this.viewData;
+    return Number(this.staff?.stars) < asked ? this.Btn_SilverUp : lumo.UpManager.getBackBtn();
   }
 
   private tryStar(money: number): void {

@@ -3,6 +3,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { text } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -44,6 +45,12 @@ export class StaffTrainUp extends StaffTrainPage {
     super.onrefresh();
     this.showButtons(true);
     this.showGuideWithType(lumo.GuideUI.StaffTrainUp);
+  }
+
+  /** Who was sent here for a post is led back to it. */
+  override getGuideNode(): DisplayObject | null {
+    const asked = this.viewData?.asked ?? Infinity;
+    return this.listed.every(({ level }) => level >= asked) ? lumo.UpManager.getBackBtn() : this.Btn_Cash;
   }
 
   protected override whyNot(staff: StaffModel): string | null {

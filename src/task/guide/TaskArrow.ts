@@ -9,18 +9,12 @@ import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import { TaskData } from '../TaskData.ts';
+import { SIDES, sideFor } from './arrowSides.ts';
 import { shownMap } from './GuidePlaces.ts';
 import { ArrowPos, GuideType, GuideUI, SpecialGuide } from './guideTypes.ts';
 import type { GuideRow } from './table/rows.ts';
 import { TaskFoceMove } from './TaskFoceMove.ts';
 
-/** By side: the way from the target to the arrow, and how the picture is turned. Left and right say where it points. */
-const SIDES = {
-  [ArrowPos.TOP]: { x: 0, y: -1, rotation: 0 },
-  [ArrowPos.BOTTOM]: { x: 0, y: 1, rotation: 180 },
-  [ArrowPos.RIGHT]: { x: -1, y: 0, rotation: -90 },
-  [ArrowPos.LEFT]: { x: 1, y: 0, rotation: 90 },
-};
 const PICTURE = { source: 'FTask_GuidanceArraw_png', width: 97, height: 116, anchorX: 48.5, anchorY: 106 };
 const LIGHT = { anchorX: 61, anchorY: 63 };
 /** Units a millisecond. */
@@ -89,7 +83,7 @@ export class TaskArrow extends CComponent {
 
     this.m_pCurrentShowConfig = this.m_pLastConfig = row;
     this.m_pCurrentNode = target;
-    this.m_iArrowPos = row.ArrowPos ?? ArrowPos.TOP;
+    this.m_iArrowPos = sideFor(target, row);
     this.comeBack = null;
     this.clearTimeout();
     this.m_pTaskFoceMove.removeFromParent();
@@ -144,7 +138,14 @@ export class TaskArrow extends CComponent {
     this.m_iPreRotation = rotation;
     Tween.get(image)
       .to({ ...rest, rotation }, Math.hypot(rest.x - start.x, rest.y - start.y) / FLIGHT_SPEED)
-      .call(() => this.bob(rest));
+      .call(() => this.land(rest));
+  }
+
+  /** A page may have been laid out only meanwhile, and have its words here now. */
+  private land(rest: Point): void {
+    const { m_pCurrentNode: target, m_pCurrentShowConfig: row } = this;
+    if (target && row && sideFor(target, row) !== this.m_iArrowPos) this.aimAgain();
+    else this.bob(rest);
   }
 
   private bob(rest: Point): void {

@@ -12,6 +12,8 @@ import { lumo } from '../../lumo.ts';
 import { GuideId } from './table/rows.ts';
 
 const LAST_LEVEL = 8;
+/** Three shops to level 4, whose supervisors need stars and levels of their own. */
+const POSTS_WITH_STARS = 12005;
 const FIRST_KINDS = [1001, 1002, 1003, 1004];
 const LONG = { timeout: 180_000 };
 
@@ -38,8 +40,11 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
   expect(game.player.role.cash).toBeLessThan(2.5 * next);
 
-  await followGuide(game, () => hasRisen(game), pupil);
+  moves.push(...(await followGuide(game, () => hasRisen(game), pupil)));
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
+
+  moves.push(...(await followGuide(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil)));
+  expect(moves.filter((move) => move.includes('on words'))).toEqual([]);
 });
 
 /** What a player may do between two tasks that nobody has asked him for. */

@@ -25,11 +25,13 @@ const PAGES: Partial<Record<string, Partial<Record<GuideUI, Target>>>> = {
   },
   [TaskKey.roleHonor]: { [GuideUI.RoleInfo]: { Key: 'btnUpgrade' } },
   [TaskKey.roleSkillLevelNum]: { [GuideUI.RoleSkill]: {} },
-  // To rise, a shop needs staff and fame.
+  // To rise, a shop needs staff and fame, and its supervisors need stars and levels.
   [TaskKey.shopLevelNum]: {
     [GuideUI.StaffAdjust]: {},
     [GuideUI.ShopPublicize]: {},
     [GuideUI.ShopPublicizeChoose]: {},
+    [GuideUI.StaffStarUpgrade]: {},
+    [GuideUI.StaffTrainUp]: {},
   },
   [TaskKey.shopNum]: {
     [GuideUI.BlockBuy]: { Key: 'BtnBuy' },

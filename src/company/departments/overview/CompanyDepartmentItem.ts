@@ -16,6 +16,7 @@ export const laggingDepartments = (): number[] => lumo.ConfigCompanyLevel.getNee
 
 /** A department at the side of the company's tab. */
 export class CompanyDepartmentItem extends ListItemRenderer<DepartmentEntry> {
+  declare imgIcon: Image;
   declare imgRedDot: Image;
 
   constructor() {

@@ -12,7 +12,7 @@ import { BasePanel, type GuideStep } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import { levelText, percentText, yieldAt, yieldText } from '../figures.ts';
-import { type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';
+import { type CompanyDepartmentItem, type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';
 import { featuresOf } from './features.ts';
 
 const TEXT = {
@@ -177,7 +177,8 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
   override getGuideNode({ Param, Key }: GuideStep): DisplayObject | null {
     const ofTask = Param == null;
     const type = ofTask ? lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId) : Number(Param) + 1;
-    if (type !== this.type) return this.departments.list.rowAt(type - 1);
+    if (type !== this.type)
+      return (this.departments.list.rowAt(type - 1) as CompanyDepartmentItem | null)?.imgIcon ?? null;
     const isFeature = !ofTask && Number(Key) < featuresOf[type].length;
     return isFeature ? this.featureButtons[Number(Key)] : this.btnUpgrade;
   }

@@ -72,7 +72,7 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
       <Image source="FCommon_ListItemBg_png" {...fill} states={{ select: { source: 'FCommon_ListItemBg2_png' } }} />
       <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ select: { visible: true } }} />
       <Row gap={6} left={8} right={8} top={0} bottom={0}>
-        <Icon source={data((entry) => entry.icon)} size={62} />
+        <Icon part="imgIcon" source={data((entry) => entry.icon)} size={62} />
         <Column grow gap={2}>
           <Heading text={data((entry) => entry.name)} size={22} />
           <Small text={data((entry) => entry.level)} />

@@ -192,6 +192,6 @@ export class DepartmentUpgradeView extends BasePanel<number> {
   }
 
   override getGuideNode(): DisplayObject {
-    return this.holder ? this.btnUpgrade : this.grpHolder;
+    return this.holder ? this.btnUpgrade : this.grpHolder.head;
   }
 }

@@ -1,0 +1,57 @@
+import { Container } from '../../engine/display/Container.ts';
+import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { type Point, Rect } from '../../engine/geometry.ts';
+import { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import { ArrowPos } from './guideTypes.ts';
+import type { GuideRow } from './table/rows.ts';
+
+const { TOP, BOTTOM, LEFT, RIGHT } = ArrowPos;
+
+/** By side: the way from the target to the arrow, and how the picture is turned. Left and right say where it points. */
+export const SIDES = {
+  [TOP]: { x: 0, y: -1, rotation: 0 },
+  [BOTTOM]: { x: 0, y: 1, rotation: 180 },
+  [RIGHT]: { x: -1, y: 0, rotation: -90 },
+  [LEFT]: { x: 1, y: 0, rotation: 90 },
+};
+/** What the arrow takes up beside its target, with its bobbing. */
+const REACH = { along: 95, across: 60 };
+
+/** The step's own side, or another one if the arrow would lie on words there. */
+export function sideFor(target: DisplayObject | Point, row: GuideRow): ArrowPos {
+  const own = row.ArrowPos ?? TOP;
+  if (!(target instanceof DisplayObject)) return own;
+  return [own, TOP, RIGHT, LEFT, BOTTOM].find((side) => !hidesWords(target, row, side)) ?? own;
+}
+
+/** Whether the arrow lies there on words of the control's window, or reaches over the edge of the screen. */
+export function hidesWords(control: DisplayObject, { offsetX = 0, offsetY = 0 }: GuideRow, side: ArrowPos): boolean {
+  const { popUpLevel, stageWidth, stageHeight } = lumo.ApplicationMediator.app();
+  let page: DisplayObject | null = control;
+  while (page && page.parent !== popUpLevel) page = page.parent;
+  if (!page) return false;
+  const { x, y } = SIDES[side];
+  const box = control.globalBounds;
+  const [width, height] = x ? [REACH.along, REACH.across] : [REACH.across, REACH.along];
+  const left = box.x + offsetX + (box.width - width + x * (box.width + width)) / 2;
+  const top = box.y + offsetY + (box.height - height + y * (box.height + height)) / 2;
+  const isOnScreen = left >= 0 && top >= 0 && left + width <= stageWidth && top + height <= stageHeight;
+  return !isOnScreen || hasWords(page, new Rect(left, top, width, height), control);
+}
+
+function hasWords(object: DisplayObject, area: Rect, control: DisplayObject): boolean {
+  if (!object.visible || object === control) return false;
+  if (object instanceof Label) return object.lineBounds.some((line) => common(line, area));
+  if (!(object instanceof Container)) return false;
+  const { mask, globalMatrix } = object;
+  const inView =
+    mask instanceof Rect ? common(globalMatrix.bounds(mask.x, mask.y, mask.width, mask.height), area) : area;
+  return inView !== null && object.children.some((child) => hasWords(child, inView, control));
+}
+
+function common(a: Rect, b: Rect): Rect | null {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
+  const [width, height] = [Math.min(a.right, b.right) - x, Math.min(a.bottom, b.bottom) - y];
+  return width > 0 && height > 0 ? new Rect(x, y, width, height) : null;
+}
