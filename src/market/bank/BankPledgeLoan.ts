@@ -1,5 +1,6 @@
 import { RoleDot } from '../../core/RoleDot.ts';
 import { notify, rich } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -47,5 +48,9 @@ export class BankPledgeLoan extends BasePanel {
     this.lbl_description.text = withBreaks(rich(TERMS, BankData.setting('MortgageRate') / 10, untilSealed));
     this.list_building.items = BankData.getMortgageBuildingListData();
     this.showGuideWithType(lumo.GuideUI.BankPledgeLoan);
+  }
+
+  override getGuideNode(): DisplayObject | null {
+    return BankData.freePledgeSlots ? this.cb_select_shop : lumo.UpManager.getCloseBtn();
   }
 }

@@ -79,7 +79,7 @@ export class PledgeShop extends BasePanel {
     if (!lumo.ConfigTaskNew.getConfigByTaskId(lumo.TaskData.CurrTaskGuidanceId)) return null;
     const shops = this.list_shop.items;
     const guided = shops.slice(0, Math.min(GUIDED, BankData.freePledgeSlots));
-    if (shops.length >= GUIDED) for (const shop of guided) if (!shop.isSelect) this.toggle(shop);
+    for (const shop of guided) if (!shop.isSelect) this.toggle(shop);
     return shops.length ? this.cb_okbtn : null;
   }
 }

@@ -14,6 +14,7 @@ import { GuideId } from './table/rows.ts';
 const LAST_LEVEL = 8;
 /** Three shops to level 4, whose supervisors need stars and levels of their own. */
 const POSTS_WITH_STARS = 12005;
+const BEFORE_SECOND_SHOP = 1003;
 const FIRST_KINDS = [1001, 1002, 1003, 1004];
 const LONG = { timeout: 180_000 };
 
@@ -45,6 +46,16 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
 
   moves.push(...(await followGuide(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil)));
   expect(moves.filter((move) => move.includes('on words'))).toEqual([]);
+});
+
+test('who has spent the money for a shop is led to a loan, and back to the shop', LONG, async () => {
+  const game = await found('En');
+  const pupil = new Pupil();
+  await followGuide(game, () => claimed(game).includes(BEFORE_SECOND_SHOP), pupil);
+  game.player.role.cash = 45_000;
+  await game.reload();
+  const moves = await followGuide(game, () => company(game.player).shops.length === 2, pupil);
+  expect(moves.filter((move) => move.includes('PledgeShop'))).toHaveLength(1);
 });
 
 /** What a player may do between two tasks that nobody has asked him for. */

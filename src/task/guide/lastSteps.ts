@@ -37,6 +37,9 @@ const PAGES: Partial<Record<string, Partial<Record<GuideUI, Target>>>> = {
     [GuideUI.BlockBuy]: { Key: 'BtnBuy' },
     [GuideUI.BlockInfo]: { Key: 'BtnBuild', ArrowPos: ArrowPos.RIGHT },
     [GuideUI.BlockLayout]: { Param: 0 },
+    // A loan, for want of cash.
+    [GuideUI.BankPledgeLoan]: {},
+    [GuideUI.PledgeShop]: {},
   },
   [TaskKey.staffStar]: { [GuideUI.StaffStarUpgrade]: { Key: 'Btn_SilverUp' } },
 };
