@@ -16,7 +16,7 @@ export const SIDES = {
   [LEFT]: { x: 1, y: 0, rotation: 90 },
 };
 /** What the arrow takes up beside its target, with its bobbing. */
-const REACH = { along: 95, across: 60 };
+const REACH = { along: 90, across: 60 };
 
 /** The step's own side, or another one if the arrow would lie on words there. */
 export function sideFor(target: DisplayObject | Point, row: GuideRow): ArrowPos {

@@ -26,13 +26,20 @@ async function found(language: 'Cn' | 'En'): Promise<Playing> {
   return game;
 }
 
+/** Nor may the arrow lie on what the pupil has to read. */
+async function follow(...lesson: Parameters<typeof followGuide>): Promise<string[]> {
+  const moves = await followGuide(...lesson);
+  expect(moves.filter((move) => move.includes('on words'))).toEqual([]);
+  return moves;
+}
+
 const claimed = (game: Playing): number[] => progress(game.player).claimed;
 const hasRisen = ({ player }: Playing): boolean => player.role.company_level === LAST_LEVEL;
 
 test('who only follows the arrow and the strip never has to guess up to level 8', LONG, async () => {
   const game = await found('En');
   const pupil = new Pupil();
-  const moves = await followGuide(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
+  const moves = await follow(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
   // So far the arrow never leaves the player alone, but for a button that says where it leads. An "OK" would be to a
   // warning, as before a shop that takes the customers of another.
   expect(moves.filter((move) => /^alone (?!UIDialog.* "(Hire|Go)")/.test(move))).toEqual([]);
@@ -41,20 +48,19 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
   expect(game.player.role.cash).toBeLessThan(2.5 * next);
 
-  moves.push(...(await followGuide(game, () => hasRisen(game), pupil)));
+  await follow(game, () => hasRisen(game), pupil);
   expect(lumo.GuideCfg.getGuideConfig(GuideId.LevelTip, 1)?.IsGuide).toBe(true);
 
-  moves.push(...(await followGuide(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil)));
-  expect(moves.filter((move) => move.includes('on words'))).toEqual([]);
+  await follow(game, () => claimed(game).includes(POSTS_WITH_STARS), pupil);
 });
 
 test('who has spent the money for a shop is led to a loan, and back to the shop', LONG, async () => {
   const game = await found('En');
   const pupil = new Pupil();
-  await followGuide(game, () => claimed(game).includes(BEFORE_SECOND_SHOP), pupil);
+  await follow(game, () => claimed(game).includes(BEFORE_SECOND_SHOP), pupil);
   game.player.role.cash = 45_000;
   await game.reload();
-  const moves = await followGuide(game, () => company(game.player).shops.length === 2, pupil);
+  const moves = await follow(game, () => company(game.player).shops.length === 2, pupil);
   expect(moves.filter((move) => move.includes('PledgeShop'))).toHaveLength(1);
 });
 
@@ -77,7 +83,7 @@ test.each([1, 2])('nor does who goes his own way in between, and begins the game
   const [pupil, dice] = [new Pupil(), new Dice(() => seed++ * 7919)];
   while (!hasRisen(game)) {
     const before = claimed(game).length;
-    await followGuide(game, () => claimed(game).length > before || hasRisen(game), pupil);
+    await follow(game, () => claimed(game).length > before || hasRisen(game), pupil);
     strayFrom(game.player, dice);
     await game.reload();
   }
