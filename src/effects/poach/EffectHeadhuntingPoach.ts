@@ -3,6 +3,7 @@ import type { EffRoleHead } from '../../anim/widgets/EffRoleHead.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Box } from '../../engine/kit/Box.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -58,6 +59,8 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   declare Group_Bar: Group;
   declare Group_My: Group;
   declare Group_Oppone: Group;
+  /** Where both sides meet. */
+  declare knot: Box;
   declare Lbl_MyName: Label;
   declare Lbl_OpponeName: Label;
   declare Group_Title: Group;
@@ -182,7 +185,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
       const [winner, loser] = isWon ? names : names.reverse();
       this.move(winner, {}, [[{ x: (width - winner.width) / 2 }, 7]]);
       this.move(this.Group_Bar, {}, [[{ x: x + (isWon ? width : -width) / 2 }, 7]], () => {
-        loser.visible = false;
+        loser.visible = this.knot.visible = false;
         this.move(this.Group_Bar, {}, [hold(24)], this.doVsScaleAni);
       });
     });

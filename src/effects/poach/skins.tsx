@@ -7,7 +7,7 @@ const hidden = { visible: false } as const;
 const words = { ...outlined, verticalAlign: 'middle', fit: 'shrink' } as const;
 const BAR_HEIGHT = 76;
 const HEADS = 830;
-const side = { ...words, size: 28, textAlign: 'center', width: 224, height: BAR_HEIGHT } as const;
+const side = { ...words, size: 34, textAlign: 'center', width: 224, height: BAR_HEIGHT } as const;
 
 export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
   ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (
@@ -36,11 +36,15 @@ export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
         <Group part="Group_Bar" y={940} height={BAR_HEIGHT} {...hidden}>
           <Group part="Group_My" height={BAR_HEIGHT}>
             <Box color={0x3aa0e8} {...fill} />
+            <Box color={0x7fc6f5} left={0} right={0} height={8} />
+            <Box color={0x1f6fb0} left={0} right={0} bottom={0} height={10} />
             <Label part="Lbl_MyName" {...side} />
           </Group>
           <Group part="Group_Oppone" height={BAR_HEIGHT}>
             <Box color={0xe2485f} {...fill} />
-            <Box color={0xffd867} x={-6} y={-10} width={12} height={BAR_HEIGHT + 20} radius={6} />
+            <Box color={0xf58a9a} left={0} right={0} height={8} />
+            <Box color={0xa32a40} left={0} right={0} bottom={0} height={10} />
+            <Box part="knot" color={0xffd867} x={-6} y={-10} width={12} height={BAR_HEIGHT + 20} radius={6} />
             <Label part="Lbl_OpponeName" {...side} strokeColor={0x8a2a1c} />
           </Group>
         </Group>
