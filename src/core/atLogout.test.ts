@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { freshAtLogout } from './atLogout.ts';
 import { type Dictionary, dictionary } from './tables/KeyedTable.ts';
@@ -21,4 +22,15 @@ test('each player finds a model as it is written, however the one before has fil
     Model.rows[player] = {};
     Model.clear();
   }
+});
+
+test('no model declares a field without a value: that would stay as the player has left it', () => {
+  const forgotten = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test|\.d)\.ts$/.test(file))
+    .flatMap((file) => {
+      const [fields, ...rest] = readFileSync(`src/${file}`, 'utf8').split('freshAtLogout(this);');
+      return rest.length ? [...fields.matchAll(/^ {2}(?!declare)(?:\w+ )*static (\w+)\??:(?:[^=;]|=>)*;$/gm)] : [];
+    })
+    .map(([, name]) => name);
+  expect(forgotten).toEqual([]);
 });

@@ -11,7 +11,7 @@ export function atLogout(clear: () => void): () => void {
 
 /**
  * For a model of plain values that all end with the player. Its fields, which stand above, begin anew as they are written
- * there: `static readonly clear = freshAtLogout(this);`
+ * there, `= undefined` too: a field without a value is not there yet. `static readonly clear = freshAtLogout(this);`
  */
 export function freshAtLogout(model: object): () => void {
   const fresh = copyOf(model);

@@ -38,7 +38,7 @@ export class CrossWarData extends CrossWarSchedule {
   static teamId = '';
   /** The team's own group, from 0. */
   static groupId = 0;
-  static score: number | undefined;
+  static score: number | undefined = undefined;
   /** Matches left in the running race. */
   static scoreTime = 0;
   static buyTime = 0;
@@ -53,7 +53,7 @@ export class CrossWarData extends CrossWarSchedule {
   static allRank = new Map<number, WarChartRow[]>();
   /** By the server's number of the stage. */
   static weeOutInfo = new Map<number, WarPairing[]>();
-  static TeamVerifyList: WarApplicant[] | undefined;
+  static TeamVerifyList: WarApplicant[] | undefined = undefined;
   static AutoTag = VerifyAutoType.Manual;
   /** Applications wait for the leader. */
   static isShowRedPoint = false;

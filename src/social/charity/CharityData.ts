@@ -23,10 +23,10 @@ type ByKind<T> = Record<number, T | undefined>;
 
 /** The charity centre: the player's gifts, the ranking of the settled day, and the lottery. Views fetch what they show. */
 export class CharityData {
-  static self_charity_data: OwnDonor | undefined;
+  static self_charity_data: OwnDonor | undefined = undefined;
   static last_charity_list: CharityDonor[] = [];
   static cur_lottery_pool: ByKind<LotteryPool> = {};
-  static bet_end_time: number | undefined;
+  static bet_end_time: number | undefined = undefined;
   static ticket_bet_list: ByKind<number> = {};
   static lottery_Pool_list: ByKind<LotteryPool> = {};
   static lottery_win_list: ByKind<LotteryWin[]> = {};
