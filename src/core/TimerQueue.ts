@@ -85,7 +85,8 @@ export class TimerQueue {
   static askForTime(): void {
     const asked = engineClock.now();
     const answered = (reply: { server_time: number }): void => this.RespHeartbeat(reply, engineClock.now() - asked);
-    request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, answered);
+    // The same question may be on its way already, from somebody who wants only to be heard.
+    request(lumo.ConfigProto.PRO_REQ_HEARTBEAT, {}, { again: true, answered });
   }
 
   /** What was held back on its way tells an old time: a clock that is ahead of it by no more than that may be right. */

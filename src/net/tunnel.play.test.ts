@@ -50,6 +50,15 @@ test('a silent line is blamed within six seconds, and never for one slow answer'
   expect(game.toasts).toEqual([text('netTip'), text('lineIsBack')]);
 });
 
+test('the clock is set also while the server is asked whether it hears us', async () => {
+  const game = await play({ manners: '' });
+  lumo.CSocket.onReturn();
+  lumo.Utils.ServerTime -= 60_000;
+  lumo.TimerQueue.askForTime();
+  await game.wait();
+  expect(lumo.Utils.getServerTime()).toBeCloseTo(game.player.seconds, -1);
+});
+
 test('a line that never speaks again ends within a minute, and soon once the network is back', async () => {
   const game = await play({ manners: '' });
   for (const [seconds, happen] of [
