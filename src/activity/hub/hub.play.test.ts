@@ -178,8 +178,9 @@ test('a weekly window includes both its ends', async () => {
 
 test('a goal of the seven days goes from open to taken, and the next account knows nothing of it', async () => {
   const game = await play();
-  const { ActivityData, SevenDayGoalData } = lumo;
-  Object.assign(ActivityData, { SevenDayGoalDay: 3, SevenDayGoalReward: [{ day: 3, type: 1, order: 102, value: 5 }] });
+  const { SevenDayGoalData } = lumo;
+  const SevenDayGoalReward = [{ day: 3, type: 1, order: 102, value: 5 }];
+  Object.assign(SevenDayGoalData, { SevenDayGoalDay: 3, SevenDayGoalReward });
   const states = () => [
     SevenDayGoalData.GetSevenDayGoalState(3, 1, 102),
     SevenDayGoalData.GetSevenDayGoalState(4, 1, 102),
