@@ -52,10 +52,12 @@ test.each([
   await game.open(lumo.ActivityCommand.Privilege_Card, undefined);
   const card = game.view(lumo.MonthCardPanel);
   const shown = () => [card.lbl_surplusCount.visible ? card.lbl_surplusCount.text : '', card.cb_getBtn.text];
-  expect([...shown(), lumo.PrivilegeCardData.CheckPrivilegeCardInfo()]).toEqual([before, text(take), [0]]);
+  const dot = lumo.UpManager.currentTagPanal!.Group_Tips.getChildAt(0)!;
+  expect([...shown(), dot.visible]).toEqual([before, text(take), true]);
   await game.tap(card.cb_getBtn);
   if (days === 1) expect(await game.cancel()).toContain(text(710300));
-  expect([...shown(), lumo.PrivilegeCardData.CheckPrivilegeCardInfo()]).toEqual([after, text(then), []]);
+  await game.until(() => !dot.visible);
+  expect(shown()).toEqual([after, text(then)]);
 });
 
 test('a day card that is bought directly counts, though its news come ahead of the answer', async () => {
