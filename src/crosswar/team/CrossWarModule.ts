@@ -133,6 +133,10 @@ export class CrossWarModule {
       },
     };
     lumo.MenuBtnData.AddBtn(button, true);
+    // Nobody tells of the war's end.
+    const end = stage_times.at(-1)!.transformTime + 1;
+    if (CrossWarData.isShowMenu())
+      lumo.TimerQueue.callAt('CrossWarEnd', end, () => lumo.MenuBtnData.RefreshBtn(button.name));
   }
 
   /** The panel was opened ahead of the timetable, and waits to be drawn. */

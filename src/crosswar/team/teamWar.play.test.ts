@@ -47,6 +47,14 @@ async function playMatch(game: Game): Promise<void> {
   await game.tap(game.view(lumo.EffectBattleResultPanel).EnterBtn);
 }
 
+test('the war takes its button along, also while the player is in the game', async () => {
+  const game = await play({ given: beginSeason });
+  const hasButton = (): boolean => lumo.MenuBtnData.btnList!.has('CrossWarBtn');
+  expect(hasButton()).toBe(true);
+  await game.skip({ seconds: war(game.player).rows.at(-1)!.transformTime + 31 - game.player.seconds });
+  expect(hasButton()).toBe(false);
+});
+
 test('a team is founded, filled and signed up, and plays a whole season with its panel open', async () => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'sales') });
   lumo.MenuBtnData.btnList!.get('CrossWarBtn')!.command();
