@@ -148,6 +148,20 @@ describe('ListBox', () => {
     expect(shown).toEqual([false, true, false]);
   });
 
+  test('stands over the far town while it is short', () => {
+    const { box } = open(({ Popup, ListBox }) => (
+      <Popup height={900}>
+        <ListBox part="box" rowSkin={row} />
+      </Popup>
+    ));
+    const shown = [0, 1, 100, 2].map((length) => {
+      box.items = page(0, length);
+      ui.time.frames(2);
+      return box.horizon.alpha;
+    });
+    expect(shown).toEqual([0, 1, 0, 1]);
+  });
+
   test('asks at or past its end, one page at a time, until one is empty', () => {
     const { box, asked, scrollPastEnd, pages } = paged();
     asked[0].done(page(0));

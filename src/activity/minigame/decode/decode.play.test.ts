@@ -39,7 +39,10 @@ test('a code is dialled by touch and found, and its first prize is claimed', asy
   const view = await openLock(game);
   await game.tap(view.group_match);
   expect(view.lbl_match.text).toBe(text('decode.matching'));
+  const seen = (): boolean[] => [view.group_before.visible, view.group_seats.visible, view.group_say.visible];
+  expect(seen()).toEqual([true, false, false]);
   await game.until(() => view.group_game_info.visible);
+  expect(seen()).toEqual([false, true, true]);
   await game.until(() => view.lbl_match.text === text('decode.confirm') && view.group_scroller.touchChildren);
 
   // 000 lies outside the range, and is not sent.
