@@ -16,7 +16,7 @@ import type { CreateBuildings } from '../../map/buildings/CreateBuildings.ts';
 import type { GResShopCompeteInfo, Shop } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { YTabBar } from '../../ui/controls/YTabBar.ts';
-import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 import { whichBuilding } from '../block/places.ts';
 import type { LayoutWish } from '../SceneOperCommand.ts';
@@ -37,7 +37,7 @@ import {
 import { EXPANSION_CARD } from './costs.ts';
 import { Decorator } from './Decorator.ts';
 import * as facts from './facts.ts';
-import { type EditorStep, guideTarget } from './guideTarget.ts';
+import { guideTarget } from './guideTarget.ts';
 import { offerWayOut } from './permits.ts';
 import { environmentPrice, officialObstacle } from './prices.ts';
 import { SceneOperInfo } from './SceneOperInfo.ts';
@@ -554,7 +554,7 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     this.showGuideWithType(lumo.GuideUI.BlockLayout);
   }
 
-  override getGuideNode(step: EditorStep): DisplayObject | null {
+  override getGuideNode(step: GuideStep): DisplayObject | null {
     return guideTarget(this, step);
   }
 }

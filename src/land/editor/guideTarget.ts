@@ -6,20 +6,11 @@ import { competes, lockOf, type Offer } from './catalogue.ts';
 import { canPay, shopPrice } from './prices.ts';
 import { SceneOperInfo } from './SceneOperInfo.ts';
 
-export interface EditorStep extends GuideStep {
-  /** The tab that the step is about. */
-  Param?: number;
-  IsEvir?: boolean;
-  /** How many items are wanted, by type. */
-  Param2?: Record<number, number>;
-  offsetY?: number;
-}
-
 const SHOP_TAB = 0;
 const CONFIRM_OFFSET = -5;
 
 /** The control of the editor that the tutorial's arrow points at. */
-export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObject | null {
+export function guideTarget(editor: BlockLayout, step: GuideStep): DisplayObject | null {
   const { decorator, m_pisSpecialBuilded: isBuiltOn, TabList } = editor;
   if (decorator.isOneKeyBuilding) return null;
   if (step.IsEvir) return nextItem(editor, step);
@@ -30,7 +21,7 @@ export function guideTarget(editor: BlockLayout, step: EditorStep): DisplayObjec
   return editor.m_pShopId ? confirmButton(editor, step) : firstFreeShop(editor, step);
 }
 
-function confirmButton(editor: BlockLayout, step: EditorStep): DisplayObject {
+function confirmButton(editor: BlockLayout, step: GuideStep): DisplayObject {
   step.offsetY = CONFIRM_OFFSET;
   return editor.imgConfirm;
 }
@@ -41,7 +32,7 @@ const isPayable = ({ type }: Offer): boolean => {
 };
 
 /** A locked shop would refuse the tap that the arrow asks for, and one that is too dear the next. */
-function firstFreeShop({ shelf }: BlockLayout, step: EditorStep): DisplayObject | null {
+function firstFreeShop({ shelf }: BlockLayout, step: GuideStep): DisplayObject | null {
   const offers = shelf.offers.sort((a, b) => a.type - b.type);
   const free = offers.filter((one) => !competes(one.type) && !lockOf(one));
   const offer = free.find(isPayable) ?? free.at(0) ?? offers.at(0);
@@ -50,7 +41,7 @@ function firstFreeShop({ shelf }: BlockLayout, step: EditorStep): DisplayObject 
   return (offer && shelf.reveal(offer.type)?.lblName) ?? null;
 }
 
-function nextItem(editor: BlockLayout, step: EditorStep): DisplayObject | null {
+function nextItem(editor: BlockLayout, step: GuideStep): DisplayObject | null {
   const { effect_value } = editor.decorator;
   if (!effect_value) return editor.OneKeyEnv;
   if (effect_value >= lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId)) return editor.imgConfirm;

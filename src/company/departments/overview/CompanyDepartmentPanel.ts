@@ -174,9 +174,12 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
   }
 
   /** A step names department and button by their places, or means the upgrade of the department that its task is about. */
-  override getGuideNode({ Param, Key }: GuideStep): DisplayObject | null {
+  override getGuideNode(step: GuideStep): DisplayObject | null {
+    const { Param, Key } = step;
     const ofTask = Param == null;
     const type = ofTask ? lumo.ConfigTask.GetTaskConditionType(lumo.TaskData.CurrTaskGuidanceId) : Number(Param) + 1;
+    // Above one department stands another: the arrow lies on the picture of its own.
+    step.offsetY = type === this.type ? 0 : 35;
     if (type !== this.type)
       return (this.departments.list.rowAt(type - 1) as CompanyDepartmentItem | null)?.imgIcon ?? null;
     const isFeature = !ofTask && Number(Key) < featuresOf[type].length;
