@@ -25,7 +25,7 @@ export class LineWatch {
   tick(isSilent: boolean): void {
     if (!isSilent) return this.hear();
     this.hasAsked = isAsking();
-    if (++this.silence === WORD) this.tell();
+    if (++this.silence === WORD) this.notice = lumo.MessageTip.stay('lineSilent');
     if (--this.left === 0) this.end();
   }
 
@@ -39,11 +39,6 @@ export class LineWatch {
     this.notice = null;
     this.silence = 0;
     this.left = END;
-  }
-
-  private tell(): void {
-    lumo.MessageTip.AddMessageError2Tag('netTip');
-    this.notice = lumo.MessageTip.stay('lineSilent');
   }
 
   private hear(): void {

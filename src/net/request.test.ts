@@ -40,7 +40,7 @@ beforeEach(() => {
     TimerQueue: { timer() {} },
     LoadControl: { IS_LOADING: false },
     MessageTip: {
-      AddMessageError2Tag: (key) => void (key === 'netTip' || toasts++),
+      AddMessageError2Tag: () => void toasts++,
       AddMessageInfo2Tag() {},
       stay: () => ({ removeFromParent() {} }) as never,
     },

@@ -25,7 +25,8 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
       await game.open(lumo.RoleCommand.ROLE_CARDINFO, rid);
       await game.skip({ seconds: 12 });
     }
-    expect(game.toasts).toEqual([text('netTip')]);
+    // Nothing asks him to try again: what he has asked for is still under way.
+    expect(game.toasts).toEqual([]);
     expect(game.read(lumo.ApplicationMediator.app().topLevel)).toContain(text('lineSilent'));
   });
   await game.wait(1500);
@@ -47,7 +48,7 @@ test('a silent line is blamed within six seconds, and never for one slow answer'
   await game.release('GReqStaffHires');
   await game.tunnel(6000, hire);
   await game.wait(1000);
-  expect(game.toasts).toEqual([text('netTip'), text('lineIsBack')]);
+  expect(game.toasts).toEqual([text('lineIsBack')]);
 });
 
 test('the clock is set also while the server is asked whether it hears us', async () => {
