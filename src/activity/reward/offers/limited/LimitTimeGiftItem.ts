@@ -82,7 +82,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
   }
 
   private showRewards({ rewards }: GResLimitGiftInfo): void {
-    const { ActivityData, TimeUtil, Utils } = lumo;
+    const { ActivityData, Utils } = lumo;
     const { Car } = ActivityRewardType;
     const others = ActivityData.parseReward(rewards).filter(({ type }) => type !== Car);
     const cars = (rewards?.cars ?? []).map(({ car_id, number, time }) => {
@@ -90,7 +90,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
         type: Car,
         typeId: car_id,
         value: number,
-        etime: expires(time) ? TimeUtil.FormatTime5(time, 2) : text(TEXT.permanent),
+        etime: expires(time) ? Utils.formatTime2(time) : text(TEXT.permanent),
       };
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
