@@ -6,7 +6,7 @@ import type { ExpandButton } from '../main/ExpandButton.ts';
 import type { ExpandPanel1 } from '../main/ExpandPanel1.ts';
 
 export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) => (
-  <Group width={153} height={150}>
+  <Group width={120} height={150}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
     <Image part="imgIcon" width={88} height={88} horizontalCenter={0} top={10} />
     <Image part="RedDot" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
