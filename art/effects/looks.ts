@@ -51,7 +51,7 @@ const rules: [name: RegExp, Rule][] = [
   [/^Eff_Comp2$/, { motion: move.burst, width: 400, height: 340, colour: gold, second: orange }],
   [/FontPoint1/, { motion: move.sparkles, width: 650, height: 400, colour: gold }],
   [/FontPoint/, { motion: move.sparkles, width: 650, height: 160, colour: gold }],
-  [/PointRot/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
+  [/PointRot|Pao1/, { motion: move.sparkles, width: 160, height: 160, colour: gold }],
   [/UpStarPoint|DepPoint|ProgressPoint|SmallStar|Cup_Star|lizi/, { motion: move.sparkles, colour: gold }],
   [/Halo|BoxBgLight|CardGuang|MeetingSeatLight/, { motion: move.rays, colour: gold }],
   [/guide_light/, { motion: move.embrace, width: 122, height: 126, colour: '#ffffff' }],
@@ -75,7 +75,7 @@ const rules: [name: RegExp, Rule][] = [
   [/CrossWarWin/, { motion: move.burst, colour: '#ffffff', second: foam }],
   [/Purole/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
-    /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|BuyGoods|Pao1/,
+    /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|BuyGoods/,
     { motion: move.burst, colour: yellow, second: orange },
   ],
 

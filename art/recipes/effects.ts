@@ -15,10 +15,11 @@ const USUAL_FRAMES = 20;
 /** Nothing of the game shows these two; they stay in the catalogue only. */
 const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
-/** Pictures are drawn at half their size, but these fill the screen: the map-change cloud, and packets and their coins. */
+/** Pictures are drawn at half their size, but these fill the screen: the map-change cloud, packets, coins and fireworks. */
 const LARGE: Record<string, number | undefined> = {
   Eff_Cloud: 1,
   Eff_RedBao: 1.5,
+  Eff_Yanhua: 1,
   Eff_RedMoney: 1,
   Eff_RedPack_Show: 1,
   Eff_RedPack_Loop: 1,

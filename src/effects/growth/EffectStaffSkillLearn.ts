@@ -38,8 +38,8 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     this.m_pIcon1.source = lumo.IconHelper.getStaffSkillIcon(skill_id);
     this.ResultIcon.text = text(TEXT.learned);
     this.FailIcon.text = text(TEXT.failed);
-    this.initEffect();
-    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 120);
+    this.initEffect(lumo.StaffUtil.skillName(skill_id));
+    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 270);
   }
 
   override StartEffect(): void {

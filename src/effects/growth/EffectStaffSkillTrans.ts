@@ -3,6 +3,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
@@ -19,6 +20,7 @@ interface Swap {
 export class EffectStaffSkillTrans extends Celebration<Swap> {
   declare IconGroup: Group;
   declare haloGroup: Group;
+  declare Lbl_Name: Label;
   declare m_pIcon: Image;
   declare m_pIcon1: Image;
 
@@ -32,6 +34,7 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   override SetData({ old_skill_id, new_skill_id, is_success }: Swap): void {
     this.m_pIcon.source = lumo.IconHelper.getStaffSkillIcon(old_skill_id);
     this.m_pIcon1.source = lumo.IconHelper.getStaffSkillIcon(new_skill_id, is_success === false);
+    this.Lbl_Name.text = lumo.StaffUtil.skillName(old_skill_id);
     this.initEffects();
   }
 
@@ -62,6 +65,7 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   private showNewSide(): void {
     this.m_pIcon.visible = false;
     this.m_pIcon1.visible = true;
+    this.Lbl_Name.text = lumo.StaffUtil.skillName(this.m_pViewData.new_skill_id);
   }
 
   private popNewSkill(): void {

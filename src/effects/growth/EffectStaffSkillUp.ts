@@ -46,8 +46,8 @@ export class EffectStaffSkillUp extends SkillTrial<SkillRise> {
     this.m_pLv.visible = skill_level > 0;
     this.m_pLv.text = String(skill_level - 1);
     this.ResultIcon.text = text(LEVEL_UP);
-    this.initEffect();
-    this.circleE = spriteOn(this, ImageEffectType.Eff_Pao1, this.IconGroup, 1.38);
+    this.initEffect(isKind ? text('staff.skills') : lumo.StaffUtil.skillName(skill_id));
+    this.circleE = spriteOn(this, ImageEffectType.Eff_Pao1, this.IconGroup, 2);
   }
 
   override StartEffect(): void {

@@ -14,6 +14,7 @@ export abstract class SkillTrial<Result> extends Celebration<Result> {
   declare haloGroup: Group;
   declare m_pIcon1: Image;
   declare m_pLv: Label;
+  declare Lbl_Name: Label;
   declare m_pProgressBar: YProgressBar;
   declare ResultIcon: Label;
   declare FailIcon: Label;
@@ -27,7 +28,8 @@ export abstract class SkillTrial<Result> extends Celebration<Result> {
     super({ skin: 'staff/EffectStaffSkillUpSkin', taps });
   }
 
-  protected initEffect(): void {
+  protected initEffect(skill: string): void {
+    this.Lbl_Name.text = skill;
     this.bar = new TrialBar(this, this.m_pProgressBar);
     this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 4);
     this.winLightE = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup);

@@ -1,4 +1,6 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { cardWords, staffCard as StaffCard } from '../hire/cardPieces.tsx';
 import { around, crestfallen, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
@@ -11,7 +13,28 @@ import type { EffectStaffUpgrade } from './EffectStaffUpgrade.ts';
 const hidden = { visible: false } as const;
 /** Dark enough that the page below does not give the outcome away. */
 const veil = { color: 0x071a2e, alpha: 0.96, ...fill } as const;
-const skillIcon = around(75, 75, 150, 150);
+const skillIcon = around(130, 164, 164, 164);
+
+const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label }) => (
+  <Group width={720} height={130}>
+    <Image source="FStaffEffect_NameBg_png" {...fill} />
+    <Label part="Lbl_Name" {...cardWords} {...around(360, 57, 440, 70)} size={44} strokeColor={0x9c2740} />
+  </Group>
+));
+
+/** A skill's name and its pictures, on a card that rises from `y`. */
+const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; haloGroup: Group }>(
+  ({ y, children }, { Group, Image }) => (
+    <Group part="IconGroup" {...around(MIDDLE, y, 260, 348)} {...hidden}>
+      <Group part="haloGroup" {...around(130, 174, 260, 348)} scaleX={1.9} scaleY={1.9} />
+      <Image source="FStaffEffect_SavvyNewBg4_png" {...fill} />
+      {children}
+      <Group x={-68} y={266} scaleX={0.55} scaleY={0.55}>
+        <NameRibbon />
+      </Group>
+    </Group>
+  ),
+);
 
 export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
@@ -46,24 +69,14 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Box, I
   <Group width={750}>
     <Box {...veil} />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="EffGroup" {...around(MIDDLE, 660, 400, 400)} />
-      <Group part="IconGroup" {...around(MIDDLE, 700, 150, 150)} {...hidden}>
-        <Group part="haloGroup" {...fill} />
+      <SkillCard y={800}>
         <Image part="m_pIcon1" {...skillIcon} />
-        <Label
-          part="m_pLv"
-          {...outlined}
-          size={44}
-          stroke={6}
-          textAlign="center"
-          verticalAlign="middle"
-          {...around(132, 132, 80, 60)}
-          {...hidden}
-        />
-      </Group>
-      <YProgressBar part="m_pProgressBar" x={175} y={760} />
-      <Label part="ResultIcon" {...triumphant} {...around(MIDDLE, 790, 480, 110)} {...hidden} />
-      <Label part="FailIcon" {...crestfallen} {...around(MIDDLE, 790, 560, 110)} {...hidden} />
+        <Label part="m_pLv" {...cardWords} size={52} stroke={7} {...around(42, 44, 70, 70)} {...hidden} />
+      </SkillCard>
+      <Group part="EffGroup" {...around(MIDDLE, 930, 400, 400)} />
+      <YProgressBar part="m_pProgressBar" x={175} y={910} />
+      <Label part="ResultIcon" {...triumphant} {...around(MIDDLE, 930, 480, 110)} {...hidden} />
+      <Label part="FailIcon" {...crestfallen} {...around(MIDDLE, 930, 560, 110)} {...hidden} />
     </Group>
   </Group>
 ));
@@ -72,11 +85,10 @@ export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, B
   <Group width={750}>
     <Box {...veil} />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="IconGroup" {...around(MIDDLE, 880, 150, 150)} {...hidden}>
-        <Group part="haloGroup" {...fill} />
+      <SkillCard y={930}>
         <Image part="m_pIcon" {...skillIcon} />
         <Image part="m_pIcon1" {...skillIcon} {...hidden} />
-      </Group>
+      </SkillCard>
     </Group>
   </Group>
 ));
@@ -94,8 +106,7 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
             <Group part="m_pSrcollGroup" width={750} />
           </Scroll>
           <Group part="Group_Ribbon" {...around(MIDDLE, 870, 720, 130)} touchEnabled={false} {...hidden}>
-            <Image source="FStaffEffect_NameBg_png" {...fill} />
-            <Label part="Lbl_Name" {...cardWords} {...around(360, 57, 440, 70)} size={44} strokeColor={0x9c2740} />
+            <NameRibbon />
             <Label part="Lbl_Level" {...triumphant} {...around(360, 172, 560, 80)} size={50} />
           </Group>
           <Label part="label_percent" {...line} y={1104} textColor={colours.title} />
