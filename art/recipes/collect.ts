@@ -4,7 +4,7 @@ import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
 import { at, ellipse } from '../paint/svg.ts';
-import { field, item } from '../paint/widgets.ts';
+import { field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const [PINK, TEAL] = ['#d8508c', '#1d8f96'];
@@ -52,6 +52,8 @@ export const collectEvents = pictures('FCollect', {
     () => icon('christmas-tree', 470, 14, 160) + icon('wrapped-gift', 578, 104, 76) + icon('bell', 434, 24, 56),
   ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
+  FCollect_People_png: iconPicture('busts-in-silhouette', 40),
+  FCollect_Crown_png: iconPicture('crown', 40),
   FCollect_TabPink_png: tab(PINK),
   FCollect_TabPinkOff_png: tab('#f7dbe7'),
   FCollect_TabBlue_png: tab(palette.frame),

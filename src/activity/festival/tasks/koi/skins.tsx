@@ -1,6 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
-import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
+import { colours, sizes } from '../../../../ui/skins/look.ts';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -108,34 +109,37 @@ export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListB
   </Page>
 ));
 
-export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Heading, Small, Body, Line }) => (
-  <Card column gap={8}>
+/** One of the two figures of a draw. */
+const Figure = piece<{ icon: string; part: Part<FancyCarpDrawItem, Label> }, FancyCarpDrawItem>(
+  ({ icon, part }, { Row, Icon, Body }) => (
+    <Row gap={10}>
+      <Icon source={icon} size={36} />
+      <Body part={part} bold fit="shrink" grow />
+    </Row>
+  ),
+);
+
+export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Icon, Heading, Body }) => (
+  <Card column gap={10}>
     <Row>
-      <Column width={HALF}>
+      <Column grow>
         <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
         <Prizes />
       </Column>
-      <Column grow>
-        <Body part="lblJoined" />
-        <Body part="lblWinners" />
-      </Column>
+      <Card look="inset" column width={HALF}>
+        <Figure icon="FCollect_People_png" part="lblJoined" />
+        <Figure icon="FCollect_Fish_png" part="lblWinners" />
+      </Card>
     </Row>
-    <Line />
-    <Row>
-      <Small part="lblCaption" grow />
-      <Body
-        part="lblCount"
-        bold
-        underline
-        touchEnabled
-        width={80}
-        height={60}
-        textAlign="center"
-        verticalAlign="middle"
-      />
-    </Row>
-    <Row part="winners" gap={10} />
-    <Body part="lblState" fit="wrap" />
+    <Card look="gold" column gap={6}>
+      <Row gap={10}>
+        <Icon source="FCollect_Crown_png" size={32} />
+        <Heading part="lblCaption" size={sizes.body} textColor={colours.gold} />
+        <Body part="lblState" fit="wrap" grow />
+        <Body part="lblCount" bold underline touchEnabled width={80} height={60} verticalAlign="middle" />
+      </Row>
+      <Row part="winners" gap={10} />
+    </Card>
   </Card>
 ));
 
