@@ -4,6 +4,7 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CompetitionGame } from '../../../../net/messages.ts';
+import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 
 export interface ListedGame extends CompetitionGame {
@@ -18,6 +19,7 @@ export class BcMainItem extends ListItemRenderer<ListedGame> {
   declare label_title: Label;
   declare label_points: Rich;
   declare label_income: Rich;
+  declare bar: Meter;
   declare grp_select: DisplayObject;
 
   constructor() {
@@ -40,6 +42,7 @@ export class BcMainItem extends ListItemRenderer<ListedGame> {
     this.label_title.text = text(TEXT.title, type);
     this.label_points.text = `<color=#5A4636>${text(TEXT.points)}</color><color=#C36C6C>${points}</color>`;
     this.label_income.text = `<color=#5A4636>${text(TEXT.income)}</color><color=#C36C6C>${income}/${wanted}</color>`;
+    this.bar.progress = [incomme, target];
     this.isSelect = isSelect;
   }
 }

@@ -26,7 +26,7 @@ export const BcMainSkin = skin<BcMain>(
           <Small part="label_time" />
         </Column>
       </Card>
-      <ListBox part="list_item" empty={text('competition.noGames')} emptyPicture="FCompetition_Plan_png" />
+      <ListBox part="list_item" tiles={2} empty={text('competition.noGames')} emptyPicture="FCompetition_Plan_png" />
       <Small text={text('competition.howTo')} textAlign="center" />
       <Actions>
         <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
@@ -36,15 +36,14 @@ export const BcMainSkin = skin<BcMain>(
   ),
 );
 
-export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, Column, Heading, Rich }) => (
-  <Group>
-    <ListRow {...fill}>
-      <Icon source="FActivity_BcIcon_png" size={112} />
-      <Column grow gap={8}>
-        <Heading part="label_title" />
-        <Rich part="label_points" />
-        <Rich part="label_income" />
-      </Column>
+export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, Heading, Rich, Meter }) => (
+  <Group width={323}>
+    <ListRow {...fill} column gap={12}>
+      <Icon source="FActivity_BcIcon_png" size={200} />
+      <Heading part="label_title" textAlign="center" />
+      <Rich part="label_points" textAlign="center" />
+      <Rich part="label_income" textAlign="center" />
+      <Meter part="bar" bare slim />
     </ListRow>
     <Image part="grp_select" source="FCommon_Chosen_png" {...fill} touchEnabled={false} visible={false} />
   </Group>
