@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 
 /** The end of a row keeps its width, whether a button or the stamp stands there. */
 export const rowEnd = 136;
@@ -15,16 +15,7 @@ export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as
 export const TakenStamp = piece<object, { hasGet: Group; getTip: Label }>((_, { Group, Image, Heading }) => (
   <Group part="hasGet" width={rowEnd} height={56} visible={false}>
     <Image source="FActivityHub_Stamp_png" {...fill} />
-    <Heading
-      part="getTip"
-      size={22}
-      textColor={colours.met}
-      textAlign="center"
-      left={12}
-      right={12}
-      verticalCenter={0}
-      fit="shrink"
-    />
+    <Heading part="getTip" size={22} textColor={colours.met} {...onPlate(12)} fit="shrink" />
   </Group>
 ));
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { ActivityItem } from './ActivityItem.ts';
 import type { ActivityNotice } from './ActivityNotice.ts';
 import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
@@ -103,17 +103,7 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     <Label part="lbl_name" visible={false} />
     <Group part="grp_tip" x={0} y={-8} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />
-      <Label
-        part="label_tip"
-        size={20}
-        bold
-        textColor={colours.onYellow}
-        left={6}
-        right={6}
-        verticalCenter={0}
-        textAlign="center"
-        fit="shrink"
-      />
+      <Label part="label_tip" size={20} bold textColor={colours.onYellow} {...onPlate(6)} fit="shrink" />
     </Group>
   </Group>
 ));

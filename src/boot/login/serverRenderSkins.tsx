@@ -1,10 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { fill } from '../../ui/skins/look.ts';
+import { fill, onPlate } from '../../ui/skins/look.ts';
 import type { ServerListRender } from './ServerListRender.ts';
 
 export const ServerRenderSkin = skin<ServerListRender>(({ Group, Image, Label }) => (
   <Group height={72}>
     <Image source="FSetting_ListBtn_png" {...fill} />
-    <Label part="lblSerName" size={26} bold left={20} right={20} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="lblSerName" size={26} bold {...onPlate(20)} fit="shrink" />
   </Group>
 ));

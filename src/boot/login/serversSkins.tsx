@@ -1,6 +1,6 @@
 import { BackBtnSkin, CloseBtnSkin } from '../../ui/panel/popSkins.tsx';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { ServerLeftItem } from './ServerLeftItem.ts';
 import type { ServerListPanel } from './ServerListPanel.ts';
 import type { ServerRightItem } from './ServerRightItem.ts';
@@ -28,7 +28,7 @@ export const ServerListSkin = skin<ServerListPanel>(
               <Small text={text(`server.${seal}`)} />,
             ])}
           </Row>
-          <Label part="m_pStateLbl" size={24} textAlign="center" left={30} right={30} verticalCenter={0} touchEnabled />
+          <Label part="m_pStateLbl" size={24} {...onPlate(30)} touchEnabled />
         </Group>
         <ComButton part="m_pSwitchBtn" horizontalCenter={0} bottom={46} />
       </Group>
@@ -39,7 +39,7 @@ export const ServerListSkin = skin<ServerListPanel>(
 export const ServerLeftItemSkin = skin<ServerLeftItem>(({ Group, Image, Label }) => (
   <Group height={68}>
     <Image part="m_pBgImg" source="FSetting_ListBtn_png" {...fill} />
-    <Label part="m_pLabel" size={24} bold left={8} right={8} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="m_pLabel" size={24} bold {...onPlate(8)} fit="shrink" />
   </Group>
 ));
 

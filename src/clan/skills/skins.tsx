@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { ClanSkillEffectItem } from './ClanSkillEffectItem.ts';
 import type { ClanSkillSubView } from './ClanSkillSubView.ts';
 import type { RoleSkillIcon } from './RoleSkillIcon.ts';
@@ -51,14 +51,7 @@ export const ClanSkillSkin = skin<ClanSkillSubView>(
         <Space />
         <Group height={124}>
           <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-          <Heading
-            part="lblOption"
-            left={20}
-            right={20}
-            verticalCenter={0}
-            textAlign="center"
-            textColor={colours.gold}
-          />
+          <Heading part="lblOption" {...onPlate(20)} textColor={colours.gold} />
         </Group>
         <Row horizontalAlign="center" gap={8}>
           <Icon source="FMainUI_ClanCash_png" size={40} />

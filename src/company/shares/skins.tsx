@@ -1,5 +1,5 @@
 import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { AmountTab } from './AmountTab.ts';
 import type { CompanyCapitalPanel } from './CompanyCapitalPanel.ts';
 import type { CompanyDividendPanel } from './CompanyDividendPanel.ts';
@@ -74,7 +74,7 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
         </Column>
         <Group part="grpStage" width={100} height={36}>
           <Image part="CompanyStageBg" {...fill} />
-          <Heading part="CompanyStage" size={19} left={6} right={6} verticalCenter={0} textAlign="center" />
+          <Heading part="CompanyStage" size={19} {...onPlate(6)} />
         </Group>
       </Row>
     </Group>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { ClanLandmarkItem } from './ClanLandmarkItem.ts';
 import type { ClanLandmarkMainView } from './ClanLandmarkMainView.ts';
 import type { ClanLandmarkPanel } from './ClanLandmarkPanel.ts';
@@ -100,15 +100,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
         </Scroller>
         <Group part="grpTip" width={330} height={84} y={0} visible={false} touchThrough>
           <Image source="FClanLandmark_Tip_png" {...fill} />
-          <Rich
-            part="lblTip"
-            size={22}
-            textColor={colours.white}
-            textAlign="center"
-            left={10}
-            right={10}
-            verticalCenter={0}
-          />
+          <Rich part="lblTip" size={22} textColor={colours.white} {...onPlate(10)} />
         </Group>
         <Image part="imgTipArrow" source="FClanLandmark_TipArrow_png" width={28} height={16} y={83} visible={false} />
       </Group>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { around, scenePicture } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
@@ -105,15 +105,7 @@ export const BattleHeadSkin = skin<EffectBattleHeadItem>(({ Group, Image, RoleHe
   const talk = (n: 1 | 2) => (
     <Group part={`talk${n}`} {...around(n === 1 ? 244 : WIDTH - 244, 148, 468, 56)} visible={false}>
       <Image source="FTeamBattle_Talk_png" {...fill} />
-      <Body
-        part={`label_talk${n}`}
-        textColor={colours.onTip}
-        left={14}
-        right={14}
-        verticalCenter={0}
-        textAlign="center"
-        fit="shrink"
-      />
+      <Body part={`label_talk${n}`} textColor={colours.onTip} {...onPlate(14)} fit="shrink" />
     </Group>
   );
   return (

@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BlockCheckMark } from './BlockCheckMark.ts';
 import type { BlockLayout } from './BlockLayout.ts';
 import { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
@@ -137,7 +137,7 @@ export const BuildingShelfSkin = skin<BuildingShelf>(({ Group, Scroller, List, I
     <Scroller part="scroller" x={30} width={5 * CELL.width} height={2 * CELL.height} verticalPolicy="off">
       <List part="list" layout="tile" rowCount={2} gap={0} rowClass={BlockShopItemRenderer} />
     </Scroller>
-    <Body part="lblEmpty" text={text('editor.empty')} textAlign="center" left={40} right={40} verticalCenter={0} />
+    <Body part="lblEmpty" text={text('editor.empty')} {...onPlate(40)} />
     <Image part="imgLeft" source="FSceneOper_Left_png" left={-10} verticalCenter={0} visible={false} />
     <Image part="imgRight" source="FSceneOper_Right_png" right={-10} verticalCenter={0} visible={false} />
   </Group>

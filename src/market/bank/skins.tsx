@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BankCreditLoan } from './BankCreditLoan.ts';
 import type { BankPersonal } from './BankPersonal.ts';
 import type { BankPledgeLoan } from './BankPledgeLoan.ts';
@@ -44,14 +44,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
         <Heading text={text('bank.howMuch')} textColor={colours.onYellow} textAlign="center" />
         <Group height={122}>
           <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
-          <Body
-            part="lbl_loan_limit"
-            text={text('bank.limit')}
-            textAlign="center"
-            left={0}
-            right={0}
-            verticalCenter={0}
-          />
+          <Body part="lbl_loan_limit" text={text('bank.limit')} {...onPlate(0)} />
         </Group>
       </Card>
       <Section title={text('bank.terms')}>

@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { OfficialGuildHallView as Hall } from './OfficialGuildHallView.ts';
 import type { VoteTipItem } from './VoteTipItem.ts';
 
@@ -50,7 +50,7 @@ const Notices = piece<
       <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
         <List part={list} gap={6} />
       </Scroller>
-      <Small part={tip} visible={false} lineSpacing={6} textAlign="center" left={20} right={20} verticalCenter={0} />
+      <Small part={tip} visible={false} lineSpacing={6} {...onPlate(20)} />
     </Group>
   </Section>
 ));

@@ -1,5 +1,5 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { OfficialElectionCard } from './OfficialElectionCard.ts';
 import type { OfficialElectionCardN } from './OfficialElectionCardN.ts';
 import type { OfficialElectionItem } from './OfficialElectionItem.ts';
@@ -21,7 +21,7 @@ const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich })
     </Group>
     <Label part="state_rich_txt" size={19} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />
     <Group left={6} right={6} bottom={8} height={60}>
-      <Rich part="time_label" size={17} lineSpacing={0} bold textAlign="center" left={0} right={0} verticalCenter={0} />
+      <Rich part="time_label" size={17} lineSpacing={0} bold {...onPlate(0)} />
     </Group>
   </Group>
 ));

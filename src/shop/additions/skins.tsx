@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { AdditionGroup, AdditionRow, SalesAdditionPanel } from './SalesAdditionPanel.ts';
 import type { ShopAddDescItem } from './ShopAddDescItem.ts';
 import type { ShopAddDescription } from './ShopAddDescription.ts';
@@ -67,16 +67,6 @@ export const ShopAddDescriptionSkin = skin<ShopAddDescription>(({ Popup, Group, 
 export const ShopAddDescItemSkin = skin<ShopAddDescItem>(({ Group, Image, Label }) => (
   <Group width={CELL} height={CELL}>
     <Image part="m_imgBg" width={CELL} height={CELL} anchorX={CELL / 2} anchorY={CELL / 2} x={CELL / 2} y={CELL / 2} />
-    <Label
-      part="m_lblDesc"
-      size={20}
-      bold
-      textColor={colours.onYellow}
-      left={2}
-      right={2}
-      verticalCenter={0}
-      textAlign="center"
-      fit="shrink"
-    />
+    <Label part="m_lblDesc" size={20} bold textColor={colours.onYellow} {...onPlate(2)} fit="shrink" />
   </Group>
 ));

@@ -1,6 +1,6 @@
 import type { Group as GroupWidget } from '../../engine/display/Group.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { BuildingListItem } from './BuildingListItem.ts';
 import type { BuildingListPanel } from './BuildingListPanel.ts';
 import { RowHouse, RowName } from './pieces.tsx';
@@ -85,7 +85,7 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
       <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={44} x={104} y={104} visible={false} />
       <Group part="grpTip" left={160} right={12} top={82} bottom={8} visible={false}>
         <Image source="FShop_TipPlate_png" {...fill} />
-        <Small part="lblTip" left={16} right={16} verticalCenter={0} textColor={colours.white} textAlign="center" />
+        <Small part="lblTip" {...onPlate(16)} textColor={colours.white} />
       </Group>
     </Group>
   ),

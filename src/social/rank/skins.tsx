@@ -1,5 +1,5 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { RankBase } from './RankBase.ts';
 import type { RankRowItem } from './RankRowItem.ts';
 import type { RankShopItem } from './RankShop.ts';
@@ -28,7 +28,7 @@ const Standing = piece<{ face: Children; children?: Children }, RankRowItem>(
     <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
       <Group width={80} height={80}>
         <Image part="rankIcon" {...fill} />
-        <Label part="rankNum" size={26} bold left={14} right={14} verticalCenter={0} textAlign="center" fit="shrink" />
+        <Label part="rankNum" size={26} bold {...onPlate(14)} fit="shrink" />
       </Group>
       {face}
       <Column grow gap={6}>

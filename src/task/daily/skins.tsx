@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { isClaimable } from './achievements.ts';
 import type { ActivityBox } from './ActivityBox.ts';
 import { ActivityRewardItem } from './ActivityRewardItem.ts';
@@ -23,10 +23,7 @@ const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>(
         text={text(742206)}
         size={22}
         textColor={colours.met}
-        textAlign="center"
-        left={12}
-        right={12}
-        verticalCenter={0}
+        {...onPlate(12)}
         fit="shrink"
       />
     </Group>
@@ -57,15 +54,7 @@ export const TaskDailyView = skin<TaskDaily>(
           </Group>
           <Group part="tipView" visible={false} touchEnabled={false} touchChildren={false}>
             <Image source="FCommon_Tip_png" {...fill} />
-            <Body
-              part="tipText"
-              size={20}
-              textColor={colours.onTip}
-              textAlign="center"
-              left={8}
-              right={8}
-              verticalCenter={0}
-            />
+            <Body part="tipText" size={20} textColor={colours.onTip} {...onPlate(8)} />
             <List part="tipRewards" rowClass={ActivityRewardItem} layout="column" gap={0} left={22} top={15} />
           </Group>
         </Group>

@@ -8,7 +8,7 @@ import type { Star } from './Star.ts';
 import type { TalkBubble } from '../tips/TalkBubble.ts';
 import type { TipsView } from '../tips/TipsView.ts';
 import type { VideoSkipSkin } from '../panel/VideoSkipSkin.ts';
-import { colours, fill } from '../skins/look.ts';
+import { colours, fill, onPlate } from '../skins/look.ts';
 
 /** The box is smaller than what a finger needs around it. */
 export const TickBoxSkin = skin<CheckBox>(({ Group, Image }) => (
@@ -66,7 +66,7 @@ export const ExpenseProgressBarSkin = skin<ExpenseProgressBar>(({ Group, Image, 
 export const FilterComSkin = skin<FilterCom>(({ Group, Image, Label }) => (
   <Group width={163} height={62}>
     <Image source="FCommon_TagOff_png" {...fill} />
-    <Label part="label" size={24} left={12} right={12} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="label" size={24} {...onPlate(12)} fit="shrink" />
   </Group>
 ));
 

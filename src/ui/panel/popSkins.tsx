@@ -4,7 +4,7 @@ import type { PopTabView } from './PopTabView.ts';
 import type { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBarItem } from '../controls/YTabBar.ts';
-import { colours, fill } from '../skins/look.ts';
+import { colours, fill, onPlate } from '../skins/look.ts';
 
 const round = (source: string) =>
   skin<CCButton>(({ Group, Image }) => (
@@ -76,10 +76,7 @@ export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) 
       size={26}
       bold
       textColor={0x8ce0ff}
-      left={7}
-      right={7}
-      verticalCenter={0}
-      textAlign="center"
+      {...onPlate(7)}
       fit="auto"
       maxLines={2}
       lineSpacing={-4}

@@ -2,7 +2,7 @@ import { Component } from '../../engine/kit/Component.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
-import { colours } from '../skins/look.ts';
+import { colours, onPlate } from '../skins/look.ts';
 
 const MEDALS = 3;
 
@@ -34,6 +34,6 @@ export class RankBadge extends Component {
 const look = skin<RankBadge>(({ Group, Image, Label }) => (
   <Group width={64} height={72}>
     <Image part="medal" width={64} height={72} />
-    <Label part="figure" size={28} bold left={0} right={0} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="figure" size={28} bold {...onPlate(0)} fit="shrink" />
   </Group>
 ));

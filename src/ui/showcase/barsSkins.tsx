@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { BarsPage, BarsView } from './BarsView.ts';
-import { fill, popupFrame } from '../skins/look.ts';
+import { fill, onPlate, popupFrame } from '../skins/look.ts';
 
 export const BarsViewSkin = skin<BarsView>(
   ({
@@ -42,6 +42,6 @@ export const BarsViewSkin = skin<BarsView>(
 export const BarsPageSkin = skin<BarsPage>(({ Group, Image, Label }) => (
   <Group width={600} height={280}>
     <Image source="FCommon_Card_png" left={10} right={10} top={0} bottom={0} />
-    <Label part="uText" size={28} left={40} right={40} verticalCenter={0} textAlign="center" />
+    <Label part="uText" size={28} {...onPlate(40)} />
   </Group>
 ));

@@ -31,6 +31,10 @@ export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
 /** All over the group. */
 export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
+/** A line of words in the middle of its plate, with a margin at either end. */
+export const onPlate = (margin: number) =>
+  ({ left: margin, right: margin, verticalCenter: 0, textAlign: 'center' }) as const;
+
 /** A picture that fills a tab reaches down to the frame, which the page itself does not. */
 export const fillTab = { ...fill, bottom: -11 } as const;
 

@@ -1,7 +1,7 @@
 import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onBar } from './look.ts';
+import { colours, fill, onBar, onPlate } from './look.ts';
 
 const bar = (source: string) =>
   skin<ProgressBar>(({ Group, Image, Label }) => (
@@ -20,16 +20,7 @@ export const GreenBarSkin = bar('FCommon_Progress1Green_png');
 export const FigureInputSkin = skin<TextInput>(({ Group, Image, Label }) => (
   <Group width={110} height={64}>
     <Image source="FCommon_Input_png" {...fill} />
-    <Label
-      part="textDisplay"
-      size={28}
-      bold
-      textColor={colours.text}
-      left={8}
-      right={8}
-      verticalCenter={0}
-      textAlign="center"
-    />
+    <Label part="textDisplay" size={28} bold textColor={colours.text} {...onPlate(8)} />
   </Group>
 ));
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
 import { GoalCard, onPoster, poster } from '../../hub/pieces.tsx';
 import type { ExtraReward } from './ExtraReward.ts';
@@ -34,16 +34,7 @@ export const WorldBossSkin = skin<WorldBoss>(
         <Label part="lblTime" {...onCity} size={22} right={16} top={14} width={200} textAlign="right" />
         <Group part="tip" left={40} right={40} bottom={20} height={92} visible={false}>
           <Image source="FBoss_Veil_png" {...fill} />
-          <Rich
-            part="lblTip"
-            size={25}
-            bold
-            textColor={colours.white}
-            textAlign="center"
-            left={20}
-            right={20}
-            verticalCenter={0}
-          />
+          <Rich part="lblTip" size={25} bold textColor={colours.white} {...onPlate(20)} />
         </Group>
       </Group>
       <Meter part="hp" colour="red" caption={text('boss.health')} />

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { GoalCard, TakenStamp } from '../../hub/pieces.tsx';
 import type { SevenDayGoalCenter } from './SevenDayGoalCenter.ts';
 import type { SevenDayGoalGift } from './SevenDayGoalGift.ts';
@@ -63,7 +63,7 @@ export const SevenDayGoalItemSkin = skin<SevenDayGoalItem>(({ Group, Image, Labe
   <Group width={128} height={102}>
     <Image source="FGoal_Day_png" {...fill} />
     <Image part="imgBg" {...fill} />
-    <Label part="lblDay" size={25} bold left={8} right={8} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="lblDay" size={25} bold {...onPlate(8)} fit="shrink" />
     <Image part="imgDot" source="FCommon_RedDot_png" right={0} top={0} />
   </Group>
 ));
@@ -81,16 +81,7 @@ export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
         <ComButton part="btnGet" currentState="Yellow" />
         <Group part="hasGet" width={190} height={64} visible={false}>
           <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Label
-            text={text(718212)}
-            size={26}
-            bold
-            textColor={colours.met}
-            textAlign="center"
-            left={10}
-            right={10}
-            verticalCenter={0}
-          />
+          <Label text={text(718212)} size={26} bold textColor={colours.met} {...onPlate(10)} />
         </Group>
       </Row>
     </Column>
@@ -161,14 +152,7 @@ export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
         <Row gap={8}>
           <Small part="lblPrice" />
           <Group width={70} height={28}>
-            <Body
-              part="lblFullPrice"
-              textColor={colours.soft}
-              left={0}
-              right={0}
-              textAlign="center"
-              verticalCenter={0}
-            />
+            <Body part="lblFullPrice" textColor={colours.soft} {...onPlate(0)} />
             <Image source="FGoal_Strike_png" left={4} right={4} height={3} verticalCenter={0} />
           </Group>
           <Icon source="FCommon_Gold_png" size={32} />

@@ -1,6 +1,6 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { piece } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { BaseRoller } from './BaseRoller.ts';
 import type { WheelPanel } from './WheelPanel.ts';
@@ -83,16 +83,7 @@ export const WheelHead = piece<Face, WheelPanel>(
 export const TicketLine = piece<object, { label_ItemType: Label }>((_, { Group, Image, Small }) => (
   <Group right={18} top={84} width={150} height={58} touchEnabled={false}>
     <Image source="FWheels_Plate_png" {...fill} />
-    <Small
-      part="label_ItemType"
-      {...outlined}
-      size={17}
-      left={8}
-      right={8}
-      verticalCenter={0}
-      textAlign="center"
-      maxLines={2}
-    />
+    <Small part="label_ItemType" {...outlined} size={17} {...onPlate(8)} maxLines={2} />
   </Group>
 ));
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { CoinLuckyRoller } from './CoinLuckyRoller.ts';
 import type { FestivalRoller } from './FestivalRoller.ts';
@@ -50,17 +50,7 @@ const lucky = (name: string, title: number) =>
       <Wheel name={name} />
       <Group x={wheelMiddle.x - 75} y={wheelMiddle.y - 75} width={150} height={150} touchThrough>
         <Image part="Pointer" {...fill} />
-        <Label
-          part="PointerText"
-          {...outlined}
-          size={27}
-          left={14}
-          right={14}
-          verticalCenter={0}
-          textAlign="center"
-          fit="shrink"
-          touchEnabled={false}
-        />
+        <Label part="PointerText" {...outlined} size={27} {...onPlate(14)} fit="shrink" touchEnabled={false} />
       </Group>
       <Group left={15} right={15} top={690} height={166}>
         <Image source="FWheels_Plate_png" {...fill} />

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { clockTime, Lobby, PlayerSeat, SayRow, WinsCard, WinsPopup, You } from '../match/skins.tsx';
 import type { DelimitLandItem } from './DelimitLandItem.ts';
 import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
@@ -107,16 +107,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
       <Group x={x} y={6} width={320} height={64}>
         <Image source="FDelimit_Strip_png" tint={tint} {...fill} />
         {own(mark, 17)}
-        <Label
-          part={part}
-          {...outlined}
-          size={28}
-          left={60}
-          right={60}
-          verticalCenter={0}
-          textAlign="center"
-          fit="shrink"
-        />
+        <Label part={part} {...outlined} size={28} {...onPlate(60)} fit="shrink" />
       </Group>
     );
     const team = (

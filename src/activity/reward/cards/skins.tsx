@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { onPoster, poster, rowEnd } from '../../hub/pieces.tsx';
 import type { ActivityFund } from './ActivityFund.ts';
 import type { DayCard } from './DayCard.ts';
@@ -148,7 +148,7 @@ export const GrowthFundSkin = skin<GrowthFund>(
 export const GrowthFund_TabTypesItem = skin<TabTypesItem>(({ Group, Image, Label }) => (
   <Group width={214} height={62}>
     <Image part="img_tab" {...fill} />
-    <Label part="lbl_type" size={25} bold left={10} right={10} verticalCenter={0} textAlign="center" fit="shrink" />
+    <Label part="lbl_type" size={25} bold {...onPlate(10)} fit="shrink" />
   </Group>
 ));
 

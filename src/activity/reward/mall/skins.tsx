@@ -1,7 +1,7 @@
 import type { VipStanding } from '../../../company/vip/VipStanding.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import type { ItemList } from './ItemList.ts';
 import type { MallBuyTool } from './MallBuyTool.ts';
 import type { MallCounter } from './MallCounter.ts';
@@ -212,7 +212,7 @@ export const RechargeSkin = skin<Recharge>(({ Page, VipStanding, Group, Image, R
       <ListBox part="list_RechargeItem" rowClass={RechargeItem} empty={text('mall.empty')} {...fill} />
       <Group part="DescInfo" visible={false}>
         <Image part="Desc_img0" source="FMall_Bubble_png" />
-        <Rich part="ContentLabel" left={8} right={8} verticalCenter={0} size={20} textAlign="center" />
+        <Rich part="ContentLabel" {...onPlate(8)} size={20} />
       </Group>
     </Group>
   </Page>

@@ -1,5 +1,5 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
 import { chartHeight, onNight, pageHeight, pageWidth } from '../look.ts';
 import { WarStrip } from '../pieces.tsx';
 import type { CrossWarFinalRankItem } from './CrossWarFinalRank.ts';
@@ -30,16 +30,7 @@ export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
       </Group>
       <Group part="rankBand" height={64}>
         <Image source="FCrossWar_Night_png" {...fill} />
-        <Rich
-          part="rank_label"
-          size={27}
-          bold
-          textColor={colours.white}
-          textAlign="center"
-          left={20}
-          right={20}
-          verticalCenter={0}
-        />
+        <Rich part="rank_label" size={27} bold textColor={colours.white} {...onPlate(20)} />
       </Group>
     </Page>
   ),
@@ -59,16 +50,7 @@ const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
     <Card {...fill} gap={14} parts={{ plate: 'itemBg' }}>
       <Group width={72} height={72}>
         <Image part="img_rank" {...fill} />
-        <Label
-          part="label_rank"
-          size={26}
-          bold
-          left={12}
-          right={12}
-          verticalCenter={0}
-          textAlign="center"
-          fit="shrink"
-        />
+        <Label part="label_rank" size={26} bold {...onPlate(12)} fit="shrink" />
       </Group>
       <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
       <Column grow>

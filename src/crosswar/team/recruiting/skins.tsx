@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight } from '../look.ts';
 import { WarPortrait, WarStrip } from '../pieces.tsx';
 import { TEAM_NAME_LENGTH } from '../stages.ts';
@@ -86,7 +86,7 @@ export const CrossWar_CrossWarTeamInfoItem = skin<CrossWarTeamInfoItem>(({ Card,
     </Column>
     <Group width={116} height={40}>
       <Image part="img_leader" source="FCommon_Pill_png" tint={0xd8405a} {...fill} />
-      <Heading part="label_pos" size={22} left={8} right={8} verticalCenter={0} textAlign="center" />
+      <Heading part="label_pos" size={22} {...onPlate(8)} />
     </Group>
   </Card>
 ));

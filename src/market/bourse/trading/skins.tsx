@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
 import type { BourseGradeRow } from './BourseGradeRow.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
 import type { EquityMarketBuy } from './EquityMarketBuy.ts';
@@ -92,15 +92,7 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
         <PriceChart part="chart" ink={0x85f5ff} />
         <Group part="prePurchase" left={100} right={54} top={84} height={156} visible={false}>
           <Image source="FCommon_Toast_png" {...fill} />
-          <Rich
-            part="lblPrePurchase"
-            size={22}
-            textColor={colours.white}
-            textAlign="center"
-            left={20}
-            right={20}
-            verticalCenter={0}
-          />
+          <Rich part="lblPrePurchase" size={22} textColor={colours.white} {...onPlate(20)} />
         </Group>
       </Group>
       <Card>

@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onPoster } from '../../../hub/pieces.tsx';
 import { GoodsPicture } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
@@ -59,16 +59,7 @@ export const LuckyShopItemSkin = skin<LuckyShopItem>(
         over={
           <Group part="grp_bought" {...picture} visible={false}>
             <Image source="FLucky_Bought_png" {...fill} />
-            <Label
-              text={text('lucky.bought')}
-              {...outlined}
-              size={24}
-              left={4}
-              right={4}
-              verticalCenter={0}
-              textAlign="center"
-              fit="shrink"
-            />
+            <Label text={text('lucky.bought')} {...outlined} size={24} {...onPlate(4)} fit="shrink" />
           </Group>
         }
       />

@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onPoster } from '../../../hub/pieces.tsx';
 import type { ExtraRewardList } from './ExtraRewardList.ts';
 import type { IndianaDesc } from './IndianaDesc.ts';
@@ -93,17 +93,7 @@ export const TimelimitIndiana_IndianaItem = skin<IndianaItem>(({ Group, ItemIcon
 export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
   <Group {...ROUND} touchEnabled>
     <Image source="FTreasure_Round_png" {...fill} states={{ down: { source: 'FTreasure_RoundChosen_png' } }} />
-    <Label
-      part="lbl_round"
-      size={21}
-      bold
-      textColor={colours.white}
-      left={8}
-      right={8}
-      verticalCenter={0}
-      textAlign="center"
-      fit="shrink"
-    />
+    <Label part="lbl_round" size={21} bold textColor={colours.white} {...onPlate(8)} fit="shrink" />
     <Group part="grp_light" touchEnabled={false} touchChildren={false} />
   </Group>
 ));
@@ -140,7 +130,7 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
         <Meter part="progress" slim bare colour="yellow" />
       </Column>
       <Group left={50} right={50} top={478} height={140}>
-        <Countdown part="lbl_endTip" {...outlined} size={30} left={0} right={0} verticalCenter={0} textAlign="center" />
+        <Countdown part="lbl_endTip" {...outlined} size={30} {...onPlate(0)} />
         <Row part="group_indiana" gap={24} left={0} right={0} verticalCenter={0}>
           <Buy button="cb_buy1" price="lbl_price1" colour="Blue" />
           <Buy button="cb_buy2" price="lbl_price2" colour="Yellow" />

@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import type { HomeRankItem } from './HomeRankItem.ts';
 
 /** The skin of a `HomeRankItem`. */
@@ -11,16 +11,7 @@ export const homeRankRow = () =>
         <Row left={18} right={18} verticalCenter={0} gap={12}>
           <Group width={80} height={80}>
             <Image part="cup_image" {...fill} />
-            <Label
-              part="rank_label"
-              size={26}
-              bold
-              left={14}
-              right={14}
-              verticalCenter={0}
-              textAlign="center"
-              fit="shrink"
-            />
+            <Label part="rank_label" size={26} bold {...onPlate(14)} fit="shrink" />
           </Group>
           <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
           <Column grow gap={4}>

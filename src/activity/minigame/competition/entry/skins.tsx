@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate, sizes } from '../../../../ui/skins/look.ts';
 import { onPoster, poster, RewardPlaces } from '../../../hub/pieces.tsx';
 import type { BcExplain } from './BcExplain.ts';
 import type { BcExplainItem } from './BcExplainItem.ts';
@@ -71,7 +71,7 @@ export const BcRankItemSkin = skin<BcRankItem>(
     <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
       <Group width={80} height={80}>
         <Image part="rankIcon" {...fill} />
-        <Label part="rankNum" size={26} bold left={14} right={14} verticalCenter={0} textAlign="center" fit="shrink" />
+        <Label part="rankNum" size={26} bold {...onPlate(14)} fit="shrink" />
       </Group>
       <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
       <Column grow gap={6}>

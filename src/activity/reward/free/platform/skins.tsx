@@ -1,5 +1,5 @@
 import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { onPoster, poster } from '../../../hub/pieces.tsx';
 import type { ActivityAddQQGroupPanel } from './ActivityAddQQGroupPanel.ts';
 import type { ActivityAddWechatPanel } from './ActivityAddWechatPanel.ts';
@@ -60,6 +60,6 @@ export const ActivityAddWechatTabItemSkin = skin<ActivityAddWechatTabItem>(({ Gr
   <Group width={320} height={60}>
     <Image source="FFreeRewards_Tab_png" {...fill} />
     <Image part="imgSelected" source="FFreeRewards_TabOn_png" {...fill} />
-    <Heading part="lblName" textAlign="center" textColor={colours.text} left={12} right={12} verticalCenter={0} />
+    <Heading part="lblName" textColor={colours.text} {...onPlate(12)} />
   </Group>
 ));

@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { OfferHead } from '../pieces.tsx';
 import type { CumulativeCharge } from './CumulativeCharge.ts';
 
@@ -35,7 +35,7 @@ export const ActivityCumulativeSkin = skin<CumulativeCharge>(
         </Column>
         <Group part="helpBox" width={520} height={90} horizontalCenter={0} bottom={70} visible={false} touchThrough>
           <Image source="FMall_Bubble_png" {...fill} />
-          <Rich part="lblHelp" left={16} right={16} verticalCenter={0} size={20} textAlign="center" />
+          <Rich part="lblHelp" {...onPlate(16)} size={20} />
         </Group>
       </Group>
       <Actions>

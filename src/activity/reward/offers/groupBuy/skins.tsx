@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { onPoster, poster, TakenStamp } from '../../../hub/pieces.tsx';
 import { offerWidth } from '../pieces.tsx';
 import type { GiftPackage } from './GiftPackage.ts';
@@ -35,15 +35,7 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
         <ComButton part="btnBuy" currentState="Yellow" horizontalCenter={0} verticalCenter={0} />
         <Group part="hasBought" width={240} height={60} horizontalCenter={0} verticalCenter={0} visible={false}>
           <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Heading
-            text={text('offers.groupBought')}
-            textColor={colours.met}
-            textAlign="center"
-            left={8}
-            right={8}
-            verticalCenter={0}
-            fit="shrink"
-          />
+          <Heading text={text('offers.groupBought')} textColor={colours.met} {...onPlate(8)} fit="shrink" />
         </Group>
       </Group>
       <Card look="gold">
