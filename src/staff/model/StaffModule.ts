@@ -137,7 +137,7 @@ export class StaffModule {
       letGo('labels');
       notify(lumo.StaffCommand.ShowStaffUpBtn);
     }
-    notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
+    showGrown();
   }
 
   static ReqBatchUpStar(moneyType: number, staffIds: readonly number[]) {
@@ -166,11 +166,17 @@ export class StaffModule {
     lumo.MainTaskModule.CurrCheckKeyType('staffStar');
     if (rows.length && isTrainingOn(TAB.stars)) lumo.EffectManager.startupEffect(IEffectType.StaffStarUpBatch, rows);
     else letGo('labels');
-    notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
+    showGrown();
   }
 }
 
 const showRoster = (): void => lumo.UpManager.refreshCurrentPanel();
+
+/** The player may have gone on to a card or the roster meanwhile. */
+function showGrown(): void {
+  notify(lumo.StaffCommand.STAFF_TRAIN_CHOOSE_REFRESH);
+  notify(lumo.StaffCommand.RefreshStaffInfo, lumo.StaffData.curStaffId);
+}
 
 /** Newcomers join the roster without a post. */
 function welcome(entries: readonly Staff[]): StaffModel[] {

@@ -87,7 +87,7 @@ export class StaffTrainUp extends StaffTrainPage {
   }
 
   private showButtons(visible: boolean): void {
-    this.Btn_Cash.visible = this.Btn_Gold.visible = visible;
+    for (const part of [this.Btn_Cash, this.Btn_Gold, this.Lbl_CashChance, this.Lbl_GoldChance]) part.visible = visible;
   }
 
   private promote(staff_list: StaffModel[], money_type: number): void {

@@ -4,6 +4,7 @@ import { employ, makeStaff, memberOf, staffOf, type Traits } from '../../../prac
 import { play, type Playing } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { StaffTrainItem } from './StaffTrainItem.ts';
 
 const READY = { level: 5, exp: 700, ability: 700, loyalty: 700, savvy: 3 };
 const [WIN, LOSE] = [0, 0.999];
@@ -68,6 +69,20 @@ test('a refused promotion gives the buttons back; so does a list that is tapped 
   await game.tap(page.Btn_Cash);
   await game.tap({ x: 20, y: 20 });
   expect([game.shows(lumo.EffectStaffUpgrade), page.Btn_Cash.visible]).toEqual([false, true]);
+});
+
+test('who has gone on to a card before the answer came sees the promotion there', async () => {
+  const { game, list } = await playWith(READY);
+  await game.open(lumo.StaffCommand.STAFF_TRAIN_UP, { list });
+  const page = game.view(lumo.StaffTrainUp);
+  game.world.dice.load(WIN);
+  game.hold('GReqStaffUpgrade');
+  await game.tap(page.Btn_Cash);
+  await game.tap(game.row<StaffTrainItem>(page.m_pList.list, 0).m_pHeadCom);
+  const card = game.view(lumo.StaffInfo);
+  expect(game.read(card)).toContain(text('staff.level', 5));
+  await game.release('GReqStaffUpgrade');
+  expect(game.read(card)).toContain(text('staff.level', 6));
 });
 
 test('a course is free three times, then paid by the head, until the day has none left', async () => {
