@@ -35,8 +35,8 @@ export class ConsortiumMemberView extends BasePanel {
     this.tap(this.btnVerify, () => notify(ConsortiumCommand.VERIFY));
     this.hear(ConsortiumCommand.MEMBER_REFRESH, this.show);
     this.show();
-    // The first tab fetches them, but the popup may have been opened on another.
-    if (!ConsortiumModule.GetConsortiumMember()) this.onrefresh();
+    // Those that are known may be from before a donation.
+    this.onrefresh();
   }
 
   override onrefresh(): void {

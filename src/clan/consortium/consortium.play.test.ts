@@ -61,6 +61,7 @@ test('he founds a consortium, fills it, donates, upgrades it and gives a member 
 
   for (let n = 0; n < 4; n++) rivalApplies(player);
   await game.tap(lumo.UpManager.getTabViewWithIndex(1)!);
+  expect(game.read(game.view(lumo.ConsortiumMemberView))).toContain('4,500');
   await game.tap(game.view(lumo.ConsortiumMemberView).btnVerify);
   const list = game.view(lumo.ConsortiumVerifyView);
   const ticks = () => list.verify_list.map(({ is_check }) => is_check);
