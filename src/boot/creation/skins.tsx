@@ -32,7 +32,7 @@ const NameSkin = skin<Input>(({ Group, Image, Label }) => (
     <Image source="FCommon_Input_png" {...fill} />
     <Label
       part="promptDisplay"
-      size={26}
+      size={32}
       textColor={colours.prompt}
       left={22}
       right={22}
