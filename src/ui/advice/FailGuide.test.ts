@@ -10,9 +10,13 @@ import { FailGuideType, FailGuideUtil } from './FailGuideUtil.ts';
 let ui: UiStage;
 let sent: unknown[][];
 let errors: unknown[];
-const role = { FirstRechargeGifted: 3 };
+const role = { FirstRechargeGifted: 3, CompanyLevel: 3 };
 const clan = { ClanId: 0 };
-const gate = { isOpen: true, FunctionIsOpen: () => gate.isOpen };
+const gate = {
+  isOpen: true,
+  FunctionIsOpen: () => gate.isOpen,
+  GetOpenLevelByViewName: (name: string) => (name === 'trade_map' ? 9 : 0),
+};
 
 beforeEach(() => {
   ui = new UiStage();
@@ -54,8 +58,9 @@ test.each([
   expect(sent[1]).toEqual([name, body, undefined, false]);
 });
 
-test('a way that is not open yet keeps the guide, and what lies below it', () => {
-  const [sea] = ways(FailGuideType.Cash);
+test('a way that is not open yet is faint, and keeps the guide and what lies below it', () => {
+  const [sea, stocks] = ways(FailGuideType.Cash);
+  expect([sea.alpha < 1, stocks.alpha]).toEqual([true, 1]);
   gate.isOpen = false;
   ui.tap(sea.m_pGroup);
   expect([sent, lumo.UpManager.havePanel]).toEqual([[], true]);

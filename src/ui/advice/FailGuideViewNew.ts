@@ -2,6 +2,9 @@ import { lumo } from '../../lumo.ts';
 import type { FailGuideType } from './FailGuideUtil.ts';
 import { FailGuideView } from './FailGuideView.ts';
 
+/** How faint a way is that opens at a later level. */
+const NOT_YET = 0.4;
+
 /** The ways stand side by side, each with its picture. */
 export class FailGuideViewNew extends FailGuideView {
   constructor(kind: FailGuideType, count = 1) {
@@ -16,6 +19,7 @@ export class FailGuideViewNew extends FailGuideView {
 
   protected override showWays(): void {
     const { WayList } = this.row;
+    const { ConfigFunctionLimit, RoleData } = lumo;
     if (WayList.length <= 3) {
       this.ItemsGroup.setLayout({ layout: 'row', gap: 50, horizontalAlign: 'center', verticalAlign: 'top' });
     }
@@ -25,6 +29,7 @@ export class FailGuideViewNew extends FailGuideView {
       item.setTitle(lumo.Language.getLanguageNum(title));
       item.setIcon(icon ?? '');
       item.setNeedGroup(badge);
+      if (RoleData.CompanyLevel < ConfigFunctionLimit.GetOpenLevelByViewName(name)) item.alpha = NOT_YET;
       this.tap(item.m_pGroup, this.OnMutiGoBtnClick, { spring: true });
       if (name === 'loan_panel' && this.leadsToLoan) this.later(() => lumo.TaskGuide.pointAt(item.m_pGroup));
     });

@@ -311,7 +311,7 @@ export class GuideStepMaker {
   }
 
   static roleSkillUpgrade(id: number, first: number): void {
-    add(id, first, [ownHead(), tab(GuideUI.RoleInfo, 1)]);
+    add(id, first, [ownHead(), tab(GuideUI.RoleInfo, 1, { offsetX: -20 })]);
   }
 
   static roleVipUpgrade(id: number, first: number): void {
