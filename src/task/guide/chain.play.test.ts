@@ -42,7 +42,7 @@ test('who only follows the arrow and the strip never has to guess up to level 8'
   const moves = await follow(game, () => lumo.RoleData.CompanyLevel === 6, pupil);
   // So far the arrow never leaves the player alone, but for a button that says where it leads. An "OK" would be to a
   // warning, as before a shop that takes the customers of another.
-  expect(moves.filter((move) => /^alone (?!UIDialog.* "(Hire|Go)")/.test(move))).toEqual([]);
+  expect(moves.filter((move) => /^alone (?!UIDialog.* "Go")/.test(move))).toEqual([]);
 
   // The next level is within reach, and still worth some work.
   const next = lumo.Config.CompanyLevel[6]!.RequiredCash;
