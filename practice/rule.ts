@@ -13,7 +13,9 @@ type RequestIds = { [One in Request as One[1]]: One[0] };
 type PushIds = { [One in Push as One[1]]: One[0] };
 type AnswerIds = { [One in Request as NonNullable<One[2]>]: One[0] };
 type RequestId<N> = N extends keyof RequestIds ? RequestIds[N] : N;
-type AnswerTo<N> = Answers[RequestId<N> & keyof Answers];
+/** One entry. `Table[Id & keyof Table]` would have the compiler compare every number with every other. */
+type Entry<Table, Id> = Id extends keyof Table ? Table[Id] : never;
+type AnswerTo<N> = Entry<Answers, RequestId<N>>;
 type PushId<N> = N extends keyof PushIds ? PushIds[N] : never;
 type AnsweredId<N> = N extends keyof AnswerIds ? AnswerIds[N] : never;
 
@@ -73,7 +75,7 @@ export const rules = new Map<number, Rule>();
  */
 export function on<N extends RequestName | keyof Requests, R extends object | void>(
   request: N,
-  rule: (request: Requests[RequestId<N> & keyof Requests], player: Player, world: World) => R & Fitting<AnswerTo<N>, R>,
+  rule: (request: Entry<Requests, RequestId<N>>, player: Player, world: World) => R & Fitting<AnswerTo<N>, R>,
 ): void {
   const id = requestId(request);
   if (rules.has(id)) throw new Error(`There are two practice rules for ${request}`);
@@ -107,5 +109,5 @@ export function refuse(why: number | `${string}.${string}`, ...values: (string |
 }
 
 export type PushFields<N extends PushName> = N extends Push[1]
-  ? Fields<Received[PushId<N> & keyof Received]>
-  : Fields<Answers[AnsweredId<N> & keyof Answers]>;
+  ? Fields<Entry<Received, PushId<N>>>
+  : Fields<Entry<Answers, AnsweredId<N>>>;

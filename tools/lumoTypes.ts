@@ -66,14 +66,26 @@ export function displayClasses(src = 'src'): Set<string> {
   return new Set([...bases.keys()].filter(isShown));
 }
 
+/** What skins take as tags. The compiler makes all tags anew for each skin, so windows and rows do not belong there. */
+function namedInSkins(src: string): Set<string> {
+  const skins = sourceFiles(src).filter((file) => file.endsWith('.tsx'));
+  const code = skins.map((file) => readFileSync(join(src, file), 'utf8').replace(/^import [^;]*;/gm, ''));
+  const lists = code.flatMap((text) => text.match(/\{[^{}()=;]*\}|<\w+\.\w+/g) ?? []);
+  return new Set(lists.flatMap((names) => names.match(/\b[A-Z]\w+/g) ?? []));
+}
+
 export function writeLumoTypes(src = 'src', out = declaration): void {
   const names = [...registeredNames(src)].sort(([a], [b]) => (a < b ? -1 : 1));
   const shown = displayClasses(src);
   const lines = names.map(([name, file]) => `  ${name}: typeof import('./${file}').${name};\n`);
-  const tags = names.filter(([name]) => shown.has(name)).map(([name]) => `  ${name}: Lumo['${name}'];\n`);
+  const named = namedInSkins(src);
+  const line = ([name]: [string, string]): string => `  ${name}: Lumo['${name}'];\n`;
+  const widgets = names.filter(([name]) => shown.has(name));
+  const tags = widgets.filter(([name]) => named.has(name));
   const text =
     `// Written by \`npm run types\`.\nexport interface Lumo {\n${lines.join('')}}\n\n` +
-    `/** What can be shown: the tags of skins, beside the engine's own. */\nexport interface LumoWidgets {\n${tags.join('')}}\n`;
+    `/** What can be shown. */\nexport interface LumoWidgets {\n${widgets.map(line).join('')}}\n\n` +
+    `/** The tags of skins, beside the engine's own. */\nexport interface LumoTags {\n${tags.map(line).join('')}}\n`;
   if (existsSync(out) && readFileSync(out, 'utf8') === text) return;
   mkdirSync(dirname(out), { recursive: true });
   writeFileSync(out, text);

@@ -1,11 +1,11 @@
 import '../engine/kit/index.ts';
 import { useSkinSources, type AnySkin } from '../engine/skin/skin.ts';
-import type { LumoWidgets } from '../lumo.generated.ts';
+import type { LumoTags } from '../lumo.generated.ts';
 import { classByName, lumo } from '../lumo.ts';
 import './pieces/index.ts';
 
 declare module '../engine/skin/skin.ts' {
-  interface Widgets extends LumoWidgets {}
+  interface Widgets extends LumoTags {}
 }
 
 /** Only what begins with a capital is registered; some paths end in a small one ("common/messageTipSkin"). */

@@ -83,7 +83,7 @@ test('a clan that calls for members has a place for them', async () => {
     passTime(game.world);
   }
   const calls = push.mock.calls
-    .map(([, fields]) => fields as Partial<GResPushingListen>)
+    .map(([, fields]) => fields as object as Partial<GResPushingListen>)
     .filter(({ push_id }) => push_id === Kind.ClanRecruitment)
     .map(({ parameters }) => JSON.stringify(parameters));
   const taking = clans(game.world).list.filter(

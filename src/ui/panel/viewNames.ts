@@ -12,11 +12,12 @@ export type UncheckedView = string & { readonly [unchecked]: true };
 
 export type ViewName = BuiltView | UncheckedView;
 
-type Taker<Name> = Name extends BuiltView
+type Taker<Name> = Name extends BuiltView ? TakerOf<Name> : (data: unknown) => void;
+type TakerOf<Name> = Name extends keyof LumoWidgets
   ? LumoWidgets[Name]['prototype'] extends { viewData: infer Data }
     ? (data: Data) => void
     : never
-  : (data: unknown) => void;
+  : never;
 
 /** What the panel of that name is opened with; of several names, what suits them all. */
 export type ViewData<Name extends ViewName> = [Taker<Name>] extends [(data: infer Data) => void] ? Data : never;
