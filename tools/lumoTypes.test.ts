@@ -35,8 +35,12 @@ test('classes, enums and constants of the game are declared; types, helpers, tes
     "  State: typeof import('./land/Land.tsx').State;",
     '}',
     '',
-    "/** What can be shown: the tags of skins, beside the engine's own. */",
+    '/** What can be shown. */',
     'export interface LumoWidgets {',
+    '}',
+    '',
+    "/** The tags of skins, beside the engine's own. */",
+    'export interface LumoTags {',
     '}',
     '',
   ]);
@@ -49,6 +53,16 @@ test('classes that can be shown are found through all they extend', () => {
   const out = join(src, 'out.ts');
   writeLumoTypes(src, out);
   expect(readFileSync(out, 'utf8')).toMatch(/LumoWidgets {\n  Row: .*\n  ShopRow: .*\n}/);
+});
+
+test('skins are offered what some skin names', () => {
+  put('engine/display/Box.ts', 'export class DisplayObject {} export class Box extends DisplayObject {}');
+  put('ui/Row.ts', 'export class Row extends Box {}');
+  put('ui/Bar.ts', 'export class Bar extends Box {}');
+  put('ui/skins.tsx', "import { Row } from './Row.ts';\nexport const A = skin<Row>(({ Group, Bar }) => <Bar />);");
+  const out = join(src, 'out.ts');
+  writeLumoTypes(src, out);
+  expect(readFileSync(out, 'utf8')).toMatch(/LumoTags {\n  Bar: .*\n}/);
 });
 
 test('a class is declared whatever its first letter', () => {
