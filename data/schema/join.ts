@@ -3,17 +3,14 @@ import { fileURLToPath } from 'node:url';
 
 const folder = fileURLToPath(new URL('.', import.meta.url));
 
-/** The message files of this folder, in the order in which they are joined. */
-function schemaFiles(): string[] {
-  return readdirSync(folder)
-    .filter((name) => name.endsWith('.proto'))
+/** All message files of this folder, one after the other as they are written. */
+export function schemaSource(): string {
+  const files = readdirSync(folder).filter((name) => name.endsWith('.proto'));
+  return files
     .sort()
-    .map((name) => folder + name);
+    .map((name) => readFileSync(folder + name, 'utf8'))
+    .join('');
 }
 
 /** The one schema text ("game_proto") that client and server load. Comments stay at home. */
-export function joinSchema(): string {
-  return schemaFiles()
-    .map((file) => readFileSync(file, 'utf8').replace(/^\s*\/\/.*\n|\s*\/\/.*$|^\s*\n/gm, ''))
-    .join('');
-}
+export const joinSchema = (): string => schemaSource().replace(/^\s*\/\/.*\n|\s*\/\/.*$|^\s*\n/gm, '');

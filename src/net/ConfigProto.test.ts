@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { joinSchema } from '../../data/schema/join.ts';
+import { joinSchema, schemaSource } from '../../data/schema/join.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { PUSHES, REQUESTS } from './protocols.ts';
 import { ProtocolIds } from './ProtocolIds.ts';
@@ -10,15 +10,13 @@ const ids = [...REQUESTS.flatMap(([id]) => [id, id + 100000]), ...PUSHES.map(([i
 beforeAll(() => ConfigProto.getInstance().registerProto());
 
 describe('ConfigProto', () => {
-  // Servers in the field speak exactly these numbers and names: whoever adds a message changes the sums here.
-  it('holds the protocol that the servers speak', () => {
-    const names = [...new Set(ids)].sort((a, b) => a - b).map((id) => [id, ConfigProto.getProtocol(id)]);
-    const known = names.filter(([, name]) => name !== null);
-    let sum = 0;
-    for (const char of known.flat().join('')) sum = (Math.imul(sum, 31) + char.charCodeAt(0)) >>> 0;
-    expect([REQUESTS.length, REQUESTS.filter(([, , answer]) => answer).length, PUSHES.length]).toEqual([838, 837, 180]);
-    expect([known.length, sum]).toEqual([1830, 3331323532]);
-    expect(Object.keys(ProtocolIds)).toHaveLength(1020 + 21);
+  // Servers in the field speak exactly these numbers: they stand in two places, so that a slip of the pen is seen.
+  it('gives each message the number that stands above it in the schema', () => {
+    const messages = [...schemaSource().matchAll(/((?:^\/\/.*\n)*)^message (\w+)/gm)];
+    const stated = new Map(messages.map(([, above, name]) => [name, above]));
+    const answers = REQUESTS.flatMap(([id, , answer]) => (answer ? [[id + 100000, answer] as const] : []));
+    const isStated = (id: number, name: string): boolean => !!stated.get(name)?.includes(`${id}`);
+    expect([...REQUESTS, ...PUSHES, ...answers].filter(([id, name]) => !isStated(id, name))).toEqual([]);
   });
 
   it('names only numbers that carry a message', () => {

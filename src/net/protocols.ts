@@ -1,7 +1,7 @@
 /**
  * Every request: its number, its message and the message of its answer, which arrives as number + 100000.
  *
- * A new message needs a line here, its number's name in `ProtocolIds.ts`, and its fields in `data/schema/`.
+ * A new message needs a line here and its fields in `data/schema/`; then `ConfigProto` has its number by its name.
  */
 export const REQUESTS = [
   [1101001, 'GReqLogin', 'GResLogin'],
