@@ -16,7 +16,7 @@ import { LineWatch } from './LineWatch.ts';
 import { abandonRequests, answerRequest, askAfterAnswers, isWaiting, resumeRequests } from './request.ts';
 import { Transport } from './Transport.ts';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */

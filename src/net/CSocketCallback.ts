@@ -2,7 +2,7 @@ import { debug } from '../core/debug.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { isUnanswered } from './request.ts';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 export type AnswerCallback = (answer: any, id: number, param: any) => void;
 
 /** A function that waits for an answer, and on whose behalf. */

@@ -14,9 +14,8 @@ describe('ConfigProto', () => {
   it('gives each message the number that stands above it in the schema', () => {
     const messages = [...schemaSource().matchAll(/((?:^\/\/.*\n)*)^message (\w+)/gm)];
     const stated = new Map(messages.map(([, above, name]) => [name, above]));
-    const answers = REQUESTS.flatMap(([id, , answer]) => (answer ? [[id + 100000, answer] as const] : []));
-    const isStated = (id: number, name: string): boolean => !!stated.get(name)?.includes(`${id}`);
-    expect([...REQUESTS, ...PUSHES, ...answers].filter(([id, name]) => !isStated(id, name))).toEqual([]);
+    const rows = ids.map((id) => ({ id, name: ConfigProto.getProtocol(id) }));
+    expect(rows.filter(({ id, name }) => name && !stated.get(name)?.includes(`${id}`))).toEqual([]);
   });
 
   it('names only numbers that carry a message', () => {

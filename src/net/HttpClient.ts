@@ -3,7 +3,7 @@ import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 
 type Parameters = string | Record<string, unknown> | null;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 type Callback = ((reply: any) => void) | null;
 type Failed = (() => void) | null;
 type ResponseType = 'JSON' | 'text';

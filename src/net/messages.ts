@@ -12,5 +12,5 @@ export type RequestOf<I extends RequestId> = Requests[I] & jsonData & { protocol
 export type AnyRequest = jsonData & { protocol: number };
 
 /** The answer to a request; for one of unknown id whatever its caller says it is. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 export type AnswerTo<M> = M extends { protocol: infer I extends RequestId } ? Answers[I] : any;

@@ -33,7 +33,7 @@ for (const key of [...City_Decoration, ...DreamIsland_Decoration].map((row) => `
 /** A question to the game server, and a way to answer it. */
 export interface Asked {
   id: number;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  // oxlint-disable-next-line no-explicit-any
   request: any;
   answer(fields: object): void;
 }

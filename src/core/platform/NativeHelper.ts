@@ -8,7 +8,7 @@ import { queryTail, queryValue } from './query.ts';
 import { shell } from './shell.ts';
 
 /** What the shell reports; it decides the forms, so every value is tested where it is used. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 type Report = Record<string, any>;
 
 /** Reports also carry tokens, account ids and people's names: only these members reach the log. */

@@ -10,7 +10,7 @@ import { isWebLink, openInNewWindow, updateLink } from './links.ts';
 import { queryValue } from './query.ts';
 import { shell } from './shell.ts';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 type Callback = (reply: any) => void;
 type Failed = () => void;
 

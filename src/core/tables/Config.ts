@@ -4,7 +4,7 @@ import type { TABLE_COLUMNS } from './columns.ts';
 import { EARLY_LISTS, type KeyedTableName, TABLE_KEYS, type TableName } from './storage.ts';
 
 /** A cell on its way in, before it is known which column it belongs to. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 export type Cell = any;
 
 /** One row, typed by `content/tables`. Rows are shared by every view and result, never copied. */

@@ -181,7 +181,6 @@ function storedTable(table: string, problem: string): Record<string, AnyRow> | A
 
 /** Publishers write some numbers as texts, and callers pass either. */
 function looselyEqual(value: Cell, wanted: Cell): boolean {
-  // eslint-disable-next-line eqeqeq
   return value == wanted;
 }
 

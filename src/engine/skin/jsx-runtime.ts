@@ -19,13 +19,13 @@ export function Fragment(): never {
   throw new Error('a skin has one root element, not a fragment');
 }
 
-// oxlint-disable-next-line no-namespace -- the compiler looks for the types of mark-up in this very place.
+/** The compiler looks for the types of mark-up in this very place. */
 export namespace JSX {
   export type Element = SkinElement;
   export type ElementType = (props: never) => SkinElement;
   export interface ElementChildrenAttribute {
     children: unknown;
   }
-  // oxlint-disable-next-line no-empty-object-type -- there are no tags but the widgets handed to a skin.
+  /** There are no tags but the widgets handed to a skin. */
   export interface IntrinsicElements {}
 }

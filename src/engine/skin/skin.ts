@@ -3,7 +3,6 @@ import type { Component } from '../kit/Component.ts';
 import type { JSX, SkinElement } from './jsx-runtime.ts';
 
 /** Every widget that skins can use, by tag. Widgets of the game join by merging into this interface. */
-// oxlint-disable-next-line no-empty-object-type -- filled by the kit and by the game.
 export interface Widgets {}
 import type { Label } from '../kit/Label.ts';
 
@@ -46,7 +45,7 @@ export type Props<Host, W> = Attributes<W> & {
 export type Piece<P> = (props: P) => JSX.Element;
 
 /** The tags that are made of other tags. The game's join by merging into this interface. */
-// oxlint-disable-next-line no-empty-object-type, no-unused-vars -- filled by the game.
+// oxlint-disable-next-line no-unused-vars -- filled by the game.
 export interface Pieces<Host> {}
 
 /** Parts that kit widgets themselves look for, whatever class the host has. */

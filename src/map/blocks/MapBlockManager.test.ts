@@ -20,7 +20,7 @@ const OTHER = 9;
 let game: MapStage;
 let map: MapBase;
 const views: unknown[] = [];
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
+// oxlint-disable-next-line no-explicit-any
 let shops: Record<number, any>;
 
 beforeEach(() => {

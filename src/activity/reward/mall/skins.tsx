@@ -70,7 +70,7 @@ export const MallToolsSkin = skin<MallTools>(
 
 // ── The counter ──
 
-const Counter = piece<{ children?: Children }, MallCounter<any>>(({ children }, tags, { text }) => {
+const Counter = piece<{ children?: Children }, MallCounter<unknown>>(({ children }, tags, { text }) => {
   const { Card, Group, Image, Column, Row, Icon, Title, Heading, Rich, ItemIcon, SelectProgress } = tags;
   const { Actions, ComButton } = tags;
   return (
