@@ -154,6 +154,9 @@ export class Playing {
     // As the button does that leads there.
     taps.hear(() => lumo.ApplicationFacade.sendNotification(note, body));
     await this.wait();
+    if (!lumo.UpManager.CurrentPanel && !lumo.AppFacade.getInstance().hasCommand(note)) {
+      this.fail(`No command answers "${note}": src/core/StartupCommand.ts has the list of them`);
+    }
     return this.view<V>();
   }
 
@@ -443,6 +446,9 @@ export class Playing {
 
   private fail(why: string): never {
     const screen = this.read().replaceAll('\n', ' | ').slice(0, 300);
-    throw new Error([`${why}.`, `The screen says: ${screen}`, ...this.toasts.slice(-1), ...this.faults].join('\n'));
+    const { unanswered } = this.backstage;
+    const waits = unanswered.length ? [`No answer has come to ${unanswered.join(', ')}.`] : [];
+    const lines = [`${why}.`, ...waits, `The screen says: ${screen}`, ...this.toasts.slice(-1), ...this.faults];
+    throw new Error(lines.join('\n'));
   }
 }

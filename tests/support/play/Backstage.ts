@@ -45,7 +45,7 @@ export class Backstage {
   platform!: Platform;
   game!: Game;
   /** What the client has sent, oldest first; lost requests too. */
-  readonly requests: { id: number; name: string }[] = [];
+  readonly requests: { id: number; name: string; isAnswered?: boolean }[] = [];
   /** Ids of requests and of answers that will not arrive, each once. */
   readonly losses: number[] = [];
   /** By how many milliseconds the next answer of an id comes later than whatever is said after it. */
@@ -154,7 +154,9 @@ export class Backstage {
         this.underway--;
         this.lastArrival = clock.now();
         this.carry(() => {
-          if (socket.readyState === 1 && !this.isDead) socket.onmessage?.({ data: frame.slice().buffer });
+          if (socket.readyState !== 1 || this.isDead) return;
+          this.noteAnswer(idOf(frame));
+          socket.onmessage?.({ data: frame.slice().buffer });
         });
       },
       (ms, call) => this.time.deliver(call, ms),
@@ -221,6 +223,21 @@ export class Backstage {
 
   loseAnswerTo(request: number): void {
     this.losses.push(ConfigProto.getResProtocol(request));
+  }
+
+  /** The names of the requests whose answers are still to come, for whoever waits in vain. */
+  get unanswered(): string[] {
+    const isAwaited = ({ id, isAnswered }: { id: number; isAnswered?: boolean }): boolean =>
+      !isAnswered && !!ConfigProto.getProtocol(ConfigProto.getResProtocol(id));
+    return this.requests.filter(isAwaited).map(({ name }) => name);
+  }
+
+  private noteAnswer(id: number): void {
+    const isError = id === ConfigProto.PRO_RES_ERROR;
+    const asked = this.requests.find(
+      (one) => !one.isAnswered && (isError || ConfigProto.getResProtocol(one.id) === id),
+    );
+    if (asked) asked.isAnswered = true;
   }
 
   private arrives(id: number): boolean {
