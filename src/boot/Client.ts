@@ -95,8 +95,9 @@ export class Client extends Container implements Entry {
       this.stage?.on(Screen.ACTIVATE, this.activate, this);
       this.stage?.on(Screen.DEACTIVATE, this.deactivate, this);
     }
-    // Either may find that the line died meanwhile.
-    for (const event of [Screen.ACTIVATE, Screen.ONLINE]) this.stage?.on(event, () => lumo.CSocket.onReturn());
+    this.stage?.on(Screen.DEACTIVATE, () => lumo.CSocket.onLeave());
+    this.stage?.on(Screen.ACTIVATE, () => lumo.CSocket.onReturn());
+    this.stage?.on(Screen.ONLINE, () => lumo.CSocket.onOnline());
     lumo.ResLoadErrEvent.register();
     void this.loadResourceList();
   }

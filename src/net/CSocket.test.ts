@@ -63,7 +63,8 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  CSocket.onWxShow();
+  CSocket.wxOnHideTime = 0;
+  CSocket['absentUntil'] = -Infinity;
   CSocket.getInstance().close();
   CSocket.tryErrNum = 0;
   AppConfig.IsProto = true;
@@ -287,6 +288,58 @@ describe('the end of a connection', () => {
   });
 });
 
+describe('a line that ends while nobody looks', () => {
+  it.each([
+    ['closed, out of sight', ['leave'], 'close', true],
+    ['broken, out of sight', ['leave'], 'fail', true],
+    ['closed, which the page hears only when it is back', ['leave', 'return', 50], 'close', true],
+    ['closed long after that', ['leave', 'return', 61], 'close', false],
+    ['broken by the way to another network', ['online', 5], 'fail', true],
+    ['closed in an app, which begins anew', ['leave', 'app'], 'close', false],
+  ] as const)('%s', (_, before, end, isMended) => {
+    const socket = loggedIn();
+    const happen = {
+      leave: () => CSocket.onLeave(),
+      return: () => CSocket.onReturn(),
+      online: () => CSocket.onOnline(),
+      app: () => (CSocket.tryErrNum = CSocket.TRY_ERR_NUM),
+    };
+    for (const one of before) {
+      if (typeof one === 'string') {
+        happen[one]();
+        continue;
+      }
+      socket.answer(1201002);
+      time.advance(one * 1000);
+    }
+    log.length = 0;
+    socket[end]();
+    expect(log).toEqual([isMended ? 'check 2' : 'disconnect text730007']);
+    if (!isMended) return;
+    ScriptedSocket.last.logIn();
+    expect(log).toContain('state');
+  });
+
+  it.each([
+    [12, 'state'],
+    [70, 'dialog text730007 text730008'],
+  ])('is followed by a new one when the player is back, though there is no network for %i seconds', (seconds, end) => {
+    const socket = loggedIn();
+    CSocket.onLeave();
+    socket.close();
+    ScriptedSocket.last.fail();
+    time.advance(3_600_000);
+    expect(ScriptedSocket.all).toHaveLength(2);
+    CSocket.onReturn();
+    for (let second = 0; second < seconds; second++) {
+      ScriptedSocket.last.fail();
+      time.advance(1000);
+    }
+    ScriptedSocket.last.logIn();
+    expect(log.filter((line) => /state|dialog|disconnect/.test(line))).toEqual([end]);
+  });
+});
+
 describe('a game hidden by its host on iOS', () => {
   beforeEach(() => {
     ios = true;
@@ -319,7 +372,7 @@ describe('a game hidden by its host on iOS', () => {
     time.advance(45_000);
     log.length = 0;
     socket.close();
-    expect(log).toEqual(['disconnect text730007']);
+    expect(log).toEqual(['check 2']);
   });
 
   it('hears of a connection that failed meanwhile', () => {

@@ -13,7 +13,7 @@ import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
 import { LineWatch } from './LineWatch.ts';
-import { abandonRequests, answerRequest, askAfterAnswers, isWaiting, resumeRequests } from './request.ts';
+import { abandonRequests, answerRequest, askAfterAnswers, askForWord, isWaiting, resumeRequests } from './request.ts';
 import { Transport } from './Transport.ts';
 
 // oxlint-disable-next-line no-explicit-any
@@ -21,6 +21,8 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */
 const CHECK = 1;
+/** For so many milliseconds after a return it may still turn out that the line has died meanwhile. */
+const AFTERMATH = 60_000;
 
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
@@ -38,6 +40,8 @@ export class CSocket {
   static tryErrNum = 0;
   /** When the host platform hid the game, by the wall clock; 0 while it is shown. */
   static wxOnHideTime = 0;
+  /** Until then an absence is to blame when a line ends: without end while nobody sees the game. */
+  private static absentUntil = -Infinity;
   /** When the game's timers were ticked last, by the wall clock, on whichever connection. */
   private static tickedAt = 0;
 
@@ -95,16 +99,32 @@ export class CSocket {
   static onWxHide(): void {
     this.wxOnHideTime = clock.date();
     this.tryErrNum = 0;
+    this.onLeave();
   }
 
   /** For the host platform: the game is shown again. */
   static onWxShow(): void {
+    this.onReturn();
     this.resume();
   }
 
-  /** The network or the player is back: a line that has died meanwhile is not waited for. */
+  /** Nobody sees the game any more. A phone cuts the line of such a page, and nobody minds its silence. */
+  static onLeave(): void {
+    this.absentUntil = Infinity;
+  }
+
+  /** The player is back, perhaps in a tunnel: the line is only asked for a word. */
   static onReturn(): void {
-    if (this.instance?.m_bIsConnected && !lumo.LoadControl.IS_LOADING) this.instance.watch.hurry();
+    this.absentUntil = clock.now() + AFTERMATH;
+    if (this.instance?.m_pResLogin) askForWord();
+    else this.instance?.retry();
+  }
+
+  /** The network is back: a line that has died meanwhile is not waited for. */
+  static onOnline(): void {
+    this.absentUntil = Math.max(this.absentUntil, clock.now() + AFTERMATH);
+    if (this.instance?.m_pResLogin) this.instance.watch.hurry();
+    else this.instance?.retry();
   }
 
   /** On iOS a hidden game's connection dies silently. */
@@ -139,6 +159,10 @@ export class CSocket {
     lumo.GameInfo.startErrorCheck(2);
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
+    this.open();
+  }
+
+  private open(): void {
     this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
   }
 
@@ -313,6 +337,8 @@ export class CSocket {
   }
 
   private onCheckTimer(): void {
+    if (CSocket.absentUntil === Infinity) return;
+    this.retry();
     // An answer may be here and wait for its screen.
     if (lateScreens.isAwaited) return;
     // The login has a watch of its own, and waits for every answer.
@@ -337,8 +363,26 @@ export class CSocket {
     abandonRequests();
   }
 
+  // ── The end of a line ──────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** The player has only been away: the session goes on over a new line, unless an app has used up all tries. */
+  private static get isForgiven(): boolean {
+    return clock.now() < CSocket.absentUntil && CSocket.tryErrNum < CSocket.TRY_ERR_NUM;
+  }
+
+  /** This line takes the place of another, and does not stand yet. */
+  private get isSuccessor(): boolean {
+    return this.m_pCheckTimer.running && !this.m_pResLogin;
+  }
+
+  /** There may have been no network yet. It is tried until it stands, or the watch has no patience left. */
+  private retry(): void {
+    if (this.isSuccessor && this.m_pSocket.isClosed) this.open();
+  }
+
   private onClose(): void {
     if (CSocket.isWxHide() && CSocket.resume()) return;
+    if (this.m_bIsShowClose && CSocket.isForgiven) return this.onError();
     this.m_bIsConnected = false;
     this.early = [];
     this.stopHeartbeat();
@@ -355,9 +399,17 @@ export class CSocket {
 
   private onError(): void {
     if (CSocket.isWxHide() && CSocket.resume()) return;
+    const { isForgiven } = CSocket;
     const { m_bIsConnected, m_pIp, m_iPort } = this;
+    if (isForgiven && this.isSuccessor) {
+      // The next check tries again.
+      this.m_bIsConnected = false;
+      this.m_pRequestCalls.clear();
+      return;
+    }
     this.close();
-    if (!m_bIsConnected || !lumo.SourceUtils.isIOS() || CSocket.tryErrNum >= CSocket.TRY_ERR_NUM) {
+    const isMended = isForgiven || (lumo.SourceUtils.isIOS() && CSocket.tryErrNum < CSocket.TRY_ERR_NUM);
+    if (!m_bIsConnected || !isMended) {
       this.onTip();
       return;
     }

@@ -5,8 +5,8 @@ import { askForWord, isAsking } from './request.ts';
 /** So many seconds without an answer to the heartbeat, and the player reads of it; so many, and the line has gone. */
 const WORD = 4;
 const END = 56;
-/** The network or the player has just come back: a living line would have spoken by then. */
-const END_AFTER_RETURN = 10;
+/** The network has just come back: a living line would have spoken by then. */
+const END_ONLINE = 10;
 
 /**
  * A phone in a tunnel hears nothing for a while, and then all of it. Whoever has left his network keeps a line that
@@ -30,7 +30,7 @@ export class LineWatch {
   }
 
   hurry(): void {
-    this.left = Math.min(this.left, END_AFTER_RETURN);
+    this.left = END_ONLINE;
     askForWord();
   }
 

@@ -33,6 +33,11 @@ export class Transport {
     socket.onerror = () => this.end(socket, () => this.events.failed());
   }
 
+  /** Neither open nor on the way to it. */
+  get isClosed(): boolean {
+    return this.socket === null;
+  }
+
   /** Whether the bytes went out: before the connection stands nothing is sent or kept. */
   send(bytes: Uint8Array): boolean {
     if (this.socket?.readyState !== 1) return false;

@@ -3,6 +3,7 @@ import { play } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
 import { text } from '../core/words.ts';
+import { Screen } from '../engine/platform/Screen.ts';
 import { lumo } from '../lumo.ts';
 
 const GOLD_CARD = 9043;
@@ -60,17 +61,47 @@ test('the clock is set also while the server is asked whether it hears us', asyn
   expect(lumo.Utils.getServerTime()).toBeCloseTo(game.player.seconds, -1);
 });
 
-test('a line that never speaks again ends within a minute, and soon once the network is back', async () => {
+test('a line that never speaks again ends within a minute', async () => {
   const game = await play({ manners: '' });
-  for (const [seconds, happen] of [
-    [60, () => {}],
-    [11, () => lumo.CSocket.onReturn()],
-  ] as const) {
-    game.silenceLine();
-    lumo.StaffModule.loadRoster();
-    happen();
-    await game.skip({ seconds });
-    expect(await game.confirm()).toContain(text(730007));
-    await game.reload();
-  }
+  game.silenceLine();
+  lumo.StaffModule.loadRoster();
+  await game.skip({ seconds: 60 });
+  expect(await game.confirm()).toContain(text(730007));
+});
+
+test('whoever looks at another app in a tunnel finds his session, and what he has asked for', async () => {
+  const game = await play({ manners: '' });
+  const before = Object.keys(lumo.StaffData.m_pStaffList).length;
+  await game.tunnel(40_000, async () => {
+    lumo.StaffModule.ReqStaffHires(1);
+    game.stage.emit(Screen.DEACTIVATE);
+    await game.skip({ seconds: 5 });
+    game.stage.emit(Screen.ACTIVATE);
+  });
+  await game.wait(1500);
+  expect(Object.keys(lumo.StaffData.m_pStaffList).length).toBeGreaterThan(before);
+  expect([game.shows(lumo.UIDialog), game.requests.includes('GReqLogin')]).toEqual([false, false]);
+});
+
+test('on a line that has died with its network the session goes on ten seconds after there is another', async () => {
+  const game = await play({ manners: '' });
+  game.silenceLine();
+  await game.skip({ seconds: 30 });
+  game.stage.emit(Screen.ONLINE);
+  await game.skip({ seconds: 8 });
+  expect(game.requests).not.toContain('GReqLogin');
+  await game.skip({ seconds: 3 });
+  expect(game.requests).toContain('GReqLogin');
+  expect([game.shows(lumo.UIDialog), differences(game, books)]).toEqual([false, []]);
+});
+
+test('a page out of sight loses its line, and goes on where it was', async () => {
+  const game = await play({ manners: '', given: ({ role }) => void (role.gold = 2000) });
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  game.stage.emit(Screen.DEACTIVATE);
+  await game.cutLine();
+  await game.skip({ hours: 1 });
+  game.stage.emit(Screen.ACTIVATE);
+  await game.wait(1500);
+  expect([game.shows(lumo.UIDialog), game.shows(lumo.MallTools), differences(game, books)]).toEqual([false, true, []]);
 });
