@@ -9,8 +9,9 @@ class Event {
 
 class Model extends Event {
   static names: string[] = ['first'];
+  static readonly clear = freshAtLogout(this, 'visits');
   static rows: Dictionary<object> = dictionary();
-  static readonly clear = freshAtLogout(this);
+  static visits = 0;
 }
 
 test('each player finds a model as it is written, however the one before has filled it', () => {
@@ -20,16 +21,19 @@ test('each player finds a model as it is written, however the one before has fil
     Model.endTime = 9;
     Model.names.push(player);
     Model.rows[player] = {};
+    Model.visits++;
     Model.clear();
   }
+  expect(Model.visits).toBe(2);
 });
 
 test('no model declares a field without a value: that would stay as the player has left it', () => {
   const forgotten = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test|\.d)\.ts$/.test(file))
     .flatMap((file) => {
-      const [fields, ...rest] = readFileSync(`src/${file}`, 'utf8').split('freshAtLogout(this);');
-      return rest.length ? [...fields.matchAll(/^ {2}(?!declare)(?:\w+ )*static (\w+)\??:(?:[^=;]|=>)*;$/gm)] : [];
+      const text = readFileSync(`src/${file}`, 'utf8');
+      const isFresh = text.includes('freshAtLogout(this');
+      return isFresh ? [...text.matchAll(/^ {2}(?!declare)(?:\w+ )*static (\w+)\??:(?:[^=;]|=>)*;$/gm)] : [];
     })
     .map(([, name]) => name);
   expect(forgotten).toEqual([]);

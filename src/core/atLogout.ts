@@ -10,18 +10,23 @@ export function atLogout(clear: () => void): () => void {
 }
 
 /**
- * For a model of plain values that all end with the player. Its fields, which stand above, begin anew as they are written
- * there, `= undefined` too: a field without a value is not there yet. `static readonly clear = freshAtLogout(this);`
+ * For a model of plain values, which begin anew as they are written: `static readonly clear = freshAtLogout(this);` A few
+ * may last, by name. Each needs a value, if only `= undefined`: a field without one is not there yet.
  */
-export function freshAtLogout(model: object): () => void {
-  const fresh = copyOf(model);
+export function freshAtLogout<M extends object>(model: M, ...lasting: (keyof M & string)[]): () => void {
+  let fresh = {};
+  // Once the class is complete.
+  queueMicrotask(() => (fresh = copyOf(model, lasting)));
   return atLogout(() => void Object.assign(model, copyOf(fresh)));
 }
 
-function copyOf(fields: object): object {
+function copyOf(fields: object, left: string[] = []): object {
   const copy: Record<string, unknown> = {};
   // With those that the model inherits.
-  for (const name in fields) copy[name] = copyValue((fields as Record<string, unknown>)[name]);
+  for (const name in fields) {
+    const value = (fields as Record<string, unknown>)[name];
+    if (typeof value !== 'function' && !left.includes(name)) copy[name] = copyValue(value);
+  }
   return copy;
 }
 

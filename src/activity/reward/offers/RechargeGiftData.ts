@@ -26,10 +26,10 @@ export class RechargeGiftData {
   /** Something waits on the ladder over all that was ever paid. Only its page puts the mark out again. */
   static CumulativeReward = false;
 
-  static readonly clear = freshAtLogout(this);
-
   /** Once it was opened, its button needs no more dot. This is not a matter of the account. */
   static HasOpenFirstCharge = false;
+
+  static readonly clear = freshAtLogout(this, 'HasOpenFirstCharge');
 
   // ── The gift for the first recharge ──
 
