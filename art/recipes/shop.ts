@@ -68,21 +68,6 @@ function closure(): Svg {
   return strip(26) + strip(-26) + circle(110, 75, 32, palette.red) + icon('locked', 89, 52, 42);
 }
 
-const pointer = (turn: number): Recipe =>
-  picture(32, 32, () =>
-    group(
-      polygon(
-        [
-          [16, 4],
-          [28, 24],
-          [4, 24],
-        ],
-        palette.blue,
-      ),
-      `rotate(${turn} 16 16)`,
-    ),
-  );
-
 const upwards = sign(
   56,
   white,
@@ -123,10 +108,6 @@ export const shop = pictures('FShop', {
   FShop_Pace_png: iconPicture('stopwatch', 56),
   FShop_Growth_png: item('chart-increasing', 'money-bag'),
   FShop_Raise_png: roundButton(56, palette.green, upwards),
-  FShop_ArrowUp_png: pointer(0),
-  FShop_ArrowRight_png: pointer(90),
-  FShop_ArrowDown_png: pointer(180),
-  FShop_ArrowLeft_png: pointer(270),
 });
 
 /** The sources of sales additions; the advice after a lost fight brings 104, 106 and 107. */

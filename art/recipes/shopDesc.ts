@@ -1,42 +1,87 @@
-import { palette, shade } from '../paint/colour.ts';
-import { circle, path, rect, type Svg } from '../paint/svg.ts';
-import { picture, pictures } from '../recipe.ts';
+import { gableRoof, plan } from '../paint/civic.ts';
+import { palette } from '../paint/colour.ts';
+import { block, standing } from '../paint/house.ts';
+import { onGround, project, SLOPE } from '../paint/iso.ts';
+import { tree } from '../paint/plants.ts';
+import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
+import { stacked, type Solid } from '../paint/stack.ts';
+import { at, polygon, rect, type Svg } from '../paint/svg.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const SIDE = 64;
-const ROUND = 18;
-const PAVEMENT = '#dfe7ec';
+/** The blocks lie side by side, so wide; what stands on them may be higher. */
+const WIDTH = 68;
+const SIDE = 100;
+const KERB = 12;
+const LOWEST = (WIDTH / 2) * SLOPE + (KERB * WIDTH) / (2 * SIDE);
+
+const cell = (height: number, draw: () => Svg, over = ''): Recipe =>
+  picture(WIDTH, height, () => at(0, height - LOWEST, draw(), WIDTH / (2 * SIDE)) + over);
+
+const pavement = (): Svg =>
+  block({ column: 0, row: 0, width: SIDE, depth: SIDE, base: -KERB, height: KERB, colour: '#c3cfd8', roof: '#e4e9ec' })
+    .draw;
+
+/** The café stands for every shop. */
+function shop(): Svg {
+  const cafe = { type: 1001, size: 1, side: SIDE, ground: 48, storey: 34 };
+  const storey = at(0, -cafe.ground, shopStorey(cafe));
+  return pavement() + shopBottom(cafe) + storey + at(0, -cafe.ground - cafe.storey, shopRoof(cafe));
+}
+
+const lawn = (colour: string): Svg => pavement() + onGround(0, SIDE, 0, rect(7, 7, SIDE - 14, SIDE - 14, colour, 8));
+
+const green = (column: number, row: number, size: number): Solid =>
+  standing(column, row, 0, 5, size, tree('linden', size));
+
+/** People who shop nearby live here. */
+const home = (ground: string, roof: string): Svg =>
+  lawn(ground) +
+  stacked([
+    block({ ...plan(34, 28, 42, 40), base: 0, height: 24, colour: '#fbf1e0' }),
+    gableRoof(plan(30, 24, 50, 48), 24, 22, roof, true, '#fbf1e0'),
+    green(16, 66, 40),
+  ]);
+
+const park = (ground: string): Svg => lawn(ground) + stacked([green(50, 78, 46), green(22, 50, 46), green(66, 34, 54)]);
+
+/** The corners, then all between them. */
+const quarter = (ground: string, roof: string): Recipe[] => {
+  const corner = cell(64, () => park(ground));
+  return [corner, cell(64, () => home(ground, roof)), corner];
+};
+/** On its roof lies a plate for the word that says whose it is. */
+const marked = cell(78, shop, rect(10, 4, 48, 27, '#ffffff', 13.5) + rect(12, 6, 44, 23, palette.yellow, 11.5));
+
 /** Where an addition comes from, how far it reaches, and the ground beyond. */
-const AREAS = [palette.yellow, palette.grass, '#e3cf9b'];
+const areas = [[marked, marked, marked], quarter(palette.grass, '#3fa86b'), quarter('#ecd9a6', '#e08a55')];
 
-/** Left corners are drawn; the right ones show them mirrored. */
-const shapes = [
-  `M${SIDE} 0 V${SIDE} H0 V${ROUND} Q0 0 ${ROUND} 0 Z`,
-  `M0 0 H${SIDE} V${SIDE} H0 Z`,
-  `M0 0 H${SIDE} V${SIDE} H${ROUND} Q0 ${SIDE} 0 ${SIDE - ROUND} Z`,
-];
-
-/** A block of the city from above, between its pavements. */
-const block = (colour: string): Svg =>
-  rect(5, 5, SIDE - 10, SIDE - 10, shade(colour, 0.86), 9) + rect(5, 5, SIDE - 10, SIDE - 14, colour, 9);
-
-const tree = (x: number, y: number): Svg => circle(x, y + 1, 6, '#6fb04c') + circle(x, y - 1, 6, '#7fc25a');
-
-const furniture = [
-  rect(9, 9, SIDE - 18, 9, palette.card, 4) + [17, 33].map((x) => rect(x, 9, 8, 9, palette.red)).join(''),
-  tree(16, 46) + tree(47, 17),
-  '',
-];
+/** Lies on the ground and points to the upper right: the city goes on there. */
+const onwards = (): Svg =>
+  at(
+    2,
+    20,
+    polygon(
+      [
+        [8, 0],
+        [18, 0],
+        [18, 16],
+        [26, 16],
+        [13, 34],
+        [0, 16],
+        [8, 16],
+      ].map(([column, row]) => project(column, row)),
+      '#9cc7de',
+    ),
+  );
 
 /** Cells of the pictures that explain additions: the area, then the place in the grid. */
 export const additionCells = pictures(
   'FShopDesc',
-  Object.fromEntries(
-    AREAS.flatMap((colour, area) =>
-      shapes.map((shape, place) => [
-        `FShopDesc_${area}${place}_png`,
-        picture(SIDE, SIDE, () => path(shape, PAVEMENT) + block(colour) + furniture[area]),
-      ]),
+  {
+    ...Object.fromEntries(
+      areas.flatMap((places, area) => places.map((recipe, place) => [`FShopDesc_${area}${place}_png`, recipe])),
     ),
-  ),
+    FShopDesc_Onwards_png: picture(52, 36, onwards),
+  },
   { gray: false },
 );

@@ -2,6 +2,7 @@ import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import type { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
 const TEXT = { rule: 508921, shop: 508922 };
@@ -27,12 +28,20 @@ export class BlockCompetitionExplain extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.m_lblDesc.text = rich(TEXT.rule);
-    for (let n = 0; n < 2 * AREA; n++) {
-      const cell = new lumo.ShopAddDescItem();
+    const cells = Array.from({ length: 2 * AREA }, (_, n) => {
+      const cell = new lumo.ShopAddDescItem().placeAt(Math.floor(n / SIDE), n % SIDE);
       const label = SHOPS.includes(n) ? text(TEXT.shop).slice(0, 2) : '';
       cell.setData(label, `FShopDesc_${codeOf(n)}_png`, MIRRORED.includes(n));
-      this.m_gpGrid.addChild(cell);
-    }
+      return this.m_gpGrid.addChild(cell);
+    });
+    for (const n of SHOPS) this.enlarge(cells[n]);
+  }
+
+  /** What it is all about stands before its neighbours, twice as large. */
+  private enlarge(cell: CComponent): void {
+    const [anchorX, anchorY] = [cell.width / 2, cell.height / 2];
+    Object.assign(cell, { anchorX, anchorY, x: cell.x + anchorX, y: cell.y + anchorY, scaleX: 2, scaleY: 2 });
+    this.m_gpGrid.addChild(cell);
   }
 }
 

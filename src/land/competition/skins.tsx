@@ -1,5 +1,5 @@
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, sizes } from '../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
 import type { BlockCompetitionItem } from './BlockCompetitionItem.ts';
@@ -27,14 +27,18 @@ export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Bann
   </Page>
 ));
 
-export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page, Row, Card, Group, Rich }) => (
+/** Seven blocks across and fourteen deep: the first one stands right of the middle. */
+export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page, Card, Group, Image, Rich }) => (
   <Page>
-    <Row grow gap={16}>
-      <Group part="m_gpGrid" layout="tile" columns={7} gap={0} width={448} scaleX={0.82} scaleY={0.82} />
-      <Card column grow>
-        <Rich part="m_lblDesc" />
-      </Card>
-    </Row>
+    <Group grow>
+      <Image source="FLand_Scene_png" {...fill} />
+      <Group width={0} height={400} horizontalCenter={76} verticalCenter={30}>
+        <Group part="m_gpGrid" scaleX={0.9} scaleY={0.9} />
+      </Group>
+    </Group>
+    <Card column look="inset">
+      <Rich part="m_lblDesc" size={25} />
+    </Card>
   </Page>
 ));
 

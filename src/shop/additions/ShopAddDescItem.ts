@@ -3,7 +3,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 
-/** A cell of the pictures that show how far an addition reaches. */
+/** A block of the isometric pictures that show how far something reaches. */
 export class ShopAddDescItem extends CComponent {
   declare m_imgBg: Image;
   declare m_lblDesc: Label;
@@ -11,6 +11,13 @@ export class ShopAddDescItem extends CComponent {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('shop', 'ShopAddDescItemSkin');
+  }
+
+  /** Puts it on the ground: the first block is the uppermost, rows run down to the left and columns to the right. */
+  placeAt(row: number, column: number): this {
+    this.x = ((column - row) * this.width) / 2;
+    this.y = ((column + row) * this.height) / 2;
+    return this;
   }
 
   setData(text: string, picture: string, isMirrored = false): void {

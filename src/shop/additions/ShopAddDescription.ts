@@ -53,7 +53,7 @@ export class ShopAddDescription extends BasePanel<AdditionLayout> {
     const shape = !isCorner ? 1 : row === 0 ? 0 : 2;
     const label = listed >= 0 ? text(lanIds[listed] ?? lanIds[0]).slice(0, 2) : '';
     this.m_gpGrid
-      .addChild(new ShopAddDescItem())
+      .addChild(new ShopAddDescItem().placeAt(row, column))
       .setData(label, `FShopDesc_${area}${shape}_png`, isCorner && column === LAST);
   }
 }

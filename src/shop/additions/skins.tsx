@@ -1,12 +1,15 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { AdditionGroup, AdditionRow, SalesAdditionPanel } from './SalesAdditionPanel.ts';
 import type { ShopAddDescItem } from './ShopAddDescItem.ts';
 import type { ShopAddDescription } from './ShopAddDescription.ts';
 
-const CELL = 64;
-/** The arrows lie on the outer ring, and point to where the reach ends. */
-const ARROW = { size: 32, inset: 16 };
+const BLOCK = { width: 68, height: 39 };
+const SLOPE = BLOCK.height / BLOCK.width;
+const REACH = 9 * BLOCK.width;
+/** What the blocks' pictures have below the ground, and what the hindmost trees need above it. */
+const KERB = 4;
+const HEADROOM = 16;
 
 export const SalesAdditionSkin = skin<SalesAdditionPanel>(({ Page, Banner, Meter, Small, Scroll }, { text }) => (
   <Page>
@@ -47,26 +50,43 @@ export const AdditionItemSkin = skin<AdditionRow>(({ Card, Group, Image, Meter }
   </Card>
 ));
 
-export const ShopAddDescriptionSkin = skin<ShopAddDescription>(({ Popup, Group, Tiles, Icon, Card, Rich }) => (
-  <Popup width={9 * CELL + 68}>
-    <Group height={9 * CELL}>
-      <Tiles part="m_gpGrid" gap={0} width={9 * CELL} />
-      <Group part="m_gpArrow" {...fill}>
-        <Icon source="FShop_ArrowDown_png" size={ARROW.size} horizontalCenter={-CELL} bottom={ARROW.inset} />
-        <Icon source="FShop_ArrowLeft_png" size={ARROW.size} verticalCenter={-CELL} left={ARROW.inset} />
-        <Icon source="FShop_ArrowUp_png" size={ARROW.size} horizontalCenter={CELL} top={ARROW.inset} />
-        <Icon source="FShop_ArrowRight_png" size={ARROW.size} verticalCenter={CELL} right={ARROW.inset} />
+export const ShopAddDescriptionSkin = skin<ShopAddDescription>(({ Popup, Group, Image, Card, Rich }) => {
+  /** Outside the middle of each side; the picture points to the upper right. */
+  const onwards = (right: 1 | -1, down: 1 | -1) => (
+    <Image
+      source="FShopDesc_Onwards_png"
+      anchorX={26}
+      anchorY={18}
+      x={REACH / 2 + right * (REACH / 4 + 34)}
+      y={HEADROOM + (REACH / 2) * SLOPE + down * ((REACH / 4) * SLOPE + 26)}
+      scaleX={right}
+      scaleY={-down}
+    />
+  );
+  return (
+    <Popup width={REACH + 68}>
+      <Group height={REACH * SLOPE + HEADROOM}>
+        <Group part="m_gpGrid" x={(REACH - BLOCK.width) / 2} y={HEADROOM} />
+        <Group part="m_gpArrow" {...fill}>
+          {onwards(-1, 1)}
+          {onwards(-1, -1)}
+          {onwards(1, -1)}
+          {onwards(1, 1)}
+        </Group>
       </Group>
-    </Group>
-    <Card column look="inset">
-      <Rich part="m_lblDesc" />
-    </Card>
-  </Popup>
-));
+      <Card column look="inset">
+        <Rich part="m_lblDesc" />
+      </Card>
+    </Popup>
+  );
+});
 
 export const ShopAddDescItemSkin = skin<ShopAddDescItem>(({ Group, Image, Label }) => (
-  <Group width={CELL} height={CELL}>
-    <Image part="m_imgBg" width={CELL} height={CELL} anchorX={CELL / 2} anchorY={CELL / 2} x={CELL / 2} y={CELL / 2} />
-    <Label part="m_lblDesc" size={20} bold textColor={colours.onYellow} {...onPlate(2)} fit="shrink" />
+  <Group {...BLOCK}>
+    <Image part="m_imgBg" anchorX={BLOCK.width / 2} x={BLOCK.width / 2} bottom={-KERB} />
+    {/* Written large, for whoever enlarges the block. */}
+    <Group y={-29} width={2 * BLOCK.width} height={44} scaleX={0.5} scaleY={0.5}>
+      <Label part="m_lblDesc" size={34} bold textColor={colours.onYellow} horizontalCenter={0} verticalCenter={0} />
+    </Group>
   </Group>
 ));
