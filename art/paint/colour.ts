@@ -1,6 +1,7 @@
 import { colours } from '../../src/ui/skins/look.ts';
 
-const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
+/** A colour of the client's as SVG has it. */
+export const css = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
 
 /** The house colours. Every recipe mixes from these, so that one change here repaints the game. */
 export const palette = {

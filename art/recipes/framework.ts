@@ -1,6 +1,7 @@
-import { palette, shade, talents } from '../paint/colour.ts';
+import { minimapPaints } from '../../src/map/nav/minimapPaints.ts';
+import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { circle, path, polygon, rect, stroke } from '../paint/svg.ts';
+import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -166,32 +167,37 @@ export const functions = pictures('FSecretary', {
   FSecretary_mark_blue_png: pill(64, 32, blue),
 });
 
+/** A pin whose point is the middle of the picture's lower edge. */
+const pin = (): Svg =>
+  path('M16 39C7 27 3 22 3 15a13 13 0 0 1 26 0c0 7-4 12-13 24z', palette.red, {
+    stroke: '#ffffff',
+    'stroke-width': 2.5,
+  }) + circle(16, 15, 5, '#ffffff');
+
 /** Parts of the map's overview. */
 export const mapOverview = pictures('FMap', {
   FMap_VisualArea_png: picture(
     48,
     48,
-    () => rect(2, 2, 44, 44, '#ffffff', 4, { 'fill-opacity': 0.25, stroke: '#ffffff', 'stroke-width': 4 }),
-    { grid: [10, 10, 28, 28] },
+    () =>
+      rect(3, 3, 42, 42, '#ffffff', 8, { 'fill-opacity': 0.35, stroke: '#ffffff', 'stroke-width': 6 }) +
+      rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
+    { grid: [12, 12, 24, 24] },
   ),
+  FMap_Ground_png: field('#edf4dc', 18, { border: '#ffffff', borderWidth: 6 }),
 });
 
 export const minimap = pictures(
   'MinimapColor',
-  Object.fromEntries(
-    Object.entries({
-      clanShopCollor: '#7dfce5',
-      otherPublic: '#f68b2e',
-      red: '#ff0000',
-      yellow: '#ffeb40',
-      green: '#77f25a',
-      purple: '#de5af2',
-      gray: '#a7a7a7',
-    }).map(([name, colour]) => [
-      `Minimap_${name}_png`,
-      picture(8, 8, () => rect(0, 0, 8, 8, colour), { grid: [2, 2, 4, 4] }),
-    ]),
-  ),
+  {
+    ...Object.fromEntries(
+      Object.entries(minimapPaints).map(([name, colour]) => [
+        `Minimap_${name}_png`,
+        picture(12, 12, () => rect(0, 0, 12, 12, css(colour), 2)),
+      ]),
+    ),
+    Minimap_pin_png: picture(32, 40, pin),
+  },
   { gray: false },
 );
 

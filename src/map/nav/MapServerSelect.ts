@@ -1,8 +1,13 @@
+import type { Image } from '../../engine/kit/Image.ts';
 import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { Collection } from '../../engine/kit/Collection.ts';
+import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { pictureOf } from './MapDistrict.ts';
+
+const [ROW_PITCH, MOST_ROWS] = [112, 5];
 
 /** A district of one server. */
 export interface ServerDistrict {
@@ -16,6 +21,8 @@ export interface ServerDistrict {
 /** A district exists once on every server: the player chooses where to go. */
 export class MapServerSelect extends BasePanel<number> {
   declare serverList: List;
+  declare scroller: Scroller;
+  declare imgDistrict: Image;
 
   constructor(readonly mapType: number) {
     super(mapType);
@@ -32,6 +39,8 @@ export class MapServerSelect extends BasePanel<number> {
       landCount: lumo.BlockData.getBlockInServer(mapType, server_id).length,
       wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),
     }));
+    this.imgDistrict.source = pictureOf(mapType);
+    this.scroller.height = Math.min(rows.length, MOST_ROWS) * ROW_PITCH;
     this.serverList.rowClass = lumo.MapServerSelectItem;
     this.serverList.dataSource = new Collection(rows);
     this.listen(this.serverList, List.ITEM_TAP, this.onServer);

@@ -7,6 +7,7 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
+import { minimapPaints } from './minimapPaints.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
 type CellColours = Partial<Record<number, number>>;
@@ -22,12 +23,14 @@ const colours = {
   gray: 0xa7a7a7,
 } as const;
 
-/** The ready-made picture of each colour. */
-const pictures = new Map<number, string>(
-  Object.entries(colours)
-    .filter(([name]) => name !== 'competeShopColor')
-    .map(([name, colour]) => [colour, `Minimap_${name}_png`]),
+/** The paint of each colour, which names its ready-made picture too. */
+const paints = new Map(
+  (Object.keys(minimapPaints) as (keyof typeof minimapPaints)[]).map((name) => [colours[name] as number, name]),
 );
+/** Land of the player's own within so many blocks of a pin needs none of its own. */
+const PIN_REACH = 3;
+/** Its point, in a map that stands on a corner. */
+const PIN = { anchorX: 16, anchorY: 40, rotation: -45 };
 
 const { None, Buy, Shop, Building, ClanShop, ClanPublic, MyShop, MyPublic, CompeteShop } = IMiniMapType;
 
@@ -81,6 +84,8 @@ export class MinimapTexture extends Group {
   private selected = new TileGID(0, 0);
   private readonly drawing = this.addChild(new Container());
   private readonly shape = this.drawing.addChild(new Shape());
+  /** Over the player's own land; upright, while its owner turns the whole map. */
+  private readonly pins = this.addChild(new Container());
   private readonly marker = this.addChild(new Image('FMap_VisualArea_png'));
   private readonly touchGroup = this.addChild(new Group());
   private chosen: ((gid: TileGID) => void) | null = null;
@@ -88,7 +93,7 @@ export class MinimapTexture extends Group {
   constructor(width: number, height: number, markerVisible = true) {
     super();
     this.setSize(width, height);
-    this.drawing.touchEnabled = this.drawing.touchChildren = false;
+    for (const layer of [this.drawing, this.pins]) layer.touchEnabled = layer.touchChildren = false;
     this.marker.touchEnabled = false;
     this.marker.anchorX = this.marker.width / 2;
     this.marker.anchorY = this.marker.height / 2;
@@ -142,24 +147,39 @@ export class MinimapTexture extends Group {
     node.cacheAsBitmap(false, false);
     this.shape.clear();
     while (this.drawing.numChildren > 1) this.drawing.removeChildAt(1);
+    this.pins.removeChildren();
+    const pinned: TileGID[] = [];
     const size = Number(lumo.Config.System.Small_Map_Max_Block?.Value);
     const [firstCol, firstRow] = [this.centerX, this.centerY].map((first) => Math.max(0, Math.trunc(first)));
     for (let col = firstCol; col < Math.min(firstCol + size, this.mapWidth); col++) {
-      for (let row = firstRow; row < Math.min(firstRow + size, this.mapHeight); row++) this.drawBlockRect(row, col);
+      for (let row = firstRow; row < Math.min(firstRow + size, this.mapHeight); row++) {
+        const colour = this.colourOf(row, col);
+        if (colour === undefined) continue;
+        this.drawBlockRect(row, col, colour);
+        const isOwn = colour === this.yellow || colour === this.purple;
+        const isFar = (pin: TileGID) => Math.max(Math.abs(pin.row - row), Math.abs(pin.col - col)) > PIN_REACH;
+        if (isOwn && pinned.every(isFar)) pinned.push(new TileGID(row, col));
+      }
     }
+    for (const { row, col } of pinned) this.pin(row, col);
     node.cacheAsBitmap(true, true);
   }
 
-  private drawBlockRect(row: number, col: number): void {
-    const colour = this.colourOf(row, col);
-    if (colour === undefined) return;
+  private pin(row: number, col: number): void {
+    const pin = this.pins.addChild(new Image('Minimap_pin_png'));
+    const { x, y } = this.getXY(col, row);
+    Object.assign(pin, { ...PIN, x: x + this.cellWidth / 3, y: y + this.cellHeight / 3 });
+  }
+
+  private drawBlockRect(row: number, col: number, colour: number): void {
+    const paint = paints.get(colour)!;
     const { x, y } = this.getXY(col, row);
     const [width, height] = [this.cellWidth, this.cellHeight].map((side) => Math.max(1, side / 1.5));
     if (!lumo.AppConfig.IS_BROWSER) {
-      this.shape.rect(x, y, width, height).fill(colour);
+      this.shape.rect(x, y, width, height).fill(minimapPaints[paint]);
       return;
     }
-    const cell = new Image(pictures.get(colour));
+    const cell = new Image(`Minimap_${paint}_png`);
     Object.assign(cell, { x, y, width, height });
     this.drawing.addChild(cell);
   }
@@ -190,8 +210,8 @@ export class MinimapTexture extends Group {
   /** The drawing always fills the view. */
   private setPos(x: number, y: number): void {
     const { THUMBNAIL_SIZE } = lumo.ThumbnailView;
-    this.drawing.x = Math.min(0, Math.max(THUMBNAIL_SIZE - this.width, x));
-    this.drawing.y = Math.min(0, Math.max(THUMBNAIL_SIZE - this.height, y));
+    this.pins.x = this.drawing.x = Math.min(0, Math.max(THUMBNAIL_SIZE - this.width, x));
+    this.pins.y = this.drawing.y = Math.min(0, Math.max(THUMBNAIL_SIZE - this.height, y));
   }
 
   /** Brings a cell as near to the middle as the map's edges let it, and chooses it. */

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, popupFrame } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { MapArea } from './MapArea.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 import type { MapServerSelect } from './MapServerSelect.ts';
@@ -43,13 +43,13 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
   <Group width={WIDTH} height={HEIGHT} touchEnabled>
     <Image part="AreaMapBg" source="FMap_AreaBg_png" width={WIDTH} height={HEIGHT} />
     <Box part="AreaMask" width={WIDTH} height={HEIGHT} radius={14} />
-    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} picture="BusinessArea" x={70} y={8} />
-    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} picture="CBDArea" x={388} y={8} />
-    <MapDistrict part="DevelopmentArea" skin={MapDistrictSkin} mapType={3} picture="DevelopmentArea" x={-2} y={338} />
-    <MapDistrict part="DreamIsland" skin={MapDistrictSkin} mapType={1} picture="DreamIsland" x={229} y={338} />
-    <MapDistrict part="EmpolderArea" skin={MapDistrictSkin} mapType={2} picture="EmpolderArea" x={460} y={338} />
-    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} picture="ClanArea" x={70} y={668} />
-    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} picture="IslandArea" x={388} y={668} />
+    <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={70} y={8} />
+    <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={388} y={8} />
+    <MapDistrict part="DevelopmentArea" skin={MapDistrictSkin} mapType={3} x={-2} y={338} />
+    <MapDistrict part="DreamIsland" skin={MapDistrictSkin} mapType={1} x={229} y={338} />
+    <MapDistrict part="EmpolderArea" skin={MapDistrictSkin} mapType={2} x={460} y={338} />
+    <MapDistrict part="ClanArea" skin={MapDistrictSkin} mapType={50} x={70} y={668} />
+    <MapDistrict part="IslandArea" skin={MapDistrictSkin} mapType={11} x={388} y={668} />
     <Group part="MapInfoTips" width={412} height={64} visible={false}>
       <Image source="FCommon_Tip_png" {...fill} />
       <Label part="lblInfo" size={22} textColor={colours.text} x={16} width={380} y={18} />
@@ -61,48 +61,37 @@ export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistric
   </Group>
 ));
 
-export const Maparea_MapServerSelect = skin<MapServerSelect>(({ Group, Image, List, Scroller, PopUpComponent }) => (
-  <Group width={620} height={640}>
-    <Image {...popupFrame} />
-    <Scroller left={36} right={36} top={112} bottom={36} horizontalPolicy="off">
-      <List part="serverList" gap={12} />
-    </Scroller>
-    <PopUpComponent left={0} right={0} top={0} />
-  </Group>
-));
+/** The district in its sea, and below it each server's own. */
+export const Maparea_MapServerSelect = skin<MapServerSelect>(
+  ({ Popup, Group, Image, Body, Scroller, List }, { text }) => (
+    <Popup>
+      <Group height={230}>
+        <Image source="FCommon_Inset_png" tint={colours.sea} {...fill} />
+        <Image part="imgDistrict" width={340} height={337} horizontalCenter={0} verticalCenter={-46} />
+      </Group>
+      <Body text={text('map.chooseServer')} />
+      <Scroller part="scroller" horizontalPolicy="off">
+        <List part="serverList" gap={12} />
+      </Scroller>
+    </Popup>
+  ),
+);
 
-export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(({ Group, Image, Label }, { data }) => (
-  <Group height={96}>
-    <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
-      <Label
-        text={data((row) => row.text)}
-        size={27}
-        bold
-        textColor={colours.heading}
-        left={24}
-        width={270}
-        verticalCenter={0}
-        fit="shrink"
-      />
-      <Image source="FMainUI_Land_png" right={190} width={36} height={36} verticalCenter={0} />
-      <Label
-        text={data((row) => String(row.landCount))}
-        size={25}
-        textColor={colours.text}
-        right={130}
-        width={54}
-        verticalCenter={0}
-      />
-      <Image source="FMap_WealthyIndex_png" right={96} width={32} height={32} verticalCenter={0} />
-      <Label
-        text={data((row) => String(row.wealth))}
-        size={25}
-        textColor={colours.text}
-        right={16}
-        width={74}
-        verticalCenter={0}
-      />
-    </Group>
-  </Group>
-));
+export const Maparea_MapServerSelectItem = skin<MapServerSelectItem>(
+  ({ ListRow, Column, Heading, Row, Icon, Small }, { data, text }) => (
+    <ListRow>
+      <Column grow gap={4}>
+        <Heading text={data((row) => row.text)} />
+        <Row gap={8}>
+          <Icon source="FMainUI_Land_png" size={28} />
+          <Small text={text('minimap.mine')} textColor={colours.soft} />
+          <Small text={data((row) => String(row.landCount))} bold />
+          <Icon source="FMap_WealthyIndex_png" size={28} />
+          <Small text={text('map.wealth')} textColor={colours.soft} />
+          <Small text={data((row) => String(row.wealth))} bold />
+        </Row>
+      </Column>
+      <Icon source="FCommon_ArrowRight_png" size={36} />
+    </ListRow>
+  ),
+);

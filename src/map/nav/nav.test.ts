@@ -192,6 +192,19 @@ test('own land has its own colours, land for sale none, and the rest of a window
   expect([map.getLandNum(), map.getLandNum(false), map.getBuildingNum(false), map.getBuyNum()]).toEqual([1, 1, 1, 3]);
 });
 
+test('a pin marks each neighbourhood in which the player has land', () => {
+  const { MiniMapModel, MinimapTexture } = lumo;
+  const columns = [1, 2, 4, 9];
+  lumo.GameData.RoleLandList!.list = columns.map((x) => ({ x, y: 0, map_type: 2, server_id: 1, type: 3 })) as never;
+  MiniMapModel.MiniBlockList();
+  const codes = new Uint8Array(12).fill(Shop);
+  MiniMapModel.MiniMapRes({ server_id: 1, map_type: 2, x: 0, y: 0, width: 1, miniMapDatas: codes });
+  const map = new MinimapTexture(370, 370);
+  map.create(1, 2, 12, 1);
+  const [, pins] = map.children as unknown as { children: DisplayObject[] }[];
+  expect(pins.children.map(({ x }) => Math.floor((x / 370) * 12))).toEqual([1, 9]);
+});
+
 test('land outside the city is the player’s whatever server it names, but none is on a host’s map', () => {
   const { MiniMapModel, SceneData } = lumo;
   lumo.GameData.RoleLandList!.list = [{ x: 1, y: 0, map_type: 50, server_id: 7, type: 3 }] as never;

@@ -6,8 +6,9 @@ import type { ThumbnailView } from './ThumbnailView.ts';
 
 const [WIDTH, HEIGHT] = [690, 990];
 /** The upper corner of the map, which stands on its tip, and half of its diagonal. */
-const TIP = { x: WIDTH / 2, y: 150 };
-const HALF = 370 / Math.SQRT2;
+const TIP = { x: WIDTH / 2, y: 122 };
+const SCALE = 1.15;
+const HALF = (370 * SCALE) / Math.SQRT2;
 
 /** The colours of the map, by whose the land is. */
 const legend = [
@@ -53,8 +54,8 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
     return (
       <Group width={WIDTH} height={HEIGHT}>
-        <Image source="FCommon_Inset_png" tint={colours.sea} left={24} right={24} y={104} height={640} />
-        <Row horizontalCenter={0} y={696} gap={22} touchThrough>
+        <Image source="FCommon_Inset_png" left={24} right={24} y={104} height={692} />
+        <Row horizontalCenter={0} y={752} gap={22} touchThrough>
           {legend.map(([colour, caption]) => (
             <Row gap={8}>
               <Icon source={`Minimap_${colour}_png`} size={18} />
@@ -62,21 +63,21 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
             </Row>
           ))}
         </Row>
-        <Group part="grpMinimap" {...fill} touchThrough>
-          <Image part="minimapBg" source="FCommon_Inset_png" {...TIP} width={370} height={370} rotation={45} />
-          <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
+        <Group part="grpMinimap" {...TIP} scaleX={SCALE} scaleY={SCALE} touchThrough>
+          <Image part="minimapBg" source="FMap_Ground_png" width={370} height={370} rotation={45} />
+          <Box part="rectMask" y={5} width={370} height={370} rotation={45} />
         </Group>
         <Image part="btn_decY" source="FMap_Move2_png" {...arrow} x={beside.left} y={at.above} rotation={-90} />
         <Image part="btn_addX" source="FMap_Move2_png" {...arrow} x={beside.right} y={at.above} />
         <Image part="btn_decX" source="FMap_Move1_png" {...arrow} x={beside.left} y={at.below} rotation={90} />
         <Image part="btn_addY" source="FMap_Move1_png" {...arrow} x={beside.right} y={at.below} />
-        <Group horizontalCenter={0} y={760} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
+        <Group horizontalCenter={0} y={808} height={72} layout="row" gap={14} verticalAlign="middle" touchThrough>
           <Label text="X" size={27} bold textColor={colours.heading} />
           <TextInput part="InputX" skin={FigureInputSkin} kind="number" maxChars={4} />
           <Label text="Y" size={27} bold textColor={colours.heading} />
           <TextInput part="InputY" skin={FigureInputSkin} kind="number" maxChars={4} />
         </Group>
-        <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={862} />
+        <ComButton part="JumpToBtn" currentState="Yellow" text={text(598950)} horizontalCenter={0} y={892} />
         <Group part="GroupSelectMap" x={24} y={24} width={310} height={64} touchEnabled>
           <Image {...field} />
           <Label part="AreaNameLabel" {...name} />

@@ -43,9 +43,9 @@ export const BcMiniMapSkin = skin<BmMiniMap>(
   ({ Group, Image, Label, Box, Row, TextInput, ComButton, Heading }, { text }) => (
     <Group width={WIDTH} height={HEIGHT}>
       <Heading part="AreaNameLabel" left={24} top={20} width={300} fit="shrink" />
-      <Image source="FCommon_Inset_png" tint={colours.sea} left={24} right={24} y={66} height={640} />
+      <Image source="FCommon_Inset_png" left={24} right={24} y={66} height={640} />
       <Group part="grpMinimap" {...fill} touchThrough>
-        <Image part="minimapBg" source="FCommon_Inset_png" {...TIP} width={370} height={370} rotation={45} />
+        <Image part="minimapBg" source="FMap_Ground_png" {...TIP} width={370} height={370} rotation={45} />
         <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
       </Group>
       <Group left={44} right={24} y={630} layout="tile" columns={3} gap={10}>
