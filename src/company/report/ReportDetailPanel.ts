@@ -22,6 +22,7 @@ export class ReportDetailPanel extends BasePanel {
 
   private incomes: ReportDetailItem[] = [];
   private expenses: ReportDetailItem[] = [];
+  private readonly folds = [new lumo.FoldLine(), new lumo.FoldLine()] as const;
   private index = 0;
 
   constructor() {
@@ -33,6 +34,7 @@ export class ReportDetailPanel extends BasePanel {
     super.onCreate();
     this.incomes = incomeFields.map(() => this.m_pIncomeGroup.addChild(new ReportDetailItem()));
     this.expenses = expenseFields.map(() => this.m_pOutGroup.addChild(new ReportDetailItem()));
+    [this.m_pIncomeGroup, this.m_pOutGroup].forEach((group, n) => group.addChild(this.folds[n]));
     this.tap(this.m_pLeftBtn, () => this.showDay(this.index - 1), { spring: true });
     this.tap(this.m_pRightBtn, () => this.showDay(this.index + 1), { spring: true });
     this.showDay(DAYS_REPORTED - 1);
@@ -54,6 +56,8 @@ export class ReportDetailPanel extends BasePanel {
     expenseFields.forEach((field, n) =>
       this.expenses[n].updateInfo({ index: n + 1, value: Math.abs(day[field]), type: RDT_EXPENSE, total: expense }),
     );
+    this.folds[0].fold(this.incomes, (_, n) => !day[incomeFields[n]]);
+    this.folds[1].fold(this.expenses, (_, n) => !day[expenseFields[n]]);
     this.m_pLeftBtn.visible = index > 0;
     this.m_pRightBtn.visible = index < days.length - 1;
   }

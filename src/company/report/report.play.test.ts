@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { play } from '../../../tests/support/play.ts';
 import { lumo } from '../../lumo.ts';
 import { scaleFor } from './chart.ts';
-import { datesReported, emptyDay, monthAndDay } from './dayRecord.ts';
+import { datesReported, emptyDay, incomeFields, monthAndDay } from './dayRecord.ts';
 
 test.each([
   { amounts: [0, 0], top: 1000, unit: 600909, labels: '0.2 0.4 0.6 0.8 1' },
@@ -32,6 +32,23 @@ test('the detail begins today and pages back through the week', async () => {
   expect([m_pTitleLbl.text, m_pRightBtn.visible]).toEqual([expect.stringContaining(dates[0]), false]);
   for (let day = 1; day < dates.length; day++) await game.tap(m_pLeftBtn);
   expect([m_pTitleLbl.text, m_pLeftBtn.visible]).toEqual([expect.stringContaining(dates[6]), false]);
+});
+
+test('what is at 0 is put away until the player asks for it', async () => {
+  const game = await play();
+  await game.open(lumo.CompanyCommand.COMPANYREPORT);
+  const [today] = datesReported(lumo.Utils.getServerTime());
+  const income = { dividend_income: 7, task_daily_award: 5, income_total: 12 };
+  lumo.CompanyModule.SevenDayIncomeResp({ list: [{ ...emptyDay(today), ...income }] });
+  await game.tap(game.view(lumo.CompanyReportPanel).m_pDetailBtn);
+  const { m_pIncomeGroup } = game.view(lumo.ReportDetailPanel);
+  const shown = () =>
+    m_pIncomeGroup.children.flatMap((row) =>
+      row instanceof lumo.ReportDetailItem && row.visible ? row.ItemValue.text : [],
+    );
+  expect(shown()).toEqual(['7', '5']);
+  await game.tap(m_pIncomeGroup.children.at(-1)!);
+  expect(shown()).toHaveLength(incomeFields.length);
 });
 
 test('a report that stays open over midnight begins with the new day', async () => {

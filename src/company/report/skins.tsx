@@ -82,8 +82,8 @@ export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
 ));
 
 export const ReportDetailSkin = skin<ReportDetailPanel>(
-  ({ Popup, Group, Row, Column, Card, Scroll, Icon, Heading }) => (
-    <Popup width={700} height={1060} gap={10}>
+  ({ Popup, Group, Image, Row, Column, Card, Scroll, Icon, Heading }) => (
+    <Popup width={700} height={960} gap={10}>
       <Group height={64}>
         <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} left={60} touchEnabled />
         <Heading part="m_pTitleLbl" size={28} horizontalCenter={0} verticalCenter={0} />
@@ -99,12 +99,15 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
           <Heading part="TotalExpense" size={23} textColor={colours.unmet} grow />
         </Card>
       </Row>
-      <Scroll>
-        <Row verticalAlign="top">
-          <Column part="m_pIncomeGroup" width={310} gap={0} />
-          <Column part="m_pOutGroup" width={310} gap={0} />
-        </Row>
-      </Scroll>
+      <Group grow>
+        <Image source="FCommon_Horizon_png" left={0} right={0} bottom={0} />
+        <Scroll {...fill}>
+          <Row verticalAlign="top">
+            <Column part="m_pIncomeGroup" width={310} gap={0} />
+            <Column part="m_pOutGroup" width={310} gap={0} />
+          </Row>
+        </Scroll>
+      </Group>
     </Popup>
   ),
 );

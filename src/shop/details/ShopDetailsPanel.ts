@@ -84,6 +84,7 @@ export class ShopDetailsGroup extends CComponent {
   declare tipIcon: Image;
   declare contentGroup: Group;
   readonly rows: ShopDetailsRow[];
+  private readonly foldLine = new lumo.FoldLine();
 
   constructor(readonly plan: GroupPlan) {
     super();
@@ -92,6 +93,7 @@ export class ShopDetailsGroup extends CComponent {
     this.tipIcon.source = plan.icon;
     this.rows = plan.rows.map((row) => this.contentGroup.addChild(new ShopDetailsRow(row)));
     this.rows.at(-1)!.splitImg.visible = false;
+    this.contentGroup.addChild(this.foldLine);
   }
 
   /** The whole of a row calls up its tip: the mark alone would be hard to hit. */
@@ -103,6 +105,7 @@ export class ShopDetailsGroup extends CComponent {
   show(terms: Terms): void {
     const own = this.plan.rows.map(([, kind]) => terms[kind]);
     this.rows.forEach((row, n) => row.show(own[n]));
+    this.foldLine.fold(this.rows, (_, n) => own[n]?.amount === 0);
     this.TotalValueLabel.text = totalOf(this.plan, own);
   }
 }

@@ -2,6 +2,7 @@ import type { RadioButton } from '../../engine/kit/RadioButton.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import type { CheckBox } from './CheckBox.ts';
 import type { CoinRadio } from './CoinRadio.ts';
+import type { FoldLine } from './FoldLine.ts';
 import type { ExpenseProgressBar } from '../bars/ExpenseProgressBar.ts';
 import type { FilterCom } from '../filter/FilterCom.ts';
 import type { Star } from './Star.ts';
@@ -92,5 +93,14 @@ export const TalkBubbleSkin = skin<TalkBubble>(({ Group, Image, Label }) => (
 export const Role_VideoSkipSkin = skin<VideoSkipSkin>(({ Group, ComButton }, { text }) => (
   <Group width={750} height={1334} touchThrough>
     <ComButton part="mSkipBtn" text={text('skip')} currentState="SBlue" right={30} top={40} />
+  </Group>
+));
+
+export const FoldLineSkin = skin<FoldLine>(({ Group, Row, Small, Image }) => (
+  <Group height={60} touchEnabled>
+    <Row horizontalCenter={0} verticalCenter={0} gap={10} touchThrough>
+      <Small part="label" textColor={colours.soft} />
+      <Image part="arrow" source="FCommon_DropArrow_png" tint={colours.soft} anchorY={12} />
+    </Row>
   </Group>
 ));
