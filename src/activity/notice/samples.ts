@@ -1,3 +1,4 @@
+import { chooseSeason } from '../../../practice/kit/index.ts';
 import type { Samples } from '../../../tests/tour/sample.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -15,6 +16,9 @@ export const samples: Samples = {
     };
     lumo.UpManager.tabOneView(title, title, 'ActivityNotice');
   },
-  NSActivityNotice: () => lumo.UpManager.tabOneView(text(724300), text(724300), 'NSActivityNotice'),
+  NSActivityNotice: {
+    arrange: (_, world) => chooseSeason(world, 'opening'),
+    open: () => lumo.UpManager.tabOneView(text(724300), text(724300), 'NSActivityNotice'),
+  },
   RaidersPanel: { noScreen: "An empty frame, over which the app's shell lays a web page." },
 };

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { onPoster, poster } from '../hub/pieces.tsx';
 import type { ActivityItem } from './ActivityItem.ts';
 import type { ActivityNotice } from './ActivityNotice.ts';
 import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
@@ -40,18 +41,33 @@ export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Row, Icon, Body })
   </Row>
 ));
 
-export const NSActivityNoticeSkin = skin<NSActivityNotice>(({ Page, ListBox }) => (
-  <Page>
-    <ListBox parts={{ list: 'label_list' }} />
-  </Page>
-));
+export const NSActivityNoticeSkin = skin<NSActivityNotice>(
+  ({ Page, Group, Image, Column, Label, Small, ListBox }, { text }) => (
+    <Page>
+      <Group {...poster}>
+        <Image source="FNS_ActivtyBg_2_png" {...fill} />
+        <Column left={24} width={390} verticalCenter={0}>
+          <Label text={text(722200)} {...onPoster} size={34} fit="shrink" />
+          <Small text={text(724304)} textColor={colours.white} />
+        </Column>
+      </Group>
+      <ListBox parts={{ list: 'label_list' }} />
+    </Page>
+  ),
+);
 
-export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(({ Card, Heading, Body }) => (
-  <Card column>
-    <Heading part="label_title" fit="wrap" />
-    <Body part="label_content" />
-  </Card>
-));
+export const NSActivityNoticeItemSkin = skin<NSActivityNoticeItem>(
+  ({ Card, Icon, Column, Heading, Body }, { data }) => (
+    <Card>
+      {/* The hub's tabs of the races and the goals follow the one of the packs. */}
+      <Icon source={data(({ index }) => `FNS_Activty_${index + 1}_png`)} size={96} />
+      <Column grow>
+        <Heading part="label_title" fit="wrap" />
+        <Body part="label_content" />
+      </Column>
+    </Card>
+  ),
+);
 
 /** An empty frame for the page that the app shell lays into it. */
 export const Activity_RaidersPanel = skin<RaidersPanel>(({ Popup, Group }) => (

@@ -7,14 +7,16 @@ import { ActivityRankItem } from './ActivityRankItem.ts';
 import type { RankActivityItem } from './RankActivityItem.ts';
 
 export const ActivityRankSkin = skin<ActivityRank>(
-  ({ Page, Group, Image, Column, Rich, Body, Heading, Row, ListBox, ComButton }, { text }) => (
+  ({ Page, Group, Image, Column, Rich, Small, Heading, Row, ListBox, ComButton }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
         <Image part="img_bg" {...fill} />
-        <Column left={24} width={390} verticalCenter={0} gap={6}>
-          <Rich part="label_content" size={25} bold textColor={colours.white} />
-          <Body part="label_rank" size={21} bold textColor={colours.white} />
-          <ComButton part="img_rank" currentState="SYellow" text={text('newServer.standings')} width={170} />
+        <Column left={24} width={400} verticalCenter={0} gap={14}>
+          <Rich part="label_content" size={27} bold textColor={colours.white} />
+          <Row gap={14}>
+            <ComButton part="img_rank" currentState="SYellow" text={text('newServer.standings')} width={170} />
+            <Small part="label_rank" bold textColor={colours.white} grow />
+          </Row>
         </Column>
       </Group>
       <Row gap={8} horizontalAlign="center">
