@@ -170,11 +170,79 @@ const openedPacket = (size: number): Svg =>
 
 // ── Getting in ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
-const typeBanners: [colour: string, height: number, scene: () => Svg][] = [
-  ['#24486f', 190, () => wash(0, 0, WIDE, 190, '#3d6ea3', '#a9c9e6') + icon('office-building', 330, 24, 150)],
-  ['#23623a', 190, () => wash(0, 0, WIDE, 190, '#2f7f4f', '#bfe3a8') + icon('classical-building', 330, 26, 150)],
-  ['#5b2763', 190, () => at(0, -96, party.ballroom(750, 478, 250), 0.88)],
-  ['#6e2a24', 190, () => party.nightTown(WIDE, 190) + party.blossom(400, 70, 60, '#ff9a7a', yellow)],
+/** Bulbs on a wire between two poles. */
+const bulbs = (from: number, to: number, y: number, sag: number): Svg => {
+  const middle = (from + to) / 2;
+  const along = [0, 0.14, 0.28, 0.42, 0.56, 0.7, 0.84, 1];
+  return (
+    path(`M${from} ${y}Q${middle} ${y + sag * 2} ${to} ${y}`, 'none', edged('#3a3350', 2)) +
+    along
+      .map((t) => {
+        const [x, low] = [from + (to - from) * t, y + 4 * sag * t * (1 - t) + 6];
+        return light(x, low, 17, '#ffe39a') + circle(x, low, 5, '#fff3c4');
+      })
+      .join('')
+  );
+};
+
+/** A high table to stand at, on a roof over the evening town. */
+function roofTerrace(): Svg {
+  const tower = (x: number, high: number, colour: string): Svg =>
+    rect(x, 150 - high, 46, high, colour, 3) +
+    times(Math.floor(high / 17), (floor) =>
+      [8, 19, 30]
+        .filter((_, n) => (n + floor + x) % 3)
+        .map((dx) => rect(x + dx, 158 - high + floor * 17, 7, 9, '#ffdf8e', 1))
+        .join(''),
+    );
+  const table = (x: number, thing: string): Svg =>
+    ellipse(x, 184, 38, 8, '#1b2a48', faint(0.4)) +
+    path(`M${x - 36} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x - 27}L${x - 15} 152Z`, '#f3f6fb') +
+    path(`M${x} 118H${x + 36}L${x + 15} 152L${x + 27} 182H${x}Z`, '#dbe4ef') +
+    rect(x - 17, 147, 34, 9, blue, 4) +
+    ellipse(x, 118, 38, 10, '#ffffff') +
+    icon(thing, x - 32, 54, 64);
+  return (
+    wash(0, 0, WIDE, 190, '#4d6fb0', '#ffc59a') +
+    circle(560, 92, 30, '#ffe3b0') +
+    [300, 352, 404, 462, 512, 570, 618]
+      .map((x, n) => tower(x, [84, 116, 66, 98, 54, 108, 78][n], ['#3c5688', '#4a659a', '#35507f'][n % 3]))
+      .join('') +
+    rect(0, 142, WIDE, 48, '#c79a72') +
+    rect(0, 142, WIDE, 5, '#e7c19a') +
+    bulbs(330, 650, 16, 17) +
+    table(484, 'cocktail-glass') +
+    table(584, 'clinking-glasses')
+  );
+}
+
+/** A long table under the trees, laid for the evening. */
+const gardenDinner = (): Svg =>
+  wash(0, 0, WIDE, 190, '#1f5a48', '#8fc98a') +
+  [350, 428, 506, 584, 652].map((x, n) => circle(x, 44 + (n % 2) * 12, 54, n % 2 ? '#2f7d53' : '#3a8f5c')).join('') +
+  bulbs(310, 658, 22, 20) +
+  at(424, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
+
+/** The curtain is up: an orchestra for those who dance. */
+const gala = (): Svg =>
+  at(0, -128, party.ballroom(1000, 478, 250)) +
+  light(520, 110, 110, '#ffe2a0') +
+  icon('violin', 432, 96, 74) +
+  icon('woman-dancing', 474, 48, 132) +
+  icon('man-dancing', 548, 48, 132);
+
+const fireworks = (): Svg =>
+  party.nightTown(WIDE, 190) +
+  party.blossom(420, 70, 62, '#ff9a7a', yellow) +
+  party.blossom(534, 92, 44, '#7fd7ff', '#ffffff') +
+  party.blossom(602, 48, 38, '#b99cff', '#ffd7f0');
+
+/** What kind of evening each is, seen from its door. */
+const typeBanners: [colour: string, scene: () => Svg][] = [
+  ['#24486f', roofTerrace],
+  ['#1d5238', gardenDinner],
+  ['#5b2763', gala],
+  ['#2a1f55', fireworks],
 ];
 
 export const entrance = pictures(
@@ -207,9 +275,9 @@ export const entrance = pictures(
       ),
     ),
     ...Object.fromEntries(
-      typeBanners.map(([colour, height, scene], n): [string, Recipe] => [
+      typeBanners.map(([colour, scene], n): [string, Recipe] => [
         `FB_CreateType_${n + 1}_jpg`,
-        banner(height, colour, () => scene() + crowd(430, 72, 0.28, [n + 1, n + 6, n + 3])),
+        banner(190, colour, scene),
       ]),
     ),
     FB_Veil_png: field('#1a0d18', 18, { opacity: 0.66 }),

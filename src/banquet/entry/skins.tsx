@@ -94,11 +94,14 @@ export const FamousBanquetCreateItemSkin = skin<FamousBanquetCreateItem>(
             <Label part="lbl_time" {...onBanner} />
             <Label part="lbl_target" {...onBanner} />
           </Column>
-          <Row left={236} bottom={18} gap={8}>
-            <Label part="lbl_cost_title" {...onBanner} />
-            <Icon part="img_money" size={38} />
-            <Label part="lbl_cost" {...onBanner} size={28} textColor={0xffe27a} />
-          </Row>
+          <Group left={214} bottom={14} height={50} touchThrough>
+            <Image source="FB_Price_png" {...fill} />
+            <Row left={16} right={16} verticalCenter={0} gap={8}>
+              <Label part="lbl_cost_title" size={20} textColor={colours.onYellow} />
+              <Icon part="img_money" size={34} />
+              <Label part="lbl_cost" size={26} bold textColor={colours.onYellow} />
+            </Row>
+          </Group>
         </Group>
         <Group part="Group_Mask" {...fill} touchThrough>
           <Image source="FB_Veil_png" {...fill} />
