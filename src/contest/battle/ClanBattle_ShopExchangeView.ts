@@ -49,7 +49,8 @@ export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {
     const isTooDear = price > ClanBattleModel.my_score;
     this.lblTotal.text = text(TEXT.total) + units * price;
     this.lblTotal.textColor = isTooDear ? TOO_DEAR : AFFORDABLE;
-    this.lblTotal.stroke = isTooDear ? 0 : 3;
+    // Red alone would drown in the dark plate.
+    this.lblTotal.stroke = isTooDear ? 3 : 0;
     this.slider.setTipText(String(units));
   }
 }

@@ -175,7 +175,22 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(({ ListR
 
 export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
   (
-    { Popup, Card, Group, Column, Row, ItemIcon, Icon, Title, Heading, Body, SelectProgress, Actions, ComButton },
+    {
+      Popup,
+      Card,
+      Group,
+      Image,
+      Column,
+      Row,
+      ItemIcon,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      SelectProgress,
+      Actions,
+      ComButton,
+    },
     { text },
   ) => (
     <Popup>
@@ -189,10 +204,13 @@ export const ClanBattle_ShopExchangeSkin = skin<ClanBattle_ShopExchangeView>(
       <Group height={124}>
         <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
       </Group>
-      <Row gap={8} horizontalAlign="center">
-        <Icon source={SCORE} size={40} />
-        <Heading part="lblTotal" {...outlined} size={28} />
-      </Row>
+      <Group height={60}>
+        <Image source="FCommon_Toast_png" {...fill} />
+        <Row gap={8} horizontalCenter={0} verticalCenter={0}>
+          <Icon source={SCORE} size={40} />
+          <Heading part="lblTotal" strokeColor={colours.white} size={28} />
+        </Row>
+      </Group>
       <Actions>
         <ComButton part="btnExchange" currentState="Yellow" text={text('clanBattle.exchange')} />
       </Actions>
