@@ -49,13 +49,13 @@ export const VipDialogSkin = skin<VipDialogBordItem>(({ Group, Image, Label, Rol
 ));
 
 export const Common_IslandBoardItem = skin<IslandBoardItem>(({ Group, Image, Label, Box, CCImage }) => (
-  <Group width={330} height={90}>
-    <Image source="FCommon_Toast_png" left={40} right={0} top={8} bottom={8} />
-    <Image source="FCommon_CircleHeadBg_png" x={0} y={0} width={90} height={90} />
-    <CCImage part="head" x={8} y={7} width={74} height={74} />
-    <Box part="headMask" x={8} y={7} width={74} height={74} radius={37} />
-    <Label part="nick" size={28} bold textColor={colours.white} x={98} top={16} height={34} verticalAlign="middle" />
-    <Label part="server" size={20} textColor={0x8ce0ff} left={98} right={12} bottom={14} fit="shrink" />
+  <Group width={300} height={66}>
+    <Image source="FCommon_Toast_png" left={30} right={0} top={2} bottom={2} />
+    <Image source="FCommon_CircleHeadBg_png" width={66} height={66} />
+    <CCImage part="head" x={6} y={5} width={54} height={54} />
+    <Box part="headMask" x={6} y={5} width={54} height={54} radius={27} />
+    <Label part="nick" size={26} bold textColor={colours.white} x={76} top={4} height={32} verticalAlign="middle" />
+    <Label part="server" size={18} textColor={0x8ce0ff} left={76} right={12} bottom={6} fit="shrink" />
   </Group>
 ));
 

@@ -15,6 +15,19 @@ const BOX = { width: 459.8, height: 265.1 };
 const PICTURE_SCALE = 1.8;
 const [MIN_ZOOM, MAX_ZOOM] = [0.5, 1.5];
 const AREAS = 6;
+/** From one island down to the next in its column. */
+const PITCH = SCALE * BOX.height;
+/** So far above the stage's lower edge, names have room below the task on the left. */
+const ROOM = 267;
+
+/**
+ * How far below the middle an island is shown at first. In the middle, its neighbours' names on the left begin at half
+ * the stage's height; so they come to stand clear of the buttons there.
+ */
+function besideButtons(): number {
+  const away = lumo.ApplicationMediator.app().stageHeight / 2 - ROOM;
+  return away - PITCH * Math.round(away / PITCH);
+}
 
 /** All islands from afar, with their owners. */
 export class ScaleIslandsMap extends SeaMap {
@@ -42,7 +55,7 @@ export class ScaleIslandsMap extends SeaMap {
   static enter(location: IslandLocation): void {
     const map = new ScaleIslandsMap();
     layMap(map, GROUND.sea);
-    map.jumpTo(location);
+    map.jumpTo(location, besideButtons());
   }
 
   get isMoving(): boolean {
@@ -55,11 +68,14 @@ export class ScaleIslandsMap extends SeaMap {
 
   // ── Place ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  jumpTo(location: IslandLocation): void {
+  jumpTo(location: IslandLocation, below = 0): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     const { x, y } = this.getIslandPosition(location);
     const zoom = this.m_pCurrentScale;
-    this.setPosition(stageWidth / 2 - (x + BOX.width / 2) * zoom, stageHeight / 2 - (y + BOX.height / 2) * zoom);
+    this.setPosition(
+      stageWidth / 2 - (x + BOX.width / 2) * zoom,
+      stageHeight / 2 - (y + BOX.height / 2) * zoom + below,
+    );
     this.refreshSea();
     this.refreshIsland();
   }
