@@ -1,5 +1,5 @@
 import { WIDE, openPacket, shutPacket } from '../paint/redPacket.ts';
-import { ellipse, group, type Svg } from '../paint/svg.ts';
+import { ellipse, gradient, group, type Svg } from '../paint/svg.ts';
 import { burst, type Look, type Motion, rays } from './motions.ts';
 
 /** The packet stands in the lower middle of its frame, turned and sized about its own middle. */
@@ -31,11 +31,18 @@ export const packetOpens: Motion = (time, look) => {
   const opened = Math.min(1, Math.max(0, (time - 0.3) / 0.35));
   if (opened === 0) return placed(look, shutPacket(), Math.sin(time * 50) * 14 * time);
   const light = { ...look, colour: '#ffe9a0', second: '#fff3b0' };
+  const shine = gradient(
+    [
+      [0, '#fff3b0', 0.75 * opened],
+      [1, '#fff3b0', 0],
+    ],
+    'radial',
+  );
   return (
     rays(time, light) +
     placed(
       look,
-      ellipse(WIDE / 2, 6, 40, 30, '#fff3b0', { 'fill-opacity': 0.35 * opened }) + openPacket(opened),
+      shine.define + ellipse(WIDE / 2, 6, 62, 48, shine.fill) + openPacket(opened),
       0,
       1 + 0.08 * Math.sin(opened * Math.PI),
     ) +

@@ -1,7 +1,7 @@
 import { shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { luckyWord } from './luckyWords.ts';
-import { at, circle, clipped, curve, path, rect, type Svg } from './svg.ts';
+import { at, circle, curve, path, type Svg } from './svg.ts';
 
 const [RED, GOLD] = ['#dc3341', '#ffd35c'];
 /** A red packet is so wide, and 100 high. */
@@ -13,19 +13,40 @@ const seal = (y: number): Svg =>
   circle(WIDE / 2, y, 12, '#ffe9a3') +
   at(WIDE / 2, y, luckyWord(0, 14, '#c4232f'));
 
+/** Lucky clouds, woven into the paper. */
+const weave: Svg = [
+  [14, 82],
+  [58, 82],
+  [36, 92],
+]
+  .map(([x, y]) =>
+    path(`M${x - 9} ${y}a4 4 0 0 1 5 -4a5 5 0 0 1 9 0a4 4 0 0 1 4 4z`, 'none', {
+      stroke: shade(RED, 0.84),
+      'stroke-width': 1.4,
+      'stroke-linejoin': 'round',
+    }),
+  )
+  .join('');
+
+/** Paper between a lip and a thin line of gold along the edge. */
+const paper = (outline: string, inset: string): Svg =>
+  path(outline, shade(RED, 0.7), { transform: 'translate(0 3)' }) +
+  path(outline, RED) +
+  weave +
+  path(inset, 'none', { stroke: GOLD, 'stroke-width': 1, 'stroke-opacity': 0.75 });
+
+const FLAP = `M0 10Q0 0 10 0H62Q72 0 72 10V20C72 29 50 46 ${WIDE / 2} 46S0 29 0 20z`;
+
 export const shutPacket = (): Svg =>
-  rect(0, 3, WIDE, 100, shade(RED, 0.7), 7) +
-  rect(0, 0, WIDE, 100, RED, 7) +
-  path(`M0 7Q0 0 7 0H${WIDE - 7}Q${WIDE} 0 ${WIDE} 7V26Q${WIDE / 2} 62 0 26z`, shade(RED, 0.78), {
-    transform: 'translate(0 2)',
-  }) +
-  path(`M0 7Q0 0 7 0H${WIDE - 7}Q${WIDE} 0 ${WIDE} 7V26Q${WIDE / 2} 62 0 26z`, shade(RED, 1.14)) +
-  path(`M0 26Q${WIDE / 2} 62 ${WIDE} 26`, 'none', { stroke: GOLD, 'stroke-width': 1.6 }) +
+  paper('M0 10Q0 0 10 0H62Q72 0 72 10V90Q72 100 62 100H10Q0 100 0 90z', 'M4 40V90Q4 96 10 96H62Q68 96 68 90V40') +
+  path(FLAP, shade(RED, 0.76), { transform: 'translate(0 2.5)' }) +
+  path(FLAP, shade(RED, 1.12)) +
+  path(`M0.9 20C0.9 29 22 46 ${WIDE / 2} 46S71.1 29 71.1 20`, 'none', { stroke: GOLD, 'stroke-width': 1.8 }) +
   seal(44);
 
 /** The flap is up, and gold rises out of the pocket. */
 export const openPacket = (risen: number): Svg => {
-  const top = -24 * risen;
+  const top = 14 - 34 * risen;
   const coins = [
     [6, 20, 26],
     [40, 20, 26],
@@ -33,16 +54,22 @@ export const openPacket = (risen: number): Svg => {
     [32, 30, 24],
     [14, 32, 24],
   ].map(([x, y, size]) => icon('coin', x, y + 30 - 44 * risen, size));
+  const shoulder = Math.min(4, top + 14);
+  const flap = (inset: number): string =>
+    curve`M${inset} 30V16C${inset} ${shoulder} 18 ${top + inset} 36 ${top + inset}S${WIDE - inset} ${shoulder} ${WIDE - inset} 16V30z`;
   return (
-    path(curve`M0 16Q${WIDE / 2} ${2 * top - 10} ${WIDE} 16V30H0z`, shade(RED, 0.62)) +
-    path(curve`M3 16Q${WIDE / 2} ${2 * top - 5} ${WIDE - 3} 16V30H3z`, shade(RED, 0.74)) +
+    path(flap(0), shade(RED, 0.62)) +
+    path(flap(3), shade(RED, 0.76)) +
     coins.join('') +
-    path(`M0 14Q${WIDE / 2} 44 ${WIDE} 14V96Q${WIDE} 103 ${WIDE - 7} 103H7Q0 103 0 96z`, shade(RED, 0.7)) +
-    clipped(
-      path(`M0 14Q${WIDE / 2} 44 ${WIDE} 14V93Q${WIDE} 100 ${WIDE - 7} 100H7Q0 100 0 93z`, '#ffffff'),
-      rect(0, 0, WIDE, 100, RED) + path(`M0 14Q${WIDE / 2} 44 ${WIDE} 14V22Q${WIDE / 2} 52 0 22z`, shade(RED, 1.16)),
+    paper(
+      'M0 21Q0 14 7 17Q36 40 65 17Q72 14 72 21V90Q72 100 62 100H10Q0 100 0 90z',
+      'M4 30V90Q4 96 10 96H62Q68 96 68 90V30',
     ) +
-    path(`M0 14Q${WIDE / 2} 44 ${WIDE} 14`, 'none', { stroke: GOLD, 'stroke-width': 1.6 }) +
+    path('M2 17Q4 15.5 7 17Q36 40 65 17Q68 15.5 70 17', 'none', {
+      stroke: GOLD,
+      'stroke-width': 2.2,
+      'stroke-linecap': 'round',
+    }) +
     seal(66)
   );
 };
