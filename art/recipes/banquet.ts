@@ -221,7 +221,7 @@ const gardenDinner = (): Svg =>
   wash(0, 0, WIDE, 190, '#1f5a48', '#8fc98a') +
   [350, 428, 506, 584, 652].map((x, n) => circle(x, 44 + (n % 2) * 12, 54, n % 2 ? '#2f7d53' : '#3a8f5c')).join('') +
   bulbs(310, 658, 22, 20) +
-  at(424, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
+  at(438, 62, party.laidTable(240, 128, ['candle', 'pot-of-food', 'bouquet', 'candle']));
 
 /** The curtain is up: an orchestra for those who dance. */
 const gala = (): Svg =>

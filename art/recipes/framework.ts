@@ -184,7 +184,7 @@ export const mapOverview = pictures('FMap', {
       rect(3, 3, 42, 42, 'none', 8, { stroke: palette.head, 'stroke-width': 3 }),
     { grid: [12, 12, 24, 24] },
   ),
-  FMap_Ground_png: field('#edf4dc', 18, { border: '#ffffff', borderWidth: 6 }),
+  FMap_Ground_png: field('#edf4dc', 18),
 });
 
 export const minimap = pictures(

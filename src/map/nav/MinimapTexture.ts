@@ -84,9 +84,9 @@ export class MinimapTexture extends Group {
   private selected = new TileGID(0, 0);
   private readonly drawing = this.addChild(new Container());
   private readonly shape = this.drawing.addChild(new Shape());
+  private readonly marker = this.addChild(new Image('FMap_VisualArea_png'));
   /** Over the player's own land; upright, while its owner turns the whole map. */
   private readonly pins = this.addChild(new Container());
-  private readonly marker = this.addChild(new Image('FMap_VisualArea_png'));
   private readonly touchGroup = this.addChild(new Group());
   private chosen: ((gid: TileGID) => void) | null = null;
 

@@ -201,7 +201,7 @@ test('a pin marks each neighbourhood in which the player has land', () => {
   MiniMapModel.MiniMapRes({ server_id: 1, map_type: 2, x: 0, y: 0, width: 1, miniMapDatas: codes });
   const map = new MinimapTexture(370, 370);
   map.create(1, 2, 12, 1);
-  const [, pins] = map.children as unknown as { children: DisplayObject[] }[];
+  const [, , pins] = map.children as unknown as { children: DisplayObject[] }[];
   expect(pins.children.map(({ x }) => Math.floor((x / 370) * 12))).toEqual([1, 9]);
 });
 

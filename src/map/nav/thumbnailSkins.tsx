@@ -64,6 +64,8 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
           ))}
         </Row>
         <Group part="grpMinimap" {...TIP} scaleX={SCALE} scaleY={SCALE} touchThrough>
+          {/* Reaches out beyond the outermost blocks. */}
+          <Image source="FMap_Ground_png" y={-9} width={386} height={386} rotation={45} />
           <Image part="minimapBg" source="FMap_Ground_png" width={370} height={370} rotation={45} />
           <Box part="rectMask" y={5} width={370} height={370} rotation={45} />
         </Group>

@@ -45,6 +45,8 @@ export const BcMiniMapSkin = skin<BmMiniMap>(
       <Heading part="AreaNameLabel" left={24} top={20} width={300} fit="shrink" />
       <Image source="FCommon_Inset_png" left={24} right={24} y={66} height={640} />
       <Group part="grpMinimap" {...fill} touchThrough>
+        {/* Reaches out beyond the outermost blocks. */}
+        <Image source="FMap_Ground_png" x={TIP.x} y={TIP.y - 9} width={386} height={386} rotation={45} />
         <Image part="minimapBg" source="FMap_Ground_png" {...TIP} width={370} height={370} rotation={45} />
         <Box part="rectMask" x={TIP.x} y={TIP.y + 5} width={370} height={370} rotation={45} />
       </Group>
