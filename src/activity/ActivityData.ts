@@ -119,7 +119,7 @@ export class ActivityData {
     MenuBtnData.initBtn('ActBtn');
     MenuBtnData.initBtn('QuickRechargeBtn');
     RechargeGiftData.autoShowFirstRechargeView();
-    MenuBtnData.initBtn('RenewGiftBtn');
+    RechargeGiftData.showRenewGift();
     RechargeGiftData.autoShowRenewGiftView();
     this.showWechatTip();
     this.ServerStartTime = server_start_time;

@@ -1,5 +1,6 @@
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { ActivityTyps as Type } from '../../core/shared/activityTypes.ts';
+import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type * as Message from '../../net/messages.ts';
 import { hasPage } from '../data/panelTable.ts';
@@ -138,6 +139,12 @@ export class LanternAndLoverData {
 
   static getOtherDataByType<T extends number>(type: T): FestivalDetails[T] {
     return this.othersData[type];
+  }
+
+  static updateTotalConsumeData(message: Message.GResConsumeInfo): void {
+    this.othersData[Type.TotalConsume] = message;
+    this.refreshButtons();
+    notify(lumo.ActivityCommand.TotalConsume_Refresh);
   }
 
   // ── What other features count, so that dots come before the next push ──

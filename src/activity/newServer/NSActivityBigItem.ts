@@ -41,7 +41,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     this.hasGet.visible = !isPack;
     if (!isPack) return;
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
-    const state = lumo.NewServerModule.NSSingleRecharge[subType - 1] ?? 0;
+    const state = lumo.NewServerModule.getNSActivitySingleState(subType - 1);
     if (state > 1) return;
     this.button.changeCurrentState(state ? LOOK.claim : LOOK.buy);
     this.button.text = text(state ? TEXT.claim : TEXT.buy);

@@ -31,6 +31,10 @@ export class NewServerModule {
     return request(ConfigProto.GReqNewServerRechargeReward, { reward_type }, { reads });
   }
 
+  static getNSActivitySingleState(slot: number): number {
+    return this.NSSingleRecharge[slot] ?? 0;
+  }
+
   static hasSingleReward(): boolean {
     return this.NSSingleRecharge.includes(CLAIMABLE);
   }

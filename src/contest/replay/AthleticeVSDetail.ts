@@ -10,7 +10,17 @@ import type { CCButton } from '../../ui/controls/CCButton.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { EMPTY_SEAT, type LineUp, outcomeFor, pointsOf, type Replay, SEATS, sidesOf, strengthOf } from './battle.ts';
+import {
+  advisesAfter,
+  EMPTY_SEAT,
+  type LineUp,
+  outcomeFor,
+  pointsOf,
+  type Replay,
+  SEATS,
+  sidesOf,
+  strengthOf,
+} from './battle.ts';
 import { skipRights } from './skipRights.ts';
 import { StaffVsData } from './StaffVsData.ts';
 
@@ -116,9 +126,9 @@ export class AthleticeVSDetail extends CComponent {
     }
   }
 
-  private showButtons({ noAdvice = false }: Replay, hasWon: boolean): void {
-    const advises = !hasWon && !noAdvice;
-    this.FosterBtn.visible = !noAdvice;
+  private showButtons(replay: Replay, hasWon: boolean): void {
+    const advises = !hasWon && advisesAfter(replay);
+    this.FosterBtn.visible = advisesAfter(replay);
     this.FosterBtn.currentState = advises ? 'Yellow' : 'SYellow';
     this.EnterBtn.currentState = advises ? 'Blue' : 'SBlue';
     this.EnterBtn.text = text(advises ? TEXT.getStronger : TEXT.carryOn);
@@ -126,10 +136,10 @@ export class AthleticeVSDetail extends CComponent {
     this.CloseBtn.visible = advises;
   }
 
-  private leave({ noAdvice, pk_type }: Replay, hasWon: boolean): void {
-    if (hasWon || noAdvice) return this.closeView();
+  private leave(replay: Replay, hasWon: boolean): void {
+    if (hasWon || replay.isPCW || !advisesAfter(replay)) return this.closeView();
     lumo.UpManager.history(false);
-    if (pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
+    if (replay.pk_type === DepartmentSign.DEVELOPMENT_DEPARTMENT) lumo.DevelopmentData.refreshCampaign();
   }
 }
 

@@ -15,9 +15,19 @@ export interface Replay {
   ended?: () => void;
   /** The `DepartmentSign` of the team that fought: it chooses the advice after a defeat. */
   pk_type?: number;
-  /** The result offers neither advice nor training, only the way on. */
-  noAdvice?: boolean;
+  /** A fight between cities, of a cross-server war. */
+  isCross?: boolean;
+  /** A match of the personal cross-server war. */
+  isPCW?: boolean;
+  isPirate?: boolean;
+  isIslandWar?: boolean;
+  /** A referendum's. */
+  isOfficial?: boolean;
 }
+
+/** Elsewhere the result offers neither advice nor training, only the way on. */
+export const advisesAfter = ({ isCross, isPirate, isIslandWar, isOfficial }: Replay): boolean =>
+  !(isCross || isPirate || isIslandWar || isOfficial);
 
 export interface Sides {
   attackers: LineUp;

@@ -68,7 +68,7 @@ test('ties and seats that are empty on both sides go to the defender, in lists a
   const lists = listsOf(battle);
   const callback = vi.fn<(hasWon: boolean) => void>();
   const vs_data = { below_team_staff: lists.attackers, above_team_staff: lists.defenders };
-  const result = await skipped(game, { vs_data, noAdvice: true, callback });
+  const result = await skipped(game, { vs_data, isCross: true, callback });
   expect([result.l_num, result.r_num]).toEqual([2, 5]);
   await game.tap(result.EnterBtn);
   expect(callback.mock.calls).toEqual([[false]]);
@@ -90,7 +90,7 @@ test("skipping stops only the replay, and sounds by the record's points", async 
 test.each([
   ['a win', { battle: WON }, [[true]], false],
   ['a defeat', { battle: LOST }, [], true],
-  ['a defeat that gives no advice', { battle: LOST, noAdvice: true }, [[false]], false],
+  ['a defeat that gives no advice', { battle: LOST, isCross: true }, [[false]], false],
 ])('leaving after %s', async (_, replay, calls, advises) => {
   const game = await play();
   const callback = vi.fn<(hasWon: boolean) => void>();

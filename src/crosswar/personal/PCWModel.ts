@@ -126,7 +126,7 @@ export class PCWModel {
           return () => PCWData.startPlayCoin();
         },
         answered({ battles, score }) {
-          notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, ended: () => settle(score) });
+          notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isPCW: true, ended: () => settle(score) });
         },
         reads: () => this.readStage('PCWArenaView'),
       },
@@ -287,5 +287,5 @@ function makeWay(view: ViewName): void {
 }
 
 function replay({ battle }: { battle: Message.GResBattle | null }): void {
-  notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true });
+  notify(lumo.ClanCommand.AthleticeVsView, { battle, isCross: true });
 }

@@ -317,7 +317,7 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWRoleSingleBattleDetail,
       { att_rid: rid, type: toServer(stage), recordId },
-      ({ battles }) => notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, noAdvice: true }),
+      ({ battles }) => notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isCross: true }),
     );
   }
 

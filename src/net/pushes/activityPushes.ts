@@ -97,10 +97,7 @@ export const activityPushes: PushHandlers = {
   [ConfigProto.GResSnatchTreasureActivityInfo]: (message) =>
     lumo.TimelimitIndianaData.getSnatchTreasureActivityInfo(message),
   [ConfigProto.GResTotalAndContinuationLogin]: (message) => lumo.CumulativeLoginData.getData(message),
-  [ConfigProto.GResConsumeInfo]: (message) => {
-    store(lumo.ActivityTyps.TotalConsume, message);
-    notify(lumo.ActivityCommand.TotalConsume_Refresh);
-  },
+  [ConfigProto.GResConsumeInfo]: (message) => lumo.LanternAndLoverData.updateTotalConsumeData(message),
   [ConfigProto.GResFestivalLoginActivity]: (message) => lumo.FestivalLoginData.getData(message),
   [ConfigProto.GResOfficialStriveDataInfos]: (message) => notify(lumo.ActivityCommand.OfficialStriveRefresh, message),
   [ConfigProto.GResTopNegoScoreList]: (message) => notify(lumo.ActivityCommand.TopNegoScoreRefresh, message),

@@ -143,7 +143,7 @@ export class OfficialModule2 {
     this.pkIsWin = this.atk_point > this.def_point;
     notify(lumo.ClanCommand.AthleticeVsView, {
       battle,
-      noAdvice: true,
+      isOfficial: true,
       callback: () => notify(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE),
     });
   }

@@ -308,7 +308,7 @@ export class IslandsModel {
     if (whereabouts.hasMovedOn) return notify(IslandsCommand.IslandGrabEnd_Refresh);
     notify(ClanCommand.AthleticeVsView, {
       battle: battles,
-      noAdvice: true,
+      isIslandWar: true,
       callback: () => notify(IslandsCommand.IslandGrabEnd_Refresh),
     });
   }

@@ -254,5 +254,5 @@ function flyCoins(coins: number): void {
 }
 
 function replay(battle: GResBattle | null, callback: (() => void) | null): void {
-  notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true, callback });
+  notify(lumo.ClanCommand.AthleticeVsView, { battle, isPirate: true, callback });
 }

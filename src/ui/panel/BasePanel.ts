@@ -132,7 +132,10 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
     return step.Type === lumo.GuideType.Panel ? this.getGuideNode(step) : null;
   }
 
-  /** The control that a step of the guide means, where no member's name says it. */
+  /**
+   * Leads the guide to the control that a step means, where no member's name says it: a panel may scroll to it, choose what
+   * it needs, and turn the arrow by the step's `ArrowPos` and `offsetY`.
+   */
   getGuideNode(_step: GuideStep): DisplayObject | null {
     return null;
   }

@@ -146,8 +146,9 @@ export class ExpeditionModel {
       lumo.GainEffectManager.getInstance().AddMessage(null, 1, null, DIE);
       refresh({ isDiceNum: true });
     } else if (event === ExpeditionItemType.Sliver && battle && !whereabouts.hasMovedOn) {
-      const callback = (): void => lumo.ExpeditionModel.freeCoins();
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, callback });
+      // The replay lets the purse go with its result.
+      this.holdsCoins = false;
+      notify(lumo.ClanCommand.AthleticeVsView, { battle });
     } else {
       this.freeCoins();
       this.warnOfCars(event);

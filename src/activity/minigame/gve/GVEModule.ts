@@ -246,7 +246,7 @@ export class GVEModule {
 
   static GReqGveRoleSingleBattleDetail(att_rid: number, record_id: number) {
     const show = ({ battle }: GResGveRoleSingleBattleDetail) =>
-      notify(lumo.ClanCommand.AthleticeVsView, { battle, noAdvice: true });
+      notify(lumo.ClanCommand.AthleticeVsView, { battle, isCross: true });
     return request(ConfigProto.GReqGveRoleSingleBattleDetail, { att_rid, record_id }, show);
   }
 }

@@ -45,6 +45,10 @@ export class RechargeGiftData {
 
   // ── The gifts for further recharges ──
 
+  static showRenewGift(): void {
+    lumo.MenuBtnData.initBtn('RenewGiftBtn');
+  }
+
   /** Once a day. */
   static autoShowRenewGiftView(): void {
     const { ActivityCommand, RoleData } = lumo;

@@ -145,6 +145,6 @@ function beginRenewals(): void {
   const { MainTaskModule, MenuBtnData, RoleData, TaskKey } = lumo;
   Object.assign(RoleData, { FirstRechargeGifted: FirstGift.taken, recharge_gift_id: 0, recharge_gift_cash: 0 });
   MenuBtnData.RemoveBtn('FirstBtn');
-  MenuBtnData.initBtn('RenewGiftBtn');
+  lumo.RechargeGiftData.showRenewGift();
   MainTaskModule.CheckFinishTask(TaskKey.carNum);
 }
