@@ -32,6 +32,8 @@ export interface PracticeOptions {
   lively?: boolean;
   /** Spoken to everybody, whatever their browsers say. */
   language?: Language;
+  /** What the page runs before all else. */
+  pageScript?: () => string;
   log?: Log;
 }
 
@@ -122,7 +124,8 @@ export async function startPractice(options: PracticeOptions = {}) {
     if (url.pathname === '/settings.js') {
       response.setHeader('Content-Type', 'text/javascript; charset=utf-8');
       response.setHeader('Cache-Control', 'no-cache');
-      return void response.end((await cashierFile('cashier.js')) + PAGE_SETTINGS + PAGE_LANGUAGE);
+      const first = options.pageScript?.() ?? '';
+      return void response.end(`${first}\n${await cashierFile('cashier.js')}${PAGE_SETTINGS}${PAGE_LANGUAGE}`);
     }
     if (url.pathname === '/cashier.css') {
       response.setHeader('Content-Type', 'text/css; charset=utf-8');

@@ -1,9 +1,15 @@
 import { readdirSync } from 'node:fs';
 import type { Bench, Measure } from '../tests/support/bench.ts';
+import { browserNames } from './browsers.ts';
 import { buildClient } from './build.ts';
 
-// `npm run bench city` runs only the files whose name holds "city"; further words go to the bench: `panels shop`.
-const [, , , only = '', ...words] = process.argv;
+// `npm run bench city` runs only the files whose name holds "city"; further words go to the bench: `panels shop`. With
+// `city chromium firefox webkit`, the browsers' figures stand side by side.
+const isBrowser = (word: string): boolean => (browserNames as string[]).includes(word);
+const given = process.argv.slice(3);
+const [only = '', ...words] = given.filter((word) => !isBrowser(word));
+const named = given.filter(isBrowser);
+const browsers = named.length ? named : ['chromium'];
 const files = readdirSync('tests/bench').filter((file) => file.endsWith('.ts'));
 const chosen = files.filter((file) => file.includes(only)).sort();
 if (chosen.length === 0) {
@@ -13,34 +19,46 @@ if (chosen.length === 0) {
 // Packed as players get it, since some benches weigh what goes over the wire.
 process.env.LUMO_CLIENT ??= await buildClient('test', { packed: true });
 
-const measures: Measure[] = [];
+/** What each browser's measures were, by their names. */
+const rows = new Map<string, Map<string, Measure>>();
 // One after the other: they would slow each other down.
 for (const file of chosen) {
-  console.error(`Measuring ${file}…`);
-  try {
-    const { default: bench } = (await import(`../tests/bench/${file}`)) as { default: Bench };
-    measures.push(...(await bench(words)));
-  } catch (error) {
-    console.error(`${file} broke off:`, error);
-    process.exitCode = 1;
+  for (const browser of browsers) {
+    console.error(`Measuring ${file}${named.length ? ` in ${browser}` : ''}…`);
+    process.env.LUMO_BROWSER = browser;
+    try {
+      const { default: bench } = (await import(`../tests/bench/${file}`)) as { default: Bench };
+      for (const one of await bench(words)) {
+        if (!rows.has(one.name)) rows.set(one.name, new Map());
+        rows.get(one.name)!.set(browser, one);
+      }
+    } catch (error) {
+      console.error(`${file} broke off:`, error);
+      process.exitCode = 1;
+    }
   }
 }
-print(measures);
+print();
 process.exit();
 
-function print(all: Measure[]): void {
-  const rows = [['', 'measured', 'budget', '']].concat(
-    all.map((one) => [one.name, amount(one.value, one), amount(one.budget, one), isOver(one) ? 'over' : '']),
-  );
-  const widths = rows[0].map((_, column) => Math.max(...rows.map((row) => row[column].length)));
-  for (const [name, ...rest] of rows) {
+function print(): void {
+  const table = [['', ...(named.length ? named : ['measured']), 'budget', '']];
+  for (const [name, row] of rows) {
+    const [one] = row.values();
+    const over = browsers.filter((browser) => row.has(browser) && isOver(row.get(browser)!));
+    const figures = browsers.map((browser) => amount(row.get(browser)?.value, one));
+    const verdict = over.length ? ['over', ...(named.length > 1 ? [`in ${over.join(', ')}`] : [])].join(' ') : '';
+    table.push([name, ...figures, amount(one.budget, one), verdict]);
+  }
+  const widths = table[0].map((_, column) => Math.max(...table.map((row) => row[column].length)));
+  for (const [name, ...rest] of table) {
     const cells = rest.map((cell, column) => cell.padStart(widths[column + 1]));
     console.log([name.padEnd(widths[0]), ...cells].join('  ').trimEnd());
   }
 }
 
 function amount(value: number | undefined, { unit }: Measure): string {
-  if (value === undefined) return '';
+  if (value === undefined || Number.isNaN(value)) return '';
   return `${value.toFixed(unit === '' ? 0 : value < 10 ? 2 : value < 100 ? 1 : 0)} ${unit}`;
 }
 

@@ -1,11 +1,12 @@
 // `npm run gallery shop` photographs the samples of a feature; a topic ("shop/robbing"), views and single samples may
 // be named as well. Further words choose one language ("english", "chinese"), the screen ("750x1000"; a long one has a
-// notch), and "app" puts the client into one.
+// notch), the browser ("firefox", "webkit"), and "app" puts the client into one.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { lumo as Lumo } from '../src/lumo.ts';
 import { appShell } from '../tests/support/appShell.ts';
 import { Game } from '../tests/support/game.ts';
 import { type FiledSample, findSamples } from '../tests/tour/onDisk.ts';
+import { browserNames } from './browsers.ts';
 import { contactSheets, type Shot } from './contactSheets.ts';
 
 /** The register in the page. */
@@ -19,8 +20,10 @@ const [width, height] = (size ?? '750x1334').split('x').map(Number);
 const named = Object.entries(LANGUAGES).flatMap(([name, language]) => (words.includes(name) ? language : []));
 const languages = named.length ? named : Object.values(LANGUAGES);
 const isInApp = words.includes('app');
-const wanted = words.filter((word) => word !== size && word !== 'app' && !Object.hasOwn(LANGUAGES, word));
-const folder = ['.cache/gallery', size, isInApp && 'app'].filter(Boolean).join('-');
+const browser = browserNames.find((name) => words.includes(name));
+const settings = [size, isInApp && 'app', browser].filter((word) => typeof word === 'string');
+const wanted = words.filter((word) => !settings.includes(word) && !Object.hasOwn(LANGUAGES, word));
+const folder = ['.cache/gallery', ...settings].join('-');
 
 const samples = await findSamples(...wanted);
 if (samples.length === 0) {
@@ -28,7 +31,7 @@ if (samples.length === 0) {
   process.exit(1);
 }
 
-const game = await Game.open({ screen: { width, height } });
+const game = await Game.open({ screen: { width, height }, browser });
 if (isInApp) await game.context.addInitScript(`globalThis.lumoShell = (${appShell})(() => 'complete')`);
 const byLanguage = await Promise.all(languages.map(photographAll)).finally(() => game.close());
 // The languages of one sample stand side by side.

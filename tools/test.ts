@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { stripVTControlCharacters } from 'node:util';
 import { buildClient } from './build.ts';
-import { findChromium } from './chromium.ts';
+import { findBrowser } from './browsers.ts';
 import { testSome } from './testSome.ts';
 import { writeTypes } from './writeTypes.ts';
 
@@ -33,8 +33,11 @@ const words = process.argv.slice(3);
 if (words.length) process.exit(testSome(words));
 
 // The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
-const browserReady = step('browser and client', async () => {
-  process.env.CHROMIUM = findChromium();
+const browserReady = step('browsers and client', async () => {
+  await findBrowser('chromium');
+  for (const name of ['firefox', 'webkit'] as const) {
+    await findBrowser(name).catch(({ message }) => console.log(`${message} Journeys in it are left out.`));
+  }
   process.env.LUMO_CLIENT = await buildClient('test');
 });
 const checks = await Promise.all([

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import { type Measure, median } from '../support/bench.ts';
+import { heldBytes } from '../support/browser.ts';
 import { frameTimes } from '../support/frames.ts';
 import { Game } from '../support/game.ts';
 
@@ -19,14 +20,16 @@ export default async function chat(): Promise<Measure[]> {
     const atRest = await frameTimes(page, 90);
     // The history fills, and every picture comes.
     await flood(page, 10);
-    const before = await heldBytes(game, page);
+    await page.waitForTimeout(1000);
+    const before = await heldBytes(page);
     // The thread's own time does not grow with what else the machine has to do.
     const session = await game.context.newCDPSession(page);
     await session.send('Performance.enable', { timeDomain: 'threadTicks' });
     const frames = await flood(page, SECONDS);
     const { metrics } = await session.send('Performance.getMetrics');
     const worked = metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
-    const growth = ((await heldBytes(game, page)) / before - 1) * 100;
+    await page.waitForTimeout(1000);
+    const growth = ((await heldBytes(page)) / before - 1) * 100;
     return [
       { name: 'chat at rest, median frame', value: median(atRest), unit: 'ms', budget: 33 },
       { name: `chat at ${LINES_A_SECOND} lines a second, median frame`, value: median(frames), unit: 'ms', budget: 33 },
@@ -63,13 +66,4 @@ function flood(page: Page, seconds: number): Promise<number[]> {
     },
     [seconds, LINES_A_SECOND],
   );
-}
-
-async function heldBytes(game: Game, page: Page): Promise<number> {
-  await page.waitForTimeout(1000);
-  const session = await game.context.newCDPSession(page);
-  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return usedSize;
 }

@@ -3,6 +3,7 @@ import { district } from '../../practice/land/district.ts';
 import type { Lumo } from '../../src/lumo.generated.ts';
 import type { CityMap } from '../../src/map/ground/CityMap.ts';
 import { median, type Measure, share } from '../support/bench.ts';
+import { heldBytes } from '../support/browser.ts';
 import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
@@ -67,16 +68,12 @@ async function otherMap(page: Page, mapType: number): Promise<number[]> {
 }
 
 async function memory(page: Page): Promise<{ heap: number; objects: number }> {
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await tools.send('Runtime.getHeapUsage');
-  await tools.detach();
   const objects = await page.evaluate(() => {
     const all: never[] = [];
     lumo.Utils.getMapObject()!.collect(all);
     return all.length;
   });
-  return { heap: usedSize, objects };
+  return { heap: await heldBytes(page), objects };
 }
 
 interface Run {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Measure } from '../support/bench.ts';
+import { heldBytes } from '../support/browser.ts';
 import { enterCompany } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
@@ -22,7 +23,7 @@ export default async function leaks(): Promise<Measure[]> {
     await page.waitForLoadState('networkidle');
     // The main screen comes to rest.
     await page.waitForTimeout(3000);
-    const [before, after] = [await openOften(game, page, 20), await openOften(game, page, OPENINGS)];
+    const [before, after] = [await openOften(page, 20), await openOften(page, OPENINGS)];
     return [
       {
         name: `memory left by ${OPENINGS} panels`,
@@ -38,7 +39,7 @@ export default async function leaks(): Promise<Measure[]> {
 }
 
 /** What is still held when that many panels were opened and closed again. */
-async function openOften(game: Game, page: Page, count: number): Promise<{ bytes: number; textures: number }> {
+async function openOften(page: Page, count: number): Promise<{ bytes: number; textures: number }> {
   await page.evaluate(
     async ([names, openings]) => {
       for (let i = 0; i < openings; i++) {
@@ -53,11 +54,10 @@ async function openOften(game: Game, page: Page, count: number): Promise<{ bytes
   );
   // Pictures that nobody shows any more are let go a moment later.
   await page.waitForTimeout(1000);
-  const session = await game.context.newCDPSession(page);
-  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return { bytes: usedSize, textures: await page.evaluate(() => (globalThis as never as Counted).textures) };
+  return {
+    bytes: await heldBytes(page),
+    textures: await page.evaluate(() => (globalThis as never as Counted).textures),
+  };
 }
 
 interface Counted {

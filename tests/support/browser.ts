@@ -1,5 +1,7 @@
-import { chromium, type Browser } from 'playwright-core';
-import { findChromium } from '../../tools/chromium.ts';
+import { type Browser, type BrowserContext, chromium, firefox, type Page } from 'playwright-core';
+import { type BrowserName, findBrowser } from '../../tools/browsers.ts';
+import { openDisplay } from './display.ts';
+import { openWebKit, WebKitContext, WebKitPage } from './WebKit.ts';
 
 /** The address bar, though never seen, would load pages of its own beside each of ours. */
 const ADDRESS_BAR = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'];
@@ -18,24 +20,80 @@ const PLAYWRIGHTS = [
 /** Only the newest browsers ask again for a module that did not load; most players have another one. */
 const NEWEST = ['ModuleMapDoNotCacheFailedFetch'];
 
-/** A real Chromium without a window. It draws in software, so every machine gives the same pictures. */
-export async function openBrowser(): Promise<Browser> {
-  return await chromium.launch({
-    executablePath: findChromium(),
-    args: [
-      '--use-gl=angle',
-      '--use-angle=swiftshader',
-      '--enable-unsafe-swiftshader',
-      '--mute-audio',
-      `--disable-features=${[...ADDRESS_BAR, ...PLAYWRIGHTS, ...NEWEST].join()}`,
-    ],
-  });
+/** All draw in software, so every machine gives the same pictures. */
+const openers: Record<BrowserName, () => Promise<Browser>> = {
+  chromium: async () =>
+    chromium.launch({
+      executablePath: await findBrowser('chromium'),
+      args: [
+        '--use-gl=angle',
+        '--use-angle=swiftshader',
+        '--enable-unsafe-swiftshader',
+        '--mute-audio',
+        `--disable-features=${[...ADDRESS_BAR, ...PLAYWRIGHTS, ...NEWEST].join()}`,
+      ],
+    }),
+  firefox: async () =>
+    firefox.launch({
+      // The one that players have; playwright's own is another.
+      channel: 'moz-firefox',
+      executablePath: await findBrowser('firefox'),
+      // Without a window it draws no WebGL in software.
+      headless: false,
+      env: await openDisplay(),
+      firefoxUserPrefs: {
+        'webgl.force-enabled': true,
+        'media.volume_scale': '0.0',
+        // Keys reach a field although nobody gives the window its focus.
+        'focusmanager.testmode': true,
+      },
+    }),
+  webkit: async () => openWebKit(),
+};
+
+/** A real browser that nobody sees: the one that is named, here or by a command, or else Chromium. */
+export async function openBrowser(name = process.env.LUMO_BROWSER as BrowserName | undefined): Promise<Browser> {
+  return await openers[name ?? 'chromium']();
 }
 
-let shared: Promise<Browser> | undefined;
+const shared = new Map<BrowserName | undefined, Promise<Browser>>();
 
 /** One for all journeys that a worker plays after each other: starting it, and making its shaders, takes seconds. */
-export async function sharedBrowser(): Promise<Browser> {
-  if (!(await shared)?.isConnected()) shared = openBrowser();
-  return await shared!;
+export async function sharedBrowser(name?: BrowserName): Promise<Browser> {
+  if (!(await shared.get(name))?.isConnected()) shared.set(name, openBrowser(name));
+  return await shared.get(name)!;
+}
+
+/** The player looks at something else, until the returned function is called. */
+export async function hide(page: Page): Promise<() => Promise<void>> {
+  const opened: unknown = page;
+  if (opened instanceof WebKitPage) return await opened.hide();
+  if (page.context().browser()?.browserType() === firefox) {
+    const [other] = await Promise.all([page.waitForEvent('popup'), page.evaluate(() => void open('about:blank'))]);
+    return () => other.close();
+  }
+  // Chromium shows all pages of playwright, and can only be told otherwise.
+  const tell = (isHidden: boolean): Promise<void> =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, isHidden);
+  await tell(true);
+  return () => tell(false);
+}
+
+/** What the context's pages have to ask for and run before the game starts: nothing, where the browser sees to it. */
+export function pageScriptOf(context: BrowserContext): string {
+  const opened: unknown = context;
+  return opened instanceof WebKitContext ? opened.pageScript : '';
+}
+
+/** Bytes of the page's memory that are still in use. Only Chromium tells: elsewhere it is no number. */
+export async function heldBytes(page: Page): Promise<number> {
+  if (page.context().browser?.()?.browserType() !== chromium) return NaN;
+  const session = await page.context().newCDPSession(page);
+  for (let i = 0; i < 3; i++) await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize;
 }

@@ -3,7 +3,8 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { startPractice, type Practice } from '../../practice/server.ts';
 import { buildClient } from '../../tools/build.ts';
 import { SampleWorlds } from '../tour/SampleWorlds.ts';
-import { openBrowser, sharedBrowser } from './browser.ts';
+import type { BrowserName } from '../../tools/browsers.ts';
+import { openBrowser, pageScriptOf, sharedBrowser } from './browser.ts';
 import { slowDown } from './line.ts';
 import { Player } from './player.ts';
 
@@ -12,8 +13,17 @@ const designScreen = { width: 750, height: 1334 };
 
 /** Milliseconds between two pictures of a page that plays among others. */
 const PAINTS_EVERY = 1000;
+/** Before a photograph playwright puts a style into the page, and Firefox says so. */
+const PHOTOGRAPH = /blocked an inline style/;
 /** Milliseconds in which a browser closes its pages. */
 const PATIENCE = 20_000;
+
+interface Opening {
+  screen?: { width: number; height: number };
+  slowLine?: boolean;
+  amongOthers?: boolean;
+  browser?: BrowserName;
+}
 
 interface Visiting {
   /** Where the client lies, when it does not come from the practice server. */
@@ -48,11 +58,11 @@ export class Game {
   ) {}
 
   /** One `amongOthers` leaves as much of the machine as it can to those beside it. */
-  static async open({ screen = designScreen, slowLine = false, amongOthers = false } = {}): Promise<Game> {
+  static async open({ screen = designScreen, slowLine = false, amongOthers = false, browser: name }: Opening = {}) {
     const clientDir = process.env.LUMO_CLIENT ?? (await buildClient('test'));
-    const practice = await startPractice({ clientDir, log: () => {} });
-    const browser = await (amongOthers ? sharedBrowser() : openBrowser());
+    const browser = await (amongOthers ? sharedBrowser(name) : openBrowser(name));
     const context = await browser.newContext({ viewport: screen, locale: 'zh-CN' });
+    const practice = await startPractice({ clientDir, pageScript: () => pageScriptOf(context), log: () => {} });
     // Functions that tools hand to the page were compiled by tsx, which wraps inner ones in this helper.
     await context.addInitScript('globalThis.__name = (fn) => fn');
     if (amongOthers) await context.addInitScript(`globalThis.lumoPaintsEvery = ${PAINTS_EVERY}`);
@@ -67,7 +77,7 @@ export class Game {
     this.sampleWorlds.push(worlds);
     if (view || stepped || samples) await page.exposeFunction('lumoSampleWorld', worlds.open.bind(worlds));
     const faults: string[] = [];
-    page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+    page.on('pageerror', ({ stack, message }) => PHOTOGRAPH.test(message) || faults.push(stack ?? message));
     page.on('console', (line) => line.type() === 'error' && faults.push(`${line.text()} ${line.location().url}`));
     const address = new URL(at ?? this.practice.url);
     if (view) address.searchParams.set('view', view);
