@@ -60,5 +60,6 @@ export const publicShare = share('public-buildings', [staffShare], (player, { ki
   const [hearts, honey] = [raise(third, HEARTS, 2), raise(third, HONEY, 1)];
   associate(player, partyOf(player, hearts.public_id), partyOf(player, honey.public_id));
   raise(fourth, TOWER, 3).max_director_num++;
-  raise(fourth, HEADQUARTERS, 1);
+  // Not to the left of the shops at which the map opens: the buttons there would hide its name.
+  raise({ ...fourth, x: fourth.x + 1, y: fourth.y - 1 }, HEADQUARTERS, 1);
 });

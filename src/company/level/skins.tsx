@@ -43,13 +43,13 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
       <Page gap={8}>
         <Group height={206}>
           <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={4} left={236} right={20} bottom={8}>
+          <Column gap={8} left={236} right={20} bottom={36}>
             <Title part="CompanyName" {...outlined} stroke={4} size={36} />
             <Row gap={8}>
               <Tag parts={{ label: 'CompanyLevel' }} />
               <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
+              <Body part="BuildingTime" {...outlined} size={21} fit="shrink" grow />
             </Row>
-            <Body part="BuildingTime" {...outlined} size={21} />
           </Column>
         </Group>
         <Row gap={8}>

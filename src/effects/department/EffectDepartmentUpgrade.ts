@@ -49,7 +49,7 @@ function gainsOf({ type, new_level }: Upgrade): Gain[] {
   const { column, isPerMille } = departmentYield(type);
   // The table's whole numbers roll, and are divided only to be written.
   const write = (value: number): string =>
-    isPerMille ? `${Math.round(value) / 10}%` : lumo.NumberUtil.ConvertNumberWithoutUnit(Math.round(value));
+    isPerMille ? `${Math.round(value) / 10}%` : lumo.Utils.currencyForamt(Math.round(value));
   const amount = after[column] - before[column];
   const name = text(FEATURE_NAMES + 10 * type);
   return amount > 0 ? [{ name, before: write(before[column]), amount, write: (value) => `+${write(value)}` }] : [];

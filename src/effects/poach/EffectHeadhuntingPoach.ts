@@ -95,6 +95,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
     this.m_pOpponeHead.setHead(duel.cur_role_head, duel.cur_role_rid, duel.cur_role_head_url);
     this.Lbl_MyName.text = duel.new_role_name;
     this.Lbl_OpponeName.text = duel.cur_role_name;
+    this.levelNames();
     this.Lbl_Title.text = text(duel.is_success ? TEXT.won : TEXT.lost);
     if (!duel.is_success) {
       this.Btn_Sure.x = MIDDLE;
@@ -102,6 +103,13 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
       Object.assign(this.Lbl_Title, { textColor: crestfallen.textColor, strokeColor: crestfallen.strokeColor });
     }
     this.initView();
+  }
+
+  /** Both names in the size that the longer one has room for. */
+  private levelNames(): void {
+    const names = [this.Lbl_MyName, this.Lbl_OpponeName];
+    const height = Math.min(...names.map(({ textHeight }) => textHeight));
+    for (const name of names) name.size = Math.round((name.size * height) / name.textHeight);
   }
 
   /** The width of the stage, in the picture's units. */

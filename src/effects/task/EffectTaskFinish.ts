@@ -25,7 +25,7 @@ export class EffectTaskFinish extends Celebration<{ open: boolean }> {
   private burst!: EImageSprite;
 
   constructor() {
-    super({ skin: 'task/EffectTaskfinish', taps: 'noTouches' });
+    super({ skin: 'task/EffectTaskfinish', taps: 'noTouches', capped: true });
   }
 
   override SetData(): void {

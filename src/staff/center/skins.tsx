@@ -49,8 +49,8 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
 
 export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Row paddingLeft={6}>
-      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} textAlign="center" grow />
+    <Row gap={16} paddingLeft={6}>
+      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} textAlign="right" grow />
       <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
     </Row>
     <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
