@@ -1,71 +1,42 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
-import { type Amount, dates, split, units } from './utils/dates.ts';
+import { dates, split } from './utils/dates.ts';
+import { text } from './words.ts';
 
-/** Unit texts of the short countdowns. */
-const DAYS = 730128;
-const HOURS = 730129;
-const MINUTES = 730130;
-const SECONDS = 730131;
+const HOURS_A_DAY = 24;
+/** Days, hours, minutes and seconds. Each text ends with the space that its language sets before the next one. */
+const UNITS = [730128, 730129, 730130, 730131];
+const [, , MINUTES, SECONDS] = UNITS.keys();
 
+/** Lengths of time in words. What runs on a clock is written by `Utils.formatTime`. */
 export class TimeUtil {
-  static FormatLocalTime(instant: number | string): string {
-    return dates.dateFormat('yyyy/MM/dd hh:mm', Number(instant));
-  }
-
-  static FormatTime(duration: number, parts = 2): string {
-    return dates.diffTimeFormat(parts === 3 ? 'hh:mm:ss' : 'mm:ss', duration);
-  }
-
-  static FormatTime2(duration: number): string {
-    return dates.FormatTime2(duration);
+  /** The largest unit, or with `count` 2 also the next smaller one unless that is zero. */
+  static FormatTime5(duration: number, count: 1 | 2 = 1): string {
+    const counts = split(duration);
+    const largest = largestOf(counts);
+    return inWords(counts.slice(largest, counts[largest + 1] ? largest + count : largest + 1), largest);
   }
 
   /** The largest unit, rounded up: a countdown never shows less than is left. */
   static FormatTime5Up(duration: number): string {
-    const { days, hours, minutes, seconds } = split(duration);
-    if (days) return units([DAYS, days + 1]);
-    if (hours) return units([HOURS, hours + 1]);
-    if (minutes) return units([MINUTES, minutes + 1]);
-    return units([SECONDS, seconds]);
+    const counts = split(duration);
+    const largest = largestOf(counts);
+    return inWords([counts[largest] + Number(largest !== SECONDS)], largest);
   }
 
-  /** The largest unit (mode 1), or with it the next smaller one unless that is zero (mode 2). */
-  static FormatTime5(duration: number, mode = 1): string | undefined {
-    if (mode !== 1 && mode !== 2) return undefined;
-    const { days, hours, minutes, seconds } = split(duration);
-    const counts = [days, hours, minutes, seconds];
-    const keys = [DAYS, HOURS, MINUTES, SECONDS];
-    const largest = counts.findIndex((count) => count !== 0);
-    if (largest < 0) return units([SECONDS, 0]);
-    const shown = mode === 2 && counts[largest + 1] ? [largest, largest + 1] : [largest];
-    return units(...shown.map((place): Amount => [keys[place], counts[place]]));
+  /** The largest unit and the next smaller one, down to minutes. */
+  static FormatTime2(duration: number): string {
+    return twoUnits(duration, MINUTES);
   }
 
-  /** Fixed units: seconds (1), minutes and seconds (2), from hours (3), from days (4), or days to minutes (5). */
-  static FormatTime6(duration: number, mode = 1): string | undefined {
-    const { days, hours, minutes, seconds } = split(duration);
-    switch (mode || 1) {
-      case 1:
-        return units([SECONDS, duration]);
-      case 2:
-        return units([MINUTES, Math.floor(duration / 60)], [SECONDS, seconds]);
-      case 3:
-        return units([HOURS, Math.floor(duration / 3600)], [MINUTES, minutes], [SECONDS, seconds]);
-      case 4:
-        return units([DAYS, days], [HOURS, hours], [MINUTES, minutes], [SECONDS, seconds]);
-      case 5:
-        return units([DAYS, days], [HOURS, hours], [MINUTES, minutes]);
-      default:
-        return undefined;
-    }
-  }
-
+  /** The largest unit and the next smaller one, down to seconds. */
   static FormatTime8(duration: number): string {
-    const { days, hours, minutes, seconds } = split(duration);
-    if (days) return units([720011, days], [720012, hours]);
-    if (hours) return units([720012, hours], [720013, minutes]);
-    if (minutes) return units([720013, minutes], [720014, seconds]);
-    return units([720014, seconds || 1]);
+    return twoUnits(duration, SECONDS);
+  }
+
+  /** All units, zeros too: from hours (3) or from days (4). */
+  static FormatTime6(duration: number, count: 3 | 4): string {
+    const [days, hours, ...rest] = split(duration);
+    return count === 4 ? inWords([days, hours, ...rest]) : inWords([HOURS_A_DAY * days + hours, ...rest], 1);
   }
 
   /**
@@ -80,6 +51,24 @@ export class TimeUtil {
     if (!(from < at && at < to)) return false;
     return remaining ? Math.floor((to - at) / 1000) : true;
   }
+}
+
+const largestOf = (counts: readonly number[], smallest = SECONDS): number =>
+  counts.findIndex((count, unit) => count !== 0 || unit === smallest);
+
+const inWords = (counts: readonly number[], from = 0): string =>
+  counts
+    .map((count, n) => text(UNITS[from + n], count))
+    .join('')
+    .trimEnd();
+
+/** Never nothing: of the smallest unit there is at least one. */
+function twoUnits(duration: number, smallest: number): string {
+  const counts = split(duration);
+  const largest = largestOf(counts, smallest);
+  return largest === smallest
+    ? inWords([counts[largest] || 1], largest)
+    : inWords(counts.slice(largest, largest + 2), largest);
 }
 
 /** That time of the device's day in milliseconds; NaN unless it reads h:m:s. */

@@ -12,11 +12,9 @@ const scene = { inBcMap: false };
 beforeEach(() => {
   scene.inBcMap = false;
   Object.assign(lumo, { SceneData: scene, SourceUtils: { defaultLanguageType: () => 1 } });
-  Object.assign(texts, { ThousandsUnits: '', 600910: '万', 600911: '亿', 27003: 'over', 508590: '%s left' });
+  Object.assign(texts, { ThousandsUnits: '', 600910: '万', 600911: '亿' });
   // English units: their letters must not be taken for fields of a pattern.
-  Object.assign(texts, { 720011: '%s days ', 720012: '%s hours ', 720013: '%s mins ', 720014: '%s secs' });
-  Object.assign(texts, { 599201: '%sd', 599202: '%sh', 599203: '%sm' });
-  Object.assign(texts, { 730128: '%sD', 730129: '%sH', 730130: '%sM', 730131: '%sS' });
+  Object.assign(texts, { 730128: '%s days ', 730129: '%s hours ', 730130: '%s mins ', 730131: '%s secs ' });
   for (let n = 1; n <= 10; n++) texts[290520 + n] = '一二三四五六七八九十'[n - 1];
 });
 
@@ -55,14 +53,12 @@ describe('amounts', () => {
     ['formatNumber', () => Utils.formatNumber(5e8), '50000.00万'],
     ['formatNumber, plain', () => Utils.formatNumber(100000), '100000'],
     ['formatNumber2', () => Utils.formatNumber2(1e9), '1,000,000,000'],
-    ['formatNumber2, leading zeros', () => Utils.formatNumber2(12345670500, 2), '1,234,567.05万'],
+    ['formatNumber2, shortened', () => Utils.formatNumber2(7129000000), '712,900万'],
     ['toFixed', () => Utils.toFixed(1234.5), '1,234.50'],
     ['toFixed, whole', () => Utils.toFixed(2), '2'],
     ['toFixedNumber', () => Utils.toFixedNumber(1234.567), 1234.57],
     ['separators', () => Utils.currencyForamt(-1234567), '-1,234,567'],
     ['separators, short', () => Utils.currencyForamt(-123), '-123'],
-    ['down to ten thousands', () => Utils.formatNumberInt('19999'), 10000],
-    ['up to ten thousands', () => Utils.formatNumberIntCeil(10001), 20000],
     ['ceil, half up', () => Utils.ceil(2.5), 3],
     ['ceil, half down', () => Utils.ceil(-2.5), -3],
     ['percent', () => NumberUtil.ConvertNumberPrecent(12.5), '12.50%'],
@@ -163,19 +159,18 @@ describe('dates', () => {
   test.each([
     [() => Utils.formatTime(360000), '100:00:00'],
     [() => Utils.formatTime(59), '00:00:59'],
-    [() => Utils.formatTime2(90000), '1 days 1 hours'],
-    [() => Utils.FormatTime2(30), '1 mins'],
-    [() => Utils.FormatTime3(3725), '1 hours 2 mins'],
-    [() => Utils.FormatShopExpectedTime(59), '0h1m'],
-    [() => Utils.FormatShopExpectedTime(86400), '1d'],
+    [() => TimeUtil.FormatTime2(86400), '1 days 0 hours'],
+    [() => TimeUtil.FormatTime2(30), '1 mins'],
+    [() => TimeUtil.FormatTime8(3725), '1 hours 2 mins'],
     [() => TimeUtil.FormatTime8(0), '1 secs'],
-    [() => TimeUtil.FormatTime5Up(86400), '2D'],
-    [() => TimeUtil.FormatTime5(3660, 2), '1H1M'],
-    [() => TimeUtil.FormatTime5(3600, 2), '1H'],
-    [() => TimeUtil.FormatTime5(3660, 3), undefined],
-    [() => TimeUtil.FormatTime6(3725, 2), '62M5S'],
-    [() => TimeUtil.FormatTime6(90061, 4), '1D1H1M1S'],
-    [() => TimeUtil.FormatLocalTime(String(instant)), '2026/02/03 09:05'],
+    [() => TimeUtil.FormatTime5(3660), '1 hours'],
+    [() => TimeUtil.FormatTime5(3660, 2), '1 hours 1 mins'],
+    [() => TimeUtil.FormatTime5(3600, 2), '1 hours'],
+    [() => TimeUtil.FormatTime5(0, 2), '0 secs'],
+    [() => TimeUtil.FormatTime5Up(86400), '2 days'],
+    [() => TimeUtil.FormatTime5Up(59), '59 secs'],
+    [() => TimeUtil.FormatTime6(90061, 3), '25 hours 1 mins 1 secs'],
+    [() => TimeUtil.FormatTime6(3600, 4), '0 days 1 hours 0 mins 0 secs'],
   ])('%s', (text, expected) => expect(text()).toBe(expected));
 });
 
@@ -213,11 +208,6 @@ describe('the clock', () => {
   ])('TimeRange(%s, %s, %s)', (start, end, now, left) => {
     expect(TimeUtil.TimeRange(start, end, now, true)).toBe(left);
     expect(TimeUtil.TimeRange(start, end, now)).toBe(left !== false);
-  });
-
-  test('an expiry is over one second later, and counts whole days up before', () => {
-    expect(Utils.getExpireTimeStr(noon / 1000 - 1)).toBe('over');
-    expect(Utils.getExpireTimeStr(noon / 1000 + 86401)).toBe('2 left');
   });
 
   test('a timer ticks on its owner until its listener is taken away', () => {

@@ -19,6 +19,6 @@ export class GoodsItem extends ListItemRenderer<GoodsEntry> {
     const { item_id, amount } = this.data;
     const isMoney = item_id <= MoneyTypeConfig.MTC_PERSONAL_CASH;
     this.icon.setItemId(item_id, isMoney ? ActivityRewardType.Coin : undefined);
-    this.icon.setNum(lumo.Utils.formatNumber(amount, 0));
+    this.icon.setNum(lumo.Utils.ConvertNumberCommon(amount));
   }
 }

@@ -50,7 +50,7 @@ export class RealNameVerTipsView extends BasePanel {
 
   private onTimer(): void {
     const { Utils } = lumo;
-    const left = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.endTime - Utils.getServerTime()));
+    const left = Utils.formatTime(Math.max(0, this.endTime - Utils.getServerTime()));
     Utils.setRichLabel(this.lblContent, text(132, left));
   }
 }

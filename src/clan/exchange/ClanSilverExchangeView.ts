@@ -120,7 +120,7 @@ export class ClanSilverExchangeView extends BasePanel {
     this.btnExchange.gray = !isCooling && this.isKnown && (ClanInfo.SilverExchangeNumber <= 0 || !capacity());
     if (!isCooling) return;
     const price = goldToSpeedUp();
-    this.lblTime.text = Utils.diffTimeFormat('hh:mm:ss', Math.ceil(secondsLeft()));
+    this.lblTime.text = Utils.formatTime(Math.ceil(secondsLeft()));
     this.lblPrice.text = price;
     this.imgGold.source = Utils.getGoldSrc2Cost(MoneyEvent.DepartmentCleanCd, price);
   }

@@ -49,7 +49,7 @@ export class CheckImpeachmentView extends AccusedView {
     const { ClanCommand, ClanInfo, UpManager, Utils } = lumo;
     const unmet = conditions().findLast(({ wait }) => wait > 0);
     if (unmet) {
-      return UpManager.offer(text(unmet.complaint, unmet.hours, Utils.FormatTime3(unmet.wait)), '');
+      return UpManager.offer(text(unmet.complaint, unmet.hours, lumo.TimeUtil.FormatTime8(unmet.wait)), '');
     }
     const answered = (): void => {
       ClanInfo.ImpeachmentState = 1;

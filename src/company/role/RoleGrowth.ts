@@ -53,7 +53,9 @@ export class RoleGrowth {
       {
         answered: () => {
           const [progress, price] = ConfigExchange.getExchage('RoleSkil_Silver');
-          lumo.MessageTip.AddMessageInfo(rich(SILVER_INVESTED, skillName(skillId), lumo.Utils.currencyForamt(silver)));
+          lumo.MessageTip.AddMessageInfo(
+            rich(SILVER_INVESTED, skillName(skillId), lumo.Utils.ConvertNumberCommon(silver)),
+          );
           RoleSkillManager.addSkillProgress(skillId, (silver * progress) / price);
           if (RoleSkillManager.GetSkillLevel(skillId) > before)
             lumo.MainTaskModule.CurrCheckKeyType(lumo.TaskKey.roleSkillLevelNum);

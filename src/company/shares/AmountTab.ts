@@ -41,7 +41,7 @@ export abstract class AmountTab extends BasePanel {
     slider.canAutoChangeTipText(false);
     slider.sliderCanUseStep(true);
     slider.addChangeCallBack(() => this.showChosen());
-    this.lbl_cdTime.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
+    this.lbl_cdTime.format = lumo.Utils.formatTime;
     this.listen(this.lbl_cdTime, Countdown.END, () => {
       this.onrefresh();
       lumo.CompanyModule.ReqShareholder();

@@ -67,7 +67,7 @@ export class VipModel {
     role.VipLevel = Math.max(role.VipLevel, level);
     role.VipProgress = progress;
     const gained = pointsUpTo(role.VipLevel, role.VipProgress, totalOf) - before;
-    lumo.MessageTip.AddMessageInfo(rich(TEXT.redeemed, lumo.Utils.currencyForamt(gained)));
+    lumo.MessageTip.AddMessageInfo(rich(TEXT.redeemed, lumo.Utils.ConvertNumberCommon(gained)));
     notify(lumo.MenuCommand.UPDATEINFO);
     lumo.GoldDoubleData.reqAdditionData();
     lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.vipLevel);

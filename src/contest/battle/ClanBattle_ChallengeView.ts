@@ -65,7 +65,7 @@ export class ClanBattle_ChallengeView extends BasePanel {
     super.onCreate();
     this.lblScore.text = text(TEXT.score) + ClanBattleModel.my_score;
     this.lblEnd.wording = `${text(TEXT.end)}%s`;
-    this.lblEnd.format = (seconds) => lumo.Utils.formatTime(seconds);
+    this.lblEnd.format = lumo.Utils.formatTime;
     this.showOpponents([]);
     this.tap(this.btnChallenge, this.challenge);
     this.hear(lumo.ClanCommand.refresh_ClanBattle_ChallengeView, this.show);

@@ -172,12 +172,12 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   }
 
   private showTip({ holder, protection, x, width }: LandmarkRoleItem): void {
-    const { TimeUtil, Utils } = lumo;
+    const { Utils } = lumo;
     const prize = Utils.ConvertNumberCommon(Config.ClanLandmark[this.type_id].GetCash);
     const lines = [
       holder ? text(TEXT.held) + heldFor(holder.occeuped_time) : ` ${text(TEXT.prize)}${Utils.getRichCash()}${prize}`,
     ];
-    if (protection) lines.push(text(TEXT.protection) + TimeUtil.FormatTime(protection, 3));
+    if (protection) lines.push(text(TEXT.protection) + Utils.formatTime(protection));
     this.lblTip.text = lines.join('\n');
 
     const [middle, room] = [x + width / 2 - this.scroller.scrollX, this.scroller.width];

@@ -5,6 +5,8 @@ export type Numeric = number | string | null | undefined;
 
 const TEN_THOUSAND = 1e4;
 const HUNDRED_MILLION = 1e8;
+/** Smaller amounts show all of their figures. */
+const UNITS_FROM = 1e5;
 
 const tenThousands = (): string => Language.getLanguageNum(600910);
 const hundredMillions = (): string => Language.getLanguageNum(600911);
@@ -44,7 +46,7 @@ function byThousands(value: number, decimals: number, round = Math.round): strin
 }
 
 export const numbers = {
-  ConvertNumberCommon(value: Numeric, decimals = 2, useUnits = true, threshold = 100000): string {
+  ConvertNumberCommon(value: Numeric, decimals = 2, useUnits = true, threshold = UNITS_FROM): string {
     let number = Number(value);
     if (!number) return '0';
     const isLarge = useUnits && Math.abs(number) >= Math.min(threshold, HUNDRED_MILLION);
@@ -64,42 +66,30 @@ export const numbers = {
   },
 
   /** Like ConvertNumberCommon, but counts whole units only. */
-  ConvertNumberCommon2(value: Numeric, decimals = 2, useUnits = true, threshold = 100000): string {
+  ConvertNumberCommon2(value: Numeric): string {
     const number = Number(value);
-    if (!number) return '0';
     const size = Math.abs(number);
-    const short = useUnits && size >= Math.min(threshold, HUNDRED_MILLION) && byThousands(number, 0, Math.floor);
+    if (!(size >= UNITS_FROM)) return numbers.toFixed(number || 0);
+    const short = byThousands(number, 0, Math.floor);
     if (short) return short;
-    if (useUnits && size >= HUNDRED_MILLION) {
-      return numbers.currencyForamt(Math.floor(number / HUNDRED_MILLION)) + hundredMillions();
-    }
-    if (useUnits && size >= threshold) {
-      return numbers.currencyForamt(Math.floor(number / TEN_THOUSAND)) + tenThousands();
-    }
-    return join(fixed(number, decimals));
+    return size >= HUNDRED_MILLION
+      ? numbers.currencyForamt(Math.floor(number / HUNDRED_MILLION)) + hundredMillions()
+      : numbers.currencyForamt(Math.floor(number / TEN_THOUSAND)) + tenThousands();
   },
 
   formatNumber(value: number, decimals = 2): string {
     const size = Math.abs(value);
-    const short = size > 100000 && byThousands(value, decimals);
+    const short = size > UNITS_FROM && byThousands(value, decimals);
     if (short) return short;
     if (size > 1e9) return (value / HUNDRED_MILLION).toFixed(decimals) + hundredMillions();
-    if (size > 100000) return (value / TEN_THOUSAND).toFixed(decimals) + tenThousands();
+    if (size > UNITS_FROM) return (value / TEN_THOUSAND).toFixed(decimals) + tenThousands();
     return Language.IsExist(THOUSANDS) ? numbers.currencyForamt(value) : String(value);
   },
 
-  formatNumber2(value: number, decimals = 0, mode = 2): string {
+  /** All figures of an amount that moves, as long as there is room for them. */
+  formatNumber2(value: number): string {
     if (Math.abs(value) <= 1e9) return numbers.currencyForamt(value);
-    if (mode === 1) return numbers.formatNumber(value, decimals);
-    return byThousands(value, decimals) ?? join(fixed(value / TEN_THOUSAND, decimals)) + tenThousands();
-  },
-
-  formatNumberInt(value: Numeric): number {
-    return Math.floor(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
-  },
-
-  formatNumberIntCeil(value: Numeric): number {
-    return Math.ceil(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
+    return byThousands(value, 0) ?? numbers.toFixed(value / TEN_THOUSAND, 0) + tenThousands();
   },
 
   toFixed(value: Numeric, decimals = 2): string {
@@ -120,21 +110,9 @@ export const numbers = {
     return Math.sign(value) * Math.round(Math.abs(value));
   },
 
-  number2int(value: Numeric): number {
-    return parseInt(String(value), 10);
-  },
-
-  number2str<T>(value: T): T {
-    return value;
-  },
-
   clamp(value: number, low: number, high: number): number {
     if (value < low) return low;
     return value > high ? high : value;
-  },
-
-  isNum(value: unknown): boolean {
-    return value !== null && value !== undefined && value !== '' && !Number.isNaN(Number(value));
   },
 
   random(low: number, high: number): number {

@@ -29,7 +29,7 @@ export class BankRepay extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.lbl_total.text = lumo.Utils.currencyForamt(BankData.getAllRepayCash());
+    this.lbl_total.text = lumo.Utils.ConvertNumberCommon(BankData.getAllRepayCash());
     this.list_loan.items = BankData.getRepayList();
   }
 }

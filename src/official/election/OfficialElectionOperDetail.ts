@@ -94,7 +94,7 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
     const closed = closedState(post);
     this.ElectStateText.text = closed ?? text(TEXT.post);
     this.SectorText.text = lumo.ConfigOfficial.postName(post);
-    this.WorkTime.text = lumo.TimeUtil.FormatTime6(Config.Official[post].InTime, 3) ?? '';
+    this.WorkTime.text = lumo.TimeUtil.FormatTime6(Config.Official[post].InTime, 3);
     lumo.Utils.setRichLabel(this.privilegeLabel, lumo.OfficialModule.setPrivilege(post));
     this.Win1.text = text(raisesCapital(post) ? TEXT.mostCapital : TEXT.mostVotes, seatsToElect(post));
 

@@ -79,7 +79,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.progress.addChangeCallBack(() => showAmount(this.progress, Math.max(1, this.progress.getValue())));
     this.lbl_time.format = (left) => {
       const closed = left ? null : closedState(this.official_id);
-      return closed ?? lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3) ?? '';
+      return closed ?? lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3);
     };
     // The count begins in the second after the last.
     this.listen(this.lbl_time, Countdown.END, () => this.after(1000, this.onServerNews));

@@ -20,7 +20,7 @@ export const buyTickets = (): void =>
 
 export const secondsUntil = (moment: number | null): number => Number(moment) - clock.getServerTime();
 
-export const timeLeft = (seconds: number): string => lumo.TimeUtil.FormatTime6(seconds, FROM_HOURS) ?? '';
+export const timeLeft = (seconds: number): string => lumo.TimeUtil.FormatTime6(seconds, FROM_HOURS);
 
 /** A page of the window about one holder. Its data is the holding's unique id. */
 export abstract class HoldingPage extends BasePanel<number> {

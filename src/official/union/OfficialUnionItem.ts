@@ -16,7 +16,6 @@ import { GAME_MASTER_HEAD, postTitle, showPerson } from '../people.ts';
 const TEXT = { level: 741553, nobody: 741505 };
 const OF_PRESIDENT = { privilege: 741501, title: 741502 };
 const OF_GROUP_HEAD = { privilege: 741503, title: 741504 };
-const WITH_HOURS = 3;
 
 const secondsLeft = ({ expire_time }: SealedRole): number => expire_time - clock.getServerTime();
 
@@ -106,7 +105,7 @@ export class OfficialUnionItem extends ListItemRenderer {
   private updateCd(): void {
     const left = this.seal ? secondsLeft(this.seal) : -1;
     if (left < 0) this.onrefresh();
-    else this.Lbl_Time.text = lumo.TimeUtil.FormatTime(left, WITH_HOURS);
+    else this.Lbl_Time.text = lumo.Utils.formatTime(left);
   }
 
   private rectify(): void {

@@ -64,7 +64,7 @@ export class ShopCDPanel extends CComponent {
 
   private show(): void {
     this.bar.progress = [this.remaining, this.total];
-    this.bar.figure.text = lumo.TimeUtil.FormatTime(this.remaining, 3);
+    this.bar.figure.text = lumo.Utils.formatTime(this.remaining);
     this.lblCost.text = rich(COST, goldMark(), inColour(this.gold, colours.gold));
   }
 }

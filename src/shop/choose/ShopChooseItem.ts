@@ -57,6 +57,6 @@ export class ShopChooseItem extends ListItemRenderer<ChooseEntry> {
     this.tagFree.visible = isStocked;
     this.lblFree.text = text('shopWork.stocked');
     this.grpCooldown.visible = !isStocked;
-    this.lblCooldown.text = `+${lumo.TimeUtil.FormatTime(totalCd, 3)}`;
+    this.lblCooldown.text = `+${lumo.Utils.formatTime(totalCd)}`;
   }
 }

@@ -192,7 +192,7 @@ export class ShopChoosePanel extends BasePanel<ShopChoice> {
     if (isCooling !== this.grpCooldown.visible) this.grpTip.visible = false;
     this.grpCooldown.visible = isCooling;
     this.grpCount.visible = !isCooling;
-    this.lblCooldown.text = lumo.TimeUtil.FormatTime(cooldown, 3);
+    this.lblCooldown.text = lumo.Utils.formatTime(cooldown);
     this.lblSpeedCost.text = rich(
       'shopWork.price',
       text(TEXT.speedUpCost),

@@ -44,7 +44,7 @@ export class ShopPurchaseItem extends TickRow<PurchaseRow> {
     this.lblStock.text = text(TEXT.stock, stock, most);
     this.lblState.text = alarm ? text(alarm) : text('shopWork.lasts', lasts);
     this.lblState.textColor = alarm ? colours.unmet : colours.heading;
-    this.lblBarred.text = row.purTime > 0 ? text('shopWork.barred', TimeUtil.FormatTime(row.purTime, 3)) : '';
+    this.lblBarred.text = row.purTime > 0 ? text('shopWork.barred', lumo.Utils.formatTime(row.purTime)) : '';
     this.showPrice(row.building_id);
   }
 

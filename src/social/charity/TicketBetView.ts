@@ -55,7 +55,7 @@ export class TicketBetView extends BasePanel {
     this.tap(this.cb_bet_btn, this.onBet);
     this.m_pSelectProgress.canAutoChangeTipText(false);
     this.m_pSelectProgress.addChangeCallBack(this.refreshSelectTip, this);
-    this.countdown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
+    this.countdown.format = lumo.Utils.formatTime;
     this.listen(this.countdown, Countdown.END, () => this.choose(this.kind));
     this.every(DRAWING, () => {
       const drawnFor = lumo.Utils.getServerTime() - (CharityData.bet_end_time ?? Infinity);

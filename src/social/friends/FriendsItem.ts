@@ -27,7 +27,7 @@ export class FriendsItem extends FriendsItemBase<Friend> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.Time.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
+    this.Time.format = lumo.Utils.formatTime;
     this.listen(this.Time, Countdown.END, this.dataChanged);
   }
 

@@ -90,8 +90,7 @@ export class Countdown extends Label {
 }
 
 function usualFormat(seconds: number): string {
-  const { TimeUtil } = lumo;
-  return seconds >= DAY
-    ? (TimeUtil.FormatTime5(seconds, 2) ?? '')
-    : TimeUtil.FormatTime(seconds, seconds >= HOUR ? 3 : 2);
+  const { TimeUtil, Utils } = lumo;
+  if (seconds >= DAY) return TimeUtil.FormatTime5(seconds, 2);
+  return seconds >= HOUR ? Utils.formatTime(seconds) : Utils.diffTimeFormat('mm:ss', seconds);
 }

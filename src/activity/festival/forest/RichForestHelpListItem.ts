@@ -4,17 +4,8 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPlantHelpInfo } from '../../../net/messages.ts';
 
-const TEXT = { help: 717814, days: 720011, hours: 719006 };
-const [HOUR, DAY] = [3600, 86400];
-
-/** How long ago that was; less than an hour counts as one. */
-function timeSince(seconds: number): string {
-  if (seconds >= DAY)
-    return text(TEXT.days, Math.floor(seconds / DAY))
-      .trim()
-      .replace(' ', '\u00a0');
-  return Math.max(1, Math.floor(seconds / HOUR)) + text(TEXT.hours);
-}
+const HELP = 717814;
+const HOUR = 3600;
 
 /** Who has watered the tree. */
 export class RichForestHelpListItem extends ListItemRenderer<GPlantHelpInfo> {
@@ -28,6 +19,8 @@ export class RichForestHelpListItem extends ListItemRenderer<GPlantHelpInfo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { nick, time, add_grow } = this.data;
-    this.lbl_name.text = text(TEXT.help, nick ?? '', timeSince(lumo.Utils.getServerTime() - time), add_grow);
+    // Less than an hour counts as one.
+    const since = lumo.TimeUtil.FormatTime5(Math.max(HOUR, lumo.Utils.getServerTime() - time));
+    this.lbl_name.text = text(HELP, nick ?? '', since, add_grow);
   }
 }

@@ -33,7 +33,7 @@ export class JonSendGift extends BasePanel {
     super.onCreate();
     const { ActivityCommand, JonSendGiftData, Utils } = lumo;
     const { startTime, endTime } = JonSendGiftData;
-    this.lblPeriod.text = Utils.dateSpan('yyyy.MM.dd', startTime, endTime).join(' - ');
+    this.lblPeriod.text = Utils.dateSpan('yyyy.MM.dd', startTime, endTime).join(' – ');
     this.hear(ActivityCommand.JonSendGiftRefresh, this.showRound);
     this.hear(ActivityCommand.JonSendGiftUpdataTimes, this.showNumber);
     this.tap(this.btnGrab, this.grab);

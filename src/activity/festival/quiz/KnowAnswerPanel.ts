@@ -112,7 +112,7 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     if (!lumo.KnowledgeData.isOpen()) return this.leave();
     const now = lumo.Utils.getServerTime();
     const { start_time = now, end_time = now } = this.cur_data ?? {};
-    const show = (seconds: number): string => lumo.Utils.diffTimeFormat('hh:mm:ss', Math.max(0, seconds));
+    const show = (seconds: number): string => lumo.Utils.formatTime(Math.max(0, seconds));
     this.label_useTime.text = show((this.is_end ? end_time : now) - start_time);
     this.label_endTime.text = show(this.end_time - now);
   }

@@ -13,7 +13,7 @@ export class KnowRankItem extends RankRowItem<QuizRank> {
       level: row.company_level,
       prefix: text(TEXT.score),
       postfix: lumo.Utils.ConvertNumberCommon(row.score),
-      detail: text(TEXT.time) + lumo.Utils.diffTimeFormat('hh:mm:ss', row.used_time),
+      detail: text(TEXT.time) + lumo.Utils.formatTime(row.used_time),
     };
   }
 }

@@ -32,7 +32,7 @@ export function rechargeOffers(): RechargeOffer[] {
 }
 
 function offerOf(goods: Row<'BuyGold'>, order: number, loyalty: number) {
-  const { MallData, NativeHelper, NumberUtil, VipModel } = lumo;
+  const { MallData, NativeHelper, VipModel } = lumo;
   const { Idx, Gold, Gift, Money, FirstChargeTimes } = goods;
   const isNew = !MallData.rechargeList?.[Idx];
   const isFirstOffer = isNew && FirstChargeTimes > 1;
@@ -58,10 +58,10 @@ function offerOf(goods: Row<'BuyGold'>, order: number, loyalty: number) {
     giftPercent: loyalty / 1000,
     lbl_tab_right: banner(),
     img_tab_right: isFirstOffer || doubling ? 'FCommon_Position1_png' : 'FCommon_Position3_png',
-    lbl_gift_gold: bonus > 0 ? `+${NumberUtil.ConvertNumberWithoutUnit(bonus)}` : '',
+    lbl_gift_gold: bonus > 0 ? `+${lumo.Utils.currencyForamt(bonus)}` : '',
     recharge_state: Number(isNew),
     FirstChargeTimes,
-    describe: text(TEXT.points, NumberUtil.ConvertNumberWithoutUnit(Math.ceil((Gold * points) / gold))),
+    describe: text(TEXT.points, lumo.Utils.currencyForamt(Math.ceil((Gold * points) / gold))),
     is_double_gold: doubling !== null,
   };
 }

@@ -227,10 +227,7 @@ export const RechargeItemSkin = skin<RechargeItem>(
           <Heading text={data((offer) => offer.name)} fit="shrink" width={190} left={0} />
           <Row gap={6}>
             <Icon source="FCommon_Gold_png" size={34} />
-            <Title
-              text={data((offer) => lumo.NumberUtil.ConvertNumberWithoutUnit(offer.item_gold))}
-              textColor={colours.gold}
-            />
+            <Title text={data((offer) => lumo.Utils.currencyForamt(offer.item_gold))} textColor={colours.gold} />
             <Heading text={data((offer) => offer.lbl_gift_gold)} textColor={colours.met} />
           </Row>
           <Small text={data((offer) => offer.describe)} />

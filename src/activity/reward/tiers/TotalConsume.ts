@@ -53,7 +53,7 @@ export class TotalConsume extends BasePanel {
 
   private showTime(): void {
     const left = (this.record?.activityendTime ?? 0) - lumo.Utils.getServerTime();
-    this.lbl_time.text = rich(TEXT.left) + (lumo.TimeUtil.FormatTime6(Math.max(0, left), UNITS) ?? '');
+    this.lbl_time.text = rich(TEXT.left) + lumo.TimeUtil.FormatTime6(Math.max(0, left), UNITS);
   }
 
   private showTiers(): void {

@@ -36,7 +36,7 @@ export class PCWBetView extends BasePanel {
 
   updataTimer(): void {
     const left = Math.ceil(PCWData.hotEndTime - lumo.Utils.getServerTime());
-    if (left > 0) this.lbl_title.text = text(TEXT.endsIn) + lumo.TimeUtil.FormatTime(left, 3);
+    if (left > 0) this.lbl_title.text = text(TEXT.endsIn) + lumo.Utils.formatTime(left);
     else this.endTimer();
   }
 

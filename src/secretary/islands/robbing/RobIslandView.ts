@@ -76,7 +76,7 @@ export class RobIslandView extends BasePanel {
     this.conditions.setTitle(text(TEXT.conditions));
     this.effects.setTitle(text(TEXT.effects));
     for (const list of [this.conditions, this.effects]) list.setIconRes('FCommon_PointSC_png');
-    this.protection.format = (seconds) => Utils.formatTime(seconds);
+    this.protection.format = Utils.formatTime;
     this.listen(this.protection, Countdown.END, this.showProtection);
     this.tap(this.btnVisit, () => IslandsModel.visit(IslandsModel.curLocation!, 3, 3, 520, -85));
     this.tap(this.btnSeize, () => (IslandsModel.isClickMyScaleIsland ? this.protect() : this.seize()));

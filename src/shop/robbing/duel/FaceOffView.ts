@@ -122,12 +122,12 @@ export abstract class FaceOffView<Data = unknown> extends BasePanel<Data> {
   }
 
   UpdateTeamCD(): void {
-    const { TimeUtil, Utils } = lumo;
+    const { Utils } = lumo;
     if (this.cooldown <= 0) {
       this.hideCooldown();
       return this.onCooldownEnd();
     }
-    this.cd_time.text = TimeUtil.FormatTime(Math.ceil(this.cooldown), 3);
+    this.cd_time.text = Utils.formatTime(Math.ceil(this.cooldown));
     const price = Utils.ConvertNumberCommon(this.clearingPrice);
     this.Lbl_SpeedCost.text = `${this.clearingCaption}${Utils.getRichGold()}${markup`<color=#FFB347>${price}</color>`}`;
   }

@@ -167,7 +167,7 @@ export abstract class RobbedShopBaseView<Target extends DuelTarget = DuelTarget>
   private listRobbing(caption: string): void {
     this.m_pCondition.clearItems();
     this.m_pCondition.appendEff(caption + this.traffic);
-    this.m_pCondition.appendEff(text(TEXT.timeLeft) + lumo.TimeUtil.FormatTime(this.timeLeft, 3));
+    this.m_pCondition.appendEff(text(TEXT.timeLeft) + lumo.Utils.formatTime(this.timeLeft));
   }
 
   // ── The fight ──────────────────────────────────────────────────────────────────────────────────────────────────

@@ -67,7 +67,7 @@ export class FriendPresent extends BasePanel<Presentee> {
     const leftAt = friend.is_online === 0 ? friend.last_offline_time || friend.offline_time : null;
     this.Icon.source = lumo.IconHelper.getRoleHead(friend.head_id);
     this.Name.text = nameLine(friend.name, friend.level);
-    this.Offline.text = leftAt ? text(TEXT.offline, TimeUtil.FormatTime5(Utils.getServerTime() - leftAt) ?? '') : '';
+    this.Offline.text = leftAt ? text(TEXT.offline, TimeUtil.FormatTime5(Utils.getServerTime() - leftAt)) : '';
     this.PreIncome.text = Utils.ConvertNumberCommon(Number(friend.expect_income ?? 0));
   }
 

@@ -56,10 +56,7 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     const takings = coinsFor(boat.Capacity, mission.UnitCoin, course, bonus);
     this.label_reward.text = rich(TEXT.takings, Utils.ConvertNumberCommon(takings));
     this.label_need.text = text(TEXT.distance) + String(markup`<color=#ce6c6b>${distance}</color>`);
-    this.label_time.text = lumo.Utils.diffTimeFormat(
-      'hh:mm:ss',
-      Math.floor(secondsFor(2 * course.Distance, boat.Speed)),
-    );
+    this.label_time.text = lumo.Utils.formatTime(Math.floor(secondsFor(2 * course.Distance, boat.Speed)));
     this.btn_start.whyNot = course.Distance > boat.Voyage ? text(TEXT.outOfRange) : null;
   }
 

@@ -197,8 +197,7 @@ export class BmMainView extends BasePanel<{ selectIdx: number } | undefined> {
   private showGoLabel(): boolean {
     const isHome = Data.mainData.trade_status === VoyageLeg.Home;
     const wait = isHome ? 0 : Data.getAssistCd();
-    this.label_go.text =
-      wait > 0 ? lumo.Utils.diffTimeFormat('hh:mm:ss', wait) : text(isHome ? TEXT.sail : TEXT.callForHelp);
+    this.label_go.text = wait > 0 ? lumo.Utils.formatTime(wait) : text(isHome ? TEXT.sail : TEXT.callForHelp);
     return wait > 0;
   }
 

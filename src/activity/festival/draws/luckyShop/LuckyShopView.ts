@@ -33,7 +33,7 @@ export class LuckyShopView extends BasePanel {
     super.onCreate();
     const { ActivityCommand, ApplicationMediator, LuckyShopData } = lumo;
     this.lbl_time.wording = `${text(NEXT)}%s`;
-    this.lbl_time.format = (seconds) => lumo.Utils.formatTime(seconds);
+    this.lbl_time.format = lumo.Utils.formatTime;
     this.list.onItemTap(({ id, state }) => {
       if (state !== 1) notify(ActivityCommand.LuckyChangePanel, { id, type: 0 });
     });

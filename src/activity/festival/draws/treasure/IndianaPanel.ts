@@ -92,7 +92,7 @@ export class IndianaPanel extends BasePanel<GResItemDetailInfo> {
     this.group_indiana.visible = !isSoldOut && !isToCome;
     this.lbl_endTip.wording = text(isSoldOut ? TEXT.soldOut : TEXT.startsIn, '%s');
     this.lbl_endTip.ended = text(TEXT.soldOut);
-    this.lbl_endTip.format = (seconds) => lumo.Utils.formatTime(seconds);
+    this.lbl_endTip.format = lumo.Utils.formatTime;
     this.lbl_endTip.until = isSoldOut ? 0 : startTime;
     this.cb_buy2.gray = this.sharesLeft < MANY;
     this.cp_extraReward.setCurCost(this.round?.useMoney ?? 0);

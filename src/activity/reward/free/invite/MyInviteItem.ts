@@ -24,7 +24,7 @@ export class MyInviteItem extends InviteRow<MyInvite> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.cooldown.wording = `${text(TEXT.rest)}%s`;
-    this.cooldown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
+    this.cooldown.format = lumo.Utils.formatTime;
     this.cooldown.ended = '';
   }
 

@@ -36,14 +36,14 @@ export class OnlineAwardPanel extends GiftPanel {
     const gifts = lumo.OnlineAwardData.getOLAwardData();
     const left = gifts?.lack_time ?? 0;
     const stage = text('free.stage', gifts?.type ?? 1, gifts?.infos.length ?? 1);
-    this.lblName.text = left > 0 ? `${stage}  ${lumo.TimeUtil.FormatTime(left, 3)}` : stage;
+    this.lblName.text = left > 0 ? `${stage}  ${lumo.Utils.formatTime(left)}` : stage;
     this.m_Get.gray = left > 0;
   }
 
   private claim(): void {
-    const { MessageTip, OnlineAwardData, TimeUtil } = lumo;
+    const { MessageTip, OnlineAwardData } = lumo;
     const left = OnlineAwardData.getOLAwardData()?.lack_time ?? 0;
-    if (left > 0) return MessageTip.AddMessageError(text(TEXT.wait, TimeUtil.FormatTime(left, 3)));
+    if (left > 0) return MessageTip.AddMessageError(text(TEXT.wait, lumo.Utils.formatTime(left)));
     OnlineAwardData.claim().for(this, ({ is_end }) => {
       if (is_end !== 1) return this.onrefresh();
       closeWindow(this);

@@ -52,7 +52,7 @@ export class NovicePackPanel extends PackPanel {
     const { bindingGold } = isExtra ? row.ExtraReward : row.Content;
     const prizes = prizesOf(stage, { ...row.Content, bindingGold }, CAR);
     if (isExtra && bindingGold) {
-      Object.assign(prizes[0], { isExtra, content: rich(EXTRA_TIME, lumo.TimeUtil.FormatTime(extraTime, 3)) });
+      Object.assign(prizes[0], { isExtra, content: rich(EXTRA_TIME, lumo.Utils.formatTime(extraTime)) });
     }
     return prizes;
   }
