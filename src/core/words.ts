@@ -1,5 +1,6 @@
 import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
+import { numbers, type Numeric } from './utils/numbers.ts';
 import { richText } from './utils/richText.ts';
 
 // ── Texts ──────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -30,6 +31,9 @@ export function text(key: TextKey, ...values: TextValue[]): string {
     .replaceAll('%%', '%')
     .replace(/%[sd]/g, (placeholder) => (next < values.length ? String(values[next++]) : placeholder));
 }
+
+/** An amount as players read it: "8,650万", "86.5M". */
+export const figure = (amount: Numeric): string => numbers.ConvertNumberCommon(amount);
 
 /** A thing's name after other words: "Small corner shop". */
 export function inPhrase(key: TextKey): string {

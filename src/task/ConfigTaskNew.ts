@@ -1,5 +1,5 @@
 import type { Row } from '../core/tables/Config.ts';
-import { text } from '../core/words.ts';
+import { figure, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 
 const TEXT = { title: 41000000, description: 42000000, way: 43000000, progress: 743905, how: 743906 };
@@ -44,7 +44,7 @@ export class ConfigTaskNew {
   /** "3/10", never beyond the target. */
   static getProgressText(id: number, progress: number): string {
     const target = lumo.ConfigTask.GetTaskConditionValue(id);
-    return text(TEXT.progress, ...[Math.min(progress, target), target].map((n) => lumo.Utils.ConvertNumberCommon(n)));
+    return text(TEXT.progress, ...[Math.min(progress, target), target].map(figure));
   }
 
   /** The way through the menus, as mark-up. */

@@ -1,3 +1,4 @@
+import { figure } from '../../core/words.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -19,7 +20,7 @@ export class ExchangeCell extends CComponent {
 
   show({ type, typeId, value, etime }: TypedRewardEntry, isNamed: boolean, stock?: number): void {
     this.takeUsualSkin();
-    const [need, has] = [value, stock ?? 0].map((amount) => lumo.Utils.ConvertNumberCommon(amount));
+    const [need, has] = [value, stock ?? 0].map(figure);
     const isCost = stock !== undefined;
     this.icon.setReward(type, typeId, isCost ? '' : need, '', etime);
     this.stock.visible = isCost;

@@ -1,6 +1,6 @@
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -9,7 +9,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { isWaiting, request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { percent, placesAt, short } from '../model/figures.ts';
+import { percent, placesAt } from '../model/figures.ts';
 import { addLine } from './addLine.ts';
 
 const TEXT = {
@@ -69,9 +69,9 @@ export class ClanUpgradeView extends BasePanel {
     this.lblName.text = clan.ClanName;
     this.lblLevel.text = text(TEXT.level, '', clan.ClanLevel);
     this.lblFounded.text = text(TEXT.founded, Utils.dateFormat('yyyy.MM.dd', clan.CreateTime));
-    this.lblCash.text = short(clan.CashStorage);
+    this.lblCash.text = figure(clan.CashStorage);
     this.lblMembers.text = `${clan.Count}/${placesAt(clan.ClanLevel, clan.ClanSkill)}`;
-    this.lblUpkeep.text = short(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
+    this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
 
     const [now, next] = [0, 1].map((ahead) => ClanUtil.getClanLevelConfig(clan.ClanLevel + ahead));
     this.grpNext.visible = Boolean(next);
@@ -90,7 +90,7 @@ export class ClanUpgradeView extends BasePanel {
     addLine(effects, rich(TEXT.places) + rich(TEXT.directors, next.DirectorNumber));
     for (const [key, column] of RISING) {
       const rise = next[column] - now[column];
-      addLine(effects, rich(key) + short(now[column]) + (rise ? rich(TEXT.rise, short(rise)) : ''));
+      addLine(effects, rich(key) + figure(now[column]) + (rise ? rich(TEXT.rise, figure(rise)) : ''));
     }
   }
 

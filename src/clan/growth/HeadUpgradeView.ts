@@ -1,7 +1,7 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -10,7 +10,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { percent, short } from '../model/figures.ts';
+import { percent } from '../model/figures.ts';
 import { addLine } from './addLine.ts';
 
 const TEXT = {
@@ -57,7 +57,7 @@ export class HeadUpgradeView extends BasePanel {
     this.imgTitle.source = IconHelper.getClanTitle(level || 1);
     this.lblTitle.text = ClanInfo.getHeaderName(level);
     this.grpLadder.children.forEach((rung, n) => (rung.alpha = n < level ? 1 : 0.3));
-    this.lblPersonalCash.text = short(RoleData.PersonalCash);
+    this.lblPersonalCash.text = figure(RoleData.PersonalCash);
     this.btnUpgrade.price = { money: MoneyTypeConfig.MTC_PERSONAL_CASH, amount: next?.UpgradePersonalCash ?? 0 };
     this.btnUpgrade.enabled = Boolean(next);
     this.btnUpgrade.gray = !isBigEnough;

@@ -1,6 +1,6 @@
 import { ClanPosition, ClanRight } from '../../core/shared/clanTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { note, notify, text } from '../../core/words.ts';
+import { figure, note, notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -11,7 +11,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { clanSetting } from '../model/clanSetting.ts';
-import { percent, placesAt, short, typedNumber } from '../model/figures.ts';
+import { percent, placesAt, typedNumber } from '../model/figures.ts';
 import { ClanManagerSkill } from './ClanManagerSkill.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 
@@ -149,13 +149,13 @@ export class ClanInfoSubView extends BasePanel {
     this.lblLevel.text = text(TEXT.level, '', clan.ClanLevel);
     this.lblPresident.text = `${clan.PresidentNick}  Lv ${clan.PresidentLevel}`;
     this.lblMembers.text = `${clan.Count}/${placesAt(clan.ClanLevel, clan.ClanSkill)}`;
-    this.lblUpkeep.text = short(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
-    this.lblCash.text = short(clan.CashStorage);
+    this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
+    this.lblCash.text = figure(clan.CashStorage);
     this.lblCash.textColor = clan.CashStorage > 0 ? CASH_COLOUR.plenty : CASH_COLOUR.none;
 
     this.imgTitle.source = IconHelper.getClanTitle(clan.MemberLevel || 1);
     this.lblPost.text = clan.getPosition(clan.Position);
-    this.lblContribution.text = short(clan.DonationNum);
+    this.lblContribution.text = figure(clan.DonationNum);
     this.lblPoints.text = lumo.Utils.ConvertNumberCommon(clan.DistributePoint);
     this.showAdditions();
 
@@ -175,7 +175,7 @@ export class ClanInfoSubView extends BasePanel {
     const earned = (whole * (reached?.AdditionPercent ?? 1000)) / 1000;
     const goal = (Config.ClanLevel[clan.ClanLevel + 1] ?? Config.ClanLevel[clan.ClanLevel])?.UpgradeClanCash ?? 0;
     const lacking = Math.max(0, goal / (clan.getMemberNumber(clan.ClanLevel) || 1) - clan.GetRoleDonateNum());
-    this.lblTip.text = text(TEXT.nextDonationLevel, short(Math.ceil(lacking)), percent(whole));
+    this.lblTip.text = text(TEXT.nextDonationLevel, figure(Math.ceil(lacking)), percent(whole));
 
     const isInDebt = clan.CashStorage < 0;
     const unlessInDebt = (figure: string): string => (isInDebt ? percent(0) : figure);

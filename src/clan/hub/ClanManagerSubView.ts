@@ -1,11 +1,11 @@
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
-import { notify, text } from '../../core/words.ts';
+import { figure, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { percent, short } from '../model/figures.ts';
+import { percent } from '../model/figures.ts';
 import { ClanManagerSkill } from './ClanManagerSkill.ts';
 
 const TEXT = { level: 740211, founded: 300504 };
@@ -87,10 +87,10 @@ export class ClanManagerSubView extends BasePanel {
     this.lblFounded.text = text(TEXT.founded, lumo.Utils.dateFormat('yyyy.MM.dd', clan.CreateTime));
     this.lblPresident.text = `${clan.PresidentNick} ${text(TEXT.level, clan.PresidentLevel ?? 0)}`;
     this.lblMembers.text = `${clan.Count}/${clan.getMemberNumber(clan.ClanLevel)}`;
-    this.lblUpkeep.text = short(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
+    this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
     this.lblPost.text = clan.getPosition(clan.Position);
-    this.lblContribution.text = short(clan.DonationNum);
+    this.lblContribution.text = figure(clan.DonationNum);
     this.lblAddition.text = percent(clan.AddPositionFun());
-    this.lblHonor.text = short(clan.Honor);
+    this.lblHonor.text = figure(clan.Honor);
   }
 }

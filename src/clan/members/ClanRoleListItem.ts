@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ClanPosition, ClanRight, mayExpel } from '../../core/shared/clanTypes.ts';
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -8,7 +8,7 @@ import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { isOwn } from '../economy/shown.ts';
-import { percent, short } from '../model/figures.ts';
+import { percent } from '../model/figures.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 
@@ -54,10 +54,10 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   protected showFigures({ position, online, donate, today_donate, nego_score }: ClanMemberRecord): void {
     const { ClanInfo } = lumo;
     this.imgOnline.visible = Boolean(online);
-    this.lblScore.text = text(TEXT.score) + short(nego_score);
+    this.lblScore.text = text(TEXT.score) + figure(nego_score);
     this.lblShare.text = text(TEXT.share) + percent(ClanInfo.additionOf(position));
-    this.lblDonated.text = text(TEXT.donated) + short(donate);
-    this.lblToday.text = text(TEXT.today) + short(today_donate);
+    this.lblDonated.text = text(TEXT.donated) + figure(donate);
+    this.lblToday.text = text(TEXT.today) + figure(today_donate);
   }
 
   onHeadClick(): void {

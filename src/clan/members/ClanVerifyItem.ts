@@ -1,11 +1,10 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { short } from '../model/figures.ts';
 import type { Applicant } from './ClanMemberVerifyView.ts';
 
 const TEXT = { level: 303003, online: 303010, today: 303011, daysAgo: 303012 };
@@ -32,8 +31,8 @@ export class ClanVerifyItem extends ListItemRenderer<Applicant> {
     this.lblName.text = `${text(TEXT.level, company_level)} ${nick ?? ''}`;
     this.lblSeen.text = online === 1 ? text(TEXT.online) : days ? text(TEXT.daysAgo, days) : text(TEXT.today);
     this.lblSeen.textColor = online === 1 ? colours.met : colours.soft;
-    this.lblWealth.text = short(company_wealth);
-    this.lblIncome.text = short(yes_income);
+    this.lblWealth.text = figure(company_wealth);
+    this.lblIncome.text = figure(yes_income);
     this.imgCheck.source = is_select ? 'FCommon_CheckOn_png' : 'FCommon_CheckOff_png';
   }
 }

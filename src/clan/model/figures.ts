@@ -2,8 +2,6 @@ import { ClanSkillType } from '../../core/shared/clanTypes.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanSkillRecord } from './records.ts';
 
-export const short = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
-
 /** Without the tail that a division leaves. */
 export const percent = (value: number): string => `${Number(value.toFixed(2))}%`;
 

@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ClanCashEvent } from '../../core/shared/clanTypes.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -11,7 +11,6 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { short } from '../model/figures.ts';
 
 const TEXT = { solvent: 320732, broke: 320733, beforeLines: 320710, beforeSkills: 304100 };
 
@@ -42,7 +41,7 @@ export class ClanCashLogView extends BasePanel {
 
   override onrefresh(): void {
     const { CashStorage } = lumo.ClanInfo;
-    this.lblCash.text = short(CashStorage);
+    this.lblCash.text = figure(CashStorage);
     this.lblCash.textColor = CashStorage > 0 ? 0x209d0f : 0xfe0000;
     this.lblTips.text = text(CashStorage > 0 ? TEXT.solvent : TEXT.broke);
     lumo.ClanMudule.GReqClanConsumeLog().for(this, ({ list }) => (this.log.items = list));
@@ -63,7 +62,7 @@ export class ClanCashLogItem extends ListItemRenderer<ClanCashEntry> {
     const { type, param, time } = this.data;
     const values = (param ?? '').split(',');
     if (type === ClanCashEvent.Skill) values[1] = text(TEXT.beforeSkills + Number(values[1]));
-    values.push(short(Number(values.pop())));
+    values.push(figure(Number(values.pop())));
     this.lblLine.text = rich(TEXT.beforeLines + type, ...values);
     this.lblDate.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
   }

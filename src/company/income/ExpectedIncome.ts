@@ -1,5 +1,5 @@
 import { Config, type Row } from '../../core/tables/Config.ts';
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { figure, markup, notify, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -7,7 +7,6 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { amount } from '../report/figures.ts';
 import { IncomeGuideData } from './IncomeGuideData.ts';
 
 const TEXT = { gap: 416011, reached: 416012, toCompany: 416013 };
@@ -51,12 +50,12 @@ export class ExpectedIncome extends BasePanel {
     const income = lumo.ShopData.ExpIncome;
     const needed = Config.CompanyLevel[lumo.RoleData.CompanyLevel]?.Income ?? 0;
     const isReached = income >= needed;
-    this.lbl_preIncome.text = amount(income);
+    this.lbl_preIncome.text = figure(income);
     this.incomeMeter.progress = [Math.min(income, needed), needed];
     this.incomeMeter.colour = isReached ? 'green' : 'yellow';
     this.lbl_jump.visible = isReached;
     this.lbl_tip.text = isReached
       ? rich(TEXT.reached)
-      : rich(TEXT.gap, markup`<color=F7E18E>${amount(needed - income)}</color>`);
+      : rich(TEXT.gap, markup`<color=F7E18E>${figure(needed - income)}</color>`);
   }
 }

@@ -2,7 +2,7 @@ import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { RoleDot } from '../../core/RoleDot.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { figure, markup, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -13,7 +13,7 @@ import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
-import { amount, companyWealth, profitRate, wholeAmount } from '../report/figures.ts';
+import { companyWealth, profitRate, wholeAmount } from '../report/figures.ts';
 import { CompanyAwardItemType as Award, ConfigCompanyLevel } from './ConfigCompanyLevel.ts';
 
 const TEXT = {
@@ -152,8 +152,8 @@ export class CompanyInfoPanel extends BasePanel {
 
   private showIncome(): void {
     const [have, need] = [lumo.ShopData.ExpIncome, this.incomeNeeded];
-    const gap = this.isIncomeMet ? '' : rich(TEXT.incomeGap, amount(need - have));
-    this.lblIncome.text = rich(TEXT.income, amount(need)) + gap;
+    const gap = this.isIncomeMet ? '' : rich(TEXT.incomeGap, figure(need - have));
+    this.lblIncome.text = rich(TEXT.income, figure(need)) + gap;
     this.incomeMeter.colour = this.isIncomeMet ? 'green' : 'yellow';
     this.incomeMeter.progress = [Math.min(have, need), need];
     mark(this.markIncome, this.isIncomeMet);

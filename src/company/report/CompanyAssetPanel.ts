@@ -1,7 +1,7 @@
+import { figure } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { amount } from './figures.ts';
 
 /** What the company's wealth is made of. */
 export class CompanyAssetPanel extends BasePanel {
@@ -26,12 +26,12 @@ export class CompanyAssetPanel extends BasePanel {
 
   override onrefresh(): void {
     const { BlockData, ConfigBuildingShop, PublicData, RoleData } = lumo;
-    this.LandAmountNumber.text = amount(BlockData.BlockDataList.length);
-    this.LandWorthNumber.text = amount(BlockData.GetLandWealth());
-    this.ShopAmountNumber.text = amount(ConfigBuildingShop.GetShopTotalNum());
-    this.ShopWealthNumber.text = amount(ConfigBuildingShop.GetShopTotalValue());
-    this.PublicBenefitNumber.text = amount(PublicData.CaculatePulicNum());
-    this.PublicWealthNumber.text = amount(PublicData.CaculatePulicWealth());
-    this.CanUseCash.text = amount(RoleData.Cash);
+    this.LandAmountNumber.text = figure(BlockData.BlockDataList.length);
+    this.LandWorthNumber.text = figure(BlockData.GetLandWealth());
+    this.ShopAmountNumber.text = figure(ConfigBuildingShop.GetShopTotalNum());
+    this.ShopWealthNumber.text = figure(ConfigBuildingShop.GetShopTotalValue());
+    this.PublicBenefitNumber.text = figure(PublicData.CaculatePulicNum());
+    this.PublicWealthNumber.text = figure(PublicData.CaculatePulicWealth());
+    this.CanUseCash.text = figure(RoleData.Cash);
   }
 }

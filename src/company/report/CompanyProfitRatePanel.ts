@@ -1,7 +1,8 @@
+import { figure } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import { amount, wageBill } from './figures.ts';
+import { wageBill } from './figures.ts';
 
 /** The income and the costs from which the profit rate follows. */
 export class CompanyProfitRatePanel extends BasePanel {
@@ -21,12 +22,12 @@ export class CompanyProfitRatePanel extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const figures = lumo.RoleData.ProfitRateData;
-    this.shop_income.text = amount(figures.all_shop_income);
-    this.shop_cost.text = amount(figures.all_shop_cost);
-    this.staff_salary.text = amount(Math.trunc(wageBill()));
-    this.shop_maintain.text = amount(figures.all_shop_maintain);
-    this.building_maintain.text = amount(figures.all_building_maintain);
-    this.tradewarehouse_maintain.text = amount(figures.all_tradewarehouse_maintain);
-    this.loan_cost.text = amount(figures.all_loan_cost);
+    this.shop_income.text = figure(figures.all_shop_income);
+    this.shop_cost.text = figure(figures.all_shop_cost);
+    this.staff_salary.text = figure(Math.trunc(wageBill()));
+    this.shop_maintain.text = figure(figures.all_shop_maintain);
+    this.building_maintain.text = figure(figures.all_building_maintain);
+    this.tradewarehouse_maintain.text = figure(figures.all_tradewarehouse_maintain);
+    this.loan_cost.text = figure(figures.all_loan_cost);
   }
 }

@@ -1,11 +1,10 @@
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { DAYS_REPORTED, expenseFields, incomeFields, monthAndDay } from './dayRecord.ts';
-import { amount } from './figures.ts';
 import { ReportDetailItem, TOTALS } from './ReportDetailItem.ts';
 
 const TITLE = 600931;
@@ -47,8 +46,8 @@ export class ReportDetailPanel extends BasePanel {
     this.index = index;
     const [income, expense] = [Math.abs(day.income_total), Math.abs(day.expense_total)];
     this.m_pTitleLbl.text = `${text(TITLE)}(${monthAndDay(day.ymd)})`;
-    this.TotalIncome.text = text(TOTALS.income, amount(income));
-    this.TotalExpense.text = text(TOTALS.expense, amount(expense));
+    this.TotalIncome.text = text(TOTALS.income, figure(income));
+    this.TotalExpense.text = text(TOTALS.expense, figure(expense));
     const { RDT_INCOME, RDT_EXPENSE } = ReportDetailItem;
     incomeFields.forEach((field, n) =>
       this.incomes[n].updateInfo({ index: n + 1, value: day[field], type: RDT_INCOME, total: income }),

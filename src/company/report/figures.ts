@@ -1,8 +1,6 @@
 import type { Numeric } from '../../core/utils/numbers.ts';
 import { lumo } from '../../lumo.ts';
 
-export const amount = (value: Numeric): string => lumo.Utils.ConvertNumberCommon(value);
-
 export const wholeAmount = (value: Numeric): string => lumo.Utils.ConvertNumberCommon(value, 0);
 
 /** After the boss's skill. */

@@ -1,4 +1,4 @@
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import type { SelectProgress } from '../../ui/bars/SelectProgress.ts';
@@ -6,7 +6,6 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
-import { amount } from '../report/figures.ts';
 import type { HolderRow } from './CompanyHolderListItem.ts';
 
 const NOTICE = 720153;
@@ -73,7 +72,7 @@ export abstract class AmountTab extends BasePanel {
 
   protected showChosen(): void {
     const { mark, balance } = this.purse;
-    const sum = amount(this.chosen);
+    const sum = figure(this.chosen);
     const { Utils, UIColorTypeStr } = lumo;
     this.m_pSelectProgress.setTipText(
       mark + (this.chosen > balance ? Utils.getColorStr(sum, UIColorTypeStr.Red) : sum),

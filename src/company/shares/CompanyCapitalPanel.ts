@@ -1,11 +1,10 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { markup, rich, text } from '../../core/words.ts';
+import { figure, markup, rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { FailGuideType } from '../../ui/advice/FailGuideUtil.ts';
-import { amount } from '../report/figures.ts';
 import { AmountTab, type Range } from './AmountTab.ts';
 import { holderRows, HoldItemType } from './CompanyHolderListItem.ts';
 import { companySetting, isOwnHolding } from './terms.ts';
@@ -78,7 +77,7 @@ export class CompanyCapitalPanel extends AmountTab {
 
   private inject(sum: number): void {
     lumo.CompanyModule.addCapital(sum).for(this, () => {
-      lumo.UpManager.tell(rich(TEXT.injected, markup(this.purse.mark), amount(sum)));
+      lumo.UpManager.tell(rich(TEXT.injected, markup(this.purse.mark), figure(sum)));
       this.onrefresh();
       // The new money has changed everybody's share.
       lumo.CompanyModule.ReqShareholder();

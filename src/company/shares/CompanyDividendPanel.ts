@@ -1,12 +1,11 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { markup, notify, rich, text } from '../../core/words.ts';
+import { figure, markup, notify, rich, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { FailGuideType } from '../../ui/advice/FailGuideUtil.ts';
-import { amount } from '../report/figures.ts';
 import { AmountTab, type Range } from './AmountTab.ts';
 import { holderRows, HoldItemType } from './CompanyHolderListItem.ts';
 import { dividendOf, largestDividend, prestigeFor } from './holders.ts';
@@ -77,8 +76,8 @@ export class CompanyDividendPanel extends AmountTab {
   private pay(sum: number): void {
     const prestige = prestigeFor(sum, Config.Exchange.RolePrestige_Cash!);
     const tax = dividendTax();
-    const net = amount(dividendOf(sum, lumo.RoleData.getMySharePercent() ?? 0, tax));
-    const gains = [markup(lumo.Utils.getRichPersonCach()), net, amount(prestige)];
+    const net = figure(dividendOf(sum, lumo.RoleData.getMySharePercent() ?? 0, tax));
+    const gains = [markup(lumo.Utils.getRichPersonCach()), net, figure(prestige)];
     const news = lumo.RoleModule.checkHasLuckyCar()
       ? rich(TEXT.paidFreeOfTax, ...gains)
       : rich(TEXT.paid, `${tax / 10}%`, ...gains);
@@ -88,7 +87,7 @@ export class CompanyDividendPanel extends AmountTab {
 }
 
 function sendToBank(): void {
-  const limit = amount(Number(Config.BankSystem.Loan_Limit_CompanyDividend?.Value));
+  const limit = figure(Number(Config.BankSystem.Loan_Limit_CompanyDividend?.Value));
   const repay = () => notify(lumo.BankCommand.LOAN_PANEL, { index: REPAYMENT_TAB });
   lumo.UpManager.offer(rich(TEXT.inDebt, limit), text(TEXT.go), repay, text(TEXT.fromBank));
 }

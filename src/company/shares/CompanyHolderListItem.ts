@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -11,7 +11,6 @@ import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { amount } from '../report/figures.ts';
 import { CapitalFlag, dividendOf, HolderMemberType } from './holders.ts';
 import { percentText } from './slices.ts';
 import { dividendTax, hasSystemInvestorId, holderName, isOwnHolding, isSystemInvestor } from './terms.ts';
@@ -95,11 +94,11 @@ export class CompanyHolderListItem extends ListItemRenderer<HolderRow> {
     const isDividend = item_type === HoldItemType.HIT_DIVIDEND;
     this.StockWorth.text = text(isDividend ? TEXT.dividend : TEXT.worth);
     if (!isDividend) {
-      this.StockWorthNumber.text = amount(Math.round((CompanyModule.market_wealth * share) / 100));
+      this.StockWorthNumber.text = figure(Math.round((CompanyModule.market_wealth * share) / 100));
     } else if (isOwnHolding(holder)) {
-      this.StockWorthNumber.text = Utils.getRichPersonCach() + amount(dividendOf(dividend_value, share, dividendTax()));
+      this.StockWorthNumber.text = Utils.getRichPersonCach() + figure(dividendOf(dividend_value, share, dividendTax()));
     } else {
-      this.StockWorthNumber.text = Utils.getRichCash() + amount(dividendOf(dividend_value, share));
+      this.StockWorthNumber.text = Utils.getRichCash() + figure(dividendOf(dividend_value, share));
     }
   }
 

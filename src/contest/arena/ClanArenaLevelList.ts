@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, text } from '../../core/words.ts';
+import { figure, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -60,8 +60,7 @@ export class ClanArenaLevelListItem extends ListItemRenderer<ClanArenaLevel> {
     this.imgBanner.source = `ClanArenaList_BG${type}_png_png`;
     this.lblName.text = levelName(type);
     this.lblPosts.text = `${text(TEXT.posts)}${occupy_num}/${row.PostNum}`;
-    this.lblDefenders.text =
-      text(TEXT.defenders) + strengths.map((one) => lumo.Utils.ConvertNumberCommon(one)).join('–');
+    this.lblDefenders.text = text(TEXT.defenders) + strengths.map(figure).join('–');
     this.lblReward.text = text(TEXT.reward, row.UnitScore, row.SilverPerUnitScore);
     this.lblReward.textColor = REWARD_COLOURS[type - 1] ?? REWARD_COLOURS[0];
     this.tagHolding.visible = position > 0;

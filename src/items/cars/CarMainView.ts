@@ -1,6 +1,6 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -34,7 +34,6 @@ const STEPS_A_PRESS = 9;
 const TOO_DEAR = 0xf62626;
 
 const personalCash = (): number => lumo.RoleData.PersonalCash;
-const short = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** The car on auction, who leads, and the next bid. */
 export class CarMainView extends BasePanel {
@@ -114,7 +113,7 @@ export class CarMainView extends BasePanel {
     this.StageGroup.visible = !hasBids;
     this.PersonCash.text = lumo.Utils.ConvertNumberCommon(opening, 0, false);
     this.PersonCash.textColor = opening > personalCash() ? TOO_DEAR : colours.white;
-    this.lblPurse.text = short(personalCash());
+    this.lblPurse.text = figure(personalCash());
     this.ToPrice.text = text(hasBids ? TEXT.raise : TEXT.bid);
     const isLeading = sale.my_price > 0 && sale.now_price === sale.my_price;
     this.ToPrice.gray = isLeading || sale.start_time > lumo.Utils.getServerTime();
@@ -126,7 +125,7 @@ export class CarMainView extends BasePanel {
     const { StartPersonalCash = 0, Addition = 0, ExpiryTime = 0 } = this.car ?? {};
     this.log = new CarAuctionLog();
     this.CarName.text = lumo.IconHelper.getCarName(id);
-    this.Price.text = text(TEXT.opensAt, short(StartPersonalCash));
+    this.Price.text = text(TEXT.opensAt, figure(StartPersonalCash));
     this.Adds.text = text(TEXT.addition, `${Addition / 10}%`);
     this.TimeLimit.text = text(TEXT.hours, Math.floor(ExpiryTime / 3600));
     const picture = Object.assign(this.auction_item_icon, { source: lumo.IconHelper.getCarIcon(id), x: 0, alpha: 0 });
@@ -143,8 +142,8 @@ export class CarMainView extends BasePanel {
     this.NoPer.visible = !this.HasPer.visible;
     this.NoPer.text = latest ? wordsOf(latest) : rich(TEXT.onShow);
     this.Name.text = leader?.name ?? '';
-    this.MaxCash.text = short(now_price);
-    this.bidders.show(leader ? [{ rid: leader.rid, caption: short(now_price) }] : []);
+    this.MaxCash.text = figure(now_price);
+    this.bidders.show(leader ? [{ rid: leader.rid, caption: figure(now_price) }] : []);
   }
 
   private setUpSlider(): void {
@@ -158,7 +157,7 @@ export class CarMainView extends BasePanel {
     const due = this.increase + (this.sale.my_price >= 1 ? 0 : this.sale.now_price);
     const colour = personalCash() < due ? '#F61978' : '#4d6d7c';
     this.SliderBuy.setTipText(
-      `${lumo.Utils.getRichPersonCach()}<font color='${colour}'>${short(this.increase)}</font>`,
+      `${lumo.Utils.getRichPersonCach()}<font color='${colour}'>${figure(this.increase)}</font>`,
     );
   }
 
@@ -181,7 +180,7 @@ export class CarMainView extends BasePanel {
     };
     if (my_price >= 1) send(0);
     else if (!price_list.length) send(now_price);
-    else lumo.UpManager.dialog(rich(TEXT.firstBid, short(increase)), (agreed) => agreed && send(now_price + increase));
+    else lumo.UpManager.dialog(rich(TEXT.firstBid, figure(increase)), (agreed) => agreed && send(now_price + increase));
   }
 }
 

@@ -2,7 +2,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
-import { type Markup, markup, rich, text } from '../../core/words.ts';
+import { figure, type Markup, markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { Museum, Shop } from '../../net/messages.ts';
 import { cellsOf, EXPANSION_CARD, expansionCards } from './costs.ts';
@@ -59,7 +59,6 @@ export const NOTE_COLOUR = { red: 0xff0000, green: 0x00ff00 };
 const INK = { white: '#FFFFFF', red: '#FF0000', itemRed: '#FE0000', cardRed: '#FF1C1C', gain: '#7FF0A6' };
 
 const inked = (colour: string, words: string | number): Markup => markup(`<color=${colour}>${words}</color>`);
-const figure = (value: number): string => lumo.Utils.ConvertNumberCommon(value);
 
 function costLine(key: number, price: prices.BuildPrice, red = INK.red): string {
   const isPayable = prices.canPay(price, red === INK.red ? MoneyEvent.BuildingShopAdd : undefined);

@@ -7,7 +7,7 @@ import type {
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, text } from '../../core/words.ts';
+import { figure, notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
@@ -58,8 +58,6 @@ const COORDINATES = 740454;
 const SMALL_TALK = 740496;
 const CLOSING_BOOKS = 740499;
 const [BORROWED, REPAID, PLEDGED, HALF_REPAID] = [740402, 740403, 740404, 740490];
-
-const amount = (value: number): string => lumo.Utils.ConvertNumberCommon(value);
 
 /** What the company owes the bank, and what it has bought there today. Kept current from its own answers. */
 export class BankData {
@@ -186,7 +184,7 @@ export class BankData {
         y: shop.y,
         serverId: shop.server_id,
         pledge_time: seal_time,
-        pledge_num: amount(this.getMortgageBuildingPrice(shop)),
+        pledge_num: figure(this.getMortgageBuildingPrice(shop)),
       }));
   }
 
@@ -208,7 +206,7 @@ export class BankData {
           x,
           y,
           pledge_value,
-          pledge_num: amount(pledge_value),
+          pledge_num: figure(pledge_value),
         };
       })
       .sort((a, b) => b.pledge_value - a.pledge_value || a.shop_id - b.shop_id);
@@ -239,12 +237,12 @@ export class BankData {
       loan_id: mortgage_id,
       loan_type: LoanType.Pledge,
       loan_count: cash,
-      loan_interest: amount((cash * this.setting('MortgageInteres')) / 1000),
+      loan_interest: figure((cash * this.setting('MortgageInteres')) / 1000),
       repay_time: this.formatSealTime(seal_time),
     }));
     if (!this.creditInfo) return rows;
     const { cash, status } = this.creditInfo;
-    const loan_interest = amount((cash * this.creditTerms.Interest) / 1000);
+    const loan_interest = figure((cash * this.creditTerms.Interest) / 1000);
     return [{ loan_id: 0, loan_type: LoanType.Credit, loan_count: cash, loan_status: status, loan_interest }, ...rows];
   }
 

@@ -1,6 +1,6 @@
 // The groups and rows of a shop's details, and how each figure comes about.
 import { Config } from '../../core/tables/Config.ts';
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResBuildingInfoDetails } from '../../net/messages.ts';
 import { DetialInfoType as Kind } from '../model/enums.ts';
@@ -47,7 +47,6 @@ export interface GroupPlan {
 const TEXT = { level: 504004, purchaseRate: 504005, popularityGain: 504060 };
 
 const hundredths = (value: number): number => Math.round(value * 100) / 100;
-const figure = (value: number): string => lumo.Utils.ConvertNumberCommon(value);
 
 const GROUPS: readonly GroupPlan[] = [
   {

@@ -1,4 +1,4 @@
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
@@ -36,7 +36,7 @@ export class ShopPurchaseItem extends TickRow<PurchaseRow> {
     const { ConfigBuildingShop, ShopData, TimeUtil } = lumo;
     const capacity = ConfigBuildingShop.GetShopCapacityUpperLimit(row.building_id);
     const alarm = alarmOf(row);
-    const [stock, most] = [row.inventory, capacity].map((pieces) => lumo.Utils.ConvertNumberCommon(pieces));
+    const [stock, most] = [row.inventory, capacity].map(figure);
     const lasts = TimeUtil.FormatTime2(ShopData.CalculateExpectedSellTime(row.building_id));
     this.showTicked(row, row);
     this.imgTick.visible = alarm !== TEXT.full;

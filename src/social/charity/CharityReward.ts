@@ -1,7 +1,7 @@
 import type { NumberRollAction } from '../../anim/actions/NumberRollAction.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -31,7 +31,6 @@ const REPAY_TAB = 2;
 const setting = (table: 'System' | 'SystemScroll' | 'SystemStr' | 'BankSystem', key: string): number =>
   Number(lumo.Config[table][key]?.Value ?? 0);
 const largestShare = (): number => setting('SystemScroll', 'Charity_Donate_Max_Rate');
-const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** Where the player gives, and claims the votes that yesterday's gifts have won. */
 export class CharityReward extends BasePanel {

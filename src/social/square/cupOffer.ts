@@ -1,4 +1,4 @@
-import { markup, rich, text } from '../../core/words.ts';
+import { figure, markup, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigEntrepreneurSquare as Cups } from './ConfigEntrepreneurSquare.ts';
 import { CompanyRankTrend, progressShare, SquareCupType, SuqareCupRewardCashType } from './cups.ts';
@@ -21,8 +21,6 @@ interface CupOffer {
 }
 
 export const cupName = (type: SquareCupType): string => text(TEXT.name + type);
-
-const figure = (value = 0): string => lumo.Utils.ConvertNumberCommon(value);
 
 function award(type: SquareCupType, need?: number): Pick<CupOffer, 'amount' | 'kind'> {
   const row = Cups.GetConfigByKey(type, need);

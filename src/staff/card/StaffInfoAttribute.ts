@@ -1,6 +1,6 @@
 import { PropUseType } from '../../core/shared/companyTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { notify, text } from '../../core/words.ts';
+import { figure, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -20,8 +20,6 @@ interface Attribute {
   item?: number;
   read(staff: StaffModel): [figure: string, colour?: number];
 }
-
-const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** Against what the next level needs. */
 function towards(level: number, value: number, need: 'NeedExperience' | 'NeedAbility'): [string, number?] {

@@ -1,7 +1,7 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -63,8 +63,7 @@ export abstract class StaffCoursePage extends StaffTrainPage {
     const [value, needed] = [staff[field], Config.StaffLevel[staff.level + 1]?.[need]];
     const isShort = needed !== undefined && value < needed;
     const goal = isShort ? needed : ConfigStaffLevel.capsOf(staff)[field];
-    const figure = [value, goal].map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
-    const look = { picture: `FStaff_${name}_png`, figure };
+    const look = { picture: `FStaff_${name}_png`, figure: [value, goal].map(figure).join(' / ') };
     if (this.whyNot(staff) !== null) return { ...look, remark: text('staff.train.atTop'), tone: 'soft' };
     if (needed === undefined) return { ...look, remark: '', tone: 'soft' };
     const remark = text(isShort ? 'staff.train.shortOf' : 'staff.train.enoughFor', staff.level + 1);

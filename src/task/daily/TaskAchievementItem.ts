@@ -1,4 +1,4 @@
-import { text } from '../../core/words.ts';
+import { figure, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -55,7 +55,7 @@ export class TaskAchievementItem extends ListItemRenderer<AchievementInWork> {
     const finished = isFinished(this.achievement);
     const shown = [Math.min(progress, row.Value), row.Value] as const;
     this.progress.progress = shown;
-    this.lb_Text.text = shown.map((count) => lumo.Utils.ConvertNumberCommon(count)).join('/');
+    this.lb_Text.text = shown.map(figure).join('/');
     this.achieve_icon.source = `${row.IconName}_png`;
     this.lbl_task_title.text = `${text(TEXT.achievements + type)} ${text(TEXT.levels + level - Number(finished))}`;
     this.lbl_task_tip.text = text(TEXT.achievements + type + 1, this.target, row.Supplement);

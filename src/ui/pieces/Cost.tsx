@@ -1,3 +1,4 @@
+import { figure } from '../../core/words.ts';
 import type { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Component } from '../../engine/kit/Component.ts';
@@ -65,7 +66,7 @@ export class Cost extends Component {
     if (!price) return;
     const amounts = 'have' in price && price.have !== undefined ? [price.have, price.amount] : [price.amount];
     this.picture.source = 'money' in price ? moneyPicture(price.money) : price.icon;
-    this.figure.text = amounts.map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
+    this.figure.text = amounts.map(figure).join(' / ');
     this.figure.textColor = this.isMet ? colours.text : colours.unmet;
   }
 

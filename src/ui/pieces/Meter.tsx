@@ -1,9 +1,9 @@
+import { figure } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
-import { lumo } from '../../lumo.ts';
 import { colours, fill } from '../skins/look.ts';
 
 const fills = {
@@ -78,7 +78,7 @@ export class Meter extends ProgressBar {
 
   protected override valueToLabel(): string {
     if (this.labelFunction) return super.valueToLabel();
-    return [this.value, this.maximum].map((amount) => lumo.Utils.ConvertNumberCommon(amount)).join(' / ');
+    return [this.value, this.maximum].map(figure).join(' / ');
   }
 
   /** The least that is shown is a dot: anything shorter would lose its round ends. */

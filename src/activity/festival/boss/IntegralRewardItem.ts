@@ -1,5 +1,5 @@
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
-import { text } from '../../../core/words.ts';
+import { figure, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
@@ -29,7 +29,7 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     const { NeedPoint, Reward, is_get } = this.data;
     const reached = Math.min(NeedPoint, lumo.WorldBossData.def_point);
     this.lblTitle.text = text(TEXT.title, lumo.Utils.ConvertNumberCommon(NeedPoint));
-    const figures = [reached, NeedPoint].map((points) => lumo.Utils.ConvertNumberCommon(points));
+    const figures = [reached, NeedPoint].map(figure);
     this.lblProgress.text = text(TEXT.progress) + figures.join('/');
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);

@@ -1,7 +1,7 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { notify, text } from '../../../core/words.ts';
+import { figure, notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -37,8 +37,6 @@ const SWAY = [
   [167, 0.98],
   [167, 1],
 ] as const;
-
-const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** A clearing with one of the player's three trees. */
 export class RichForestActivityView extends BasePanel {

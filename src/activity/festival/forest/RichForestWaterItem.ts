@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { figure, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -47,7 +47,7 @@ export class RichForestWaterItem extends ListItemRenderer<GPlantTreeHelpInfo> {
     this.lbl_name.text = `${nick ?? ''} Lv ${level}`;
     this.lbl_treeType.text = text(TEXT.kind) + RichForestData.treeName(type);
     this.lbl_treeType.textColor = RichForestData.getTextColor(type);
-    const figures = [Math.min(growth, this.limit), this.limit].map((one) => lumo.Utils.ConvertNumberCommon(one));
+    const figures = [Math.min(growth, this.limit), this.limit].map(figure);
     this.lbl_treeGrow.text = text(TEXT.growth) + figures.join('/');
     this.img_kind.source = `RichForest_Tree${type}_png`;
   }

@@ -1,4 +1,4 @@
-import { text } from '../../../core/words.ts';
+import { figure, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { RedPacketPage } from '../../redPacket/RedPacketPage.ts';
 import { type OpenedPacket, type RankedLog, RedPacketData, type Shares } from './RedPacketData.ts';
@@ -29,9 +29,7 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     const { packet } = this.viewData;
     const picture = lumo.Utils.getCoinIconSrc(packet.reward_type);
     this.img_money.source = picture;
-    this.lbl_value.text = [total_value, packet.reward_total]
-      .map((sum) => lumo.Utils.ConvertNumberCommon(sum))
-      .join('/');
+    this.lbl_value.text = [total_value, packet.reward_total].map(figure).join('/');
     this.lbl_num.text = text('packets.taken', total_num, packet.reward_limit);
     this.lbl_word.text = packet.word ?? '';
     this.m_LogsList.items = RedPacketData.getRedPacketLogs(logs).map((log) => ({ ...log, picture }));

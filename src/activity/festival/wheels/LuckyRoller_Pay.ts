@@ -1,5 +1,5 @@
 import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityTypes.ts';
-import { notify, text } from '../../../core/words.ts';
+import { figure, notify, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -102,7 +102,7 @@ export class LuckyRoller_Pay extends WheelPanel {
 
   private initViewData(): void {
     const { singleTimeCost: cost, restTime } = this;
-    const [each, saved] = [cost, this.remainNum].map((gold) => lumo.Utils.ConvertNumberCommon(gold));
+    const [each, saved] = [cost, this.remainNum].map(figure);
     this.ConditionInfo.text = this.isKnown ? text(KINDS[this.kind].condition, each, saved, each) : '';
     this.RestTime.text = this.isKnown ? `${restTime}/${this.totalTime}` : '';
     this.PointerText.text = text(this.batch.caption);

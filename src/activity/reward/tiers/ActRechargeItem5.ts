@@ -1,11 +1,11 @@
-import { notify, rich, text } from '../../../core/words.ts';
+import { figure, notify, rich, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
-import { figure, tinted } from './progress.ts';
+import { tinted } from './progress.ts';
 
 const TEXT = {
   closed: 744381,

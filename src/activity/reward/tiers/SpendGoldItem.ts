@@ -1,10 +1,10 @@
-import { notify, text } from '../../../core/words.ts';
+import { figure, notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { notedInList } from '../../data/noted.ts';
 import { ActivityBaseItem } from '../../tiers/ActivityBaseItem.ts';
-import { figure, progressIn } from './progress.ts';
+import { progressIn } from './progress.ts';
 
 const TEXT = { progress: 710902, take: 710851 };
 

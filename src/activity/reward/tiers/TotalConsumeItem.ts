@@ -1,11 +1,11 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { notify, rich, text } from '../../../core/words.ts';
+import { figure, notify, rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 import { ActRechargeItem } from './ActRechargeItem.ts';
-import { figure, progressOf } from './progress.ts';
+import { progressOf } from './progress.ts';
 import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
 
 const TAKEN = 713152;

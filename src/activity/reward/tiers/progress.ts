@@ -1,9 +1,6 @@
-import { hasTwoPlaces, markup, rich } from '../../../core/words.ts';
-import { lumo } from '../../../lumo.ts';
+import { figure, hasTwoPlaces, markup, rich } from '../../../core/words.ts';
 
 const COLOURS = { short: '#CE6C6C', reached: '#209D0F' };
-
-export const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** How far the player is, as "250/300": red until it is reached, then green. */
 export const progressOf = (value: number, goal: number) =>

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { rich, text } from '../../../core/words.ts';
+import { figure, rich, text } from '../../../core/words.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -94,14 +94,13 @@ export class AuctionAssistantLogItem extends ListItemRenderer<AuctionLogEntry> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { auction_type, item_id, is_success, value, winner_nick, winner_value, time, current_value } = this.data;
-    const short = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
     const item = lumo.IconHelper.getItemName(item_id);
     this.imgItem.source = lumo.IconHelper.getItemIcon(item_id);
     lumo.Utils.setGray(this.imgItem, !is_success);
     this.content.text = is_success
-      ? rich(TEXT.won + auction_type, short(value), item)
-      : rich(TEXT.lost + auction_type, short(value), winner_nick ?? '', short(winner_value), item);
+      ? rich(TEXT.won + auction_type, figure(value), item)
+      : rich(TEXT.lost + auction_type, figure(value), winner_nick ?? '', figure(winner_value), item);
     this.lblTime.text = lumo.Utils.dateFormat('yyyy-MM-dd hh:mm', time);
-    this.lblBalance.text = text(TEXT.balance, text(TEXT.cash)) + short(current_value);
+    this.lblBalance.text = text(TEXT.balance, text(TEXT.cash)) + figure(current_value);
   }
 }

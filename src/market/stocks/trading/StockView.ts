@@ -10,7 +10,7 @@ import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { clock } from '../../../engine/time/Clock.ts';
-import { markup, notify, rich, text } from '../../../core/words.ts';
+import { figure, markup, notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -48,8 +48,6 @@ const PAUSE = { buy: 800, sell: 500 };
 const GUIDED_UNITS = 100;
 /** Of their row's width, what the bars of rise and fall take together. */
 const RATES_SHARE = 0.55;
-
-const amount = (value: number): string => lumo.Utils.ConvertNumberCommon(value);
 
 const pace = (): Pace => ({
   interval: Number(Config.System.Stock_Table_X_Region.Value),
@@ -200,7 +198,7 @@ export class StockView extends BasePanel<number> {
     const isHeld = total_cost > 0 && hold_number > 0;
     const gain = isHeld ? Math.floor(hold_number * price - total_cost) : 0;
     this.chart.cost = isHeld ? Math.max(0, placeInRange(this.config, total_cost / (wireScale * hold_number))) : null;
-    const [shown, colour] = gain > 0 ? [`+${amount(gain)}`, StockListItem.GREEN] : [amount(gain), StockListItem.PINK];
+    const [shown, colour] = gain > 0 ? [`+${figure(gain)}`, StockListItem.GREEN] : [figure(gain), StockListItem.PINK];
     this.GainText.text = lumo.Utils.getColorStr(shown, colour);
   }
 
@@ -215,8 +213,8 @@ export class StockView extends BasePanel<number> {
   private refreshDeal(): void {
     const { held } = this;
     const hasQuota = StockData.ConfigLevel > 0;
-    this.AllText.text = amount(held * (this.quote?.price ?? 0));
-    this.HoldText.text = amount(held);
+    this.AllText.text = figure(held * (this.quote?.price ?? 0));
+    this.HoldText.text = figure(held);
     this.LeftText.text = StockData.LeftTimes + text(LOTS);
     this.LeftAddBtn.visible = nextQuota() !== null;
     setRange(this.SliderSell, held, held > 0);

@@ -1,7 +1,7 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import type { Row } from '../../../core/tables/Config.ts';
-import { markup, rich, text } from '../../../core/words.ts';
+import { figure, markup, rich, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -71,7 +71,7 @@ export class DubaiHotelView extends BasePanel {
 
     const [have, need] = next ? [hotel_exp, next.NeedExperience] : [now.NeedExperience, now.NeedExperience];
     this.experience.progress = [have, need];
-    this.experience.figure.text = [have, need].map((points) => lumo.Utils.ConvertNumberCommon(points)).join(' / ');
+    this.experience.figure.text = [have, need].map(figure).join(' / ');
     this.btnUpgrade.visible = this.lblHint.visible = Boolean(next);
     this.lblTop.visible = !next;
     this.btnUpgrade.price = next ? { money: MoneyTypeConfig.MTC_SILVER, amount: next.NeedSilver } : null;

@@ -1,6 +1,6 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
-import { rich, text } from '../../../core/words.ts';
+import { figure, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -39,7 +39,6 @@ const TEXT = {
   crewShort: 690262,
 };
 
-const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 const restLeft = (): number => Data.waitAfter(Data.lootTime, 'Rob_CD');
 const searchLeft = (): number => Data.waitAfter(Data.lootMatchingTime, 'Rob_Change_Target_CD');
 const skipPrice = (): number => goldToSkip(restLeft(), Number(lumo.Config.Exchange.Cd_Gold?.Value1));

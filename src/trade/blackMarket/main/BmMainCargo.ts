@@ -1,4 +1,4 @@
-import { text } from '../../../core/words.ts';
+import { figure, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -65,7 +65,7 @@ export class BmMainCargo extends BasePanel {
   }
 
   private showLoad({ trade_status, goods_id, capacity, black_money }: MainRecord): void {
-    const [load, coins] = [capacity, black_money].map((amount) => lumo.Utils.ConvertNumberCommon(amount));
+    const [load, coins] = [capacity, black_money].map(figure);
     const isOutward = trade_status === VoyageLeg.Out;
     this.img_item.source = isOutward ? lumo.IconHelper.getTradeGoodsIcon(goods_id) : 'FBlackMarket_BigGold_png';
     this.label_name.text = isOutward ? cargoName(goods_id) : text(TEXT.coins);

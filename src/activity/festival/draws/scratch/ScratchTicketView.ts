@@ -1,6 +1,6 @@
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
-import { markup, notify, rich, text } from '../../../../core/words.ts';
+import { figure, markup, notify, rich, text } from '../../../../core/words.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../../engine/events.ts';
@@ -26,8 +26,6 @@ const TEXT = {
   tooFew: 421019,
 };
 const PRIZE_SCALE = 0.65;
-
-const figure = (amount: number): string => lumo.Utils.ConvertNumberCommon(amount);
 
 /** Tickets come for logging in, for time in the game and for recharging; each one used brings points as well. */
 export class ScratchTicketView extends BasePanel {

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import { text } from '../../../../core/words.ts';
+import { figure, text } from '../../../../core/words.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
@@ -38,7 +38,7 @@ export class BcMainItem extends ListItemRenderer<ListedGame> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, bc_points, incomme, target, isSelect } = this.data;
-    const [points, income, wanted] = [bc_points, incomme, target].map((one) => lumo.Utils.ConvertNumberCommon(one));
+    const [points, income, wanted] = [bc_points, incomme, target].map(figure);
     this.label_title.text = text(TEXT.title, type);
     this.label_points.text = `<color=#5A4636>${text(TEXT.points)}</color><color=#C36C6C>${points}</color>`;
     this.label_income.text = `<color=#5A4636>${text(TEXT.income)}</color><color=#C36C6C>${income}/${wanted}</color>`;
