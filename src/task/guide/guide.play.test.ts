@@ -313,6 +313,23 @@ test("the bourse's tour goes from dialogue to tab, and its end is reported at an
   expect([progress(game.player).guide, pointedAt()]).toEqual([{ index: 67001, step: 102 }, null]);
 });
 
+test('the arrow to a shop finds it in the corner of its block, too', async () => {
+  const game = await awake({
+    given(player) {
+      for (const { buildings } of company(player).lands) Object.assign(buildings[0] ?? {}, { pos_x: 0, pos_y: 0 });
+    },
+  });
+  lumo.TaskGuidanceUtil.runGuide(37000);
+  await game.until(() => pointedAt());
+  const { x, y } = pointedAt() as Point;
+  const tip = shownMap()!.localToGlobal(x, y);
+  const shops = Object.values(lumo.ShopData.ShopDataList).flatMap(
+    (shop) => lumo.MapBlockManager.getBlock(shop.x, shop.y)?.shop?.globalBounds ?? [],
+  );
+  const shop = shops.find((box) => box.contains(tip.x, tip.y))!;
+  expect(Math.abs(shop.x + shop.width / 2 - tip.x)).toBeLessThan(10);
+});
+
 test('an answer that comes after the guide has stopped points nowhere', async () => {
   const game = await awake();
   game.hold('GReqEnvironmentAddition');

@@ -78,7 +78,7 @@ function atShopOfType(step: GuideRow, type: number): void {
   whenLoaded(
     step,
     () => find.CheckHasShop(type),
-    () => (step.Param ? atBlock : atBuilding)(step, { x, y }),
+    () => atBuilding(step, { x, y }),
   );
 }
 
@@ -101,8 +101,7 @@ function atShop(step: GuideRow, wanted: (MapPlace & Point & { building_id: numbe
 
 function atBarestShop(step: GuideRow): void {
   request(lumo.ConfigProto.GReqEnvironmentAddition, { addition: GOOD_ENVIRONMENT }).for({}, ({ building_id }) => {
-    if (isDue(step) && !whereabouts.hasMovedOn)
-      atOwn(lumo.ShopData.ShopDataList[building_id], (shop) => atBlock(step, shop));
+    if (isDue(step) && !whereabouts.hasMovedOn) atShop(step, lumo.ShopData.ShopDataList[building_id]);
   });
 }
 
