@@ -4,12 +4,15 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { jumpOpensAt } from './goals.ts';
+
+const TEXT = { level: 201, opensAt: 741402 };
 
 /** How far a player is with a goal: short of it, free to claim it, or done with it. */
 export const GOAL = { short: 0, due: 1, taken: 2 } as const;
 
 /** A goal with its rewards, on a `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
-export abstract class GoalRow<T> extends ListItemRenderer<T> {
+export abstract class GoalRow<T extends object> extends ListItemRenderer<T> {
   declare rewardGroup: Group;
   declare getBtn: ComButton;
   declare hasGet: Group;
@@ -34,6 +37,10 @@ export abstract class GoalRow<T> extends ListItemRenderer<T> {
     this.hasGet.visible = state === GOAL.taken;
     this.getBtn.visible = state !== GOAL.taken;
     this.getBtn.currentState = isDue ? 'SYellow' : 'SBlue';
-    this.getBtn.text = text(isDue ? this.words.claim : this.words.go);
+    const goal: { taskKey?: string } | null = this.data;
+    const opensAt = state === GOAL.short ? jumpOpensAt(goal?.taskKey ?? '') : 0;
+    const isTooEarly = lumo.RoleData.CompanyLevel < opensAt;
+    this.getBtn.text = isTooEarly ? text(TEXT.level, opensAt) : text(isDue ? this.words.claim : this.words.go);
+    this.getBtn.whyNot = isTooEarly ? text(TEXT.opensAt, opensAt) : null;
   }
 }

@@ -156,6 +156,12 @@ export function taskJump(key: string): TaskJump {
   return { command: (Object.hasOwn(commands, key) && commands[key]) || '', index: key === 'addCapitalNum' ? 1 : 0 };
 }
 
+/** The company's level that opens that screen; 0 where there is none. */
+export function jumpOpensAt(key: string): number {
+  const { command } = taskJump(key);
+  return command ? lumo.ConfigFunctionLimit.GetOpenLevelByViewName(command) : 0;
+}
+
 /** Leads the player there, or says that there is no way. */
 export function goTo({ command, index }: TaskJump, key: string): void {
   if (command) lumo.ApplicationFacade.sendNotification(command, index || undefined);

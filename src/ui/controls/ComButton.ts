@@ -125,7 +125,7 @@ export class ComButton extends CComponent {
 
   changeCurrentState(state: string): void {
     if (state === this.currentState) return;
-    this.gray = this._whyNot !== null;
+    this.gray = false;
     this.currentState = state;
   }
 
@@ -180,12 +180,13 @@ export class ComButton extends CComponent {
     this.gray = disabled;
   }
 
-  /** Only looks so: taps still count. */
+  /** Only looks so: taps still count. With a `whyNot` it is grey whatever is said here. */
   get gray(): boolean {
     return this.m_bIsGary;
   }
 
-  set gray(gray: boolean) {
+  set gray(wanted: boolean) {
+    const gray = wanted || this._whyNot !== null;
     if (gray === this.m_bIsGary || !this.yimg_BtnBg) return;
     this.m_bIsGary = gray;
     if (gray) this.turnGray();
@@ -204,7 +205,6 @@ export class ComButton extends CComponent {
     if (reason === this._whyNot) return;
     this._whyNot = reason;
     this.gray = false;
-    this.gray = reason !== null;
     // Listeners with a press animation act on the lifted finger, not on the tap: they must not hear of the press.
     for (const type of [TouchEvent.BEGIN, TouchEvent.TAP]) {
       if (reason === null) this.off(type, this.refuse, this, true);

@@ -120,6 +120,14 @@ test('the pigs have tasks of their own, which bring words while no words are hun
   expect(lumo.MenuBtnData.btnList!.has('CollectWord')).toBe(false);
 });
 
+test('a task whose place has yet to open says from which level', async () => {
+  const game = await inSeason('sales', ({ role }) => void (role.company_level = 10));
+  await game.open(lumo.ActivityCommand.NewYearPigView);
+  const { list } = game.view(lumo.NewYearPigView).m_pListView;
+  const [charity, auction] = [1, 2].map((place) => game.row<NewYearPig_ItemRender>(list, place).getBtn);
+  expect([charity.text, charity.whyNot, auction.whyNot]).toEqual(['Lv 12', text(741402, 12), null]);
+});
+
 test('on lovers’ day a repeatable task opens with its page, and unfinished tasks close before the end', async () => {
   const game = await inSeason('fairs', busyDay);
   await game.open(lumo.ActivityCommand.ChnValentineView);
