@@ -273,8 +273,8 @@ export class ToolBarPanel extends BasePanel {
     this.setButtonRedPoint('SecretaryBtn', Secre_Red || isSupportCalling);
   }
 
+  /** Also for a button that has yet to come: it then comes with its dot. */
   CheckDailyMessagePop(): void {
-    if (!this.buttons.has('Daily')) return;
     const isDone = lumo.TaskData.CheckAchievementMessagePop() || lumo.TaskData.CheckDailyMessagePop();
     if (isDone) RedPoint.showRedPointByType(RedPointType.TaskDaily);
     else this.hideRedPoint(RedPointType.TaskDaily);
