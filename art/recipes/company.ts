@@ -155,6 +155,7 @@ const SUGGESTIONS = {
   203: 'waving-hand',
   204: 'fire',
   205: 'clipboard',
+  206: 'package',
   301: 'house-with-garden',
   401: 'busts-in-silhouette',
   501: 'crown',

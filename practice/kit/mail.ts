@@ -23,6 +23,10 @@ export interface Letter {
   goods?: GoodsCell;
   /** Lies in the clan's box. */
   isOfClan?: boolean;
+  /** When it happened, if that is noticed only now. */
+  time?: number;
+  /** Who was away finds only the newest of its kind. */
+  replacesUnread?: boolean;
 }
 
 export interface Mail {
@@ -62,7 +66,7 @@ export const framesSenders = (frame: typeof frameOf): void => void (frameOf = fr
 
 /** Sends a reminder or a mail, as the type says. Of old ones only those stay whose goods are not claimed. */
 export function sendMail(player: Player, type: number, letter: Letter = {}): Mail {
-  const { brief = [], detail = [], hidden = [], title = '', from, goods, isOfClan } = letter;
+  const { brief = [], detail = [], hidden = [], title = '', from, goods, isOfClan, time = player.seconds } = letter;
   const mail: Mail = {
     msg_id: player.world.newId(),
     big_type: isOfClan ? CLAN_BOX : OWN_BOX,
@@ -70,7 +74,7 @@ export function sendMail(player: Player, type: number, letter: Letter = {}): Mai
     is_new: 1,
     state: 0,
     title,
-    create_time: player.seconds,
+    create_time: time,
     sender_rid: from?.role.rid ?? 0,
     sender_nick: from?.role.nick ?? '',
     sender_head: from?.role.head ?? 0,
@@ -79,10 +83,13 @@ export function sendMail(player: Player, type: number, letter: Letter = {}): Mai
     goods: together(goods),
   };
   const box = inbox(player);
+  const isReplaced = (one: Mail): boolean =>
+    Boolean(letter.replacesUnread && !player.line && one.is_new) && one.type === type;
+  const kept = [mail, ...box.mails.filter((one) => !isReplaced(one))];
   let alike = 0;
-  box.mails = [mail, ...box.mails].filter(
-    (one) => isReminder(one) !== isReminder(mail) || ++alike <= KEPT || hasGoods(one),
-  );
+  box.mails = kept
+    .sort((a, b) => b.create_time - a.create_time)
+    .filter((one) => isReminder(one) !== isReminder(mail) || ++alike <= KEPT || hasGoods(one));
   player.push('GResMsgList', { list: [asMessage(mail)] });
   return mail;
 }

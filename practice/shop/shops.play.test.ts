@@ -37,6 +37,20 @@ test('whose shelves run empty is reminded of it once, and again by the next welc
   await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.soldOut'));
 });
 
+test('who was away reads when a shop was sold out, and only the last of the daily costs', async () => {
+  const game = await play({ at: Date.UTC(2026, 5, 1, 2) });
+  const { player } = game;
+  const [shop] = company(player).shops;
+  shop.inventory = 2;
+  const soon = player.seconds + 3 * 3600;
+  await game.changeAccount('tycoon');
+  await game.skip({ hours: 60 });
+  await game.changeAccount(player);
+  const found = (type: SecretaryType) => inbox(player).mails.filter((mail) => mail.type === type && mail.is_new);
+  expect(found(SecretaryType.RCompanyMaintainCost)).toHaveLength(1);
+  expect(found(SecretaryType.RShopInventoryEmpty).at(-1)!.create_time).toBeLessThan(soon);
+});
+
 test('wages and upkeep are paid at midnight, and the secretary tells of it', async () => {
   const game = await play();
   const { upkeep, wages } = dailyCosts(game.player);

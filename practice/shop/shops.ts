@@ -74,7 +74,9 @@ export function drawCrowd(player: Player, shop: Shop): void {
 function settle(player: Player, shop: Shop): void {
   const till = tillOf(player, shop);
   const until = Math.min(player.seconds, shop.mortgage_time || Infinity);
-  const due = till.goods + (shop.expected_sell_amount * Math.max(0, until - till.settled)) / DAY;
+  const pace = shop.expected_sell_amount / DAY;
+  const due = till.goods + pace * Math.max(0, until - till.settled);
+  const emptyFrom = till.settled + Math.max(0, shop.inventory - till.goods) / pace;
   const sold = shop.expected_sell_amount ? Math.min(shop.inventory, Math.floor(due)) : 0;
   const takings = till.cash + sold * sellPriceOf(player, shop);
   shop.inventory -= sold;
@@ -83,7 +85,8 @@ function settle(player: Player, shop: Shop): void {
   till.goods = shop.inventory ? due - sold : 0;
   till.cash = takings % 1;
   if (sold && !shop.inventory) {
-    sendMail(player, SecretaryType.RShopInventoryEmpty, { detail: [[MsgRule.Building, shop.building_type]] });
+    const time = Math.min(player.seconds, Math.ceil(emptyFrom));
+    sendMail(player, SecretaryType.RShopInventoryEmpty, { detail: [[MsgRule.Building, shop.building_type]], time });
   }
 }
 
@@ -191,7 +194,11 @@ function payDay(player: Player): void {
   pay(player, { cash: Math.min(costs.wages, player.role.cash) }, MoneyEvent.StaffSalary);
   pay(player, { cash: Math.min(costs.upkeep, player.role.cash) }, MoneyEvent.CompanyMaintainCosts);
   if (isShort) leaveWagesUnpaid(player);
-  else if (total) sendMail(player, SecretaryType.RCompanyMaintainCost, { detail: [[MsgRule.ScienceNumber, total]] });
+  else if (total)
+    sendMail(player, SecretaryType.RCompanyMaintainCost, {
+      detail: [[MsgRule.ScienceNumber, total]],
+      replacesUnread: true,
+    });
 }
 
 /** Fame fades, though never below that of a new shop; customers forgive an open door and resent a shut one. */

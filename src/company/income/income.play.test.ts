@@ -20,6 +20,14 @@ test('the six most pressing suggestions show, as far as the level allows', async
   expect(suggested()).toEqual([514, 513]);
 });
 
+test('empty shelves come first, and are filled from there', async () => {
+  const game = await play({ given: (player) => void (company(player).shops.at(-1)!.inventory = 0) });
+  expect(suggested()[0]).toBe(206);
+  suggestions[206]!.go!();
+  await game.wait();
+  expect(game.shows(lumo.ShopPurchasesPanel)).toBe(true);
+});
+
 test('free places count only beyond the threshold, missing managers from it on', async () => {
   await play();
   const { ShopData } = lumo;

@@ -74,6 +74,7 @@ function showUnmanagedShops(): void {
 }
 
 const showPublicity = (): void => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0);
+const showSupplies = (): void => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1);
 
 /** By the ids of the table `GuideIncome`. */
 export const suggestions: Record<number, Suggestion | undefined> = {
@@ -103,6 +104,7 @@ export const suggestions: Record<number, Suggestion | undefined> = {
     go: showSkill(RoleSkillType.BussinessManager),
     link: showShopsBy('level'),
   },
+  206: { applies: (count) => atLeast(count, ({ inventory }) => !inventory), go: showSupplies, link: showSupplies },
   301: {
     applies: (index) => addition('wealth_index') <= index,
     go: () => notify(lumo.StaffCommand.STAFF_TRAIN_UP, { filter: { area: IN_TOWN } }),
