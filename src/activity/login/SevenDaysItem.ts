@@ -10,7 +10,7 @@ import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
 import { DAY_STATE } from './LoginRewardData.ts';
 
-const TAKEN = 7900005;
+const TEXT = { taken: 7900005, claim: 7900006 };
 
 export interface LoginDay {
   day: number;
@@ -41,19 +41,20 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.getTip.text = text(TAKEN);
+    this.getTip.text = text(TEXT.taken);
     this.tap(this.getBtn, this.claim);
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { day, reward, getType = DAY_STATE.taken } = this.data;
-    const isPast = day < (lumo.LoginRewardData.SevenDaysData?.day ?? 0);
+    const isMissed = getType === DAY_STATE.closed && day < (lumo.LoginRewardData.SevenDaysData?.day ?? 0);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
     this.hasGet.visible = getType === DAY_STATE.taken;
     this.getBtn.visible = getType !== DAY_STATE.taken;
+    this.getBtn.text = text(isMissed ? 'activity.missed' : TEXT.claim);
     this.getBtn.whyNot =
-      getType === DAY_STATE.open ? null : isPast ? text('activity.missed') : text('activity.notYet', day);
+      getType === DAY_STATE.open ? null : isMissed ? text('activity.hasPassed') : text('activity.notYet', day);
   }
 
   private claim(): void {

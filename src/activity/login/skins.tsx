@@ -32,7 +32,7 @@ export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Labe
       <Label text={text(7900004)} {...caption} bottom={4} textColor={colours.soft} />
     </Group>
     <RewardPlaces count={4} />
-    <ComButton part="getBtn" currentState="SYellow" text={text(7900006)} width={rowEnd} />
+    <ComButton part="getBtn" currentState="SYellow" width={rowEnd} />
     <TakenStamp />
   </Card>
 ));
