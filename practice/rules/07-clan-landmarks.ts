@@ -104,21 +104,16 @@ on('GReqClanActivityOccupied', (_, player) => {
   };
 });
 
+/** As the landmark's own page counts: the seats of the player's clan, and how long he has held his own. */
 on('GReqClanLandMarkUI', (_, player, world) => ({
-  list: table('ClanLandmark')
-    .map(({ Type }) => landmarkOf(player, Type))
-    .filter(({ clan_id }) => clan_id)
-    .map((landmark) => {
-      const { clan_id, clan_name } = standingOf(player, landmark);
-      const ends = seatsOf(world, landmark, clan_id).map(({ occeuped_time }) => occeuped_time);
-      return {
-        landMark_id: landmark.type,
-        clan_id,
-        clan_name,
-        member_num: ends.length,
-        occeuped_time: onHisClock(player, Math.min(...ends)),
-      };
-    }),
+  list: table('ClanLandmark').map(({ Type }) => {
+    const landmark = landmarkOf(player, Type);
+    const { clan_id, clan_name } = standingOf(player, landmark);
+    const mates = seatsOf(world, landmark, membership(player).clan_id);
+    const own = mates.find(({ rid }) => rid === player.role.rid);
+    const occeuped_time = onHisClock(player, own?.occeuped_time ?? 0);
+    return { landMark_id: Type, clan_id, clan_name, member_num: mates.length, occeuped_time };
+  }),
 }));
 
 on('GReqClanLandMarkList', ({ land_mark_id }, player) => {

@@ -12,6 +12,7 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AthleticeWayItem } from '../athletics/AthleticeWayItem.ts';
+import type { ClanLandmarkItem } from '../landmarks/ClanLandmarkItem.ts';
 import type { ClanActivityItem } from './ClanActivityItem.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -119,6 +120,23 @@ test('the third seat brings the landmark, until the seats run out', async () => 
   expect([view.tagControl.visible, held()]).toEqual([true, [10, [1]]]);
   await game.skip({ minutes: 31 });
   expect(held()).toEqual([0, []]);
+});
+
+test('the list of landmarks tells the seats and the time that the landmark itself tells', async () => {
+  const game = await asMember();
+  const compare = async () => {
+    await game.open(lumo.ClanCommand.ClanLandmarkView);
+    const row = game.row<ClanLandmarkItem>(game.view(lumo.ClanLandmarkPanel).landmarks.list, 0);
+    const listed = [row.lblSeated.text, row.grpHeld.visible];
+    await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
+    const { lblSeated, grpOwnTime } = game.view(lumo.ClanLandmarkMainView);
+    expect(listed).toEqual([lblSeated.text, grpOwnTime.visible]);
+    return listed;
+  };
+  expect(await compare()).toEqual(['2', false]);
+  await game.tap(game.view(lumo.ClanLandmarkMainView).btnAction);
+  await watch(game);
+  expect(await compare()).toEqual(['3', true]);
 });
 
 test('the bubble over the chosen landmark seat goes while the seats are scrolled', async () => {
