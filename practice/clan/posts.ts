@@ -121,11 +121,13 @@ export function leave(player: Player, isExpelled = false): void {
   player.push('GResEIClanExit', { expected_income_info: { expected_income: incomeToTell(player) }, ...standing });
 }
 
-export function expel(member: Player): void {
+/** `why` heads the reminder. */
+export function expel(member: Player, why = ''): void {
   const clan = ownClan(member);
   const news = { rid: member.role.rid, state: PostChange.Expel };
   for (const listener of membersOf(member.world, clan)) listener.push('GResClanSendMessage', news);
-  remind(member, SecretaryType.RClanBeKicked, [MsgRule.ClanId, clan.id], clan.name);
+  const detail = [[MsgRule.ClanId, clan.id] as const, clan.name];
+  if (kindOf(member) !== 'rival') sendMail(member, SecretaryType.RClanBeKicked, { title: why, detail });
   writeOn(Occasion.Expelled, clan, member);
   leave(member, true);
 }

@@ -32,7 +32,6 @@ import {
 } from '../clan/posts.ts';
 import {
   corner,
-  DAY,
   dayOf,
   due,
   every,
@@ -42,6 +41,7 @@ import {
   MINUTE,
   MoneyEvent,
   MsgRule,
+  named,
   on,
   pay,
   type Player,
@@ -79,7 +79,7 @@ function givePost(member: Player, post: ClanPosition): void {
 }
 
 /** Who was about lately gets back a part of what he gave. */
-function throwOut(officer: Player, member: Player): void {
+function throwOut(officer: Player, member: Player, why?: string): void {
   const clan = requireRight(officer, ClanRight.Expel);
   if (!mayExpel(membership(officer).position, membership(member).position)) refuse('refused.clanPost');
   const isLongGone = member.seconds - lastSeen(member) > clanSetting('Break_UpperLimit');
@@ -89,7 +89,7 @@ function throwOut(officer: Player, member: Player): void {
     give(member, { cash }, MoneyEvent.ClanExpelCashback);
     remind(member, SecretaryType.MClanBeKickedCashBack, [MsgRule.ClanId, clan.id], clan.name, cash);
   }
-  expel(member);
+  expel(member, why);
 }
 
 on('GReqClanMemberFunction', ({ rid, state }, player) => {
@@ -219,15 +219,24 @@ when('money', (player, { reason, change }) => {
   if (clan && -change >= clanLevelRow(clan).DailyIncomeLimit / 4) thanked.after(player, MINUTE / 2, {});
 });
 
-when('login', (player) => void (membership(player).seen = player.seconds));
+const noteSeen = (player: Player): void => void (membership(player).seen = player.seconds);
+when('login', noteSeen);
+every('clan-seen', MINUTE, noteSeen);
 
-every('clan-dues', MINUTE, (player) => {
-  membership(player).seen = player.seconds;
-  if (!membership(player).clan_id) return;
+when('clanJoined', (player) => {
+  const clan = watchfulClan(player);
+  if (clan) writeTo(player, clan.name, named('clanDues.asked'), presidentOf(player.world, clan));
+});
+
+// Who has played for a day and given nothing by its end has to go. Days away do not count, nor does the first one.
+when('newDay', (player) => {
   const clan = watchfulClan(player);
   if (!clan) return;
+  const { seen, join_time } = membership(player);
+  const dayBefore = dayOf(player.seconds) - 1;
   // Who has come to preside by a vote gives everybody a day too.
-  const idleSince = Math.max(lastGift(player).time, membership(player).join_time, clan.lastImpeachment);
-  if (player.seconds - idleSince <= DAY) return;
-  if (!tried(() => throwOut(presidentOf(player.world, clan)!, player))) expel(player);
+  const excusedUntil = dayOf(Math.max(lastGift(player).time, join_time, clan.lastImpeachment));
+  if (dayOf(seen) !== dayBefore || excusedUntil >= dayBefore) return;
+  const why = named('clanDues.missed');
+  if (!tried(() => throwOut(presidentOf(player.world, clan)!, player, why))) expel(player, why);
 });

@@ -3,7 +3,7 @@ import { clans, membersOf, ownClan, presidentOf } from '../../practice/clan/clan
 import { membership } from '../../practice/clan/membership.ts';
 import { expel, seatAs, tellChanged } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
-import { inbox, MoneyEvent, pay } from '../../practice/kit/index.ts';
+import { inbox, MoneyEvent, named, pay } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { openShop } from '../../practice/shop/share.ts';
 import { play } from '../../tests/support/play.ts';
@@ -368,7 +368,7 @@ test('who leaves that to others for long gets a rival for his president', async 
   expect([absent, game.player]).not.toContain(presidentOf(game.world, ownClan(game.player)));
 });
 
-test('a rival who presides thanks a large donation with a post, and expels who gives nothing for a day', async () => {
+test('a rival who presides thanks a large donation with a post', async () => {
   const game = await playAs(Member, OPEN);
   const { level } = ownClan(game.player);
   game.world.isLively = true;
@@ -376,8 +376,30 @@ test('a rival who presides thanks a large donation with a post, and expels who g
   await game.skip({ minutes: 2 });
   await game.until(() => lumo.ClanInfo.Position === VicePresident);
   expect(ownClan(game.player).level).toBe(level + 1);
-  await game.skip({ hours: 25 });
-  await game.until(() => !lumo.ClanInfo.ClanId);
+});
+
+test('who donates on every day that he plays stays in the clan; who forgets is told why he had to go', async () => {
+  const game = await play({ language: 'En', given: (_, world) => void (world.isLively = true) });
+  /** He comes back at the same hour. */
+  const stayAway = async (days: number) => {
+    await game.visit();
+    await game.skip({ days });
+    await game.enter();
+    await game.skip({ minutes: 3 });
+  };
+  const titles = () => inbox(game.player).mails.map(({ title }) => title);
+  await applyTo(game, OPEN);
+  expect(inbox(game.player).mails[0].content.detail).toContain(named('clanDues.asked'));
+  await stayAway(1);
+  for (const days of [1, 1, 3, 1, 1]) {
+    request(ConfigProto.GReqClanDonation, { number: 10 }, () => {});
+    await game.wait(200);
+    await stayAway(days);
+    expect(membership(game.player).clan_id).toBe(OPEN);
+  }
+  expect(titles()).not.toContain(named('clanDues.missed'));
+  await stayAway(1);
+  expect([lumo.RoleData.ClanId, titles()]).toEqual([0, expect.arrayContaining([named('clanDues.missed')])]);
 });
 
 test('rules are saved only on the answer, and a refusal keeps the edits', async () => {
