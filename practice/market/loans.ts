@@ -9,6 +9,7 @@ import {
   DAY,
   due,
   MoneyEvent,
+  named,
   pay,
   type Player,
   sendMail,
@@ -34,14 +35,19 @@ const pledgedCash = (player: Player): number => loans(player).pledges.reduce((su
 /** Without interest. Dividends and donations are forbidden above the limits of `BankSystem`. */
 export const debtOf = (player: Player): number => (loans(player).credit?.cash ?? 0) + pledgedCash(player);
 
+/** The secretary's note of what is owed, under a title of its own when there is news. */
+export const remindOfDebt = (player: Player, title = ''): unknown =>
+  sendMail(player, SecretaryType.RBankReturn, { title, detail: [debtOf(player)] });
+
+const fallingDue = due<{ loan: number }>('pledge-falls-due', (player) =>
+  remindOfDebt(player, named('bank.sealsTomorrow')),
+);
+
 /** The shops sell up to this moment, and the income is told anew after it. */
-const sealing = due<{ loan: number }>('pledge-sealed', (player) => settleShops(player));
-
-/** The secretary's note of what is owed: with each new loan, and again on the day before shops are sealed. */
-export const remindOfDebt = (player: Player): unknown =>
-  sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
-
-const fallingDue = due<{ loan: number }>('pledge-falls-due', remindOfDebt);
+const sealing = due<{ loan: number }>('pledge-sealed', (player) => {
+  settleShops(player);
+  remindOfDebt(player, named('bank.sealed'));
+});
 
 function valueOf(shop: Shop): number {
   const { type, size } = premisesOf(shop);

@@ -8,6 +8,8 @@ import { iBlockClick } from './iBlockClick.ts';
 import type { BlockSprite, MapBlock } from './MapBlock.ts';
 import type { Hit } from '../ground/TileMap.ts';
 
+/** Of the bank. */
+const REPAY_TAB = 2;
 /** By then the player looks at the page that he has opened. */
 const PAGE_OPENS = 600;
 
@@ -15,7 +17,7 @@ const PAGE_OPENS = 600;
 const taps: { [State in Board]?: (block: MapBlock, sprite: BlockSprite) => Hit | void } = {
   [Board.Stockout]: () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1),
   [Board.LowPopularity]: () => notify(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0),
-  [Board.Mortgage]: () => notify(lumo.BankCommand.LOAN_PANEL),
+  [Board.Mortgage]: () => notify(lumo.BankCommand.LOAN_PANEL, { index: REPAY_TAB }),
   [Board.NotEnoughStaff]: (_, { buildingId }) => {
     if (lumo.SceneData.inBcMap) notify(lumo.ActivityBcCommand.BC_CREATE_ADJUST_IN, shopOf(buildingId));
     else lumo.StaffCommand.showStaffAdjustIn(buildingId, true);

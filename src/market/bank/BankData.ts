@@ -24,6 +24,7 @@ export interface RepayRow {
   loan_status?: RepayType;
   /** Only of a pledge loan: when its shops are sealed. */
   repay_time?: string;
+  isOverdue?: boolean;
 }
 
 export interface PledgedShop {
@@ -239,6 +240,7 @@ export class BankData {
       loan_count: cash,
       loan_interest: figure((cash * this.setting('MortgageInteres')) / 1000),
       repay_time: this.formatSealTime(seal_time),
+      isOverdue: seal_time <= lumo.Utils.getServerTime(),
     }));
     if (!this.creditInfo) return rows;
     const { cash, status } = this.creditInfo;

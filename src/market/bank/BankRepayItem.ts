@@ -7,6 +7,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { BankData, type RepayRow } from './BankData.ts';
 import { LoanType, RepayType } from './terms.ts';
 
@@ -39,14 +40,15 @@ export class BankRepayItem extends ListItemRenderer<RepayRow> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { loan_type, loan_count, loan_status, repay_time } = this.data;
+    const { loan_type, loan_count, loan_status, repay_time, isOverdue } = this.data;
     const isCredit = loan_type === LoanType.Credit;
     this.img_icon.source = isCredit ? 'FBank_Loan1_png' : 'FBank_Loan2_png';
     this.lbl_type.text = text(isCredit ? CREDIT_LOAN : PLEDGE_LOAN);
     this.lbl_loan_count.text = lumo.Utils.ConvertNumberCommon(loan_count, 0);
     this.hadRepayHalf.visible = loan_status === RepayType.Half;
     this.lbl_repay_time.visible = !isCredit;
-    this.lbl_repay_time.text = repay_time && text('bank.sealedOn', repay_time);
+    this.lbl_repay_time.text = repay_time && text(isOverdue ? 'bank.sealedSince' : 'bank.sealedOn', repay_time);
+    this.lbl_repay_time.textColor = isOverdue ? colours.unmet : colours.soft;
   }
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { inbox, MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
+import { inbox, MoneyEvent, moneyLog, named, pay } from '../../../practice/kit/index.ts';
 import { creditTerms, debtOf, loans } from '../../../practice/market/loans.ts';
 import { standing } from '../../../practice/role/standing.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -33,7 +33,7 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
 });
 
-test('the secretary notes each new debt, and again a day before a shop is sealed', async () => {
+test('the secretary notes each new debt, and again a day before a shop is sealed and when it is', async () => {
   const game = await play();
   const notes = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RBankReturn);
   await game.open(lumo.BankCommand.LOAN_PANEL);
@@ -46,6 +46,12 @@ test('the secretary notes each new debt, and again a day before a shop is sealed
   expect(notes()).toHaveLength(3);
   await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
   expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(debtOf(game.player)));
+  await game.skip({ hours: 24 });
+  expect([notes().length, notes()[0].title]).toEqual([4, named('bank.sealed')]);
+  await game.open(lumo.BuildingCommand.BUILDING_VIEW);
+  expect(game.read()).toContain(text('shopWork.loanOverdue'));
+  await game.open(lumo.BankCommand.LOAN_PANEL, { index: 2 });
+  expect(game.read()).toMatch(new RegExp(text('bank.sealedSince', '\\S+ \\S+')));
 });
 
 test('a loan that is answered after the bank has closed is still known', async () => {

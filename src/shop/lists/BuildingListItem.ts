@@ -27,7 +27,7 @@ export interface ListedShop extends ShopRecord {
   tipType: ShopMarker;
 }
 
-const CROWDED = 599624;
+const [CROWDED, SOLD_OUT] = [599624, 599664];
 /** By marker; the first is for a deserted shop. */
 const tipLangueIds = [599623, 599625, 599626, 599627];
 
@@ -45,7 +45,8 @@ export class BuildingListItem extends ShopRow<ListedShop> {
   declare markRobbing: Group;
   declare markCompetition: Group;
   /** Why such a shop earns nothing. */
-  declare markSoldOut: Group;
+  declare markIdle: Group;
+  declare lblIdle: Label;
   /** Marks what a game of the business competition began with. */
   declare img_isConfig: Image;
   declare grpTip: Group;
@@ -88,7 +89,9 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     this.markCrowd.visible = state !== 0;
     this.imgCrowd.source = state > 0 ? 'FShop_hot_png' : 'FShop_cold_png';
     this.imgCrowdDot.visible = state > 0;
-    this.markSoldOut.visible = inventory <= 0 && !this.imgSealed.visible;
+    const isSeized = lumo.ShopData.isSeized(shop);
+    this.markIdle.visible = (isSeized || inventory <= 0) && !this.imgSealed.visible;
+    this.lblIdle.text = text(isSeized ? 'shopWork.loanOverdue' : SOLD_OUT);
     this.markCompetition.visible = competive_state > 0 && !this.imgSealed.visible;
     this.grpTip.visible = tipType !== ShopMarker.None;
     if (this.grpTip.visible)

@@ -199,8 +199,12 @@ export class ShopData extends ShopFigures {
 
   static isRunningByShop(shop: ShopRecord | OtherShop): boolean {
     if ('running' in shop) return shop.running;
-    const isSeized = shop.mortgage_time > 0 && shop.mortgage_time <= lumo.Utils.getServerTime();
-    return shop.inventory > 0 && shop.staff_num > 0 && !isSeized;
+    return shop.inventory > 0 && shop.staff_num > 0 && !this.isSeized(shop);
+  }
+
+  /** The loan that it was pledged for is overdue. */
+  static isSeized({ mortgage_time }: Pick<ShopRecord, 'mortgage_time'>): boolean {
+    return mortgage_time > 0 && mortgage_time <= lumo.Utils.getServerTime();
   }
 
   /** An official has closed it for now. */

@@ -166,8 +166,7 @@ export abstract class ShopBoard extends BasePanel {
   private showSatisfaction(shop: Shown): void {
     const { ConfigBuildingShop, Utils } = lumo;
     const share = (100 * shop.satisfaction) / ConfigBuildingShop.premisesOf(shop).type.SatisfactionMax;
-    const isSeized = shop.mortgage_time > 0 && Utils.getServerTime() > shop.mortgage_time;
-    const isShut = isOwn(shop) && (this.capa_anim || this.staff_anim || isSeized);
+    const isShut = isOwn(shop) && (this.capa_anim || this.staff_anim || lumo.ShopData.isSeized(shop));
     const isLow = !share || share < buildingSetting('Low_Satisfaction_Rate') / 10;
     write(this.uTopLbl2, `${Utils.ConvertNumberCommon(share)}%`, isShut || isLow);
   }

@@ -231,11 +231,10 @@ export class SituationPanel extends ShopBoard {
 
   /** What hangs over the shop: a pledge, a robbing, an official's seal. */
   private showMarks(shop: ShopRecord): void {
-    const { NetArgDecoder, RobbedData, ShopData, Utils } = lumo;
+    const { NetArgDecoder, RobbedData, ShopData } = lumo;
     if (shop.is_config) this.RemoveImg.source = 'FActivity_BcForbid_png';
     this.MortgageBtn.visible = shop.mortgage_time > 0;
-    const isSeized = Utils.getServerTime() >= shop.mortgage_time;
-    this.MortgageImg.source = isSeized ? 'FOtherView_NoMortgage_png' : 'FOtherView_Mortgage_png';
+    this.MortgageImg.source = ShopData.isSeized(shop) ? 'FOtherView_NoMortgage_png' : 'FOtherView_Mortgage_png';
     this.DefandBtn.visible = Boolean(RobbedData.GetSelfRobbedData(shop.building_id));
     this.PopulationBtn.visible = Boolean(RobbedData.GetOtherRobbedDataWithType(shop.building_type, shop.map_type));
     for (const button of [this.DefandBtn, this.PopulationBtn]) this.pulse(button, button.visible);
