@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { membership } from '../../practice/clan/membership.ts';
 import { company } from '../../practice/company.ts';
 import { incomeOf, itemCount, type Player } from '../../practice/kit/index.ts';
+import { DISTRICTS } from '../../practice/land/district.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { holdersOf, seat, tellOfficials, unseat } from '../../practice/official/government.ts';
 import { mansions, raiseMansion } from '../../practice/official/mansions.ts';
@@ -202,6 +203,21 @@ test('a seal on the player stops his income, which returns afterwards', async ()
   expect(lumo.ShopData.shops.reduce((sum, { expected_income }) => sum + expected_income, 0)).toBeGreaterThan(
     income / 2,
   );
+});
+
+test('a closed block is fenced off until its time is up', async () => {
+  const game = await tycoon();
+  const { map_type, server_id, x, y } = company(game.player).shops.find(({ map_type }) =>
+    DISTRICTS.includes(map_type),
+  )!;
+  lumo.Utils.jumpArea(map_type, y, x, server_id, { animate: false });
+  await game.until(() => lumo.MapBlockManager.getBlock(x, y)?.shop);
+  const onBlock = () => lumo.MapBlockManager.getBlock(x, y)!.m_pShopLayer.numChildren;
+  const before = onBlock();
+  await meanwhile(game, () => sealCompany(holding(game), game.player, 60));
+  expect(onBlock()).toBe(before + 2);
+  await game.skip({ seconds: 62 });
+  expect(onBlock()).toBe(before);
 });
 
 test('a governor builds his mansion, finds it from the court, and loses it with his post', async () => {

@@ -53,6 +53,8 @@ export class MapBlock extends CacheGameObject {
   readonly m_pBlockPos = new MapBlockPos();
   /** What was last drawn. */
   private look = '';
+  /** Calls off that the block is drawn anew once an official's closure ends. */
+  private forgetOpening = (): void => {};
 
   constructor() {
     super();
@@ -95,6 +97,7 @@ export class MapBlock extends CacheGameObject {
     else if (roleInfo.rid) this.sold_type(vertex, roleInfo.rid !== lumo.GameData.rid);
     else if (lumo.SceneData.inBcMap) this.shop_block();
     this.buildingsSort();
+    this.awaitOpening(vertex, record.close_time);
     this.look = lookOf(record, shown);
   }
 
@@ -179,6 +182,12 @@ export class MapBlock extends CacheGameObject {
     this.addSuspend('mapSuspend_Bottom', IN_FRONT);
   }
 
+  private awaitOpening(vertex: TileVertex, closeTime: number): void {
+    const left = closeTime - lumo.Utils.getServerTime();
+    if (left <= 0) return;
+    this.forgetOpening = clock.after(1000 * left, () => lumo.MapBlockManager.shopBlockData(vertex, this.record));
+  }
+
   addSuspend(picture: string, sortValue: number): void {
     const sprite = this.addSign(null, (sign) => sign.BlockSign(picture, BuildingType.ChunkDecorate), 0);
     sprite.sortValue = sortValue;
@@ -244,6 +253,7 @@ export class MapBlock extends CacheGameObject {
     this.m_pBuildSprite = null;
     this.m_pItem = null;
     this.look = '';
+    this.forgetOpening();
   }
 
   // ── Board ──────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -430,12 +440,12 @@ function isLarge({ building_type, scale_size }: MapBuilding): boolean {
 
 /** All that the picture of a block depends on, with those of its buildings that stand there. */
 function lookOf(record: MapListsInfo, shown: readonly MapBuilding[]): string {
-  const { buildings, roleInfo, is_associated, col, row } = record;
+  const { buildings, roleInfo, is_associated, col, row, close_time } = record;
   const looks = buildings.map((building) => {
     const { building_id, building_type, scale_size, pos_x, pos_y } = building;
     return shown.includes(building) && [building_id, building_type, scale_size, pos_x, pos_y, ...growthOf(building)];
   });
-  return JSON.stringify([roleInfo.rid, is_associated, lumo.SceneData.isSuspend(col, row), looks]);
+  return JSON.stringify([roleInfo.rid, is_associated, lumo.SceneData.isSuspend(col, row) && close_time, looks]);
 }
 
 /** What changes a building that stays. */
