@@ -1,9 +1,24 @@
 // The goals of a company's first week.
 import type { SevenDayGoalEntry } from '../../data/schema/messages.d.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { frontierOf } from '../contest/athletics.ts';
 import { loginDay } from '../company/age.ts';
-import { corner, every, type Goods, MoneyEvent, pay, type Player, refuse, table, together } from '../kit/index.ts';
+import {
+  corner,
+  due,
+  every,
+  type Goods,
+  midnight,
+  MoneyEvent,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  together,
+  when,
+} from '../kit/index.ts';
 import { staffOf } from '../staff/roster.ts';
 import { counts, measure } from '../task/measures.ts';
 
@@ -70,6 +85,25 @@ function buy(player: Player, day: number, order: number): unknown {
   pay(player, { gold: Math.ceil((gift.OriginalPrice * gift.Discount) / 1000) }, MoneyEvent.SevenDayGoalGift);
   return gift.Gift;
 }
+
+const weekEnds = due('seven-day-goals-end', (player) => {
+  // The server may have been opened anew since.
+  if (loginDay(player) <= LAST_DAY) return awaitEnd(player);
+  const { reward_ids } = goalsOf(player);
+  if (!reward_ids.length) return;
+  week(player).taken.push(...reward_ids.map(({ day, type, order }) => ({ day, type, order })));
+  sendMail(player, SecretaryType.MAct_GiftExpire, {
+    goods: together(...reward_ids.map((one) => rewardOf(one) as Goods)),
+  });
+});
+
+/** What was earned in the week and not taken comes by mail. */
+function awaitEnd(player: Player): void {
+  const daysLeft = LAST_DAY + 1 - loginDay(player);
+  if (daysLeft > 0 && !weekEnds.pending(player).length) weekEnds.at(player, midnight(player.seconds, daysLeft), {});
+}
+when('founded', awaitEnd);
+when('login', awaitEnd);
 
 /** Play goes on elsewhere while a goal is reached, so the button lights up by itself. */
 every('seven-day-goals', 15, (player) => {

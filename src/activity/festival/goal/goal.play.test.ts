@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { goalsOf } from '../../../../practice/activity/goals.ts';
-import { chooseSeason, itemCount, type Player, type World } from '../../../../practice/kit/index.ts';
+import { chooseSeason, DAY, inbox, itemCount, type Player, type World } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
+import { SecretaryType } from '../../../core/shared/SecretaryType.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
@@ -106,6 +107,18 @@ test('the button shows in the first week only', async () => {
   await game.until(() => !isShown());
   await play();
   expect(isShown()).toBe(false);
+});
+
+test('what was earned in the week and not taken comes by mail, once', async () => {
+  const { game, view } = await open();
+  const lastDay = lumo.Utils.getServerTime() + 4 * DAY;
+  expect(view.lblEnd.text).toContain(lumo.Utils.dateFormat('MM.dd', lastDay));
+  const due = goalsOf(game.player).reward_ids.length;
+  await game.skip({ days: 6 });
+  const letters = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.MAct_GiftExpire);
+  expect([due > 0, letters().length, goalsOf(game.player).reward_ids]).toEqual([true, 1, []]);
+  // The drawing of the seventh login.
+  expect(letters()[0].goods.item).toContainEqual(expect.objectContaining({ id: 5800 }));
 });
 
 test('midnight opens the next day under the eyes of the player', async () => {

@@ -14,7 +14,7 @@ import { SevenDayGoalTaskItem } from './SevenDayGoalTaskItem.ts';
 const page = { width: 646, height: 600 } as const;
 
 export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
-  ({ Popup, Group, Image, Row, Label, List, YTabBar, PageStack }, { text }) => (
+  ({ Popup, Group, Image, Row, Label, Small, List, YTabBar, PageStack }, { text }) => (
     <Popup width={714} gap={10}>
       <Row gap={12} height={212}>
         <List
@@ -45,6 +45,7 @@ export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
           <Image part="dotLastDay" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
         </Group>
       </Row>
+      <Small part="lblEnd" textAlign="center" />
       <Group height={68}>
         <Image source="FGoal_TabBar_png" {...fill} />
         <YTabBar part="tabs" gap={0} height={64} left={3} top={4} />
