@@ -131,6 +131,20 @@ test('a suggested post costs its fee and its capital, gold reveals a rival, and 
   expect(pollFor(game.world, 1201)?.people).toBeGreaterThan(0);
 });
 
+test('paying to see how a rival stands leaves the list where it is', async () => {
+  const game = await asTycoon((player) => {
+    const rivals = player.world.rivals.slice(0, 12);
+    pollFor(player.world, 1201)!.candidates = [player, ...rivals].map(newCandidate);
+  });
+  await game.open(says().OFFICIAL_ELECTION, { id: 1201, tabs: 1 });
+  const { Content, scroller, rank_data_list } = ranking(game);
+  const { ResearchBtn } = game.row<OfficialElectionOperRankItem>(Content, rank_data_list.length - 1);
+  scroller.scrollY = scroller.maxScrollY;
+  await game.tap(ResearchBtn);
+  await game.confirm();
+  expect([ResearchBtn.visible, scroller.scrollY]).toEqual([false, scroller.maxScrollY]);
+});
+
 test('an update or an info answer leaves the candidates standing; the end of the election closes only its popup', async () => {
   const game = await asTycoon();
   await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });

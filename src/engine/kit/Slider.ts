@@ -15,6 +15,11 @@ export class HSlider extends Component {
   declare trackHighlight?: DisplayObject;
   /** Whether the value follows while the thumb moves, or only when it is let go. */
   liveDragging = true;
+  /**
+   * Equal ways along the track multiply the value instead of adding to it, and a finger finds round values: for amounts
+   * between a little and a fortune. From 0 on it cannot.
+   */
+  grows = false;
 
   private _minimum = 0;
   private _maximum = 100;
@@ -72,10 +77,22 @@ export class HSlider extends Component {
 
   protected placeThumb(): void {
     const { thumb, trackHighlight } = this;
-    const range = this._maximum - this._minimum;
-    const x = range > 0 ? ((this.pending - this._minimum) / range) * this.room : 0;
+    const x = this.shareAt(this.pending) * this.room;
     if (thumb) thumb.x = x + thumb.anchorX * thumb.scaleX;
     if (trackHighlight) trackHighlight.width = Math.max(0, x + (thumb?.width ?? 0) / 2 - trackHighlight.writtenLeft);
+  }
+
+  /** How far along the track a value lies, from 0 to 1. */
+  private shareAt(value: number): number {
+    const { _minimum: low, _maximum: high } = this;
+    if (high <= low) return 0;
+    return this.grows && low > 0 ? Math.log(value / low) / Math.log(high / low) : (value - low) / (high - low);
+  }
+
+  private valueAt(share: number): number {
+    const { _minimum: low, _maximum: high } = this;
+    if (!this.grows || low <= 0 || share >= 1) return low + share * (high - low);
+    return Number((low * (high / low) ** share).toPrecision(2));
   }
 
   protected override skinBuilt(): void {
@@ -109,7 +126,7 @@ export class HSlider extends Component {
   }
 
   private drag(x: number): void {
-    const value = this.nearest(this._minimum + ((x - this.grip) / this.room) * (this._maximum - this._minimum));
+    const value = this.nearest(this.valueAt((x - this.grip) / this.room));
     if (value === this.pending) return;
     this.pending = value;
     this.placeThumb();

@@ -300,13 +300,33 @@ test('of a scroller inside another, each takes the fingers that go its way', () 
   expect([inner.scrollX > 100, outer.scrollY]).toEqual([true, 0]);
 });
 
-test('a slider inside a list keeps its finger', () => {
-  const { scroller } = longList(100);
+function slidable(): HSlider {
   const slider = new HSlider();
   slider.width = 200;
   slider.height = 40;
   slider.thumb = slider.addChild(new Component());
   slider.thumb.width = slider.thumb.height = 40;
+  return slider;
+}
+
+test('a slider up to a fortune lets the finger find small amounts too', () => {
+  const slider = stage.addChild(slidable());
+  Object.assign(slider, { grows: true, minimum: 100, maximum: 123_456_789, value: 100 });
+  time.frames();
+  const values = [40, 100, 180, 300].map((x) => {
+    touch.begin(1, slider.thumb!.x + 20, 20);
+    touch.move(1, x, 20);
+    touch.end(1, x, 20);
+    return slider.value;
+  });
+  expect(values).toEqual([580, 110_000, 123_456_789, 123_456_789]);
+  slider.value = 110_000;
+  expect(slider.thumb!.x).toBeCloseTo(80, 0);
+});
+
+test('a slider inside a list keeps its finger', () => {
+  const { scroller } = longList(100);
+  const slider = slidable();
   (scroller.viewport as List).addChild(slider);
   const values: number[] = [];
   slider.on(HSlider.CHANGE, () => values.push(slider.value));

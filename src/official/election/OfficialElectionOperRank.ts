@@ -56,8 +56,8 @@ export class OfficialElectionOperRank extends BasePanel<number> {
   m_iSelectIndex = -1;
   /** The player's own amount as it was last shown. */
   cache_money: number | null = null;
-  /** The server's answer is being shown: the list stays where the player has it. */
-  isSocket = false;
+  /** The next rows lead to the player's own: those of each visit, and those after he has raised it. */
+  private leadsToOwn = true;
 
   constructor(post: number) {
     super(post);
@@ -82,7 +82,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
       return closed ?? lumo.TimeUtil.FormatTime6(left || Config.Official[this.official_id].ElectTime, 3);
     };
     // The count begins in the second after the last.
-    this.listen(this.lbl_time, Countdown.END, () => this.after(1000, this.onServerNews));
+    this.listen(this.lbl_time, Countdown.END, () => this.after(1000, this.initView));
     this.Content.virtual = false;
     this.Content.rowClass = lumo.OfficialElectionOperRankItem;
     this.listen(this.Content, List.ITEM_TAP, ({ itemIndex }) => this.select(itemIndex));
@@ -90,7 +90,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.tap(this.BuyBtn, buyBallots);
     this.tap(this.AddCashBtn, () => notify(BankCommand.LOAN_PANEL, { index: LOAN_TAB }), { spring: true });
     this.hear(OfficialCommand.ELECTION_RANK, this.askForCandidates);
-    this.hear(OfficialCommand.ELECTION_RANK_LIST, this.onServerNews);
+    this.hear(OfficialCommand.ELECTION_RANK_LIST, this.initView);
     for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.askForCandidates();
     this.onrefresh();
@@ -100,15 +100,12 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     this.initView();
   }
 
-  private askForCandidates(): void {
-    lumo.OfficialModule.ReqOfficialRankInfo(this.official_id);
+  override onGotoOther(): void {
+    this.leadsToOwn = true;
   }
 
-  private onServerNews(): void {
-    // The first rows that come are scrolled like those of the opening.
-    this.isSocket = this.rank_data_list.length > 0;
-    this.initView();
-    this.isSocket = false;
+  private askForCandidates(): void {
+    lumo.OfficialModule.ReqOfficialRankInfo(this.official_id);
   }
 
   initView(): void {
@@ -140,7 +137,10 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     }
     if (hasCome) this.takeRows();
     const own = this.ownRow;
-    if (own && !this.isSocket) this.later(() => this.scrollTo(own.rank));
+    if (own && this.leadsToOwn) {
+      this.leadsToOwn = false;
+      this.later(() => this.scrollTo(own.rank));
+    }
     this.VoteBtn.gray = !this.rank_data_list.length || (this.isFund && !own) || closedState(this.official_id) !== null;
     this.MyRankText.text = own ? String(own.rank + 1) : text(NONE);
   }
@@ -206,6 +206,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     dialog.funcCallBack = (ok) => {
       if (!ok) return;
       this.progress.isSet = false;
+      this.leadsToOwn = true;
       lumo.OfficialModule.ReqRaiseCapital(post, amount);
     };
     lumo.UpManager.dialogShow(dialog);

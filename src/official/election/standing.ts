@@ -89,6 +89,7 @@ export function setSlider(
 /** From the least raise to all the cash; with less than that, stuck at what there is. Gives the least raise. */
 export function offerCash(slider: SelectProgress): number {
   const [least, cash] = [Number(Config.SystemScroll.Official_Money_Add_Min.Value), cashAtHand()];
+  slider.hs_sliderBar.grows = true;
   if (cash < least) setSlider(slider, false, 0, cash, cash);
   else setSlider(slider, true, least, cash, least);
   slider.setStepValue(least);
