@@ -1,11 +1,27 @@
 import { ListingStatus, PRIVILEGE_BUILDINGS } from '../../src/market/bourse/bourseTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SalesAdditionType as Source } from '../../src/shop/model/enums.ts';
 import { company, TOWN } from '../company.ts';
 import { marketValue, ownShare } from '../company/holders.ts';
-import { due, give, MINUTE, MoneyEvent, named, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
+import {
+  due,
+  give,
+  MINUTE,
+  MoneyEvent,
+  MsgRule,
+  named,
+  on,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  when,
+} from '../kit/index.ts';
 import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
+import { debtOf } from '../market/loans.ts';
 import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
 import { wornFrame } from '../role/frames.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
@@ -13,6 +29,7 @@ import { premisesOf } from '../shop/premises.ts';
 
 const TEXT = { unfit: 420484, topLevel: 420582, priceTooLow: 420583, topTitle: 420382, unearned: 420339 };
 const STEP = { applied: 1, audited: 2, failed: 3, askedAgain: 4, passed: 5 };
+const VERDICT = { failed: { brief: 420471, detail: 420472 }, passed: { brief: 420473, detail: 420474 } };
 const SEATS = [2071, 2072];
 /** In hundredths, for each level of the company. */
 const ISSUE_PRICE = 200;
@@ -22,19 +39,18 @@ const ISSUE_PRICE = 200;
 const noteStep = (player: Player, id: number, time = player.seconds): unknown =>
   listing(player).reviews.push({ id, time });
 
-/** The committee finds fault with every first application. */
+/** The committee admits no company that owes the bank. */
 const reviewEnds = due('listing-review', (player) => {
   const own = listing(player);
-  if (own.reviews.some(({ id }) => id === STEP.failed)) {
-    noteStep(player, STEP.passed);
-    goPublic(player, own.plate, ISSUE_PRICE * player.role.company_level, player.seconds);
-    raiseCapital(player);
-    tellLeaders(player);
-  } else {
-    noteStep(player, STEP.audited, player.seconds - MINUTE / 2);
-    noteStep(player, STEP.failed);
-    own.status = ListingStatus.Rejected;
-  }
+  const isAdmitted = !debtOf(player);
+  noteStep(player, STEP.audited, player.seconds - MINUTE / 2);
+  noteStep(player, isAdmitted ? STEP.passed : STEP.failed);
+  const { brief, detail } = isAdmitted ? VERDICT.passed : VERDICT.failed;
+  sendMail(player, SecretaryType.MSystemGMNotice, { brief: [[MsgRule.Lang, brief]], detail: [[MsgRule.Lang, detail]] });
+  if (!isAdmitted) return void (own.status = ListingStatus.Rejected);
+  goPublic(player, own.plate, ISSUE_PRICE * player.role.company_level, player.seconds);
+  raiseCapital(player);
+  tellLeaders(player);
 });
 
 function beginReview(player: Player, step: number): { status: number; time: number } {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { company, TOWN } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
 import { goPublic, listing } from '../../../practice/market/listing.ts';
+import { loans } from '../../../practice/market/loans.ts';
 import { boughtToday, holdingOf, trader } from '../../../practice/market/orders.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
 import { progress } from '../../../practice/task/progress.ts';
@@ -9,6 +10,7 @@ import { followGuide } from '../../../tests/support/followGuide.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
 import { storeTable } from '../../../tests/support/storeTable.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BourseStockType, BourseTradeType, ListingStatus } from './bourseTypes.ts';
@@ -50,19 +52,25 @@ async function goBack(game: Game): Promise<void> {
 
 const asked = (game: Game, name: string): number => game.requests.filter((one) => one === name).length;
 
-test('a company applies, fails the review, asks again, is listed and raises its stock', async () => {
-  const game = await atBourse();
+test('a company in debt is refused by letter, repays, asks again, is listed and raises its stock', async () => {
+  const game = await atBourse((player) => void (loans(player).credit = { cash: 10_000, status: 0 }));
   const page = game.view(lumo.ManagementListed);
   await game.tap(page.btn_Up);
   const form = game.view(lumo.ApplyListingView);
   await game.tap(form.plateChoice.getRadioByIndex(2)!);
   await game.tap(form.btnApply);
-  await game.confirm();
+  const asked = await game.confirm();
+  expect([asked, asked]).toEqual([expect.stringContaining('500'), expect.stringContaining(form.lblPlate.text)]);
   expect(game.shows(lumo.ApplyListingView)).toBe(false);
   expect(page.btn_Up.visible).toBe(false);
 
   await game.tap(page.lbl_applyTip);
   await pass(game, 75);
+  const letter = Object.values(lumo.SecretaryData.MessageList).find(
+    ({ type }) => type === SecretaryType.MSystemGMNotice,
+  )!;
+  expect(lumo.SecretaryData.GetBriefString(letter, letter.type)).toBe(text(420471));
+  game.world.act(() => Object.assign(loans(game.player), { credit: null, pledges: [] }));
   await game.tap(game.view(lumo.ListingReviewView).btn_Up);
   expect(game.shows(lumo.ListingReviewView)).toBe(false);
   expect(lumo.BourseData.canBuliding(2903)).toBe(false);

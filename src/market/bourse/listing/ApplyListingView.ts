@@ -51,7 +51,7 @@ export class ApplyListingView extends BasePanel {
         fee,
         MoneyEvent.CompanyListingApply,
         () => this.apply(),
-        text('bourse.applyPrompt'),
+        text('bourse.applyPrompt', fee, this.lblPlate.text),
       ),
     );
   }
