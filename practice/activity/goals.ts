@@ -1,7 +1,6 @@
 // The goals of a company's first week.
 import type { SevenDayGoalEntry } from '../../data/schema/messages.d.ts';
 import { RedPointType } from '../../src/boot/main/RedPointType.ts';
-import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { frontierOf } from '../contest/athletics.ts';
 import { loginDay } from '../company/age.ts';
 import {
@@ -14,13 +13,13 @@ import {
   pay,
   type Player,
   refuse,
-  sendMail,
   table,
   together,
   when,
 } from '../kit/index.ts';
 import { staffOf } from '../staff/roster.ts';
 import { counts, measure } from '../task/measures.ts';
+import { letter } from './newServer.ts';
 
 export const KIND = { login: 0, task: 1, gift: 2 };
 export const LAST_DAY = 7;
@@ -86,18 +85,16 @@ function buy(player: Player, day: number, order: number): unknown {
   return gift.Gift;
 }
 
+/** What was earned in the week and not taken comes by mail. */
 const weekEnds = due('seven-day-goals-end', (player) => {
   // The server may have been opened anew since.
   if (loginDay(player) <= LAST_DAY) return awaitEnd(player);
   const { reward_ids } = goalsOf(player);
   if (!reward_ids.length) return;
   week(player).taken.push(...reward_ids.map(({ day, type, order }) => ({ day, type, order })));
-  sendMail(player, SecretaryType.MAct_GiftExpire, {
-    goods: together(...reward_ids.map((one) => rewardOf(one) as Goods)),
-  });
+  letter(player, 'week', together(...reward_ids.map((one) => rewardOf(one) as Goods)));
 });
 
-/** What was earned in the week and not taken comes by mail. */
 function awaitEnd(player: Player): void {
   const daysLeft = LAST_DAY + 1 - loginDay(player);
   if (daysLeft > 0 && !weekEnds.pending(player).length) weekEnds.at(player, midnight(player.seconds, daysLeft), {});

@@ -35,7 +35,7 @@ const KIND = { pack: 1, goal: 4 };
 const tasksOf = (kind: number): Row<'NewServerGoalTask'>[] =>
   table('NewServerGoalTask').filter(({ Type }) => Type === kind);
 
-const letter = (player: Player, words: string, goods: Goods): unknown =>
+export const letter = (player: Player, words: string, goods: Goods): unknown =>
   sendMail(player, SecretaryType.MSystemGMReward, {
     brief: [named(`newServer.${words}Brief`)],
     detail: [named(`newServer.${words}Letter`)],

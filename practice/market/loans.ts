@@ -9,6 +9,7 @@ import {
   DAY,
   due,
   MoneyEvent,
+  MsgRule,
   named,
   pay,
   type Player,
@@ -38,6 +39,10 @@ export const debtOf = (player: Player): number => (loans(player).credit?.cash ??
 /** The secretary's note of what is owed, under a title of its own when there is news. */
 export const remindOfDebt = (player: Player, title = ''): unknown =>
   sendMail(player, SecretaryType.RBankReturn, { title, detail: [debtOf(player)] });
+
+/** A letter about what the company's debts have cost it, by the numbers of its texts. */
+export const blameDebts = (player: Player, { brief, detail }: { brief: number; detail: number }): unknown =>
+  sendMail(player, SecretaryType.MSystemGMNotice, { brief: [[MsgRule.Lang, brief]], detail: [[MsgRule.Lang, detail]] });
 
 const fallingDue = due<{ loan: number }>('pledge-falls-due', (player) =>
   remindOfDebt(player, named('bank.sealsTomorrow')),

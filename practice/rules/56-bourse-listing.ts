@@ -1,27 +1,12 @@
 import { ListingStatus, PRIVILEGE_BUILDINGS } from '../../src/market/bourse/bourseTypes.ts';
-import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { SalesAdditionType as Source } from '../../src/shop/model/enums.ts';
 import { company, TOWN } from '../company.ts';
 import { marketValue, ownShare } from '../company/holders.ts';
-import {
-  due,
-  give,
-  MINUTE,
-  MoneyEvent,
-  MsgRule,
-  named,
-  on,
-  pay,
-  type Player,
-  refuse,
-  sendMail,
-  table,
-  when,
-} from '../kit/index.ts';
+import { due, give, MINUTE, MoneyEvent, named, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
 import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
-import { debtOf } from '../market/loans.ts';
+import { blameDebts, debtOf } from '../market/loans.ts';
 import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
 import { wornFrame } from '../role/frames.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
@@ -29,7 +14,7 @@ import { premisesOf } from '../shop/premises.ts';
 
 const TEXT = { unfit: 420484, topLevel: 420582, priceTooLow: 420583, topTitle: 420382, unearned: 420339 };
 const STEP = { applied: 1, audited: 2, failed: 3, askedAgain: 4, passed: 5 };
-const VERDICT = { failed: { brief: 420471, detail: 420472 }, passed: { brief: 420473, detail: 420474 } };
+const REFUSAL = { brief: 420471, detail: 420472 };
 const SEATS = [2071, 2072];
 /** In hundredths, for each level of the company. */
 const ISSUE_PRICE = 200;
@@ -42,12 +27,13 @@ const noteStep = (player: Player, id: number, time = player.seconds): unknown =>
 /** The committee admits no company that owes the bank. */
 const reviewEnds = due('listing-review', (player) => {
   const own = listing(player);
-  const isAdmitted = !debtOf(player);
   noteStep(player, STEP.audited, player.seconds - MINUTE / 2);
-  noteStep(player, isAdmitted ? STEP.passed : STEP.failed);
-  const { brief, detail } = isAdmitted ? VERDICT.passed : VERDICT.failed;
-  sendMail(player, SecretaryType.MSystemGMNotice, { brief: [[MsgRule.Lang, brief]], detail: [[MsgRule.Lang, detail]] });
-  if (!isAdmitted) return void (own.status = ListingStatus.Rejected);
+  if (debtOf(player)) {
+    noteStep(player, STEP.failed);
+    own.status = ListingStatus.Rejected;
+    return void blameDebts(player, REFUSAL);
+  }
+  noteStep(player, STEP.passed);
   goPublic(player, own.plate, ISSUE_PRICE * player.role.company_level, player.seconds);
   raiseCapital(player);
   tellLeaders(player);

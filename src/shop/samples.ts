@@ -72,7 +72,10 @@ const asChosen = { aged: { entries: 'It has the prices of the moment at which th
 export const samples: Samples = {
   BuildingListPanel1: {
     like: 'tycoon',
-    arrange: runLow,
+    arrange(player) {
+      runLow(player);
+      company(player).shops[2].mortgage_time = player.seconds;
+    },
     open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW),
   },
   'BuildingListPanel1.empty': { arrange: closeDown, open: (game) => game.open(lumo.BuildingCommand.BUILDING_VIEW) },

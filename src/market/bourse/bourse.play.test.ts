@@ -10,7 +10,6 @@ import { followGuide } from '../../../tests/support/followGuide.ts';
 import { objectsIn } from '../../../tests/support/objectsIn.ts';
 import { play } from '../../../tests/support/play.ts';
 import { storeTable } from '../../../tests/support/storeTable.ts';
-import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BourseStockType, BourseTradeType, ListingStatus } from './bourseTypes.ts';
@@ -67,7 +66,7 @@ test('a company in debt is refused by letter, repays, asks again, is listed and 
   await game.tap(page.lbl_applyTip);
   await pass(game, 75);
   const letter = Object.values(lumo.SecretaryData.MessageList).find(
-    ({ type }) => type === SecretaryType.MSystemGMNotice,
+    ({ type }) => type === lumo.SecretaryType.MSystemGMNotice,
   )!;
   expect(lumo.SecretaryData.GetBriefString(letter, letter.type)).toBe(text(420471));
   game.world.act(() => Object.assign(loans(game.player), { credit: null, pledges: [] }));

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { goalsOf } from '../../../../practice/activity/goals.ts';
-import { chooseSeason, DAY, inbox, itemCount, type Player, type World } from '../../../../practice/kit/index.ts';
+import { chooseSeason, DAY, inbox, itemCount, named, type Player, type World } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
-import { SecretaryType } from '../../../core/shared/SecretaryType.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
@@ -115,7 +114,8 @@ test('what was earned in the week and not taken comes by mail, once', async () =
   expect(view.lblEnd.text).toContain(lumo.Utils.dateFormat('MM.dd', lastDay));
   const due = goalsOf(game.player).reward_ids.length;
   await game.skip({ days: 6 });
-  const letters = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.MAct_GiftExpire);
+  const letters = () =>
+    inbox(game.player).mails.filter(({ content }) => content.brief.includes(named('newServer.weekBrief')));
   expect([due > 0, letters().length, goalsOf(game.player).reward_ids]).toEqual([true, 1, []]);
   // The drawing of the seventh login.
   expect(letters()[0].goods.item).toContainEqual(expect.objectContaining({ id: 5800 }));
