@@ -40,6 +40,10 @@ export class GameInfo {
     return (this.instance ??= new GameInfo());
   }
 
+  static get isLoading(): boolean {
+    return this.getInstance().callback !== null;
+  }
+
   /** Reports a start that takes too long: 1 the state load, 2 the connection. */
   static startErrorCheck(event = 0): void {
     this.clearTimeout();

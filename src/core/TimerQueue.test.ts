@@ -98,13 +98,17 @@ test('the day changes once, with the first tick after midnight, whatever the tic
     [24, 0, 29],
     [47, 59, 59],
     [48, 0, 29],
+    // The device's clock runs ahead, until the server puts it right.
+    [99, 0, 0],
+    [60, 0, 0],
+    [72, 0, 29],
   ];
   const changes = ticks.map(([hour, minute, second]) => {
     startAt(hour, minute, second);
     TimerQueue.timer(30);
     return work.mock.calls.length;
   });
-  expect(changes).toEqual([0, 0, 1, 1, 1, 1, 2]);
+  expect(changes).toEqual([0, 0, 1, 1, 1, 1, 2, 3, 3, 4]);
   work.mockRestore();
 });
 

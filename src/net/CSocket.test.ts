@@ -44,7 +44,14 @@ beforeEach(() => {
     RoleData: role,
     LoadControl: loading,
     TimerQueue: { timer: note('tick') },
-    GameInfo: { startErrorCheck: note('check'), clearTimeout: note('checked'), catchUp: note('state') },
+    GameInfo: {
+      startErrorCheck: note('check'),
+      clearTimeout: note('checked'),
+      catchUp: note('state'),
+      get isLoading() {
+        return loading.IS_LOADING;
+      },
+    },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
     UpManager: { lastWord: note('dialog') },
     ProtoBuilder,

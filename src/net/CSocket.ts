@@ -224,6 +224,7 @@ export class CSocket {
   }
 
   private onReceive(data: unknown): void {
+    this.watch.hear();
     const packet = new Packet();
     const fault = packet.onReacive(data);
     if (fault) {
@@ -341,14 +342,15 @@ export class CSocket {
     this.retry();
     // An answer may be here and wait for its screen.
     if (lateScreens.isAwaited) return;
-    // The login has a watch of its own, and waits for every answer.
+    // The login waits for every answer.
     if (!lumo.LoadControl.IS_LOADING) {
       for (const [id, calls] of this.m_pRequestCalls) {
         const left = calls.filter((call) => !call.isExpire());
         this.m_pRequestCalls.set(id, left);
       }
-      this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
     }
+    // It has a watch of its own; whoever founds a company before it has this one.
+    if (!lumo.GameInfo.isLoading) this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
     // Only now: a word that has come since the last check is not to be taken for silence because of the next question.
     if (this.m_pResLogin) {
       askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));

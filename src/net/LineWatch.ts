@@ -2,8 +2,10 @@ import { lumo } from '../lumo.ts';
 import type { UIMsg } from '../ui/tips/UIMsg.ts';
 import { askForWord, isAsking } from './request.ts';
 
-/** So many seconds without an answer to the heartbeat, and the player reads of it; so many, and the line has gone. */
-const WORD = 4;
+/** So many seconds of waiting, and the player reads that the line is slow. */
+const SLOW = 4;
+/** So many in which nothing at all has come, and there is no signal; so many, and the line has gone. */
+const SILENT = 10;
 const END = 56;
 /** The network has just come back: a living line would have spoken by then. */
 const END_ONLINE = 10;
@@ -13,36 +15,50 @@ const END_ONLINE = 10;
  * neither speaks nor closes: that one ends here.
  */
 export class LineWatch {
+  private waited = 0;
   private silence = 0;
-  private left = END;
+  private end = END;
   /** Lies over the window that waits. */
   private notice: UIMsg | null = null;
-  private hasAsked = false;
+  private said = '';
 
-  constructor(private readonly end: () => void) {}
+  constructor(private readonly onEnd: () => void) {}
 
   /** Once a second, as long as anybody is awake to hear an answer. */
-  tick(isSilent: boolean): void {
-    if (!isSilent) return this.hear();
-    this.hasAsked = isAsking();
-    if (++this.silence === WORD) this.notice = lumo.MessageTip.stay('lineSilent');
-    if (--this.left === 0) this.end();
+  tick(isWaiting: boolean): void {
+    if (!isWaiting) return this.stop();
+    this.waited++;
+    this.silence++;
+    if (this.silence >= SILENT) this.say('lineSilent');
+    else if (this.waited >= SLOW) this.say('lineSlow');
+    if (this.silence >= this.end) this.onEnd();
+  }
+
+  /** Something has come, though it may not be what is waited for. */
+  hear(): void {
+    this.silence = 0;
+    this.end = END;
+    if (this.said !== 'lineSilent') return;
+    this.say('');
+    if (isAsking()) lumo.MessageTip.AddMessageInfo2Tag('lineIsBack');
   }
 
   hurry(): void {
-    this.left = END_ONLINE;
+    this.silence = 0;
+    this.end = END_ONLINE;
     askForWord();
   }
 
   stop(): void {
-    this.notice?.removeFromParent();
-    this.notice = null;
-    this.silence = 0;
-    this.left = END;
+    this.say('');
+    this.waited = this.silence = 0;
+    this.end = END;
   }
 
-  private hear(): void {
-    if (this.notice && this.hasAsked) lumo.MessageTip.AddMessageInfo2Tag('lineIsBack');
-    this.stop();
+  private say(key: string): void {
+    if (key === this.said) return;
+    this.said = key;
+    this.notice?.removeFromParent();
+    this.notice = key ? lumo.MessageTip.stay(key) : null;
   }
 }

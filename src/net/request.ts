@@ -1,8 +1,9 @@
 import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
@@ -83,9 +84,10 @@ export function request<I extends RequestId>(
   return asked as Asked<Answers[I]>;
 }
 
-/** For a message that gets no answer, or only pushes: nobody waits. */
+/** For a message that gets no answer, or only pushes. Whether it has been heard, the next heartbeat tells. */
 export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): void {
   lumo.CSocket.requestWithCallback(build(id, fields));
+  toldAt = clock.now();
 }
 
 /** Whether a `request` of this id, and with these fields, has neither been answered nor failed yet. */
@@ -108,6 +110,8 @@ let waiting: Errand[] = [];
 let sent: Errand[] = [];
 /** When the newest heartbeat was sent that has been answered. */
 let heardOf = -Infinity;
+/** When something was last sent that gets no answer. */
+let toldAt = -Infinity;
 /** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
 const unsure = new Set<Errand>();
 let isAbandoning = false;
@@ -130,7 +134,10 @@ export const isUnanswered = (sentAt: number): boolean => heardOf - sentAt >= PAT
 /** Silence alone says nothing, as in a tunnel: only a word that the server was asked for tells what it means. */
 export function askAfterAnswers(oldest = Infinity): void {
   const isDue = (since: number): boolean => clock.now() - since >= (heardOf > since ? PATIENCE : DOUBT);
-  if ([oldest, ...waiting.map(({ sentAt }) => sentAt)].some(isDue)) askForWord();
+  const isUnheard = toldAt > heardOf && isDue(toldAt);
+  // A celebration that waits for its pictures locks the screen, and has asked for nothing yet.
+  const isLocked = early.EffectManager?.m_bIsPlaying && resources.isLoading && clock.now() - heardOf >= PATIENCE;
+  if (isUnheard || isLocked || [oldest, ...waiting.map(({ sentAt }) => sentAt)].some(isDue)) askForWord();
 }
 
 export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
@@ -144,7 +151,7 @@ export function refuseOldestRequest(): void {
 export function abandonRequests(): void {
   const fallen = waiting.toReversed();
   for (const errand of [...sent, ...waiting]) unsure.add(errand);
-  [waiting, sent, heardOf] = [[], [], -Infinity];
+  [waiting, sent, heardOf, toldAt] = [[], [], -Infinity, -Infinity];
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
   for (const errand of fallen) errand.fail('disconnected');

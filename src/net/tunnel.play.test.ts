@@ -1,10 +1,13 @@
-import { expect, test } from 'vitest';
-import { play } from '../../tests/support/play.ts';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { play, type Playing, type PlayOptions } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
+import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { text } from '../core/words.ts';
 import { Screen } from '../engine/platform/Screen.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
+import { send } from './request.ts';
 
 const GOLD_CARD = 9043;
 const PRICE = 320;
@@ -38,7 +41,7 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
   expect(game.read(game.view(lumo.RoleCardInfo))).toContain(rivals[1].nick);
 });
 
-test('a silent line is blamed within six seconds, and never for one slow answer', async () => {
+test('nobody reads of the line for one slow answer, and whoever has read that it is silent hears when it is back', async () => {
   const game = await play({ manners: '' });
   const hire = () => lumo.StaffModule.ReqStaffHires(1);
   game.hold('GReqStaffHires');
@@ -47,7 +50,7 @@ test('a silent line is blamed within six seconds, and never for one slow answer'
   expect(game.toasts).toEqual([]);
   expect(game.requests.filter((name) => name === 'GReqHeartbeat')).toHaveLength(1);
   await game.release('GReqStaffHires');
-  await game.tunnel(6000, hire);
+  await game.tunnel(12_000, hire);
   await game.wait(1000);
   expect(game.toasts).toEqual([text('lineIsBack')]);
 });
@@ -61,12 +64,50 @@ test('the clock is set also while the server is asked whether it hears us', asyn
   expect(lumo.Utils.getServerTime()).toBeCloseTo(game.player.seconds, -1);
 });
 
-test('a line that never speaks again ends within a minute', async () => {
-  const game = await play({ manners: '' });
+test.each<[string, (game: Playing) => unknown, PlayOptions?]>([
+  ['something is asked for', () => lumo.StaffModule.loadRoster()],
+  ['something is only told', () => send(lumo.ConfigProto.GReqTaskUpdateGuidance, { index: 1, step: 1 })],
+  ['a gift waits for its pictures', () => openGiftWithoutPictures()],
+  [
+    'a secretary is hired',
+    (game) => game.tap(game.view(lumo.SecretaryCreateView).btn_Sure),
+    { like: 'unattended', given: ({ role }) => void (role.secretary_id = 0) },
+  ],
+])('on a line that never speaks again, %s: he reads of it, and can go on within a minute', async (_, ask, options) => {
+  const game = await play({ manners: '', ...options });
+  const says = (key: string) => game.read(lumo.ApplicationMediator.app().topLevel).includes(text(key));
   game.silenceLine();
-  lumo.StaffModule.loadRoster();
-  await game.skip({ seconds: 60 });
+  await ask(game);
+  await game.skip({ seconds: 6 });
+  expect(says('lineSlow')).toBe(true);
+  await game.skip({ seconds: 8 });
+  expect(says('lineSilent')).toBe(true);
+  await game.skip({ seconds: 46 });
   expect(await game.confirm()).toContain(text(730007));
+});
+
+function openGiftWithoutPictures(): void {
+  const picture = { handle: { destroy() {} }, width: 1, height: 1 };
+  const pictures = new Promise<typeof picture>((arrive) => onTestFinished(() => arrive(picture)));
+  vi.spyOn(resources['loader'], 'picture').mockReturnValue(pictures);
+  lumo.EffectManager.startupEffect(IEffectType.LoginRedPack);
+}
+
+test('a line is slow, and not silent, as long as anything comes', async () => {
+  const game = await play({ manners: '' });
+  const says = (key: string) => game.read(lumo.ApplicationMediator.app().topLevel).includes(text(key));
+  game.hold('GReqStaffHires');
+  game.hold('GReqHeartbeat');
+  lumo.StaffModule.ReqStaffHires(1);
+  for (let second = 0; second < 70; second += 5) {
+    await game.skip({ seconds: 5 });
+    await game.push('GResMoneyInfo', { gold: 5 });
+  }
+  expect([says('lineSlow'), says('lineSilent'), game.shows(lumo.UIDialog)]).toEqual([true, false, false]);
+  await game.release('GReqStaffHires');
+  await game.release('GReqHeartbeat');
+  await game.wait(1500);
+  expect([says('lineSlow'), game.toasts]).toEqual([false, []]);
 });
 
 test('whoever looks at another app in a tunnel finds his session, and what he has asked for', async () => {

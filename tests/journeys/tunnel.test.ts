@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { enterCompany, onMainScreen } from '../support/company.ts';
+import { comeBack, enterCompany, onMainScreen } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 import { Line } from '../support/line.ts';
 
@@ -21,6 +21,22 @@ journey('who hires in a tunnel has hired once he is out of it', async ({ game })
   });
   await player.tap('EffectStaffHire.Btn_Back');
   expect(hires()).toBe(1);
+  expect(faults).toEqual([]);
+});
+
+journey('who founds a company in a tunnel reads why it takes so long, and has it once he is out', async ({ game }) => {
+  const line = await Line.of(game.context);
+  const visit = await comeBack(game, 'unattended');
+  const { player, faults } = visit;
+  await player.tap('LoadingUI.m_pLoginBtn');
+  await player.see('SecretaryCreateView.Group_RoleBody');
+  await line.tunnel(6000, async () => {
+    await player.tap('SecretaryCreateView.btn_Sure');
+    await line.pass(14_000);
+    await player.read('UIMsg', /信号不好/);
+    await player.photograph('a secretary in a tunnel');
+  });
+  await onMainScreen(visit);
   expect(faults).toEqual([]);
 });
 

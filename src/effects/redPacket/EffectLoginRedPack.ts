@@ -1,3 +1,4 @@
+import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -16,20 +17,26 @@ const [BEFORE, AFTERWARDS] = [1000, 2500];
 /** A gift for coming back: a tap opens the packet and claims what is in it. */
 export class EffectLoginRedPack extends RedPacketScene<null> {
   private state = RedPackState.StandBy;
+  private acts: EImageSprite[] = [];
 
   constructor() {
     super('buttonsOnly');
   }
 
-  override SetData(): void {}
+  override SetData(): void {
+    const { Eff_RedPack_Show, Eff_RedPack_Loop, Eff_RedPack_Open } = ImageEffectType;
+    const acts = [Eff_RedPack_Show, Eff_RedPack_Loop, Eff_RedPack_Open];
+    this.acts = acts.map((effect) => this.addSprite(effect, this.m_pRedPackGroup, PLACE));
+  }
 
   override StartEffect(): void {
     super.StartEffect();
+    const [shows, waits] = this.acts;
     this.after(BEFORE, () =>
-      this.playPacket(ImageEffectType.Eff_RedPack_Show, PLACE, () => {
+      this.playAct(shows, () => {
         this.state = RedPackState.Show;
         this.lblGreeting.text = text('posters.redPackTip');
-        this.playPacket(ImageEffectType.Eff_RedPack_Loop, PLACE, () => {});
+        this.playAct(waits);
       }),
     );
   }
@@ -42,7 +49,7 @@ export class EffectLoginRedPack extends RedPacketScene<null> {
   private open(): void {
     this.state = RedPackState.Open;
     this.lblGreeting.text = '';
-    this.playPacket(ImageEffectType.Eff_RedPack_Open, PLACE, () => {
+    this.playAct(this.acts[2], () => {
       this.state = RedPackState.Opened;
       this.settle();
       lumo.ActivityData.getLoginRedpackReward();

@@ -441,6 +441,10 @@ export class Resources extends EventDispatcher implements Pictures {
 
   // ── Sharing the line ───────────────────────────────────────────────────────────────────────────────────────────
 
+  get isLoading(): boolean {
+    return this.loads > 0;
+  }
+
   /** This moment, to ask later what has been waited for since. */
   mark(): number {
     return this.requests;

@@ -66,6 +66,7 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   send_chat_type = ChatMain.lastSendChatType ?? ChatServerTypeConfig.World;
   /** The ticket for a line between servers. */
   readonly chatCrossItem = 9441;
+  readonly partner = null;
   private stopAwaitingBan: Stop | null = null;
 
   constructor(tab?: ChatTypeConfig) {
@@ -233,7 +234,8 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
   }
 
   private sendMsg(said: string, channel: ChatServerTypeConfig): void {
-    if (!lumo.ChatModel.GroupChatReq(channel, said) || !this.stage) return;
+    const isSent = lumo.ChatModel.GroupChatReq(channel, said, true, false, () => this.giveBack(said));
+    if (!isSent || !this.stage) return;
     this.StartTimer();
     this.jumpToEnd();
   }

@@ -14,7 +14,7 @@ import type {
   GResPrivateChatLog,
   GResShutUpEndTime,
 } from '../../net/messages.ts';
-import { request, send } from '../../net/request.ts';
+import { request } from '../../net/request.ts';
 import { ChatContentConfig, ChatNoticeConfig, ChatServerTypeConfig, ChatTypeConfig } from '../ChatConfig.ts';
 import { noticeArguments } from '../noticeArguments.ts';
 import { cleanPrivateLine, cleanPublicLine } from './cleaning.ts';
@@ -77,12 +77,22 @@ export class ChatModel {
 
   // ── The public channels ────────────────────────────────────────────────────────────────────────────────────────
 
-  /** False when there was nothing to say. Features post with `isPushing`, which no content test holds back. */
-  static GroupChatReq(channel: ChatServerTypeConfig, said: string, escape = true, isPushing = false): boolean {
+  /**
+   * False when there was nothing to say. Features post with `isPushing`, which no content test holds back. `failed` tells
+   * of a line that nobody may have heard.
+   */
+  static GroupChatReq(
+    channel: ChatServerTypeConfig,
+    said: string,
+    escape = true,
+    isPushing = false,
+    failed?: () => void,
+  ): boolean {
     if (isBlank(said)) return false;
     const chat_data = escape ? withoutTags(said) : said;
     if (isPushing || this.isCanSendToServer(chat_data)) {
-      send(ConfigProto.PRO_REQ_GroupChat, { type: channel, chat_data, is_pushing: isPushing });
+      const line = { type: channel, chat_data, is_pushing: isPushing };
+      request(ConfigProto.PRO_REQ_GroupChat, line, { again: true, failed });
       return true;
     }
     // Whoever advertises is not to learn that nobody hears it.
@@ -259,9 +269,9 @@ export class ChatModel {
 
   // ── The private chat ───────────────────────────────────────────────────────────────────────────────────────────
 
-  static PrivateChatReq(rid: number, said: string): boolean {
+  static PrivateChatReq(rid: number, said: string, failed?: () => void): boolean {
     if (isBlank(said)) return false;
-    send(ConfigProto.PRO_REQ_PrivateChat, { rid, chat_data: withoutTags(said) });
+    request(ConfigProto.PRO_REQ_PrivateChat, { rid, chat_data: withoutTags(said) }, { again: true, failed });
     return true;
   }
 

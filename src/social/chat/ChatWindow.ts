@@ -15,6 +15,9 @@ const SEND = 742015;
 /** Of a slide or a fade. */
 const SHORTLY = 200;
 
+/** What was swallowed by a line that ended, by its talk. */
+const lost = new Map<string, string>();
+
 /** What all chat windows have: a list that follows its last line, a field with faces, and Send with its cooldown. */
 export abstract class ChatWindow<Line extends object, Data = unknown> extends BasePanel<Data> {
   declare scrView: Scroller;
@@ -38,6 +41,7 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
     super.onCreate();
     this.chatListView.isLog = true;
     this.BtnSend.text = text(SEND);
+    this.InputContent.text = lost.get(this.talk) ?? '';
     this.tap(this.BtnSend, this.sendClick);
     this.tap(this.BtnFace, this.faceShowClick, { spring: true });
     this.addEventOnGroupChild(this.grpFaces, this.faceSelect);
@@ -59,6 +63,9 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
   protected addEventOnGroupChild(group: Group, chosen: (name: string) => void): void {
     for (const button of group.children) this.tap(button, () => chosen.call(this, button.name), { spring: true });
   }
+
+  /** Nobody in particular, where all can hear. */
+  abstract readonly partner: number | null;
 
   protected abstract sendClick(): void;
 
@@ -128,8 +135,20 @@ export abstract class ChatWindow<Line extends object, Data = unknown> extends Ba
   protected takeInput(): string {
     const said = this.InputContent.text;
     this.InputContent.text = '';
+    lost.delete(this.talk);
     this.showFaces(false);
     return said;
+  }
+
+  /** For a line that did not get through: it comes back into the field, also when the player has to log in again. */
+  protected giveBack(said: string): void {
+    lost.set(this.talk, said);
+    if (!this.m_bIsClose) this.InputContent.text ||= said;
+  }
+
+  /** Who speaks, and to whom. */
+  private get talk(): string {
+    return `${lumo.RoleData.RoleID} ${this.partner}`;
   }
 
   private onInputChang(): void {

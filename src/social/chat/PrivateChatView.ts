@@ -108,7 +108,9 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   }
 
   protected override sendClick(): void {
-    if (!this.send_ready_time && lumo.ChatModel.PrivateChatReq(this.partner, this.takeInput())) this.StartTimer();
+    if (this.send_ready_time) return;
+    const said = this.takeInput();
+    if (lumo.ChatModel.PrivateChatReq(this.partner, said, () => this.giveBack(said))) this.StartTimer();
   }
 
   protected override showSendState(): void {

@@ -95,6 +95,21 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   expect(view.BtnSend.whyNot).toBeNull();
 });
 
+test('what a dead line has swallowed stands in the field again, after the next login as well', async () => {
+  const game = await play({ manners: '', language: 'En' });
+  const view = await openChat(game);
+  game.silenceLine();
+  await say(game, view, 'Anybody there?');
+  expect(view.InputContent.text).toBe('');
+  await game.skip({ seconds: 60 });
+  await game.confirm();
+  await game.reload();
+  const next = await openChat(game);
+  expect(next.InputContent.text).toBe('Anybody there?');
+  await game.tap(next.BtnSend);
+  expect([next.InputContent.text, lastRow(next).data?.chat_msg.chat_data]).toEqual(['', 'Anybody there?']);
+});
+
 test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {
   const game = await play({
     given: (player) =>
