@@ -57,6 +57,7 @@ export class CSocket {
   private readonly m_pCheckTimer = new Timer(CHECK * 1000);
   private readonly watch = new LineWatch(() => this.onSilence());
   private m_bIsConnected = false;
+  private openedAt = 0;
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
   private m_pRequestCalls = new Map<number, CSocketCallback[]>();
@@ -265,6 +266,7 @@ export class CSocket {
   private onConnected(): void {
     lumo.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
+    this.openedAt = clock.now();
     this.m_bIsShowClose = true;
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
@@ -299,7 +301,7 @@ export class CSocket {
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
-    resumeRequests(!callback);
+    resumeRequests(!callback, this.openedAt);
     if (callback) {
       CSocket.tickedAt = clock.date() - CSocket.TIMER * 1000;
       lumo.PushNotify.clear();

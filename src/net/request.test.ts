@@ -259,14 +259,16 @@ describe('several of one id', () => {
 });
 
 it.each([
-  ['reads what fell where the session goes on', null, ['disconnected', 'reads']],
-  ['forgets it where another begins', () => {}, ['disconnected']],
-])('over a new line it %s, and does not wait for what was asked in between', (_, entered, expected) => {
+  ['reads what fell, and sends what was asked in between, where the session goes on', null, ['reads', 'got Ann'], 1],
+  ['forgets both where another begins', () => {}, ['disconnected', 'push'], 0],
+])('over a new line it %s', (_, entered, expected, sent) => {
   request(NAME, {}, { reads: () => log.push('reads') });
   CSocket.getInstance().close();
-  request(NAME, {}, { failed: (why) => log.push(why) });
+  request(NAME, {}, { answered: ({ name }) => log.push(`got ${name}`), failed: (why) => log.push(why) });
   CSocket.getInstance().connect(entered, {});
   ScriptedSocket.last.logIn();
+  expect(ScriptedSocket.last.sent.filter(({ id }) => id === NAME)).toHaveLength(sent);
+  ScriptedSocket.last.answer(NAME + 100_000, { name: 'Ann' });
   expect([log, isWaiting(NAME)]).toEqual([expected, false]);
 });
 

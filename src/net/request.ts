@@ -158,13 +158,19 @@ export function abandonRequests(): void {
   isAbandoning = false;
 }
 
-/** A new line stands. Where the session goes on, it tells what has become of all that fell with the old one. */
-export function resumeRequests(goesOn: boolean): void {
-  // Some may have been asked without a line.
-  abandonRequests();
+/**
+ * A new line stands since then. Where the session goes on, it takes what was asked before there was one, and tells what
+ * has become of all that fell with the old one.
+ */
+export function resumeRequests(goesOn: boolean, since: number): void {
+  if (!goesOn) abandonRequests();
   const fallen = [...unsure];
   unsure.clear();
-  if (goesOn) for (const errand of fallen) errand.read();
+  if (!goesOn) return;
+  const unheard = sent.filter(({ sentAt }) => sentAt <= since);
+  sent = sent.filter((errand) => !unheard.includes(errand));
+  for (const errand of unheard) errand.send();
+  for (const errand of fallen) errand.read();
 }
 
 // ── One request ────────────────────────────────────────────────────────────────────────────────────────────────────
