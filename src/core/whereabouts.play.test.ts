@@ -84,6 +84,36 @@ test.each(wishes)(
   },
 );
 
+test.each(wishes)('what $request grants comes also after its window was closed', async ({ request, ask, granted }) => {
+  const game = await play({ like: 'tycoon', given: deserve });
+  await game.open(lumo.ChatCommand.CHAT);
+  game.hold(request);
+  taps.hear(ask);
+  await game.close();
+  await game.release(request);
+  await game.until(granted);
+});
+
+test('a map that was chosen is entered though the picker is closed; one that was turned away from asks for nothing later', async () => {
+  const game = await play({ like: 'tycoon' });
+  const choose = async (): Promise<void> => {
+    await game.open(lumo.MapCommand.MAP_AREA);
+    game.hold('GReqEnterMap');
+    await game.tap(game.view(lumo.MapArea).EmpolderArea.imgArea);
+    await game.close();
+  };
+  const waits = () => [lumo.MapModel.needClosePop, lumo.TaskData.IsChangeMapContinue];
+  await choose();
+  await game.open(lumo.SettingCommand.SETTING);
+  expect(waits()).toEqual([true, true]);
+  await game.release('GReqEnterMap');
+  expect([...waits(), game.shows(lumo.SettingView), place()[0] === FRONTIER]).toEqual([false, false, true, false]);
+  await game.close();
+  await choose();
+  await game.release('GReqEnterMap');
+  await game.until(() => place()[0] === FRONTIER);
+});
+
 test('who is paid for is welcomed, wherever the player has gone meanwhile', async () => {
   const game = await play({ like: 'tycoon' });
   await game.open(lumo.StaffCommand.STAFF_HIRE);

@@ -1,18 +1,25 @@
 import { taps } from '../engine/display/TouchInput.ts';
 
-/** The last tap with which the player has opened or closed a window, or has set out for another place. */
+/** The last tap with which the player has opened a window, or has set out for another place. */
 let lastMove = 0;
+/** The last with which he has closed a window. */
+let lastClose = 0;
 /** The last tap before the question whose answer is heard now. */
 let asked: number | null = null;
 
 /**
  * Whether the player is still where he asked. An answer opens no window, asks no question, celebrates nothing and leads
- * to no other map for somebody who has gone elsewhere meanwhile; what comes and goes by itself is no move of his.
+ * to no other map for somebody who has gone elsewhere meanwhile; what comes and goes by itself is no move of his. Who has
+ * only closed the window in which he asked is shown no other, but gets what he has chosen there.
  */
 export const whereabouts = {
-  /** A window opens or closes, or a journey is asked for, however long it may take to begin. */
+  /** A window opens, or a journey is asked for, however long it may take to begin. */
   move(): void {
     if (taps.isHeard) lastMove = taps.count;
+  },
+
+  close(): void {
+    if (taps.isHeard) lastClose = taps.count;
   },
 
   /** Stands for this moment; what an answer asks for belongs to the first question. */
@@ -31,7 +38,13 @@ export const whereabouts = {
     }
   },
 
+  /** For windows and questions. */
   get hasMovedOn(): boolean {
+    return this.isElsewhere || (asked !== null && lastClose > asked);
+  },
+
+  /** For journeys and celebrations. */
+  get isElsewhere(): boolean {
     return asked !== null && lastMove > asked;
   },
 };

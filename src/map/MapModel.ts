@@ -72,6 +72,7 @@ export class MapModel {
         this.GResJumpArea(answer, done, owner);
       },
       failed: (why) => {
+        this.giveUp();
         // Later on the map before stays; at the login there would be none at all.
         if (lumo.SceneData.MapType !== -1 || why === 'disconnected') return;
         withdraw = offerRetry(text('mapFail'), () => this.jumpArea(mapType, serverId, done, owner));
@@ -84,9 +85,16 @@ export class MapModel {
     const { map_type, server_id, clan_id, width, height, x, y } = answer;
     this.setMapSize(sizeKey(map_type, server_id, clan_id), width, height);
     // What was chosen for the journey may be another one's by now.
-    if (lumo.SceneData.keepsPlayer) return;
+    if (lumo.SceneData.keepsPlayer) return this.giveUp();
     this.enter(map_type, server_id, this.startAt(y, x, map_type, server_id, owner.clanId), owner, done);
     notify(lumo.ToolBarCommand.ResetBtn);
+  }
+
+  /** What was to happen on arrival does not wait for some later journey, unless the player is on his way by now. */
+  private static giveUp(): void {
+    if (isWaiting(lumo.ConfigProto.PRO_REQ_ENTERMAP)) return;
+    this.needClosePop = false;
+    lumo.TaskData.IsChangeMapContinue &&= lumo.SceneData.IsChanging;
   }
 
   private static enter(

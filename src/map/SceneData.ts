@@ -165,7 +165,7 @@ export class SceneData {
 
   /** Whether an old answer would lead the player away from what he has turned to since. Who is nowhere yet has to arrive. */
   static get keepsPlayer(): boolean {
-    return whereabouts.hasMovedOn && this.MapType !== -1;
+    return whereabouts.isElsewhere && this.MapType !== -1;
   }
 
   /** The company level for which a map still waits, or 0. Who has proven worthy of an island need not wait for it. */

@@ -66,7 +66,7 @@ export class EffectManager {
       layer.addChildAt(effect, layerPosition);
     });
     // In its turn it lets go of what it holds back, without a show for somebody who has gone elsewhere since he asked.
-    if (whereabouts.hasMovedOn && effect.touchEnabled && !entry.bringsNews) effect.takeAway();
+    if (whereabouts.isElsewhere && effect.touchEnabled && !entry.bringsNews) effect.takeAway();
     EffectManager.m_pActionsArr.push(effect);
     lumo.EffAddLabel.IsLock = true;
     if (EffectManager.isIdle) EffectManager.playFirstEffect(entry.refresh ?? true);

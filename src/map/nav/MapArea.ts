@@ -177,10 +177,13 @@ export class MapArea extends BasePanel {
       return;
     }
     lumo.TaskData.IsChangeMapContinue = true;
-    MapModel.needClosePop = true;
     this.m_bIsJumpArea = true;
-    if (mapType === MAP_ISLAND) Utils.jumpArea(MAP_ISLAND, 3, 3, 0, { offsetX: 520, offsetY: -85 });
-    else MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { free: () => (this.m_bIsJumpArea = false) });
+    if (mapType === MAP_ISLAND) {
+      Utils.jumpArea(MAP_ISLAND, 3, 3, 0, { offsetX: 520, offsetY: -85 });
+      return;
+    }
+    MapModel.needClosePop = true;
+    MapModel.jumpArea(mapType, servers[0]?.server_id ?? 0).for(this, { free: () => (this.m_bIsJumpArea = false) });
   }
 
   /** An island is opened with permits and gold. */

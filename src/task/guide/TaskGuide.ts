@@ -6,7 +6,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskGuidance } from '../../net/messages.ts';
-import { isWaiting, send } from '../../net/request.ts';
+import { send } from '../../net/request.ts';
 import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { TaskData } from '../TaskData.ts';
 import { GuideCondition } from './GuideCondition.ts';
@@ -339,17 +339,10 @@ export class TaskGuide {
     TaskData.IsChangeMapContinue = TaskData.IsGuiding = true;
     lumo.MapModel.needClosePop = true;
     const server = Number(server_id ?? serversOf(map_type)[0]?.server_id ?? 0);
-    lumo.MapModel.jumpArea(map_type, server).for(
-      {},
-      { answered: () => lumo.SceneData.keepsPlayer && this.giveUpMapChange(), failed: () => this.giveUpMapChange() },
-    );
+    // Who does not get there may be on his way to somewhere else.
+    const failed = (): unknown => TaskData.IsChangeMapContinue || this.stopGuide(true);
+    const answered = (): unknown => lumo.SceneData.keepsPlayer && failed();
+    lumo.MapModel.jumpArea(map_type, server).for({}, { answered, failed });
     return false;
-  }
-
-  /** Or the guide would wake at the player's own next change of map, unless he is on his way already. */
-  private static giveUpMapChange(): void {
-    if (isWaiting(lumo.ConfigProto.PRO_REQ_ENTERMAP)) return;
-    TaskData.IsChangeMapContinue = lumo.MapModel.needClosePop = false;
-    this.stopGuide(true);
   }
 }

@@ -156,7 +156,7 @@ export function setViewTop(panel: GPanel): void {
 
 /** One level back. */
 export function history(animate = true, refresh = true): void {
-  whereabouts.move();
+  whereabouts.close();
   const panel = windows.m_pCurrentPanal;
   if (isFading(panel)) return;
   early.TaskGuide?.hideArrow();
@@ -220,7 +220,7 @@ export function clear(): void {
 
 function closeDown(goes: (panel: GPanel) => boolean, animate: boolean, cleanImages = true, refresh = true): void {
   if (windows.m_pLastWord?.parent) return;
-  whereabouts.move();
+  whereabouts.close();
   const current = windows.m_pCurrentPanal;
   if (animate && isFading(current)) return;
   const open = new Set(windows.allPanels);
