@@ -21,11 +21,18 @@ globalThis.practiceCashier = (platform) => {
       pay.disabled = cancel.disabled = true;
       trouble.textContent = '';
       const body = new URLSearchParams({ action: 'pay.book', rid, order });
-      const reply = await fetch(platform(), { method: 'POST', body, signal: AbortSignal.timeout(PATIENCE) })
+      // Out of a tunnel the answer still comes, and closes the sheet.
+      const doubt = setTimeout(stay, PATIENCE, words.failed);
+      const reply = await fetch(platform(), { method: 'POST', body })
         .then((response) => response.json())
         .catch(() => ({ data: words.failed }));
-      if (reply.error === 0) return sheet.close();
-      trouble.textContent = reply.data;
+      clearTimeout(doubt);
+      if (reply.error === 0) sheet.close();
+      else stay(reply.data);
+    }
+
+    function stay(why) {
+      trouble.textContent = why;
       pay.disabled = cancel.disabled = false;
     }
 

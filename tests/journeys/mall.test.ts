@@ -4,6 +4,7 @@ import { enterCompany } from '../support/company.ts';
 import { journey } from '../support/journey.ts';
 
 journey('gold is bought once at the cashier, though its answer is lost, and spent in the mall', async ({ game }) => {
+  await game.context.clock.install();
   const { page, player, faults, account } = await enterCompany(game);
   const { role } = game.practice.world.find(account)!;
   const purse = () => role.gold + role.binding_gold;
@@ -26,18 +27,24 @@ journey('gold is bought once at the cashier, though its answer is lost, and spen
   await sheet.waitFor({ state: 'detached' });
   expect(purse()).toBe(before);
 
-  // The first booking goes through, but its answer is cut off.
+  // The first booking goes through, but its answer is cut off; the next answer is late.
   let bookings = 0;
+  let arrive = (): unknown => undefined;
   await page.route('**/*', async (route) => {
-    if (!route.request().postData()?.includes('pay.book') || bookings++) return route.fallback();
-    await route.fetch();
-    await route.fulfill({ body: '{"err' });
+    if (!route.request().postData()?.includes('pay.book')) return route.fallback();
+    const response = await route.fetch();
+    if (bookings++) arrive = () => route.fulfill({ response });
+    else await route.fulfill({ body: '{"err' });
   });
   await player.tap('Recharge.list_RechargeItem.list.1.btnPrice');
   await press('支付');
   await sheet.getByText('没有响应').waitFor();
   expect(purse()).toBe(before + 600);
   await press('支付');
+  await sheet.getByText('没有响应').waitFor({ state: 'detached' });
+  await game.context.clock.runFor(10_000);
+  await sheet.getByText('没有响应').waitFor();
+  await arrive();
   await sheet.waitFor({ state: 'detached' });
   await player.read('Recharge', /赠送10%/);
   expect(purse()).toBe(before + 600);

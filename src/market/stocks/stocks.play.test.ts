@@ -66,19 +66,21 @@ test('one purchase is sent for each quote, even if it is refused', async () => {
   const first = quoted();
   await game.until(() => quoted() > first);
   view.SliderBuy.setValue(10, true);
-  const buyTwice = async (): Promise<void> => {
+  const buyTwice = async (told = text(100033)): Promise<void> => {
     for (let n = 0; n < 2; n++) {
       await game.tap(view.BuyBtn);
       await game.wait(800);
     }
-    expect(game.toasts.at(-1)).toBe(text(100033));
+    expect(game.toasts.at(-1)).toBe(told);
   };
   game.refuse('GReqStockBuy');
   await buyTwice();
   expect(view.HoldText.text).toBe('0');
   const refused = quoted();
   await game.until(() => quoted() > refused);
-  await buyTwice();
+  game.hold('GReqStockBuy');
+  await buyTwice(text('stock.buying'));
+  await game.release('GReqStockBuy');
   expect(view.HoldText.text).toBe('10');
 });
 

@@ -251,7 +251,10 @@ export class StockView extends BasePanel<number> {
     if (!quote) return;
     if (StockData.ConfigLevel <= 0) return refuse(REFUSAL.noQuota);
     if (units <= 0) return refuse(REFUSAL.buyNone);
-    if (this.boughtAt === quote.date_time) return refuse(REFUSAL.sameQuote);
+    if (this.boughtAt === quote.date_time) {
+      if (isWaiting(ConfigProto.GReqStockBuy, { stock_id })) return lumo.MessageTip.AddMessageInfo2Tag('stock.buying');
+      return refuse(REFUSAL.sameQuote);
+    }
     if (!lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, units * quote.price, MoneyEvent.BuyStock)) return;
     this.boughtAt = quote.date_time;
     StockModule.buy(stock_id, quote.date_time, units).for(this, {
