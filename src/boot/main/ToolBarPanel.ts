@@ -23,8 +23,6 @@ interface ChatLine {
 
 /** Athletics need more than what their own row in the table asks. */
 const ATHLETICS_LEVEL = 7;
-/** Screens with a notch have a bar for gestures at the bottom. */
-const GESTURE_BAR = 40;
 /** The competition's end is announced in its last ten minutes. */
 const LAST_MINUTES = 600;
 const COUNT_DOWN = 'CountDown';
@@ -91,7 +89,7 @@ export class ToolBarPanel extends BasePanel {
     const { menuLevel, stageHeight } = lumo.ApplicationMediator.app();
     menuLevel.height = stageHeight;
     this.x = 0;
-    this.y = stageHeight - this.height - (lumo.AppConfig.isPHX ? GESTURE_BAR : 0);
+    this.y = stageHeight - this.height - lumo.AppConfig.gestureBar;
   }
 
   // ── Buttons ────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -206,4 +206,9 @@ export class AppConfig {
   static addShortcut?: () => void;
   static qqBrowserSendToDesktop?: () => void;
   static ShareSuccess?: (callback: () => void) => void;
+
+  /** What screens with a notch keep free for gestures at the bottom. */
+  static get gestureBar(): number {
+    return this.isPHX ? 40 : 0;
+  }
 }

@@ -7,7 +7,7 @@ import type { IslandOwner } from '../../net/messages.ts';
 import { BuildingNameBoardState } from '../boards/BuildingNameBoardState.ts';
 import type { IslandBoardItem, IslandLocation } from '../boards/IslandBoardItem.ts';
 import { notify } from '../../core/words.ts';
-import { keyOf, placesBetween, SeaMap, TILE } from './SeaMap.ts';
+import { keyOf, SeaMap, TILE } from './SeaMap.ts';
 
 const SCALE = 1.3;
 const BOX = { width: 459.8, height: 265.1 };
@@ -17,7 +17,7 @@ const [MIN_ZOOM, MAX_ZOOM] = [0.5, 1.5];
 const AREAS = 6;
 /** From one island down to the next in its column. */
 const PITCH = SCALE * BOX.height;
-/** So far above the stage's lower edge, names have room below the task on the left. */
+/** So far above the lower edge of the bars, names have room below the task on the left. */
 const ROOM = 267;
 
 /**
@@ -25,7 +25,7 @@ const ROOM = 267;
  * the stage's height; so they come to stand clear of the buttons there.
  */
 function besideButtons(): number {
-  const away = lumo.ApplicationMediator.app().stageHeight / 2 - ROOM;
+  const away = lumo.ApplicationMediator.app().stageHeight / 2 - lumo.AppConfig.gestureBar - ROOM;
   return away - PITCH * Math.round(away / PITCH);
 }
 
@@ -121,16 +121,23 @@ export class ScaleIslandsMap extends SeaMap {
 
   // ── Islands ────────────────────────────────────────────────────────────────────────────────────────────────────
 
+  /** Whatever reaches into the screen with its box. */
   getScreenIsland(): IslandLocation[] {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const at = (stageX: number, stageY: number): [number, number] => {
-      const { x, y } = this.globalToLocal(stageX, stageY);
-      const { islandX, islandY } = this.getTileByPos(x, y);
-      return [islandX, islandY];
-    };
-    return placesBetween(at(0, 0), at(0, stageHeight), at(stageWidth, stageHeight), at(stageWidth, 0))
-      .map(([islandX, islandY]) => ({ islandX, islandY }))
-      .filter((location) => this.isLegalLocation(location));
+    const { x: halfWidth, y: halfHeight } = this.halfBox;
+    // In halves of a box from the map's middle: islands lie where both are even, or both odd.
+    const [first, last] = [this.globalToLocal(0, 0), this.globalToLocal(stageWidth, stageHeight)].map(({ x, y }) => ({
+      across: (x - this.width / 2) / halfWidth,
+      down: (y - this.height / 2) / halfHeight,
+    }));
+    const seen: IslandLocation[] = [];
+    for (let across = Math.floor(first.across); across <= Math.ceil(last.across); across++) {
+      for (let down = Math.floor(first.down); down <= Math.ceil(last.down); down++) {
+        const location = { islandX: (across + down) / 2, islandY: (across - down) / 2 };
+        if ((across + down) % 2 === 0 && this.isLegalLocation(location)) seen.push(location);
+      }
+    }
+    return seen;
   }
 
   /** Hangs a board over each island on the screen and asks who owns them. */

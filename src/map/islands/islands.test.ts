@@ -348,6 +348,21 @@ describe('the islands from afar', () => {
     expect(map.getTileByPos(middle.x, middle.y)).toEqual({ islandX: 2, islandY: 1 });
   });
 
+  test('none is missing on the screen, wherever that lies', () => {
+    enter(110);
+    const map = overview();
+    const everywhere = Array.from({ length: 49 }, (_, n) => ({ islandX: Math.floor(n / 7) - 3, islandY: (n % 7) - 3 }));
+    for (let n = 0; n < 60; n++) {
+      map.setPosition(-1500 + 37 * n, -900 + 23 * n);
+      const onScreen = everywhere.filter((location) => {
+        const corner = map.getIslandPosition(location);
+        const { x, y } = map.localToGlobal(corner.x + 299, corner.y + 172);
+        return x > 0 && x < 750 && y > 0 && y < 1334;
+      });
+      expect(map.getScreenIsland()).toEqual(expect.arrayContaining(onScreen));
+    }
+  });
+
   test('the sea goes on where no islands are, and nobody is asked about it', () => {
     enter(110);
     const requests = asked(OWNERS).length;
