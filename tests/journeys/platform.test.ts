@@ -89,6 +89,8 @@ test('a text is typed over its label, held to its length, and left by a touch el
   await page.keyboard.press('Backspace');
   await client.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
   await client.send('Input.insertText', { text: '您' });
+  // In Safari the word is complete before its own key is told.
+  await field.dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
   await page.keyboard.press('Enter');
   await page.mouse.click(300, 600);
   expect(await field.count()).toBe(0);
@@ -100,6 +102,59 @@ test('a text is typed over its label, held to its length, and left by a touch el
     'enter',
     'closed',
   ]);
+  expect(host.errors).toEqual([]);
+});
+
+test('a page that a keyboard pushed up stays until the finger is lifted', async () => {
+  const { page } = host;
+  await page.evaluate(() => {
+    document.body.style.height = '150%';
+    engine.textField().edit(
+      {
+        box: new engine.Rect(0, 1200, 300, 60),
+        size: 30,
+        colour: 0,
+        font: '',
+        bold: false,
+        align: 'left',
+        lines: 'one',
+      },
+      { text: '', kind: 'text', maxLength: 0 },
+      { changed() {}, entered() {}, closed() {} },
+    );
+    scrollTo(0, 200);
+  });
+  const pushed = () => page.evaluate(() => scrollY);
+  await page.mouse.move(300, 300);
+  await page.mouse.down();
+  expect(await pushed()).toBe(200);
+  await page.mouse.up();
+  expect([await pushed(), await page.locator('#stage input').count()]).toEqual([0, 0]);
+  await page.evaluate(() => (document.body.style.height = ''));
+});
+
+test('music that the browser refuses begins with the next touch', async () => {
+  const { page } = host;
+  await page.mouse.click(300, 300);
+  const isPlaying = await page.evaluateHandle(async () => {
+    const { resources, silence, sounds } = engine;
+    const { play } = HTMLMediaElement.prototype;
+    let music: HTMLMediaElement | undefined;
+    HTMLMediaElement.prototype.play = async function () {
+      music = this;
+      HTMLMediaElement.prototype.play = play;
+      throw new DOMException('only in a touch', 'NotAllowedError');
+    };
+    resources.addList({ groups: {}, resources: { Long_mp3: { type: 'sound', url: silence(40) } } });
+    await new Promise((done) => sounds.load('Long_mp3', done));
+    sounds.play('Long_mp3');
+    return () => music?.paused === false;
+  });
+  const playing = () => isPlaying.evaluate((ask) => ask());
+  expect(await playing()).toBe(false);
+  await page.mouse.click(300, 300);
+  expect(await playing()).toBe(true);
+  await page.evaluate(() => engine.sounds.release('Long_mp3'));
   expect(host.errors).toEqual([]);
 });
 

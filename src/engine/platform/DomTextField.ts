@@ -17,7 +17,7 @@ export class DomTextField implements TextField {
 
   constructor(private readonly screen: Screen) {
     // A touch anywhere else ends typing. The canvas itself never takes the focus.
-    screen.canvas.addEventListener('pointerdown', () => this.editing?.close());
+    screen.canvas.addEventListener('pointerdown', () => this.editing?.close(true));
     screen.canvas.addEventListener('mousedown', (event) => event.preventDefault());
   }
 
@@ -32,7 +32,8 @@ export class DomTextField implements TextField {
 }
 
 class DomEditing implements Editing {
-  private open = true;
+  /** Ends with the typing, and everything that listens to the element with it. */
+  private readonly over = new AbortController();
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
   private known: string;
 
@@ -64,16 +65,19 @@ class DomEditing implements Editing {
       userSelect: 'text',
       webkitUserSelect: 'text',
     });
-    element.addEventListener('input', (event) => {
+    const hear = (type: string, call: (event: Event) => void): void =>
+      element.addEventListener(type, call, { signal: this.over.signal });
+    hear('input', (event) => {
       if (!(event as InputEvent).isComposing) this.take();
     });
-    element.addEventListener('compositionend', () => this.take());
-    element.addEventListener('blur', () => this.close());
-    element.addEventListener('keydown', (event) => {
-      const key = event as KeyboardEvent;
-      // The key that accepts a word of the input method is not meant for the game.
-      if (key.isComposing || key.key !== 'Enter' || look.lines === 'many') return;
-      this.listener.entered();
+    hear('compositionend', () => this.take());
+    hear('blur', () => this.close());
+    hear('keydown', (event) => {
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      // The key that accepts a word of the input method is not meant for the game. To Safari the word is complete by
+      // then, and only the number tells.
+      const isForWord = isComposing || keyCode === 229;
+      if (key === 'Enter' && !isForWord && look.lines === 'one') this.listener.entered();
     });
     screen.holder.append(element);
     this.place(look);
@@ -117,15 +121,31 @@ class DomEditing implements Editing {
     });
   }
 
-  close(): void {
-    if (!this.open) return;
-    this.open = false;
+  close(isTouched = false): void {
+    if (this.over.signal.aborted) return;
+    this.over.abort();
     // Letters that an input method had not finished count as they stand.
     this.take();
-    this.element.remove();
+    if (isTouched) this.leaveWhenLifted();
+    else this.leave();
     this.done();
-    // Some phones leave the page pushed up when their keyboard goes.
-    window.scrollTo(0, 0);
     this.listener.closed();
+  }
+
+  /** A phone moves the page back when the field goes: the finger would be lifted from something else. */
+  private leaveWhenLifted(): void {
+    this.element.style.opacity = '0';
+    const lifted = new AbortController();
+    const leave = (): void => {
+      lifted.abort();
+      this.leave();
+    };
+    for (const end of ['pointerup', 'pointercancel']) window.addEventListener(end, leave, { signal: lifted.signal });
+  }
+
+  private leave(): void {
+    this.element.remove();
+    // Some phones leave the page pushed up when their keyboard goes. It stays for another field.
+    if (!this.screen.holder.contains(document.activeElement)) window.scrollTo(0, 0);
   }
 }

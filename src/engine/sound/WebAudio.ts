@@ -5,6 +5,12 @@ const MUSIC_BYTES = 300_000;
 
 const GESTURES = ['pointerup', 'touchend', 'keydown'];
 
+/**
+ * Safari lets an element that has never played begin only within a touch, and keeps a page silent after a phone call until
+ * the next one. Each touch tries again.
+ */
+const leaveToTouch = (): void => {};
+
 /** Plays through Web Audio. Browsers let a page be heard only after its first touch, and may silence it again. */
 export class WebAudio implements AudioOutput {
   /** Since the first touch. What is played while the page is out of sight begins when it is seen again. */
@@ -24,14 +30,20 @@ export class WebAudio implements AudioOutput {
   }
 
   private wake(): void {
-    if (document.hidden || this.context?.state === 'running') return;
+    if (document.hidden) return;
+    this.playStreams();
+    if (this.context?.state === 'running') return;
     // Made before the first touch, it would only earn the page a warning.
     const context = (this.context ??= new AudioContext());
     void context.resume().then(() => {
       if (this.audible) return;
       this.audible = true;
       for (const call of this.waiting) call();
-    });
+    }, leaveToTouch);
+  }
+
+  private playStreams(): void {
+    for (const stream of this.streams) if (stream.paused) void stream.play().catch(leaveToTouch);
   }
 
   /** Nobody wants to hear a game that is out of sight. */
@@ -39,11 +51,11 @@ export class WebAudio implements AudioOutput {
     const { context } = this;
     if (!context) return;
     if (document.hidden) {
-      void context.suspend();
+      void context.suspend().catch(leaveToTouch);
       for (const stream of this.streams) stream.pause();
     } else {
-      void context.resume();
-      for (const stream of this.streams) void stream.play().catch(() => {});
+      void context.resume().catch(leaveToTouch);
+      this.playStreams();
     }
   }
 
@@ -112,7 +124,7 @@ export class WebAudio implements AudioOutput {
       else stop();
     };
     this.streams.add(stream);
-    if (!document.hidden) void stream.play().catch(() => {});
+    if (!document.hidden) void stream.play().catch(leaveToTouch);
     return { setVolume: (next) => gain.gain.setTargetAtTime(next, context.currentTime, 0.01), stop };
   }
 
