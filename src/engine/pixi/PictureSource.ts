@@ -14,6 +14,12 @@ const PIECE = 200_000;
 /** Pixels for which the card is busy for most of a frame before it has room for them. */
 const LARGE = 1_000_000;
 
+/**
+ * Firefox converts a whole picture beside the game, but for each piece all of it again, while the game waits. To measure
+ * that would cost more than one picture does.
+ */
+const TAKES_WHOLE = CSS.supports('-moz-appearance', 'none');
+
 const pause = (): Promise<void> => new Promise((done) => setTimeout(done));
 
 /** Comes when the graphics card has done all that it was told so far. */
@@ -47,6 +53,10 @@ export class PictureSource extends ImageSource {
 
   /** Other work, and frames, come between two pieces. */
   async sendInPieces(renderer: WebGLRenderer): Promise<void> {
+    if (TAKES_WHOLE) {
+      renderer.texture.initSource(this);
+      return;
+    }
     if (this.isLarge) {
       const room = roomIsMade.then(() => this.makeRoom(renderer));
       roomIsMade = room.catch(() => {});
