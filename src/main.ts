@@ -1,6 +1,7 @@
 import { Client } from './boot/Client.ts';
 import { preloading } from './boot/preloading.ts';
 import { meetHostPage } from './core/platform/hostPage.ts';
+import { NothingToPaintWith } from './engine/painter.ts';
 import { startEngine } from './engine/platform/startEngine.ts';
 import { loadFeatures, loadScreens } from './register.ts';
 
@@ -13,6 +14,6 @@ try {
   (await inspecting)?.inspect(stage, client);
   stage.addChild(client);
 } catch (error) {
-  preloading.fail();
+  preloading.fail(error instanceof NothingToPaintWith ? 'unpainted' : 'failed');
   throw error;
 }

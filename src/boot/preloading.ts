@@ -1,6 +1,7 @@
 /**
  * What the hosting page itself shows until the game has a picture of its own: its element "preloading". Styles and
- * texts are the page's; the class "failed" asks it to offer another try.
+ * texts are the page's; the class "failed" asks it to offer another try, and "unpainted" to say that the browser has
+ * nothing to paint with.
  */
 export const preloading = {
   /** The page may show the picture at that address where the game leaves room beside it. */
@@ -13,8 +14,8 @@ export const preloading = {
     if (shown) shown.hidden = true;
   },
 
-  fail(): void {
-    element()?.classList.add('failed');
+  fail(why: 'failed' | 'unpainted' = 'failed'): void {
+    element()?.classList.add('failed', why);
   },
 };
 

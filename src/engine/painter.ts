@@ -73,7 +73,10 @@ export interface Painter {
   resize(width: number, height: number, pixelsPerUnit: number): void;
 }
 
-export type PixelSource = ImageBitmap | HTMLCanvasElement | OffscreenCanvas | HTMLImageElement | HTMLVideoElement;
+/** The browser offers no graphics card, not even a simulated one. */
+export class NothingToPaintWith extends Error {}
+
+export type PixelSource = ImageBitmap | HTMLCanvasElement | HTMLImageElement | HTMLVideoElement;
 
 export interface TextureHandle {
   /** What was taken over, for painting with it elsewhere; none outside a browser. */

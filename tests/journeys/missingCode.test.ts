@@ -69,6 +69,15 @@ journey.for([
   await player.see('LoadingUI.m_pLoginBtn');
 });
 
+journey('a browser without WebGL is told what it lacks', async ({ game }) => {
+  await game.context.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  const { page } = await game.visit();
+  await page.getByText('开启硬件加速').waitFor({ timeout: 10_000 });
+  expect(await page.getByText('请检查网络').isVisible()).toBe(false);
+});
+
 journey.for([
   ['refuses them', { status: 403 }],
   ['sends its page for them', { contentType: 'text/html', headers: { 'X-Content-Type-Options': 'nosniff' } }],

@@ -15,7 +15,16 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import type { Rect } from '../geometry.ts';
-import type { Painter, PaintNode, PictureNode, PixelSource, ShapeNode, TextNode, TextureHandle } from '../painter.ts';
+import {
+  NothingToPaintWith,
+  type Painter,
+  type PaintNode,
+  type PictureNode,
+  type PixelSource,
+  type ShapeNode,
+  type TextNode,
+  type TextureHandle,
+} from '../painter.ts';
 import { useMeasure } from '../text/measure.ts';
 import { Backdrop } from './Backdrop.ts';
 import { Glyphs, plainLetters } from './Glyphs.ts';
@@ -34,6 +43,8 @@ useLeanShaders();
  * than these at a time.
  */
 const TEXTURES_IN_BATCH = 4;
+
+const CONTEXT = { alpha: false, antialias: false, stencil: true };
 
 /** The rehearsal begins when the login screen has long been there, and lets so many frames pass each time. */
 const REHEARSAL = { begins: 60, pause: 10 };
@@ -218,8 +229,7 @@ function release(view: Container): void {
  * To learn what the graphics card can do, the library opens a second connection to it, which takes a good part of the
  * time until the first picture. The one that paints can answer as well.
  */
-function askOneContext(painting: WebGL2RenderingContext | null): void {
-  if (!painting) return;
+function askOneContext(painting: RenderingContext): void {
   DOMAdapter.set({
     ...BrowserAdapter,
     createCanvas(width, height) {
@@ -235,13 +245,14 @@ function askOneContext(painting: WebGL2RenderingContext | null): void {
 /** Starts the painter on a new canvas inside the given element, and measures texts with its fonts. */
 export async function createPixiPainter(holder: HTMLElement): Promise<PixiPainter> {
   const canvas = document.createElement('canvas');
-  const painting = canvas.getContext('webgl2', { alpha: false, antialias: false, stencil: true });
+  const painting = canvas.getContext('webgl2', CONTEXT) ?? canvas.getContext('webgl', CONTEXT);
+  if (!painting) throw new NothingToPaintWith('this browser has no WebGL');
   askOneContext(painting);
   const renderer = new WebGLRenderer();
   await renderer.init({
     canvas,
-    // Without the newer kind, the library looks for the older one itself.
-    context: painting,
+    // The library takes the older kind as well, though it does not say so.
+    context: painting as WebGL2RenderingContext,
     width: 750,
     height: 1334,
     resolution: 1,
