@@ -8,8 +8,12 @@ export default defineConfig({
   publicDir: '.cache/public',
   base: './',
   plugins: [lumoTypes(), lateScreens(), samplesInPage()],
+  // Of 64-bit numbers we read and write plain ones. What the protocol library would have for others is WebAssembly, which
+  // the page's policy forbids.
+  resolve: { alias: { long: 'data:text/javascript,' } },
   build: {
-    target: 'es2022',
+    // The README names them, and the compiler has the page's types of their time.
+    target: ['chrome110', 'firefox115', 'safari16', 'ios16'],
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 4000,

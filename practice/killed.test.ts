@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
+import { URL } from 'node:url';
 import { expect, test, vi } from 'vitest';
 import { MoneyTypeConfig } from '../src/core/MoneyTypeConfig.ts';
 import { SecretaryKindType } from '../src/core/shared/secretaryTypes.ts';

@@ -3,7 +3,7 @@ import { debug } from '../core/debug.ts';
 import { lateScreens } from '../core/lateScreens.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import type { Entry } from '../core/platform/entry.ts';
-import { isWebLink } from '../core/platform/links.ts';
+import { isWebLink, parseLink } from '../core/platform/links.ts';
 import { notify } from '../core/words.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Screen } from '../engine/platform/Screen.ts';
@@ -382,8 +382,7 @@ export class Client extends Container implements Entry {
       logout();
       return true;
     }
-    const base = globalThis.location?.href;
-    const address = logout && URL.canParse(logout, base) ? new URL(logout, base).href : '';
+    const address = logout && parseLink(logout, globalThis.location?.href)?.href;
     if (!isWebLink(address)) return false;
     globalThis.top!.location.href = address;
     return true;

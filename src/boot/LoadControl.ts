@@ -4,6 +4,7 @@ import { AppConfig, type ListedServer } from '../core/platform/AppConfig.ts';
 import { isWebLink } from '../core/platform/links.ts';
 import { RoleDot } from '../core/RoleDot.ts';
 import type { Notification } from '../engine/notify.ts';
+import { report } from '../engine/report.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -231,7 +232,16 @@ export class LoadControl {
     };
     this.stopWaiting = stop;
     const request = AppConfig.IsWxGame ? SourceUtils.loginWxGame : SourceUtils.loginGame;
-    request((reply: LoginReply) => stop() && this.onServerResData(reply), this, failed);
+    const answered = (reply: LoginReply): void => {
+      if (!stop()) return;
+      try {
+        this.onServerResData(reply);
+      } catch (error) {
+        report('the answer to the login could not be handled', error);
+        this.onLoginFailed(lumo.Language.getLanguage('loginFail'));
+      }
+    };
+    request(answered, this, failed);
   }
 
   onServerResData(answer: LoginReply): void {

@@ -179,6 +179,7 @@ describe('in a browser', () => {
     ['a failed request', (question: Question) => question.fail(), '网络好像断开了'],
     ['silence', () => ui.time.advance(15_000), '网络好像断开了'],
     ['an answer without a server', (question: Question) => question.answer(reply({ server: null })), '平台服务器现在'],
+    ['an answer that makes no sense', (question: Question) => question.answer(null as never), '平台服务器现在'],
     ['an unknown error', (question: Question) => question.answer({ error: 7, msg: '账号异常' }), '账号异常'],
   ])('%s is told, and the player can try again', async (_, happen, text) => {
     await start();

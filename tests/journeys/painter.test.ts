@@ -22,7 +22,7 @@ async function colours(points: Record<string, [x: number, y: number]>): Promise<
     const picture = new Image();
     picture.src = await engine.painter.exportPicture(engine.stage.node, new engine.Rect(0, 0, 750, 1334));
     await picture.decode();
-    const context = new OffscreenCanvas(750, 1334).getContext('2d', { willReadFrequently: true })!;
+    const context = engine.canvas(750, 1334).getContext('2d', { willReadFrequently: true })!;
     context.drawImage(picture, 0, 0);
     return Object.fromEntries(
       Object.entries(wanted).map(([name, [x, y]]) => {
@@ -180,9 +180,9 @@ test('a destroyed picture is never drawn again, and everything else goes on', as
 test('a loaded picture knows its transparent pixels, also after it was painted', async () => {
   const opaque = await host.page.evaluate(async () => {
     const { stage, resources } = engine;
-    const canvas = new OffscreenCanvas(40, 40);
+    const canvas = engine.canvas(40, 40);
     canvas.getContext('2d')!.fillRect(20, 0, 20, 40);
-    const address = URL.createObjectURL(await canvas.convertToBlob());
+    const address = canvas.toDataURL();
     const image = stage.addChild(new engine.Image(address));
     await new Promise((loaded) => resources.load(address, loaded));
     stage.render();
@@ -193,13 +193,13 @@ test('a loaded picture knows its transparent pixels, also after it was painted',
 
 test('a large picture comes to the card in pieces, and is whole when it is there', async () => {
   await host.page.evaluate(async () => {
-    const canvas = new OffscreenCanvas(800, 1300);
+    const canvas = engine.canvas(800, 1300);
     const context = canvas.getContext('2d')!;
     ['#ff0000', '#00ff00', '#0000ff'].forEach((colour, i) => {
       context.fillStyle = colour;
       context.fillRect(0, i * 500, 800, 500);
     });
-    const url = URL.createObjectURL(await canvas.convertToBlob());
+    const url = canvas.toDataURL();
     const picture = await new Promise<import('../../src/engine/resource/Texture.ts').Texture | null>((done) =>
       engine.resources.load(url, done),
     );
@@ -461,7 +461,7 @@ test('letters stand where the layout measured them, also after the window change
       const picture = new Image();
       picture.src = await painter.exportPicture(label.node, new Rect(0, 0, label.width, label.height));
       await picture.decode();
-      const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+      const context = engine.canvas(picture.width, picture.height).getContext('2d')!;
       context.drawImage(picture, 0, 0);
       const { data } = context.getImageData(0, 0, picture.width, picture.height);
       let [left, right] = [picture.width, 0];

@@ -20,13 +20,14 @@ import { clock } from '../../src/engine/time/Clock.ts';
 
 const stage = await startEngine({ holder: document.getElementById('stage')! });
 
+const canvas = (width: number, height: number): HTMLCanvasElement =>
+  Object.assign(document.createElement('canvas'), { width, height });
+
 /** A picture made on the spot: one colour, with the given part left transparent. */
 function paint(width: number, height: number, draw: (context: CanvasRenderingContext2D) => void): Texture {
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  draw(canvas.getContext('2d')!);
-  const source = new TextureSource(painter().upload(canvas, width, height), width, height);
+  const painted = canvas(width, height);
+  draw(painted.getContext('2d')!);
+  const source = new TextureSource(painter().upload(painted, width, height), width, height);
   return new Texture(source, new Rect(0, 0, width, height), width, height);
 }
 
@@ -53,6 +54,7 @@ function silence(seconds: number): string {
 const engine = {
   stage,
   painter: painter() as PixiPainter,
+  canvas,
   paint,
   silence,
   clock,

@@ -28,7 +28,10 @@ const NOT_NOW = [408, 425, 429];
 
 export const isOutage = (status: number): boolean => status >= 500 || NOT_NOW.includes(status);
 
-async function receive<T>(url: string, read: (response: Response) => Promise<T>, options?: RequestInit): Promise<T> {
+/** Browsers that know no priority pass it over. */
+type Options = RequestInit & { priority?: 'low' };
+
+async function receive<T>(url: string, read: (response: Response) => Promise<T>, options?: Options): Promise<T> {
   // To begin a request takes milliseconds, which the frame that asks for many pictures does not have.
   if (!globalThis.document?.hidden) await new Promise((done) => setTimeout(done));
   const response = await fetch(url, options).catch(lineBroke);
@@ -43,7 +46,7 @@ function lineBroke(cause: unknown): never {
 
 async function readPieces({ body }: Response, arriving: () => void): Promise<ArrayBuffer> {
   const reader = body!.getReader();
-  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  const pieces: Uint8Array[] = [];
   for (;;) {
     const { done, value } = await reader.read();
     if (done) return new Blob(pieces).arrayBuffer();

@@ -14,4 +14,5 @@ export const placeText = (shopId: number, x: number, y: number): string =>
   text(PLACE, lumo.ConfigBuildingShop.GetAreaNameByBuildingID(shopId), x, y);
 
 /** The bank's small print breaks its lines with the letter n; one inside a word is just a letter. */
-export const withBreaks = (print: string): string => print.replace(/(?<![A-Za-z])n(?![A-Za-z])/g, '<br>');
+export const withBreaks = (print: string): string =>
+  print.replace(/[A-Za-z]+/g, (word) => (word === 'n' ? '<br>' : word));
