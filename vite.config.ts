@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import { defineConfig } from 'vite';
 import { lateScreens } from './tools/lateScreens.ts';
 import { lumoTypes } from './tools/lumoTypes.ts';
@@ -8,9 +9,7 @@ export default defineConfig({
   publicDir: '.cache/public',
   base: './',
   plugins: [lumoTypes(), lateScreens(), samplesInPage()],
-  // Of 64-bit numbers we read and write plain ones. What the protocol library would have for others is WebAssembly, which
-  // the page's policy forbids.
-  resolve: { alias: { long: 'data:text/javascript,' } },
+  resolve: { alias: { long: resolve('tools/noLong.js') } },
   build: {
     // The README names them, and the compiler has the page's types of their time.
     target: ['chrome110', 'firefox115', 'safari16', 'ios16'],

@@ -46,7 +46,7 @@ function lineBroke(cause: unknown): never {
 
 async function readPieces({ body }: Response, arriving: () => void): Promise<ArrayBuffer> {
   const reader = body!.getReader();
-  const pieces: Uint8Array[] = [];
+  const pieces: BlobPart[] = [];
   for (;;) {
     const { done, value } = await reader.read();
     if (done) return new Blob(pieces).arrayBuffer();
