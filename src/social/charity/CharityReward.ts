@@ -124,6 +124,7 @@ export class CharityReward extends BasePanel {
     );
     // The first proposal is what wins the day's medal.
     const forMedal = Number(lumo.Config.RoleMedal[lumo.MedalType.MTLove]?.ConditionalValue ?? maximum);
+    slider.hs_sliderBar.grows = true;
     slider.touchEnabled = slider.touchChildren = minimum > 0;
     slider.offer(minimum, maximum, Math.min(forMedal, maximum));
     this.refreshSelectTip();
