@@ -225,7 +225,7 @@ every('clan-seen', MINUTE, noteSeen);
 
 when('clanJoined', (player) => {
   const clan = watchfulClan(player);
-  if (clan) writeTo(player, clan.name, named('clanDues.asked'), presidentOf(player.world, clan));
+  if (clan) writeTo(player, named('clanDues.subject'), named('clanDues.asked'), presidentOf(player.world, clan));
 });
 
 // Who has played for a day and given nothing by its end has to go. Days away do not count, nor does the first one.
