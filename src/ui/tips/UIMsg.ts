@@ -3,6 +3,9 @@ import { Ease, Tween } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { Rich } from '../pieces/Rich.ts';
 
+/** In milliseconds. A Chinese character takes as long to read as two letters. */
+const READING = { letter: 50, whileRising: 1600, atLeast: 100 };
+
 /** One floating message. */
 export class UIMsg extends Component {
   /** Pixels and milliseconds of its rise. */
@@ -26,6 +29,12 @@ export class UIMsg extends Component {
     this.lblMessage.text = text;
   }
 
+  /** How long it stands still before it fades: the longer the text. */
+  private get pause(): number {
+    const letters = this.lblMessage.text.replace(/[\u2e80-\uffff]/g, '**').length;
+    return Math.max(READING.atLeast, letters * READING.letter - READING.whileRising);
+  }
+
   /** Appears with its top edge there, rises and fades. */
   startTween(y: number): void {
     this.anchorX = this.width / 2;
@@ -37,7 +46,7 @@ export class UIMsg extends Component {
       .to({ alpha: 1 }, 300, Ease.backInOut)
       .wait(100)
       .to({ y: this.y - UIMsg.tweenDist }, UIMsg.tweenDuration)
-      .wait(100)
+      .wait(this.pause)
       .to({ scaleY: 0.5, alpha: 0 }, 400, Ease.backOut)
       .call(this.tweenComplete, this);
   }
@@ -50,7 +59,7 @@ export class UIMsg extends Component {
     this.scaleX = this.scaleY = 1;
     this.m_pAction = Tween.get(this)
       .to({ y: y - UIMsg.tweenDist * ratio }, UIMsg.tweenDuration * ratio)
-      .wait(100)
+      .wait(Math.max(READING.atLeast, this.pause * ratio))
       .to({ scaleY: 0.4, alpha: 0 }, 400)
       .call(this.tweenComplete, this);
   }

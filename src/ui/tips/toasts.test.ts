@@ -29,6 +29,17 @@ test('a message rises, fades and goes; its colour tells information from error',
   expect([onTop(), MessageTip.m_pQueue]).toEqual([[], []]);
 });
 
+test.each([
+  ['two lines in English', 'word '.repeat(16), 4000],
+  ['as many in Chinese', '店铺'.repeat(20), 4000],
+])('who reads %s has the time for it', (_, words, time) => {
+  MessageTip.AddMessageInfo(words);
+  ui.time.advance(time - 100);
+  expect(MessageTip.m_pQueue[0].alpha).toBe(1);
+  ui.time.advance(600);
+  expect(onTop()).toEqual([]);
+});
+
 test('at most four stay; the older, the higher and the shorter their way', () => {
   for (const text of ['1', '2', '3', '4', '5']) MessageTip.AddMessageInfo(text);
   expect(onTop().map((toast) => (toast as (typeof MessageTip.m_pQueue)[0]).lblMessage.text)).toEqual([
