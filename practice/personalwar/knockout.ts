@@ -2,6 +2,7 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { PCWST, RINGS, ROUNDS, stageOfRing } from '../../src/crosswar/personal/stages.ts';
 import { attackerWon, fight, type Side, sideOf } from '../contest/battle.ts';
+import { contender } from '../contest/guests.ts';
 import { diceFor, type Player, sendMail, table } from '../kit/index.ts';
 import { addCoins, cashCoins, fighterOf, record, type Ring, season, strengthOf } from './war.ts';
 import { copyOf } from '../merge.ts';
@@ -34,7 +35,7 @@ export function pairRings(player: Player, stage: PCWST): void {
 
 /** Rivals seat their staff anew for each round, or all three would end alike. */
 function lineUp(player: Player, rid: number, round: number): Side {
-  const [boss, ...staff] = sideOf(player.world.playerOf(rid)!);
+  const [boss, ...staff] = sideOf(contender(player.world, rid));
   return [
     boss,
     ...(rid === player.role.rid ? staff : diceFor('seats', season(player).start, rid, round).shuffled(staff)),
@@ -83,7 +84,7 @@ export function hotRanks(player: Player) {
     .map((rid, n) => ({ rid, votes: (seeds.length - n) * 40 + dice.between(0, 90) + Number(rid === vote) }))
     .sort((a, b) => b.votes - a.votes)
     .map(({ rid, votes }, n) => {
-      const strength = strengthOf(player.world.playerOf(rid)!);
+      const strength = strengthOf(contender(player.world, rid));
       return { rid, server_id: fighterOf(player, rid).server_id, fight: strength, votes, rank: n + 1 };
     });
 }

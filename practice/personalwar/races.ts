@@ -2,6 +2,7 @@
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { FINALISTS, PCWST, PointRule } from '../../src/crosswar/personal/stages.ts';
 import { attackerWon, fight, sideOf } from '../contest/battle.ts';
+import { contender, guestId } from '../contest/guests.ts';
 import { diceFor, type Player, sendMail } from '../kit/index.ts';
 import {
   addCoins,
@@ -30,13 +31,13 @@ enum Verdict {
 }
 
 function strongestFirst(player: Player, rids: number[]): number[] {
-  const strengths = new Map(rids.map((rid) => [rid, strengthOf(player.world.playerOf(rid)!)]));
+  const strengths = new Map(rids.map((rid) => [rid, strengthOf(contender(player.world, rid))]));
   return rids.toSorted((a, b) => strengths.get(b)! - strengths.get(a)!);
 }
 
 export function drawGroups(player: Player): void {
   const war = season(player);
-  const drawn = diceFor('personal-war', war.start).shuffled(player.world.rivals.map(({ role }) => role.rid));
+  const drawn = diceFor('personal-war', war.start).shuffled(player.world.rivals.map(({ role }) => guestId(role.rid)));
   const groups = GROUPS.map((group) => drawn.slice((group - 1) * RIVALS_IN_GROUP, group * RIVALS_IN_GROUP));
   war.fields = [[], ...groups.map((rids) => strongestFirst(player, rids))];
 }
@@ -87,7 +88,7 @@ export function playMatch(player: Player) {
   const field = fields[ownGroup(player)];
   const nth = (race.fought >> 1) % field.length;
   const opponent = field.at(race.fought % 2 ? nth : -1 - nth)!;
-  const battle = fight(sideOf(player), sideOf(player.world.playerOf(opponent)!));
+  const battle = fight(sideOf(player), sideOf(contender(player.world, opponent)));
   record(player, opponent, battle);
 
   const { NeedPoint, Reward } = pointRule(PointRule.Exchange, stage);

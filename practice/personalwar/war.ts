@@ -2,6 +2,7 @@
 import type { CombatRecord, GResBattle } from '../../data/schema/messages.d.ts';
 import { FINALISTS, PCWST, type PointRule, raceNumber } from '../../src/crosswar/personal/stages.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
+import { contender } from '../contest/guests.ts';
 import { corner, type Goods, named, type Player, settingIn, table } from '../kit/index.ts';
 
 /** Seconds into a point race. What is left after its end is for the last replay and the verdict. */
@@ -75,7 +76,7 @@ export const advancing = (race: PCWST): number =>
 
 /** How a fighter appears to this player. */
 export function fighterOf(player: Player, rid: number) {
-  const { nick, head, company_level } = player.world.playerOf(rid)!.role;
+  const { nick, head, company_level } = contender(player.world, rid).role;
   const away = rid === player.role.rid ? 0 : 1 + (rid % OTHER_SERVERS);
   const server_name = named(away ? `war.server.${HOME_SERVER + away}` : 'server.1');
   return { looks: { rid, nick, head, head_url: 0, server_name }, server_id: HOME_SERVER + away, company_level };

@@ -1,6 +1,7 @@
 // Team against team: five staff fights, in the order of the line-ups.
 import type { GResBattle, WarDuellist } from '../../data/schema/messages.d.ts';
 import { attackerWon, fight, type Side, sideOf } from '../contest/battle.ts';
+import { guestId } from '../contest/guests.ts';
 import { type Player, refuse } from '../kit/index.ts';
 import { type Bout, companyOf, ownTeam, Round, runningRound, type Team, TEAM_SIZE, war } from './war.ts';
 
@@ -34,7 +35,7 @@ function meet(player: Player, attacker: Team, defender: Team, number = 1): Meeti
   const wanted = isDefending ? defender.members : turned(defender);
   // There are fewer rivals than places: who would meet his own company sends a substitute.
   const bench = player.world.rivals
-    .map(({ role }) => role.rid)
+    .map(({ role }) => guestId(role.rid))
     .filter((one) => ![attacker, defender, ownTeam(player)].some((team) => team?.members.includes(one)));
   const defenders = wanted.map((one) => (attackers.includes(one) ? bench.shift()! : one));
   return { attackers, defenders, ownSide: isDefending || attackers.includes(rid) ? sideOf(player) : null };

@@ -4,6 +4,7 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { ACCOUNT_TIME, TIE_BOUTS, WAR_GROUPS } from '../../src/crosswar/team/stages.ts';
 import { runs } from '../activity/timetable.ts';
+import { guestId } from '../contest/guests.ts';
 import { diceFor, due, HOUR, kindOf, MINUTE, named, type Player, sendMail, table, takesTurns } from '../kit/index.ts';
 import { announce, Notice } from '../social/chat.ts';
 import { attackersTake, boutById, fightBout, playMatch } from './bouts.ts';
@@ -149,10 +150,11 @@ function drawGroups(player: Player): void {
   for (const leader of pool.filter((rid) => !others().some((team) => team.leader === rid))) {
     if (others().length >= wanted) break;
     const name = names.find((one) => !others().some((team) => team.name === one))!;
-    addTeam(player, name, named(`war.server.${2 + (state.teams.length % FAR_SERVERS)}`), [leader]);
+    addTeam(player, name, named(`war.server.${2 + (state.teams.length % FAR_SERVERS)}`), [guestId(leader)]);
   }
   for (const team of dice.shuffled(others())) {
-    team.members = [...new Set([...team.members, ...dice.shuffled(pool.filter(isLarge))])].slice(0, TEAM_SIZE);
+    const more = dice.shuffled(pool.filter(isLarge)).map((rid) => (team.server === homeServer() ? rid : guestId(rid)));
+    team.members = [...new Set([...team.members, ...more])].slice(0, TEAM_SIZE);
     const sizes = Array.from({ length: WAR_GROUPS }, (_, n) => state.teams.filter(({ group }) => group === n).length);
     const group = sizes.indexOf(Math.min(...sizes));
     const place = others().filter((other) => other.group === group).length;

@@ -2,6 +2,7 @@
 import type { TeamWarStage, WarTeam } from '../../data/schema/messages.d.ts';
 import { VerifyAutoType } from '../../src/crosswar/team/stages.ts';
 import { type Side, sideOf, strengthOfSide } from '../contest/battle.ts';
+import { contender } from '../contest/guests.ts';
 import { corner, type Player, settingIn } from '../kit/index.ts';
 
 export const TEAM_SIZE = 5;
@@ -74,7 +75,7 @@ export const war = corner('team-war', () => ({ season: 0, ...freshSeason() }));
 
 export const setting = (key: string): number => settingIn('AllServersSystem', key);
 
-export const companyOf = (player: Player, rid: number): Player => player.world.playerOf(rid)!;
+export const companyOf = (player: Player, rid: number): Player => contender(player.world, rid);
 export const strengthOf = (company: Player): number => strengthOfSide(sideOf(company));
 
 export const teamById = (player: Player, id: number) => war(player).teams.find(({ tid }) => tid === id);

@@ -77,6 +77,12 @@ export class PCWData {
   static hotEndTime = 0;
   static myBetCompetitor: string | null = null;
 
+  /** In seconds of the server. */
+  static startOf(stage: PCWST): number {
+    const row = Object.values(lumo.Config.SingleCompetitionTime).find(({ Stage }) => Stage === stage);
+    return this.create_time + (row?.StartTime ?? 0);
+  }
+
   // ── The bracket ────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getCompetitorsInfo(list: readonly CombatCompetitor[]): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { contender } from '../../../practice/contest/guests.ts';
 import { inbox, itemCount } from '../../../practice/kit/index.ts';
 import { championOf } from '../../../practice/personalwar/knockout.ts';
 import { seasonAt } from '../../../practice/personalwar/rehearsal.ts';
@@ -11,6 +12,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { PCWST } from './stages.ts';
+import { clockTime } from './terms.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -95,7 +97,7 @@ test('a whole season is played with the screen open, each stage taking the place
     await skipTo(game, stage, 150);
     expect([game.view(lumo.PCWKnockoutView), lit(bracket).length]).toEqual([bracket, lines]);
   }
-  const champion = game.world.playerOf(championOf(game.player))!.role.nick;
+  const champion = contender(game.world, championOf(game.player)).role.nick;
   expect([bracket.group_champion.visible, bracket.lbl_champion.text]).toEqual([
     true,
     expect.stringContaining(champion),
@@ -127,7 +129,8 @@ test('a whole season is played with the screen open, each stage taking the place
   await followLink(game, await openMail(game, SecretaryType.PCWResultShow), '121,0');
   expect(game.obstacle(game.view(lumo.PCWApplyView).btn_apply)).toBeFalsy();
   await skipTo(game, PCWST.POINT_RACE_CG);
-  expect([game.toasts.at(-1), game.view(lumo.PCWArenaView).label_tip.text]).toEqual([text(717131), text(717112)]);
+  const end = clockTime(lumo.PCWData.startOf(PCWST.RACE_END));
+  expect([game.toasts.at(-1), game.view(lumo.PCWArenaView).label_tip.text]).toEqual([text(717131), text(717112, end)]);
 }, 60_000);
 
 test('once the player has closed the war, its stages open nothing', async () => {

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { chooseSeason, inbox, sendMail } from '../../../practice/kit/index.ts';
 import { beginSeason, gatherTeam, seasonAt } from '../../../practice/teamwar/season.ts';
 import { postLine } from '../../../practice/social/chat.ts';
-import { foundTeam, freeAgents, sendInvitation } from '../../../practice/teamwar/teams.ts';
-import { ownTeam, Round, war } from '../../../practice/teamwar/war.ts';
+import { foundTeam, freeAgents, homeServer, sendInvitation } from '../../../practice/teamwar/teams.ts';
+import { companyOf, ownTeam, Round, war } from '../../../practice/teamwar/war.ts';
 import { play } from '../../../tests/support/play.ts';
 import { followLink, openMail } from '../../../tests/support/mailbox.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
@@ -150,6 +150,14 @@ test('a team is founded, filled and signed up, and plays a whole season with its
   await chooseTab(game, 0);
   expect([home(game).currentState, lumo.CrossWarData.getTeamList().length]).toEqual(['Apply', 5]);
 }, 60_000);
+
+test('no company of this city fights for another', async () => {
+  const { player, world } = await play({ given: (founder) => seasonAt(founder, Round.FirstGroups, 5) });
+  const guests = war(player).teams.filter(({ server }) => server !== homeServer());
+  const names = guests.flatMap(({ members }) => members.map((id) => companyOf(player, id).role.nick));
+  expect(names.length).toBeGreaterThan(20);
+  expect(world.companies.filter(({ role }) => names.includes(role.nick))).toEqual([]);
+});
 
 test('a refused match ends the search and costs nothing; with none left, one is bought', async () => {
   const game = await inWar((player) => seasonAt(player, Round.FirstGroups, 5));

@@ -145,7 +145,7 @@ export class PCWArenaView extends PCWStageView<Race> {
       this.removeTimer();
       this.group_pk.visible = false;
       this.label_tip.visible = true;
-      this.label_tip.text = text(verdict);
+      this.label_tip.text = verdict;
     } else {
       this.updataPkStart();
       beacon.shown(buttonDot);
@@ -162,12 +162,12 @@ export class PCWArenaView extends PCWStageView<Race> {
     this.label_group.text = captioned(TEXT.myGroup, group_id ? groupName(group_id) : NONE);
   }
 
-  /** The text that says why the player has no matches to fight; null while he has. */
-  private verdict(): number | null {
-    if (!PCWData.apply) return TEXT.notSignedUp;
-    if (PCWData.activityStepType > PCWData.roleStepType) return TEXT.out;
+  /** Why the player has no matches to fight; null while he has. */
+  private verdict(): string | null {
+    if (!PCWData.apply) return text(TEXT.notSignedUp, clockTime(PCWData.startOf(PCWST.RACE_END)));
+    if (PCWData.activityStepType > PCWData.roleStepType) return text(TEXT.out);
     if (!this.data.is_rised) return null;
-    return this.data.is_rised === PROMOTED ? this.terms.promoted : this.terms.dropped;
+    return text(this.data.is_rised === PROMOTED ? this.terms.promoted : this.terms.dropped);
   }
 
   updataRank(rank: number | null): void {

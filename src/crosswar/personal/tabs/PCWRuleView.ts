@@ -23,10 +23,6 @@ const RULES: { stage?: PCWST; isRace?: boolean }[] = [
 
 const DAY = 86400;
 
-const startOf = (stage: PCWST): number =>
-  PCWData.create_time +
-  (Object.values(lumo.Config.SingleCompetitionTime).find(({ Stage }) => Stage === stage)?.StartTime ?? 0);
-
 const figuresOf = (race: PCWST): number[] => [
   ...exchangeRate(race),
   pointRule(PointRule.Prize, race)?.NeedPoint ?? 0,
@@ -45,7 +41,7 @@ export class PCWRuleView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     beacon.shown(ActivityDot.PCWRule);
-    const [start, end] = [startOf(PCWST.SIGNUP), startOf(PCWST.RACE_END)];
+    const [start, end] = [PCWData.startOf(PCWST.SIGNUP), PCWData.startOf(PCWST.RACE_END)];
     const pattern = end - start < DAY ? 'hh:mm' : 'yyyy.MM.dd';
     const told = (time: number): string => lumo.Utils.dateFormat(pattern, time);
     this.lbl_time.text = `${told(start)}-${told(end)}`;
@@ -53,7 +49,7 @@ export class PCWRuleView extends BasePanel {
     this.list_rule.items = RULES.map(({ stage, isRace }, n) => ({
       title: text(TEXT.firstTitle + n * TEXT.perRule),
       des: rich(TEXT.firstDescription + n * TEXT.perRule, ...(stage && isRace ? figuresOf(stage) : [])),
-      time: stage ? told(startOf(stage)) : '',
+      time: stage ? told(PCWData.startOf(stage)) : '',
       picture: `FPersonalCW_Rule${n}_png`,
     }));
   }

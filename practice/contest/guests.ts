@@ -1,0 +1,20 @@
+// Who comes from other servers: each has the staff of a rival here, under a name and a face that nobody here knows.
+import { named, type Player } from '../kit/index.ts';
+import type { World } from '../world.ts';
+
+const AWAY = 20_000_000;
+const FACES = 6;
+
+/** The rival's counterpart on another server. */
+export const guestId = (rid: number): number => rid + AWAY;
+
+/** Anybody in a war that spans servers. */
+export function contender(world: World, id: number): Player {
+  const company = world.playerOf(id);
+  if (company) return company;
+  const rival = world.playerOf(id - AWAY)!;
+  const { role } = rival.account;
+  const nick = named(`guest.${world.rivals.indexOf(rival) + 1}`);
+  const account = { ...rival.account, role: { ...role, rid: id, nick, head: 1 + (role.head % FACES) } };
+  return Object.create(rival, { account: { value: account } }) as Player;
+}
