@@ -171,7 +171,7 @@ test('an update or an info answer leaves the candidates standing; the end of the
   await sitOut(game);
   expect([game.shows(lumo.UIDialog), game.toasts.filter((said) => said === text(741120)).length]).toEqual([true, 1]);
   await game.cancel();
-  expect(lumo.UpManager.getTabContentView()).toBe(game.view(lumo.OfficialMainTreeView1));
+  expect(lumo.UpManager.getTabContentView()).toBe(game.view(lumo.OfficialMainTreeView4));
 });
 
 test('while the votes are counted nobody is offered to stand or to vote', async () => {
@@ -213,6 +213,15 @@ test('the tree fills its seats in order, counts down, turns to the other tree an
   expect(entry()[0].user_data?.official_id).toBe(2101);
   await game.tap(lumo.UpManager.getBackBtn()!);
   expect([game.shows(lumo.OfficialGuildHallView), lumo.UpManager.panelSize]).toEqual([true, 0]);
+});
+
+test('back from a post that a link has opened, the player is among the posts of its group', async () => {
+  const game = await asTycoon();
+  await game.open(says().OFFICIAL_MAIN, { type: OfficialType.Trade });
+  await game.open(says().OFFICIAL_ELECTION, { id: 1301 });
+  await game.tap(lumo.UpManager.getBackBtn() ?? lumo.UpManager.getCloseBtn()!);
+  const { tiers } = game.view(lumo.OfficialMainTreeView3).MainTree;
+  expect(tiers[2][0].user_data?.official_id).toBe(1301);
 });
 
 test('the tree waits quietly for the outcome of a vote that is over', async () => {
