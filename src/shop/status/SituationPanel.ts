@@ -93,7 +93,10 @@ export class SituationPanel extends ShopBoard {
     const isDone = TaskGuidanceUtil.isShopDone();
     step.ArrowPos = isDone ? ArrowPos.BOTTOM : ArrowPos.TOP;
     if (isDone) return UpManager.getCloseBtn();
-    return deeds.hasStaff(this.address) ? this.uButtomBtn1 : this.uButtomBtn3;
+    if (!deeds.hasStaff(this.address)) return this.uButtomBtn3;
+    // A shop that too few know cannot be upgraded yet.
+    const isUnknown = this.shop_data && lumo.ShopData.IsCanUpgrade(this.shop_data);
+    return isUnknown ? this.uButtomBtn2 : this.uButtomBtn1;
   }
 
   // ── Opening and closing ────────────────────────────────────────────────────────────────────────────────────────

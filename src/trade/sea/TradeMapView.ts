@@ -26,7 +26,7 @@ import { UpManager } from '../../ui/windows/UpManager.ts';
 import { TradeCommand } from '../TradeCommand.ts';
 import { TradeData } from '../TradeData.ts';
 import { TradeModule } from '../TradeModule.ts';
-import { BOAT_NAME, type BoatAtPort, type BoatRecord, TradeBoatState, TradeMapState } from '../tradeTypes.ts';
+import { BOAT_NAME, type BoatAtPort, type BoatRecord, TradeMapState } from '../tradeTypes.ts';
 import { HOME_PORT } from './chart.ts';
 import { SeaView } from './SeaView.ts';
 import type { TradeMap } from './TradeMap.ts';
@@ -256,17 +256,16 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
     return this.m_pListView.rowAt(Math.max(0, place)) as TradeMapBoatItem | null;
   }
 
-  /** Reports arrivals, and takes the badge off a boat that has its supplies. */
+  /** Reports arrivals, and gives each boat the badge of what it waits for now. */
   private watchVoyages(): void {
     for (const [id, { travel_time_end }] of this.time_datas) {
       if (travel_time_end >= Utils.getServerTime()) continue;
       this.time_datas.delete(id);
       TradeModule.ReqTradeBoatTravelEnd(id).for(this, () => this.onrefresh());
     }
-    const { Resupplying, Ready } = TradeBoatState;
-    const isSupplied = (boat: BoatRecord): boolean =>
-      TradeData.boatStateMap[boat.boat_id] === Resupplying && TradeData.stateOf(boat) === Ready;
-    if (this.map_state === TradeMapState.COMMON && TradeData.GetMyBoatList().some(isSupplied)) this.onrefresh();
+    const hasNewState = (boat: BoatRecord): boolean =>
+      (TradeData.boatStateMap[boat.boat_id] ?? TradeData.stateOf(boat)) !== TradeData.stateOf(boat);
+    if (this.map_state === TradeMapState.COMMON && TradeData.GetMyBoatList().some(hasNewState)) this.onrefresh();
   }
 
   location2Boat(id: number): void {

@@ -165,6 +165,9 @@ test('the map opens on a boat that can sell, unless a harbour is named; new offe
   expect(state()).toBe(TradeBoatState.CanSell);
   await game.push('GResTradeHarbourList', { list: [{ ...offers, list: [] }], end_time: until });
   expect(state()).toBe(TradeBoatState.Ready);
+  // Whatever changes the cargo, the badges follow.
+  Object.assign(lumo.TradeData.port_list[7], offers);
+  await game.until(() => state() === TradeBoatState.CanSell);
 });
 
 test.each([
