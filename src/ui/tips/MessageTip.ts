@@ -1,5 +1,6 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { StandingMsg } from './StandingMsg.ts';
 import { UIMsg } from './UIMsg.ts';
 
 /** Short messages that float up over everything and fade by themselves. */
@@ -31,13 +32,10 @@ export class MessageTip {
     MessageTip.message(text(key, ...values) || text('refused.unknown', key), true);
   }
 
-  /** Stays in the place of the chat line until it is taken off. */
+  /** Stays until it is taken off. */
   static stay(key: string): UIMsg {
-    const { topLevel, stageWidth, stageHeight } = lumo.ApplicationMediator.app();
-    const notice = topLevel.addChild(new UIMsg());
-    notice.setData(text(key), MessageTip.INFO_COLOR);
-    notice.width = stageWidth;
-    notice.y = stageHeight - notice.height;
+    const notice = lumo.ApplicationMediator.app().topLevel.addChild(new StandingMsg(text(key)));
+    notice.place();
     return notice;
   }
 
