@@ -92,6 +92,7 @@ function battle(): Standing {
   if (model.clanBattleState === ClanBattleState.Running || model.clanBattleState === ClanBattleState.Unopposed) {
     return { info: figure(TEXT.battleLeft, model.myChallengeRemainCount), endsAt: onDayOf(now, end) };
   }
+  if (!model.clanBattleState) return {};
   const days = String(Config.SystemStr.Clan_Allsever_Battle_Date_For_Week.Value).split('*').map(Number);
   const day = nextBattleDay(days, new Date(now * 1000).getDay(), now >= onDayOf(now, start));
   const opens = `${text(TEXT.nextBattle)}${text(TEXT.weekDays + day)} ${start}-${end}`;

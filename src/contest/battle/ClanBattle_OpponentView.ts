@@ -39,7 +39,6 @@ export class ClanBattle_OpponentView extends BasePanel {
       this.showCounts();
       this.opponents.items = [...ClanBattleModel.opponentTeamMember];
     });
-    this.showCounts();
     this.onrefresh();
   }
 

@@ -43,7 +43,8 @@ export class ClanBattle_ShopView extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.lblScore.text = text(TEXT.score) + ClanBattleModel.my_score;
+    const { clanBattleState, my_score } = ClanBattleModel;
+    this.lblScore.text = clanBattleState ? text(TEXT.score) + my_score : '';
   }
 }
 

@@ -16,6 +16,8 @@ export interface LandmarkEntry extends Omit<LandmarkSummary, 'landMark_id'> {
   type_id: number;
   need_clan_level: number;
   addtion: number;
+  /** The server has told who holds it. */
+  isKnown: boolean;
 }
 
 /** The banner of one landmark. */
@@ -41,7 +43,8 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { type, type_id, addtion, need_clan_level, clan_id, clan_name, member_num, occeuped_time } = this.data;
+    const { type, type_id, addtion, need_clan_level, isKnown, clan_id, clan_name, member_num, occeuped_time } =
+      this.data;
     this.imgLandmark.source = landmarkPicture(type_id);
     this.lblName.text = landmarkName(type);
     this.lblBonus.text = `(${text(TEXT.bonus)}<color=#ffd84f>${addtion / 10}%</color>)`;
@@ -52,7 +55,7 @@ export class ClanLandmarkItem extends ListItemRenderer<LandmarkEntry> {
 
     const isLocked = lumo.ClanInfo.ClanLevel < need_clan_level;
     this.imgVeil.visible = this.grpOpens.visible = isLocked;
-    this.grpOccupation.visible = !isLocked;
+    this.grpOccupation.visible = isKnown && !isLocked;
     this.lblOpens.text = text(TEXT.opensAt, need_clan_level);
 
     this.grpHeld.visible = Boolean(occeuped_time);

@@ -26,7 +26,7 @@ export class ClanLandmarkPanel extends BasePanel {
     super.onCreate();
     this.lblAbout.text = rich(TEXT.about);
     this.landmarks.rowClass = ClanLandmarkItem;
-    this.landmarks.items = entriesOf([]);
+    this.landmarks.items = entriesOf();
     this.landmarks.onItemTap(({ type, need_clan_level }) => {
       if (lumo.ClanInfo.ClanLevel < need_clan_level) lumo.MessageTip.AddMessageError2Tag(TEXT.levelTooLow);
       else notify(lumo.ClanCommand.ClanLandmarkMainView, type);
@@ -43,17 +43,18 @@ export class ClanLandmarkPanel extends BasePanel {
   }
 }
 
-const entriesOf = (told: readonly LandmarkSummary[]): LandmarkEntry[] =>
+const entriesOf = (told?: readonly LandmarkSummary[]): LandmarkEntry[] =>
   Object.values(Config.ClanLandmark).map(({ Type, NeedClanLevel, Addtion }) => {
     const {
       clan_id = 0,
       clan_name,
       member_num = 0,
       occeuped_time = 0,
-    } = told.find(({ landMark_id }) => landMark_id === Type) ?? {};
+    } = told?.find(({ landMark_id }) => landMark_id === Type) ?? {};
     return {
       type: Type,
       type_id: Type,
+      isKnown: told !== undefined,
       need_clan_level: NeedClanLevel,
       addtion: Addtion,
       clan_id,

@@ -68,6 +68,7 @@ export class MapArea extends BasePanel {
       // One can travel without knowing how rich the districts are.
       failed: () => this.GResDistrictInfo({ list: [] }),
     });
+    this.onrefresh();
     EventManager.addEventListener(this, TouchEvent.TAP, this, this.hideTips);
   }
 
@@ -118,7 +119,7 @@ export class MapArea extends BasePanel {
     const isOfSeveral = isDistrict(mapType) && servers.length > 1;
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
     group.labelWealth.text = group.wealth;
-    setShown(group.grpWealth, !isOfSeveral);
+    setShown(group.grpWealth, !isOfSeveral && group.wealth > 0);
     group.lblBlock.text = text(598905, Utils.ConvertNumberCommon(populationOf(mapType)));
   }
 

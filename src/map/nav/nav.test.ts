@@ -86,6 +86,12 @@ test('each district tells what it is worth, or what it takes to get there', () =
   expect(EmpolderArea.lblBlock.text).toBe('人流 +3,420');
 });
 
+test('the districts have their names before anybody has told how rich they are', () => {
+  lumo.WorldWealthCache.clear();
+  const { DreamIsland } = open(new lumo.MapArea());
+  expect([DreamIsland.lblName.text, DreamIsland.grpWealth.visible]).toEqual([text(500101), false]);
+});
+
 test('the clan’s district opens before the eyes of whom a clan takes in', () => {
   const { ClanArea } = openPicker();
   own.clan = 5;

@@ -78,7 +78,8 @@ export class Meter extends ProgressBar {
 
   protected override valueToLabel(): string {
     if (this.labelFunction) return super.valueToLabel();
-    return [this.value, this.maximum].map(figure).join(' / ');
+    // At 0 nobody has told yet what it measures.
+    return this.maximum ? [this.value, this.maximum].map(figure).join(' / ') : '';
   }
 
   /** The least that is shown is a dot: anything shorter would lose its round ends. */

@@ -4,6 +4,8 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { ConfigProto } from '../../../net/ConfigProto.ts';
+import { isWaiting } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { BlockPreview } from '../../block/BlockPreview.tsx';
@@ -53,11 +55,11 @@ export class PublicBuildingAssociate extends BasePanel {
     const { building_id, rid, selected } = PublicData;
     if (!selected) return;
     this.showBuilding(selected);
-    this.showPartner(null);
     if ('associated_building_id' in selected && selected.associated_building_id) {
       const { associated_building_id, associated_x = 0, associated_y = 0 } = selected;
       PublicData.IslandOtherAssociatePublicInfoReq(associated_building_id, associated_x, associated_y);
     } else if (PublicData.mayHavePartner) PublicData.GReqAssociatedPublicInfo(building_id, rid);
+    this.showPartner(null);
   }
 
   private showBuilding(building: OwnPublic | OtherPublic): void {
@@ -80,11 +82,14 @@ export class PublicBuildingAssociate extends BasePanel {
 
   private showPartner(partner: Partner | null): void {
     const building = partner?.public;
+    const isUnknown = [ConfigProto.GReqAssociatedPublicInfo, ConfigProto.GReqIslandPublicInfo].some((id) =>
+      isWaiting(id),
+    );
     this.btnAssociate.visible = this.lblTips.visible = this.imgInvite.visible = this.maySeek;
     this.partnerBlock.visible = !!building;
     this.grpVacancy.visible = !building;
     this.imgLink.source = building ? 'FPublicView_Link_png' : 'gray_FPublicView_Link_png';
-    this.lblPartnerOwner.text = building ? (partner.nick ?? '') : text(TEXT.noPartner);
+    this.lblPartnerOwner.text = building || isUnknown ? (partner?.nick ?? '') : text(TEXT.noPartner);
     this.lblPartnerPlace.text = building ? placeName(building) : '';
     this.lblPartnerDirectors.text = building ? text(TEXT.directors) + building.director_num : '';
     if (building) showOnPlate(this.partnerBlock, building.public_id, building.building_type, true);
