@@ -3,17 +3,21 @@ import type { Language } from './kit/texts.ts';
 
 // No message of the game says which language its player reads, so the page leaves word in a cookie.
 
-export const languageCookie = (language: string): string =>
-  `lumo_language=${language}; Path=/; SameSite=Lax; Max-Age=31536000`;
-
-/** For the page's settings: the language that was chosen in the game, or else the browser's. */
-export const PAGE_LANGUAGE = `try {
-  const stored = localStorage.getItem('LanguageType');
-  const language = (stored ? stored === '3' : !/^zh\\b/i.test(navigator.language)) ? 'En' : 'Cn';
-  document.cookie = \`${languageCookie('${language}')}\`;
-} catch {
-  // Without storage the server goes by what the browser asks for.
-}
+/**
+ * For the page's settings: the language that was chosen in the game, or else the browser's. A choice made while the page
+ * stands is told with the next touch.
+ */
+export const PAGE_LANGUAGE = `const tellLanguage = () => {
+  try {
+    const stored = localStorage.getItem('LanguageType');
+    const language = (stored ? stored === '3' : !/^zh\\b/i.test(navigator.language)) ? 'En' : 'Cn';
+    document.cookie = 'lumo_language=' + language + '; Path=/; SameSite=Lax; Max-Age=31536000';
+  } catch {
+    // Without storage the server goes by what the browser asks for.
+  }
+};
+tellLanguage();
+addEventListener('pointerdown', tellLanguage, true);
 `;
 
 export function languageOf({ headers }: IncomingMessage): Language {

@@ -306,8 +306,7 @@ test('a page from elsewhere that is refused and hangs up does the server no harm
 
 test('an English player reads names and refusals in English', async () => {
   const practice = await start();
-  const archive = await fetch(`${practice.url}?action=game.h5Download&file=h5-LanguageEn`);
-  const cookie = archive.headers.get('set-cookie')!.split(';')[0];
+  const cookie = 'lumo_language=En';
   const { sign, time, server } = await platformLogin(practice, 'complete', cookie);
   expect(server).toMatchObject({ name: 'Dawn City', area_name: 'Area 1' });
   const client = await connect(practice, { cookie });

@@ -16,7 +16,7 @@ import { Game } from './game.ts';
 import { Keeper, keeperOf, WorldIsKept } from './keeper.ts';
 import { passTime } from './kit/due.ts';
 import type { Language } from './kit/texts.ts';
-import { languageCookie, languageOf, PAGE_LANGUAGE } from './language.ts';
+import { languageOf, PAGE_LANGUAGE } from './language.ts';
 import { Platform, type Question } from './platform.ts';
 import { type Log, World } from './world.ts';
 
@@ -188,9 +188,6 @@ export async function startPractice(options: PracticeOptions = {}) {
       const value = `${SESSION}=${question.session}; Path=/; HttpOnly; SameSite=Lax; Max-Age=31536000`;
       response.setHeader('Set-Cookie', value);
     }
-    // A language that was chosen while the page stands shows in the texts that the client fetches next.
-    const fetched = /^h5-Language(Cn|En)$/.exec(query.get('file') ?? '')?.[1];
-    if (fetched) response.appendHeader('Set-Cookie', languageCookie(fetched));
     const isArchive = reply instanceof Uint8Array;
     response.setHeader('Content-Type', isArchive ? 'application/zip' : 'application/json; charset=utf-8');
     if (isArchive && /\bbr\b/.test(String(request.headers['accept-encoding']))) {
