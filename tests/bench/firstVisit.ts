@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { Game } from '../support/game.ts';
 import { median, type Measure } from '../support/bench.ts';
 
@@ -22,7 +23,7 @@ export default async function firstVisit(): Promise<Measure[]> {
 async function visitOnce(): Promise<FirstVisit> {
   const game = await Game.open();
   try {
-    await wake(game);
+    const page = await wake(game);
     await game.context.addInitScript(() => {
       const look = (): void => {
         if (globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn')) performance.mark('login');
@@ -30,7 +31,7 @@ async function visitOnce(): Promise<FirstVisit> {
       };
       requestAnimationFrame(look);
     });
-    const { page } = await game.visit();
+    await game.visit({ page });
     await page.waitForFunction(() => performance.getEntriesByName('login').length > 0);
     await page.waitForLoadState('networkidle');
     return await page.evaluate(() => {
@@ -49,7 +50,7 @@ async function visitOnce(): Promise<FirstVisit> {
 }
 
 /** A player comes with a browser that is running and has drawn pages before; starting one is not the game's time. */
-async function wake(game: Game): Promise<void> {
+async function wake(game: Game): Promise<Page> {
   const page = await game.context.newPage();
   await page.evaluate(async () => {
     const canvas = document.body.appendChild(document.createElement('canvas'));
@@ -59,4 +60,5 @@ async function wake(game: Game): Promise<void> {
       await new Promise(requestAnimationFrame);
     }
   });
+  return page;
 }

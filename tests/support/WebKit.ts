@@ -151,6 +151,14 @@ export class WebKitPage {
     }
   }
 
+  /** Waits until nothing more has come for half a second. */
+  async waitForLoadState(): Promise<void> {
+    await this.waitForFunction(() => {
+      const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      return performance.now() - Math.max(0, ...loads.map(({ responseEnd }) => responseEnd)) > 500;
+    });
+  }
+
   async waitForTimeout(milliseconds: number): Promise<void> {
     await setTimeout(milliseconds);
   }

@@ -14,7 +14,8 @@ export async function comeBack(
   const { account } = game.practice.control.open({ like });
   game.practice.control.set({ account, role });
   await game.context.addInitScript((openId) => {
-    if (localStorage.getItem('lumo.openid')) return;
+    // Firefox runs this in the blank page as well, which has no storage.
+    if (origin === 'null' || localStorage.getItem('lumo.openid')) return;
     localStorage.setItem('lumo.openid', openId);
     localStorage.setItem(`IsAgreeCb_${openId}`, '1');
   }, account);

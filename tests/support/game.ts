@@ -26,6 +26,8 @@ interface Opening {
 }
 
 interface Visiting {
+  /** One that is still blank; otherwise a new one is opened. */
+  page?: Page;
   /** Where the client lies, when it does not come from the practice server. */
   at?: string;
   /** The sample that is shown instead of the login. */
@@ -70,8 +72,8 @@ export class Game {
   }
 
   /** Opens the client in a page of its own. */
-  async visit({ at, view, stepped, samples, language }: Visiting = {}): Promise<Visit> {
-    const page = await this.context.newPage();
+  async visit({ page: blank, at, view, stepped, samples, language }: Visiting = {}): Promise<Visit> {
+    const page = blank ?? (await this.context.newPage());
     if (this.hasSlowLine) await slowDown(page);
     const worlds = new SampleWorlds();
     this.sampleWorlds.push(worlds);
