@@ -321,6 +321,7 @@ describe('a line that ends while nobody looks', () => {
     }
     log.length = 0;
     socket[end]();
+    CSocket.onReturn();
     expect(log).toEqual([isMended ? 'check 2' : 'disconnect text730007']);
     if (!isMended) return;
     ScriptedSocket.last.logIn();
@@ -334,9 +335,9 @@ describe('a line that ends while nobody looks', () => {
     const socket = loggedIn();
     CSocket.onLeave();
     socket.close();
-    ScriptedSocket.last.fail();
     time.advance(3_600_000);
-    expect(ScriptedSocket.all).toHaveLength(2);
+    // Whoever plays on another device meanwhile is not thrown out by this one.
+    expect(ScriptedSocket.all).toHaveLength(1);
     CSocket.onReturn();
     for (let second = 0; second < seconds; second++) {
       ScriptedSocket.last.fail();
@@ -345,6 +346,30 @@ describe('a line that ends while nobody looks', () => {
     ScriptedSocket.last.logIn();
     expect(log.filter((line) => /state|dialog|disconnect/.test(line))).toEqual([end]);
   });
+});
+
+it.each([
+  ['a moment', 5, 1],
+  ['long', 600, 2],
+])('a line that says nothing after its player was away for %s: %i seconds', (_, seconds, lines) => {
+  loggedIn();
+  CSocket.onLeave();
+  time.advance(seconds * 1000);
+  CSocket.onReturn();
+  time.advance(20_000);
+  expect(ScriptedSocket.all).toHaveLength(lines);
+});
+
+it('does not wait for an attempt that was made without a network', () => {
+  const socket = loggedIn();
+  CSocket.onLeave();
+  socket.close();
+  CSocket.onReturn();
+  time.advance(20_000);
+  expect(ScriptedSocket.all).toHaveLength(2);
+  CSocket.onOnline();
+  ScriptedSocket.last.logIn();
+  expect([ScriptedSocket.all.length, log.includes('state')]).toEqual([3, true]);
 });
 
 describe('a game hidden by its host on iOS', () => {
@@ -357,9 +382,8 @@ describe('a game hidden by its host on iOS', () => {
     CSocket.onWxHide();
     time.advance(10_000);
     socket.close();
-    expect(log).toEqual(['check 2']);
     CSocket.onWxShow();
-    expect(ScriptedSocket.all).toHaveLength(2);
+    expect([log, ScriptedSocket.all.length]).toEqual([['check 2'], 2]);
   });
 
   it('starts anew when it comes back late', () => {
@@ -379,6 +403,7 @@ describe('a game hidden by its host on iOS', () => {
     time.advance(45_000);
     log.length = 0;
     socket.close();
+    CSocket.onWxShow();
     expect(log).toEqual(['check 2']);
   });
 

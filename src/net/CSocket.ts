@@ -23,6 +23,8 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 const CHECK = 1;
 /** For so many milliseconds after a return it may still turn out that the line has died meanwhile. */
 const AFTERMATH = 60_000;
+/** After so many of absence that is likely: what joins a phone with the server forgets a line that says nothing. */
+const LONG = 60_000;
 
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
@@ -42,6 +44,8 @@ export class CSocket {
   static wxOnHideTime = 0;
   /** Until then an absence is to blame when a line ends: without end while nobody sees the game. */
   private static absentUntil = -Infinity;
+  /** By the wall clock, which also counts a device's sleep. */
+  private static leftAt = Infinity;
   /** When the game's timers were ticked last, by the wall clock, on whichever connection. */
   private static tickedAt = 0;
 
@@ -57,7 +61,6 @@ export class CSocket {
   private readonly m_pCheckTimer = new Timer(CHECK * 1000);
   private readonly watch = new LineWatch(() => this.onSilence());
   private m_bIsConnected = false;
-  private openedAt = 0;
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
   private m_pRequestCalls = new Map<number, CSocketCallback[]>();
@@ -112,20 +115,24 @@ export class CSocket {
   /** Nobody sees the game any more. A phone cuts the line of such a page, and nobody minds its silence. */
   static onLeave(): void {
     this.absentUntil = Infinity;
+    this.leftAt = clock.date();
   }
 
-  /** The player is back, perhaps in a tunnel: the line is only asked for a word. */
+  /** The player is back, perhaps in a tunnel: after a short absence the line is only asked for a word. */
   static onReturn(): void {
     this.absentUntil = clock.now() + AFTERMATH;
-    if (this.instance?.m_pResLogin) askForWord();
-    else this.instance?.retry();
+    const isLong = clock.date() - this.leftAt >= LONG;
+    if (!this.instance?.m_pResLogin) this.instance?.retry();
+    else if (isLong) this.instance.watch.hurry();
+    else askForWord();
   }
 
   /** The network is back: a line that has died meanwhile is not waited for. */
   static onOnline(): void {
     this.absentUntil = Math.max(this.absentUntil, clock.now() + AFTERMATH);
     if (this.instance?.m_pResLogin) this.instance.watch.hurry();
-    else this.instance?.retry();
+    // An attempt from before may hang for long.
+    else if (this.instance?.isSuccessor) this.instance.open();
   }
 
   /** On iOS a hidden game's connection dies silently. */
@@ -157,13 +164,17 @@ export class CSocket {
 
   /** The callback runs once the login has been accepted. */
   connect(callback: (() => void) | null = null, receiver: object | null = null): void {
-    lumo.GameInfo.startErrorCheck(2);
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
     this.open();
   }
 
   private open(): void {
+    // Whoever plays on another device meanwhile would be thrown out by a page that nobody looks at.
+    if (this.isSuccessor && CSocket.absentUntil === Infinity) return;
+    lumo.GameInfo.startErrorCheck(2);
+    this.m_bIsConnected = false;
+    this.m_pRequestCalls.clear();
     this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
   }
 
@@ -220,7 +231,9 @@ export class CSocket {
   sendData(id: number, message: AnyRequest): void {
     const packet = new Packet();
     packet.onWrite(id, ProtoBuilder.encode(message));
-    if (!this.m_pSocket.send(packet.buffer)) debug(`not connected, ${id} is not sent`);
+    // Before the login has been accepted the server hears nothing else.
+    const isHeard = this.m_pResLogin !== null || id === ConfigProto.PRO_REQ_LOGIN;
+    if (!isHeard || !this.m_pSocket.send(packet.buffer)) debug(`not connected, ${id} is not sent`);
     packet.onClear();
   }
 
@@ -266,7 +279,6 @@ export class CSocket {
   private onConnected(): void {
     lumo.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
-    this.openedAt = clock.now();
     this.m_bIsShowClose = true;
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
@@ -301,7 +313,7 @@ export class CSocket {
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
-    resumeRequests(!callback, this.openedAt);
+    resumeRequests(!callback);
     if (callback) {
       CSocket.tickedAt = clock.date() - CSocket.TIMER * 1000;
       lumo.PushNotify.clear();
@@ -405,12 +417,8 @@ export class CSocket {
     if (CSocket.isWxHide() && CSocket.resume()) return;
     const { isForgiven } = CSocket;
     const { m_bIsConnected, m_pIp, m_iPort } = this;
-    if (isForgiven && this.isSuccessor) {
-      // The next check tries again.
-      this.m_bIsConnected = false;
-      this.m_pRequestCalls.clear();
-      return;
-    }
+    // The next check tries again.
+    if (isForgiven && this.isSuccessor) return;
     this.close();
     const isMended = isForgiven || (lumo.SourceUtils.isIOS() && CSocket.tryErrNum < CSocket.TRY_ERR_NUM);
     if (!m_bIsConnected || !isMended) {
@@ -420,9 +428,9 @@ export class CSocket {
     CSocket.tryErrNum++;
     const next = CSocket.getInstance();
     next.setConnectInfo(m_pIp, m_iPort);
+    next.startCheckTimer();
     // Whoever still waits for the login gets it from the new line.
     next.connect(this.m_pConnectedCallback, this.m_pConnectedObj);
-    next.startCheckTimer();
   }
 
   private onSilence(): void {

@@ -47,6 +47,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
+  /** Tells the answer from news that come under the same id. */
+  isAnswer?: (message: Answer) => boolean;
 }
 
 /** Whatever can close before its answer comes. */
@@ -119,7 +121,7 @@ let isAbandoning = false;
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
   sent = sent.filter((errand) => errand.mayBeAnswered);
-  const asked = sent.findLast((errand) => ConfigProto.getResProtocol(errand.id) === id);
+  const asked = sent.findLast((errand) => errand.isAnsweredBy(id, message));
   asked?.answer(message);
   if (asked?.id === HEARTBEAT) {
     heardOf = asked.sentAt;
@@ -159,16 +161,15 @@ export function abandonRequests(): void {
 }
 
 /**
- * A new line stands since then. Where the session goes on, it takes what was asked before there was one, and tells what
- * has become of all that fell with the old one.
+ * A new line stands. Where the session goes on, it takes what was asked before there was one, and tells what has become
+ * of all that fell with the old one.
  */
-export function resumeRequests(goesOn: boolean, since: number): void {
+export function resumeRequests(goesOn: boolean): void {
   if (!goesOn) abandonRequests();
-  const fallen = [...unsure];
+  const [unheard, fallen] = [sent, [...unsure]];
+  sent = [];
   unsure.clear();
   if (!goesOn) return;
-  const unheard = sent.filter(({ sentAt }) => sentAt <= since);
-  sent = sent.filter((errand) => !unheard.includes(errand));
   for (const errand of unheard) errand.send();
   for (const errand of fallen) errand.read();
 }
@@ -219,6 +220,10 @@ class Errand implements Asked<object> {
   /** An error may have been meant for another, and not every server works in order. The login waits for every answer. */
   get mayBeAnswered(): boolean {
     return clock.now() - this.#failedAt < PATIENCE || lumo.LoadControl.IS_LOADING;
+  }
+
+  isAnsweredBy(id: number, message: object): boolean {
+    return ConfigProto.getResProtocol(this.id) === id && this.options.isAnswer?.(message) !== false;
   }
 
   asksFor(fields: object): boolean {

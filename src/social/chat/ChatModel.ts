@@ -92,7 +92,7 @@ export class ChatModel {
     const chat_data = escape ? withoutTags(said) : said;
     if (isPushing || this.isCanSendToServer(chat_data)) {
       const line = { type: channel, chat_data, is_pushing: isPushing };
-      request(ConfigProto.PRO_REQ_GroupChat, line, { again: true, failed });
+      request(ConfigProto.PRO_REQ_GroupChat, line, { again: true, isAnswer: isOwn, failed });
       return true;
     }
     // Whoever advertises is not to learn that nobody hears it.
@@ -271,7 +271,8 @@ export class ChatModel {
 
   static PrivateChatReq(rid: number, said: string, failed?: () => void): boolean {
     if (isBlank(said)) return false;
-    request(ConfigProto.PRO_REQ_PrivateChat, { rid, chat_data: withoutTags(said) }, { again: true, failed });
+    const line = { rid, chat_data: withoutTags(said) };
+    request(ConfigProto.PRO_REQ_PrivateChat, line, { again: true, isAnswer: isOwn, failed });
     return true;
   }
 
@@ -371,6 +372,10 @@ const withoutTags = (said: string): string => said.replaceAll('<', '＜').replac
 
 const sideOf = (rid: number | null | undefined): ChatContentConfig =>
   rid === lumo.RoleData.RoleID ? ChatContentConfig.Self : ChatContentConfig.Other;
+
+/** What others say comes under the same id as the answer to one's own line, which is that line, or a ban without one. */
+const isOwn = ({ chat_msg }: GResGroupChat | GResPrivateChat): boolean =>
+  !chat_msg || sideOf(chat_msg.rid) === ChatContentConfig.Self;
 
 const broadcastOf = (chat_msg: ChatMsgBody): ChatMessage => ({
   chat_type: ChatTypeConfig.Boardcast,

@@ -95,11 +95,13 @@ test('a line with a face is answered, the talk goes on in private, and a ban clo
   expect(view.BtnSend.whyNot).toBeNull();
 });
 
-test('what a dead line has swallowed stands in the field again, after the next login as well', async () => {
+test('what a dead line has swallowed stands in the field again, though others were still heard, and after the next login', async () => {
   const game = await play({ manners: '', language: 'En' });
   const view = await openChat(game);
-  game.silenceLine();
+  game.lose('GReqGroupChat');
   await say(game, view, 'Anybody there?');
+  await happen(game, () => postLine(game.world.rivals[0], Channel.World, 'Lovely day'));
+  game.silenceLine();
   expect(view.InputContent.text).toBe('');
   await game.skip({ seconds: 60 });
   await game.confirm();
