@@ -86,7 +86,7 @@ describe('a tick', () => {
   });
 });
 
-test('the day changes once, with the first tick after midnight, whatever the ticks count and the clock corrects', () => {
+test('the day changes with the first tick after midnight, whatever the ticks count, and again if it was not over', () => {
   startAt(23, 59, 30);
   const work = vi.spyOn(TimerQueue, 'AcrossDayTimerCall').mockImplementation(() => {});
   TimerQueue.AcrossDayTimer();
@@ -100,7 +100,7 @@ test('the day changes once, with the first tick after midnight, whatever the tic
     [48, 0, 29],
     // The device's clock runs ahead, until the server puts it right.
     [99, 0, 0],
-    [60, 0, 0],
+    [71, 59, 30],
     [72, 0, 29],
   ];
   const changes = ticks.map(([hour, minute, second]) => {
@@ -108,7 +108,7 @@ test('the day changes once, with the first tick after midnight, whatever the tic
     TimerQueue.timer(30);
     return work.mock.calls.length;
   });
-  expect(changes).toEqual([0, 0, 1, 1, 1, 1, 2, 3, 3, 4]);
+  expect(changes).toEqual([0, 0, 1, 1, 2, 2, 3, 4, 4, 5]);
   work.mockRestore();
 });
 

@@ -15,8 +15,6 @@ import { notify } from './words.ts';
 const ACROSS_DAY = 'AcrossDayTimer';
 const VENTURE_FUND = 'VentureFund';
 const HOUR = 3600;
-/** The one on which summer time ends. */
-const LONGEST_DAY = 25 * HOUR;
 /** Seconds between two steps of the venture fund; a little under two ticks, so that none is missed. */
 const VENTURE_FUND_STEP = 55;
 
@@ -108,13 +106,12 @@ export class TimerQueue {
   /** The day changes with the first tick after midnight: asked before, the server would tell of the old one. */
   static AcrossDayTimer(midnight = this.midnight()): void {
     this.removeTimerEventByName(ACROSS_DAY);
+    let next = midnight;
     this.add(0, () => {
-      const left = midnight - clock.getServerTime();
-      // A device's clock that was days ahead has been put right: the next midnight is nearer.
-      const isTooFar = left > LONGEST_DAY;
-      if (left > 0 && !isTooFar) return;
-      this.AcrossDayTimer();
-      if (!isTooFar) this.AcrossDayTimerCall();
+      const isOver = clock.getServerTime() >= next;
+      // It comes nearer when a device's clock that was ahead is put right.
+      next = isOver ? this.midnight() : Math.min(next, this.midnight());
+      if (isOver) this.AcrossDayTimerCall();
     }).name = ACROSS_DAY;
   }
 
