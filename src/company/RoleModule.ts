@@ -113,7 +113,7 @@ export class RoleModule {
     }
     const wait = Number(lumo.RoleData.RoleDetail?.dream_visit_cd) - Utils.getServerTime();
     if (wait > 0) {
-      MessageTip.AddMessageInfo(rich(TEXT.visitLater, lumo.TimeUtil.FormatTime5(wait)));
+      MessageTip.AddMessageInfo(rich(TEXT.visitLater, lumo.Utils.formatTime3(wait)));
       return;
     }
     whereabouts.move();
@@ -460,7 +460,7 @@ function cardQuestion(card: number, inForce: number): string {
   const [name, percent, time] = [
     itemName(card),
     Number(row?.AdditionValue) / 10,
-    lumo.TimeUtil.FormatTime5(Number(row?.Time)),
+    lumo.Utils.formatTime3(Number(row?.Time)),
   ];
   if (!inForce) return rich(TEXT.beginCard, name, percent, time);
   if (card === inForce) return rich(TEXT.extendCard, name, time);

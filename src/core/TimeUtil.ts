@@ -1,21 +1,10 @@
 import { clock as engineClock } from '../engine/time/Clock.ts';
-import { dates, split } from './utils/dates.ts';
-import { text } from './words.ts';
+import { dates, inWords, largestOf, MINUTES, SECONDS, split } from './utils/dates.ts';
 
 const HOURS_A_DAY = 24;
-/** Days, hours, minutes and seconds. Each text ends with the space that its language sets before the next one. */
-const UNITS = [730128, 730129, 730130, 730131];
-const [, , MINUTES, SECONDS] = UNITS.keys();
 
-/** Lengths of time in words. What runs on a clock is written by `Utils.formatTime`. */
+/** Lengths of time where `Utils.formatTime3` won't do: rounded up, or with units that are zero. */
 export class TimeUtil {
-  /** The largest unit, or with `count` 2 also the next smaller one unless that is zero. */
-  static FormatTime5(duration: number, count: 1 | 2 = 1): string {
-    const counts = split(duration);
-    const largest = largestOf(counts);
-    return inWords(counts.slice(largest, counts[largest + 1] ? largest + count : largest + 1), largest);
-  }
-
   /** The largest unit, rounded up: a countdown never shows less than is left. */
   static FormatTime5Up(duration: number): string {
     const counts = split(duration);
@@ -52,15 +41,6 @@ export class TimeUtil {
     return remaining ? Math.floor((to - at) / 1000) : true;
   }
 }
-
-const largestOf = (counts: readonly number[], smallest = SECONDS): number =>
-  counts.findIndex((count, unit) => count !== 0 || unit === smallest);
-
-const inWords = (counts: readonly number[], from = 0): string =>
-  counts
-    .map((count, n) => text(UNITS[from + n], count))
-    .join('')
-    .trimEnd();
 
 /** Never nothing: of the smallest unit there is at least one. */
 function twoUnits(duration: number, smallest: number): string {

@@ -9,4 +9,4 @@ export const expires = (time: number | null | undefined): time is number => !!ti
 
 /** How long a car or an item lasts, in words. */
 export const lasting = (seconds: number | null | undefined): string =>
-  expires(seconds) ? lumo.TimeUtil.FormatTime5(seconds) : text(PERMANENT);
+  expires(seconds) ? lumo.Utils.formatTime3(seconds) : text(PERMANENT);

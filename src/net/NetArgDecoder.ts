@@ -164,7 +164,7 @@ const decoders = {
     const [battle, ...others] = list(args);
     return lumo.Utils.stringFormatArr(text(12031412), [text(322000 + Number(battle)), ...others]);
   },
-  TimeHandler: (args: Args) => lumo.TimeUtil.FormatTime5(number(args)),
+  TimeHandler: (args: Args) => lumo.Utils.formatTime3(number(args)),
   BuildingOfficialHandler: (args: Args) => text(number(args) % 10 === 0 ? 741601 : 741602),
   MapCountHandler: repeated(758003, '，'),
   // The word brings its own separator; the last one goes.

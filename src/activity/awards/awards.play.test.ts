@@ -48,7 +48,7 @@ test('the three converters keep their own names, order and omissions', async () 
   } as GResRewards;
   expect(ActivityData.ParseServerGResRewards(rewards).map((one) => [one.itemId, one.itemCount, one.etime])).toEqual([
     [7, 2, text(118305)],
-    [9001, 3, lumo.TimeUtil.FormatTime5(90000)],
+    [9001, 3, lumo.Utils.formatTime3(90000)],
     [2, -5, undefined],
     [3, 50, undefined],
     [4, 4, undefined],

@@ -40,7 +40,7 @@ export class CheckImpeachmentView extends AccusedView {
   override onCreate(): void {
     super.onCreate();
     const away = Math.max(0, lumo.Utils.getServerTime() - lumo.ClanInfo.PresidentLastTime);
-    this.lblAway.text = text(AWAY_FOR) + lumo.TimeUtil.FormatTime5(away);
+    this.lblAway.text = text(AWAY_FOR) + lumo.Utils.formatTime3(away);
     for (const { line, hours, wait } of conditions()) addLine(this.grpConditions, rich(line, hours), wait <= 0);
     this.tap(this.btnImpeach, this.impeach);
   }

@@ -126,7 +126,7 @@ export abstract class PrivilegeWorkshop extends BasePanel<CardWish> {
 }
 
 function cardFacts(card: number): string[] {
-  const lasts = lumo.TimeUtil.FormatTime5(Config.PreciousCard[card]?.Time ?? 0);
+  const lasts = lumo.Utils.formatTime3(Config.PreciousCard[card]?.Time ?? 0);
   return [rich(TEXT.lasts, lasts), ...TEXT.cardUses.map((use) => text(use))];
 }
 

@@ -39,7 +39,7 @@ export class RolePrivilegeItem extends ListItemRenderer<{ item_id: number }> {
     this.lblName.text = lumo.IconHelper.getItemName(card);
     this.lblInfo.text = description;
     this.markActive.visible = role.preciousCard === card;
-    this.lblState.format = (left) => text(TEXT.timeLeft) + lumo.TimeUtil.FormatTime5(left);
+    this.lblState.format = (left) => text(TEXT.timeLeft) + lumo.Utils.formatTime3(left);
     this.lblState.ended = text(TEXT.held) + lumo.BagData.GetNum(card);
     this.lblState.until = this.markActive.visible ? role.precious_card_time : 0;
   }

@@ -15,7 +15,7 @@ test('a card is used, extended, and counted in the bag again once its time is up
     await game.confirm();
     await game.celebrate();
   }
-  expect(bronze().lblState.text).toBe(`${text(741703)}${lumo.TimeUtil.FormatTime5(59 * 60)}`);
+  expect(bronze().lblState.text).toBe(`${text(741703)}${lumo.Utils.formatTime3(59 * 60)}`);
   expect(lumo.RoleData.precious_card_time).toBeCloseTo(privilege(game.player).until, -1);
   await game.skip({ hours: 1 });
   expect([bronze().markActive.visible, bronze().lblState.text]).toEqual([false, `${text(741702)}3`]);

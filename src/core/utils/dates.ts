@@ -1,6 +1,11 @@
+import { text } from '../words.ts';
+
 const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86400;
+/** Days, hours, minutes and seconds. Each text ends with the space that its language sets before the next one. */
+const UNITS = [730128, 730129, 730130, 730131];
+export const [, , MINUTES, SECONDS] = UNITS.keys();
 
 /** A number of seconds as whole days, hours, minutes and seconds. */
 export const split = (seconds: number): [days: number, hours: number, minutes: number, seconds: number] => [
@@ -9,6 +14,16 @@ export const split = (seconds: number): [days: number, hours: number, minutes: n
   Math.trunc((seconds % HOUR) / MINUTE),
   Math.trunc(seconds % MINUTE),
 ];
+
+/** The first unit of which there is any, or else the smallest. */
+export const largestOf = (counts: readonly number[], smallest = SECONDS): number =>
+  counts.findIndex((count, unit) => count !== 0 || unit === smallest);
+
+export const inWords = (counts: readonly number[], from = 0): string =>
+  counts
+    .map((count, n) => text(UNITS[from + n], count))
+    .join('')
+    .trimEnd();
 
 /** The first run of each letter takes that field's number; a run of several letters gets at least two digits. */
 function fill(pattern: string, fields: [letters: RegExp, value: number][]): string {
@@ -52,8 +67,15 @@ export const dates = {
     ]);
   },
 
-  /** "02:05:09", as on a running clock. In words it is written by `TimeUtil`. */
+  /** "02:05:09", as on a running clock. */
   formatTime(duration: number): string {
     return dates.diffTimeFormat('hh:mm:ss', duration);
+  },
+
+  /** "2 h": the largest unit. With `count` 2 also the next smaller one unless that is zero: "2 h 5 min". */
+  formatTime3(duration: number, count: 1 | 2 = 1): string {
+    const counts = split(duration);
+    const largest = largestOf(counts);
+    return inWords(counts.slice(largest, counts[largest + 1] ? largest + count : largest + 1), largest);
   },
 };

@@ -57,7 +57,7 @@ export class EffectRolePrivilegeCard extends Celebration<ShownCard> {
     const left = Number(lumo.RoleData.precious_card_time) - lumo.Utils.getServerTime();
     this.image_effect.source = `FPrivilege_effect_${rank}_png`;
     this.label_time_title.strokeColor = this.label_time.strokeColor = outline;
-    this.label_time.text = lumo.TimeUtil.FormatTime5(Math.max(0, left));
+    this.label_time.text = lumo.Utils.formatTime3(Math.max(0, left));
     this.burst = spriteOn(this, ImageEffectType.Eff_HireBao, this.group_burst, 5);
   }
 

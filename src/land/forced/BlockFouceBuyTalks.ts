@@ -88,8 +88,7 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   override onCreate(): void {
     super.onCreate();
     const { owner } = this;
-    const { TimeUtil } = lumo;
-    const decayTime = TimeUtil.FormatTime5(setting('Negotiation_Decrease_Time'));
+    const decayTime = lumo.Utils.formatTime3(setting('Negotiation_Decrease_Time'));
     this.preview.show(this.viewData.buildings, false);
     this.lbl_location.text = placeName(placeOf(this.tile), TEXT.place);
     this.lbl_company_name.text = owner.nick;

@@ -143,7 +143,7 @@ export class OfficialMansionView extends BasePanel<{ type: number }> {
 
   private showTerm(): void {
     const { end_time } = Store.GetOfficial(this.official.unique_id) ?? this.official;
-    this.Lbl_Term.text = text(TEXT.termLeft, lumo.TimeUtil.FormatTime5(Math.max(0, end_time - clock.getServerTime())));
+    this.Lbl_Term.text = text(TEXT.termLeft, lumo.Utils.formatTime3(Math.max(0, end_time - clock.getServerTime())));
   }
 
   private closeAtEnd(): void {

@@ -79,7 +79,7 @@ export class OfficialDelateView extends StartPage {
     const { ImpeachTime, ImpeachNeedPresident } = this.post;
     const isMet = secondsUntil(this.official.end_time) > ImpeachTime;
     if (!isMet) this.refusal ??= [Reason.OfficialTimeLow, ImpeachNeedPresident];
-    return [text(TEXT.termLeft, lumo.TimeUtil.FormatTime5(ImpeachTime)), isMet];
+    return [text(TEXT.termLeft, lumo.Utils.formatTime3(ImpeachTime)), isMet];
   }
 
   private UpdateCD(): void {

@@ -64,7 +64,7 @@ export class OfficialPublicView extends StartPage {
   protected setCondition(): void {
     const { ElectNeedCompanyLevel: level, ReferendumTime: term } = this.post;
     const isEngaged = Store.GetPublicNum() > 0 || Object.values(Store.MyRankInfo).some(Boolean);
-    const termText = term === DAY ? 24 + text(TEXT.hours) : lumo.TimeUtil.FormatTime5(term);
+    const termText = term === DAY ? 24 + text(TEXT.hours) : lumo.Utils.formatTime3(term);
     this.judge(TEXT.conditions, [
       [text(TEXT.level, level), lumo.RoleData.CompanyLevel >= level, CODE.level],
       [text(TEXT.clan), lumo.ClanInfo.ClanId !== 0, CODE.clan],

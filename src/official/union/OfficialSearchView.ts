@@ -127,9 +127,9 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
   }
 
   private updateCd(): void {
-    const { TimeUtil } = lumo;
+    const { TimeUtil, Utils } = lumo;
     if (this.coolDown > 0) return void (this.Lbl_Cost.text = rich(TEXT.coolsDown, TimeUtil.FormatTime8(this.coolDown)));
-    const [lasts, rests] = [this.getCloseLimitTime(), this.getCloseCdTime()].map((time) => TimeUtil.FormatTime5(time));
+    const [lasts, rests] = [this.getCloseLimitTime(), this.getCloseCdTime()].map((time) => Utils.formatTime3(time));
     this.Lbl_Cost.text = rich(TEXT.terms, lasts, rests);
     this.stopTicking?.();
   }

@@ -2,7 +2,6 @@ import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyManager } from '../../core/MoneyManager.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { TimeUtil } from '../../core/TimeUtil.ts';
 import { Utils } from '../../core/Utils.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -66,7 +65,7 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
     this.LblEndPort.text = text(PORT_NAME + port_id);
     this.Lbl_TravelVal.text = text(VOYAGES_LEFT, TradeData.voyagesLeft(boat), type.TradeTimesPerDay);
     this.Lbl_CostVal.text = Utils.ConvertNumberCommon(this.boat_cost);
-    this.Lbl_CostTime.text = TimeUtil.FormatTime5(this.voyage_time, 2);
+    this.Lbl_CostTime.text = Utils.formatTime3(this.voyage_time, 2);
     this.showGuideWithType(lumo.GuideUI.PortTravelView);
   }
 

@@ -90,7 +90,7 @@ export class Countdown extends Label {
 }
 
 function usualFormat(seconds: number): string {
-  const { TimeUtil, Utils } = lumo;
-  if (seconds >= DAY) return TimeUtil.FormatTime5(seconds, 2);
+  const { Utils } = lumo;
+  if (seconds >= DAY) return Utils.formatTime3(seconds, 2);
   return seconds >= HOUR ? Utils.formatTime(seconds) : Utils.diffTimeFormat('mm:ss', seconds);
 }

@@ -20,7 +20,7 @@ export class RichForestHelpListItem extends ListItemRenderer<GPlantHelpInfo> {
     if (!this.data) return;
     const { nick, time, add_grow } = this.data;
     // Less than an hour counts as one.
-    const since = lumo.TimeUtil.FormatTime5(Math.max(HOUR, lumo.Utils.getServerTime() - time));
+    const since = lumo.Utils.formatTime3(Math.max(HOUR, lumo.Utils.getServerTime() - time));
     this.lbl_name.text = text(HELP, nick ?? '', since, add_grow);
   }
 }

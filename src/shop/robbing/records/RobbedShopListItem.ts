@@ -37,7 +37,7 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { ConfigBuildingShop, IconHelper, TimeUtil, Utils } = lumo;
+    const { ConfigBuildingShop, IconHelper, Utils } = lumo;
     const { building_type, level, name, map_type, server_id, x, y, nick, population, end_time } = this.data;
     const side = RobbedModule.isRobbedView ? HELD : ROBBED;
     const place = rich(TEXT.place, IconHelper.getAreaName(map_type, server_id ?? 0), x, y);
@@ -53,7 +53,7 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     const left = end_time - Utils.getServerTime();
     const progress = [left, Number(Config.CompanySystem.Pr_Attack_Effect_Cd.Value)];
     Object.assign(this.timeLeft, { visible: Boolean(end_time), colour: side.bar, progress });
-    this.timeLeft.figure.text = TimeUtil.FormatTime5(Math.max(0, left), 2);
+    this.timeLeft.figure.text = Utils.formatTime3(Math.max(0, left), 2);
   }
 
   private openShop(): void {
