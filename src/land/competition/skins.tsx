@@ -32,7 +32,7 @@ export const BlockCompetitionExplainSkin = skin<BlockCompetitionExplain>(({ Page
   <Page>
     <Group grow>
       <Image source="FLand_Scene_png" {...fill} />
-      <Group width={0} height={400} horizontalCenter={76} verticalCenter={30}>
+      <Group width={0} height={400} horizontalCenter={76} verticalCenter={75}>
         <Group part="m_gpGrid" scaleX={0.9} scaleY={0.9} />
       </Group>
     </Group>

@@ -18,7 +18,7 @@ export class BlackTradeDiscount extends PosterPage {
 
   override onCreate(): void {
     super.onCreate();
-    this.lblTime.text = this.period(ActivityTyps.BlackTradeDiscount, 'yyyy.MM.dd', ' – ');
+    this.lblTime.text = this.period(ActivityTyps.BlackTradeDiscount);
     this.lblRule.text = rich(TEXT.rule, discount(Number(Config.NavigationSystem.Activity_Discount?.Value) / 100));
     this.tap(this.btnGo, this.go);
   }
