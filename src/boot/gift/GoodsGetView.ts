@@ -3,7 +3,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { GoodsEntry } from './SettingModule.ts';
 
 const IN_THE_BAG = { tip: 356, button: 358, open: () => notify(lumo.BagCommand.BAG) };

@@ -2,7 +2,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { MoneyKind } from './RoleMoneyInfoItem.ts';
 
 const KINDS: MoneyKind[] = [

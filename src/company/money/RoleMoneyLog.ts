@@ -5,7 +5,7 @@ import type { MoneyLogEntry } from '../../net/messages.ts';
 import { isWaiting, request } from '../../net/request.ts';
 import type { SelectTag } from '../../ui/filter/SelectTag.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { MoneyRadioBtn } from './MoneyRadioBtn.ts';
 import { kindName } from './RoleMoneyLogItem.ts';
 

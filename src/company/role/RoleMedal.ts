@@ -1,6 +1,6 @@
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { Medals } from './Medals.ts';
 import type { MedalType } from './MedalType.ts';
 import type { MedalRow } from './RoleMedalItem.ts';

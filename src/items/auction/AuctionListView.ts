@@ -5,7 +5,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { AuctionAssistantSwitchType, AuctionType } from './auctionTypes.ts';
 import { conditionsOf, isAdmitted, lotsOf, openingHours } from './terms.ts';

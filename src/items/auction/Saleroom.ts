@@ -10,7 +10,7 @@ import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../ui/pieces/Countdown.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import type { Bidders } from '../Bidders.ts';
+import type { Bidders } from '../Bidders.tsx';
 import { type LotTerms, openingHours } from './terms.ts';
 
 const TEXT = { bidding: 722004, paused: 740841, closed: 740842, hours: 740843, holds: 740844, firstIdle: 740882 };

@@ -6,7 +6,7 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { BagItemPanelMediator } from './BagItemPanelMediator.ts';
 import { type BagRow, bagRows, isChip, secondsUntilChange } from './bagRows.ts';

@@ -13,7 +13,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { colours } from '../../ui/skins/look.ts';
-import type { Bidders } from '../Bidders.ts';
+import type { Bidders } from '../Bidders.tsx';
 import { CarAuctionLog, wordsOf } from './CarAuctionLog.ts';
 
 const TEXT = {

@@ -2,7 +2,7 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { type CarLogEntry, wordsOf } from './CarAuctionLog.ts';
 

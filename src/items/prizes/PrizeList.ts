@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { PrizeRow } from './PrizeRow.ts';
 
 /** So many rows are in view at once. */

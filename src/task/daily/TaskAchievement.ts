@@ -1,7 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import { type AchievementInWork, achievementsInWork } from './achievements.ts';
 

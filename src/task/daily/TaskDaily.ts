@@ -7,7 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
 import type { DailyTaskEntry } from '../TaskData.ts';
 import { ActivityBox } from './ActivityBox.ts';

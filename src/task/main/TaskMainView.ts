@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { GuideUI, SpecialGuide } from '../guide/guideTypes.ts';
 import type { MainTaskEntry } from '../TaskData.ts';
 import { TaskState } from '../TaskState.ts';

@@ -6,7 +6,7 @@ import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { piece, type Piece, type Pieces, type Props, type Tags } from '../../engine/skin/skin.ts';
 import type { RoleHead } from '../icons/RoleHead.ts';
 import type { PopUpComponent } from '../panel/PopUpComponent.ts';
-import type { RankBadge } from './RankBadge.ts';
+import type { RankBadge } from './RankBadge.tsx';
 
 /** Stands for whoever uses a piece: it has a part of each kind, so that handing parts on is checked here too. */
 export interface AnyHost {

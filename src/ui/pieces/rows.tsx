@@ -6,7 +6,7 @@ import type { RoleHead, RoleLooks } from '../icons/RoleHead.ts';
 import { colours, fill } from '../skins/look.ts';
 import type { CardProps } from './groups.tsx';
 import { definePieces, type AnyHost, type LabelProps } from './host.ts';
-import type { RankBadge } from './RankBadge.ts';
+import type { RankBadge } from './RankBadge.tsx';
 
 interface PlayerParts {
   head: RoleHead;

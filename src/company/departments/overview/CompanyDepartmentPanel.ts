@@ -9,7 +9,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel, type GuideStep } from '../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours } from '../../../ui/skins/look.ts';
 import { levelText, percentText, yieldAt, yieldText } from '../figures.ts';
 import { type CompanyDepartmentItem, type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';

@@ -4,7 +4,7 @@ import { notify } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel, type GuideStep } from '../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 
 /** All departments; each leads to its introduction. */
 export class DepartmentListPanel extends BasePanel {

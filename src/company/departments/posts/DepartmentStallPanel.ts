@@ -13,7 +13,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Star } from '../../../ui/controls/Star.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { closeWindow } from '../../../ui/panel/closeWindow.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { RichTextEvent } from '../../../ui/text/RichTextEvent.ts';
 import type { PostWish } from '../DepartmentCommand.ts';

@@ -6,7 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { isTraditional, type OrderSummary } from './orders.ts';
 
 const TEXT = { budget: 9999180, topPrice: 9999181, raise: 9999183, lowest: 9999184, highest: 9999185, names: 9999190 };

@@ -9,7 +9,7 @@ import type { AuctionLogEntry } from '../../../net/messages.ts';
 import { isWaiting } from '../../../net/request.ts';
 import type { SelectTag } from '../../../ui/filter/SelectTag.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { AuctionType } from '../auctionTypes.ts';
 import { lotsOf } from '../terms.ts';

@@ -6,7 +6,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { toggleTip } from '../../toggleTip.ts';
 import { AuctionAssistantSwitchType, AuctionType } from '../auctionTypes.ts';
 import { auctionSetting, conditionsOf, isAdmitted } from '../terms.ts';

@@ -1,7 +1,7 @@
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import type { GResCar, GResItem, GResMoneyType } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { ServerRewardEntry } from '../../../awards/rewardEntries.ts';
 
 const { Car, Item, Coin } = ActivityRewardType;

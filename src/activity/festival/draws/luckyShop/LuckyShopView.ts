@@ -8,7 +8,7 @@ import type { GResLuckyShoppingList } from '../../../../net/messages.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Countdown } from '../../../../ui/pieces/Countdown.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import { type LuckyEntry, type MoneyPrice, priceIn } from './luckyGoods.ts';
 
 const NEXT = 724402;

@@ -2,7 +2,7 @@ import { notify } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { LuckyEntry } from './luckyGoods.ts';
 
 /** What lucky coins buy. */

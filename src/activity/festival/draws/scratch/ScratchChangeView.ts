@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ScratchCardRewardBean } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 
 const TEXT = { points: 421012, question: 421014, tooFew: 421016 };
 

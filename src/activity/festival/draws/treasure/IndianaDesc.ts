@@ -1,6 +1,6 @@
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 
 /** The text of each rule, by its key. */
 const RULES = ['treasure.rule1', 'treasure.rule2', 'treasure.rule3', 'treasure.rule4', 'treasure.rule5'];

@@ -7,7 +7,7 @@ import { List } from '../../../../engine/kit/List.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { GResItemInfo } from '../../../../net/messages.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { ListBox } from '../../../../ui/pieces/ListBox.ts';
+import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import type { ExtraRewardList } from './ExtraRewardList.ts';
 import { span } from './wording.ts';

@@ -10,7 +10,7 @@ import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import { Countdown } from '../../../../ui/pieces/Countdown.ts';
-import type { Meter } from '../../../../ui/pieces/Meter.ts';
+import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { ExtraRewardList } from './ExtraRewardList.ts';
 import type { TreasureRound } from './TimelimitIndianaData.ts';
 import { treasureRefresh } from './treasureRefresh.ts';

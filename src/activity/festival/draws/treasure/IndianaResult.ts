@@ -4,7 +4,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { GResItemDetailInfo } from '../../../../net/messages.ts';
 import type { ItemIcon } from '../../../../ui/icons/ItemIcon.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
-import type { Meter } from '../../../../ui/pieces/Meter.ts';
+import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { awaitsDraw } from './TimelimitIndianaData.ts';
 import { roundWord, shareSold } from './wording.ts';

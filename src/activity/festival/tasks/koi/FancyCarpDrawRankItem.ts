@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { KoiWinnerDetail } from '../../../../net/messages.ts';
 import type { RoleHead } from '../../../../ui/icons/RoleHead.ts';
-import type { RankBadge } from '../../../../ui/pieces/RankBadge.ts';
+import type { RankBadge } from '../../../../ui/pieces/RankBadge.tsx';
 
 const TEXT = { server: 734474, company: 734475, spent: 734476 };
 
