@@ -231,7 +231,7 @@ test('it finds what has not followed the day, or the purse', async () => {
       books,
     );
   expect(await afterDay((panel) => panel.say(today()))).toEqual([
-    expect.stringMatching(/after a day, words shows "01.05" .*, and "01.07" .* when it is opened anew/),
+    expect.stringMatching(/after a day, words shows "01.05" .*, and "01.07" .* when the sample is played again/),
   ]);
   const follows = (panel: Planted): void => {
     const label = panel.say(today());
