@@ -31,6 +31,8 @@ const SPOTS = [0.5, 0.25, 0.75, 0.05, 0.95];
 /** The player's hand in a sample: the same in plain Node and in the browser. */
 export class Visitor {
   private readonly touch: TouchInput;
+  /** Why a screen may be missing. */
+  private unanswered = '';
 
   constructor(
     private readonly stage: Stage,
@@ -45,13 +47,15 @@ export class Visitor {
   /** Sends the notification that a button elsewhere in the game would send. */
   async open<Name extends string>(name: Name, ...[body]: BodyOf<Name>): Promise<void> {
     lumo.ApplicationFacade.sendNotification(name, body);
+    const isAnswered = lumo.AppFacade.getInstance().hasCommand(name);
+    this.unanswered = isAnswered ? '' : `, and no command of src/core/StartupCommand.ts answers "${name}"`;
     await this.wait(STEP);
   }
 
   /** The uppermost shown object of that class. */
   view<Name extends ViewName>(name: Name): View<Name> {
     const view = this.find(name);
-    if (!view) throw new Stuck(`no ${name} is shown`);
+    if (!view) throw new Stuck(`no ${name} is shown${this.unanswered}`);
     return view;
   }
 
