@@ -15,6 +15,7 @@ const FORM = 2;
 export interface RoleRecord {
   /** 0 until the role is created. */
   rid: number;
+  /** The company's name. */
   nick: string;
   head: number;
   /** 0 until a secretary is chosen. */

@@ -23,6 +23,7 @@ export class MessageTip {
     MessageTip.message(text, true);
   }
 
+  /** The text of that key. */
   static AddMessageInfo2Tag(key: string | number): void {
     MessageTip.message(lumo.Language.getLanguage(key), false);
   }
