@@ -13,7 +13,7 @@ export interface IslandLocation {
 
 /** Names longer than this are written smaller, so that they keep the same room. */
 const LONGEST = 8;
-const SIZE = 26;
+const SIZE = 28;
 
 /** Who an island belongs to. */
 export class IslandBoardItem extends IBoardItem {

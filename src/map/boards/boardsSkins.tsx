@@ -54,7 +54,7 @@ export const Common_IslandBoardItem = skin<IslandBoardItem>(({ Group, Image, Lab
     <Image source="FCommon_CircleHeadBg_png" width={66} height={66} />
     <CCImage part="head" x={6} y={5} width={54} height={54} />
     <Box part="headMask" x={6} y={5} width={54} height={54} radius={27} />
-    <Label part="nick" size={26} bold textColor={colours.white} x={76} top={4} height={32} verticalAlign="middle" />
+    <Label part="nick" size={28} bold textColor={colours.white} x={76} top={4} height={32} verticalAlign="middle" />
     <Label part="server" size={18} textColor={0x8ce0ff} left={76} right={12} bottom={6} fit="shrink" />
   </Group>
 ));
