@@ -1,5 +1,5 @@
 import { lumo } from '../lumo.ts';
-import type { UIMsg } from '../ui/tips/UIMsg.ts';
+import type { StandingMsg } from '../ui/tips/StandingMsg.ts';
 import { askForWord, isAsking } from './request.ts';
 
 /** So many seconds of waiting, and the player reads that the line is slow. */
@@ -19,7 +19,7 @@ export class LineWatch {
   private silence = 0;
   private end = END;
   /** Lies over the window that waits. */
-  private notice: UIMsg | null = null;
+  private notice: StandingMsg | null = null;
   private said = '';
 
   constructor(private readonly onEnd: () => void) {}

@@ -31,7 +31,7 @@ test('in a tunnel nothing is bought twice, nobody gets lost, and each answer fin
     }
     // Nothing asks him to try again: what he has asked for is still under way.
     expect(game.toasts).toEqual([]);
-    expect(game.read(lumo.ApplicationMediator.app().topLevel)).toContain(text('lineSilent'));
+    expect(game.read(lumo.ApplicationMediator.app().coinLevel)).toContain(text('lineSilent'));
   });
   await game.wait(1500);
   expect(game.toasts).toContain(text('lineIsBack'));
@@ -75,7 +75,7 @@ test.each<[string, (game: Playing) => unknown, PlayOptions?]>([
   ],
 ])('on a line that never speaks again, %s: he reads of it, and can go on within a minute', async (_, ask, options) => {
   const game = await play({ manners: '', ...options });
-  const says = (key: string) => game.read(lumo.ApplicationMediator.app().topLevel).includes(text(key));
+  const says = (key: string) => game.read(lumo.ApplicationMediator.app().coinLevel).includes(text(key));
   game.silenceLine();
   await ask(game);
   await game.skip({ seconds: 6 });
@@ -95,7 +95,7 @@ function openGiftWithoutPictures(): void {
 
 test('a line is slow, and not silent, as long as anything comes', async () => {
   const game = await play({ manners: '' });
-  const says = (key: string) => game.read(lumo.ApplicationMediator.app().topLevel).includes(text(key));
+  const says = (key: string) => game.read(lumo.ApplicationMediator.app().coinLevel).includes(text(key));
   game.hold('GReqStaffHires');
   game.hold('GReqHeartbeat');
   lumo.StaffModule.ReqStaffHires(1);

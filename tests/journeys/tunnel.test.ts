@@ -33,7 +33,7 @@ journey('who founds a company in a tunnel reads why it takes so long, and has it
   await line.tunnel(6000, async () => {
     await player.tap('SecretaryCreateView.btn_Sure');
     await line.pass(14_000);
-    await player.read('UIMsg', /信号不好/);
+    await player.read('StandingMsg', /信号不好/);
     await player.photograph('a secretary in a tunnel');
   });
   await onMainScreen(visit);

@@ -33,9 +33,9 @@ export class MessageTip {
     MessageTip.message(text(key, ...values) || text('refused.unknown', key), true);
   }
 
-  /** Stays until it is taken off. */
-  static stay(key: string): UIMsg {
-    const notice = lumo.ApplicationMediator.app().topLevel.addChild(new StandingMsg(text(key)));
+  /** Stays until it is taken off, also over a celebration. */
+  static stay(key: string): StandingMsg {
+    const notice = lumo.ApplicationMediator.app().coinLevel.addChild(new StandingMsg(text(key)));
     notice.place();
     return notice;
   }

@@ -1,29 +1,33 @@
-import { withChores } from '../../core/chores.ts';
 import { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { UIMsg } from './UIMsg.ts';
+import { CComponent } from '../panel/CComponent.ts';
 
-/** How far its middle lies from the upper or the lower edge: there a window has its title, and the city its chat line. */
-const [TITLE, CHAT] = [51, 27];
+/** What it leaves free at either end of the city's chat line, and below it. */
+const [BESIDE, BELOW] = [14, 8];
 
-/** Stays until it is taken off, where no screen has a button. */
-export class StandingMsg extends withChores(UIMsg) {
+/** Stays until it is taken off, where no screen has a button: at the upper edge, or over the chat line of the bare city. */
+export class StandingMsg extends CComponent {
+  declare lblMessage: Label;
+
   constructor(text: string) {
     super();
-    this.setData(text, lumo.MessageTip.INFO_COLOR);
-    this.scaleX = this.scaleY = 0.8;
+    this.touchEnabled = this.touchChildren = false;
+    this.skinName = lumo.Utils.getAppSkin('common', 'StandingMsgSkin');
+    this.lblMessage.text = text;
     this.every(100, this.place);
   }
 
   place(): void {
     const { stageWidth, stageHeight, menuLevel } = lumo.ApplicationMediator.app();
-    const { isPHX, BangHeight } = lumo.AppConfig;
-    this.anchorX = this.width / 2;
-    this.anchorY = this.height / 2;
-    this.x = stageWidth / 2;
-    const lowest = stageHeight - CHAT;
-    const touched = this.stage?.touchAt(this.x, lowest);
-    const isBare = touched instanceof DisplayObject && menuLevel.contains(touched);
-    this.y = isBare ? lowest : TITLE + (isPHX ? BangHeight : 0);
+    const { isPHX, BangHeight, gestureBar } = lumo.AppConfig;
+    const top = isPHX ? BangHeight : 0;
+    const touched = this.stage?.touchAt(stageWidth / 2, top + this.height / 2);
+    // Up there the city shows the player's money, with a button each.
+    const isBareCity = touched instanceof DisplayObject && menuLevel.contains(touched);
+    // Half a chat line beside it would read as one sentence with it.
+    this.width = isBareCity ? stageWidth - 2 * BESIDE : NaN;
+    this.x = (stageWidth - this.width) / 2;
+    this.y = isBareCity ? stageHeight - gestureBar - BELOW - this.height : top;
   }
 }

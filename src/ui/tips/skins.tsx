@@ -1,6 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../skins/look.ts';
 import type { ShopTip } from './ShopTip.ts';
+import type { StandingMsg } from './StandingMsg.ts';
 import type { UIMsg } from './UIMsg.ts';
 
 export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Rich }) => (
@@ -16,6 +17,22 @@ export const MessageTipSkin = skin<UIMsg>(({ Group, Image, Rich }) => (
       bottom={15}
       maxWidth={620}
       maxLines={6}
+      textAlign="center"
+    />
+  </Group>
+));
+
+export const StandingMsgSkin = skin<StandingMsg>(({ Group, Image, Label }) => (
+  <Group height={38}>
+    <Image source="FCommon_MenuBg_png" {...fill} />
+    <Label
+      part="lblMessage"
+      size={21}
+      bold
+      textColor={colours.white}
+      left={26}
+      right={26}
+      verticalCenter={0}
       textAlign="center"
     />
   </Group>

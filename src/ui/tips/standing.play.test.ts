@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../tests/support/play.ts';
 import { shown } from '../../../tests/support/play/looking.ts';
+import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { lumo } from '../../lumo.ts';
 import { TradeMapState } from '../../trade/tradeTypes.ts';
@@ -26,6 +27,10 @@ test.each([1334, 1000])('what stands for a while covers no button, on a stage %i
     return under.map(({ name }) => name);
   };
   const { menuLevel, popUpLevel } = lumo.ApplicationMediator.app();
+  expect(covered(menuLevel)).toEqual([]);
+  // As on the map of a competition.
+  notify(lumo.ToolBarCommand.ShowChatNotice, false);
+  notice.place();
   expect(covered(menuLevel)).toEqual([]);
   await game.open(lumo.TradeCommand.TRADE_MAP, {});
   const view_data = { boat_id: 5, port_id: 22 };
