@@ -15,7 +15,7 @@ const MINUTE = 60_000;
 const NAP = 30 * MINUTE;
 /** Seconds by which two clocks on the screen may differ, for one was read after the other. */
 const GRACE = 90;
-const CLOCK = /\d+(?::\d\d)+|(?:\d+ (?:d|h|min|m|s)\b ?)+/g;
+const CLOCK = /\d+(?::\d\d)+|(?:\d+\s(?:d|h|min|m|s)\b ?)+/g;
 
 /** Something to see, and the part of the screen that shows it. */
 export interface Sight {
@@ -130,5 +130,5 @@ const UNITS: Record<string, number> = { d: 86400, h: 3600, min: 60, m: 60, s: 1 
 
 function secondsOf(clock: string): number {
   if (clock.includes(':')) return clock.split(':').reduce((sum, part) => sum * 60 + Number(part), 0);
-  return [...clock.matchAll(/(\d+) (\w+)/g)].reduce((sum, [, count, unit]) => sum + Number(count) * UNITS[unit], 0);
+  return [...clock.matchAll(/(\d+)\s(\w+)/g)].reduce((sum, [, count, unit]) => sum + Number(count) * UNITS[unit], 0);
 }
