@@ -13,13 +13,13 @@ import {
   pay,
   type Player,
   refuse,
+  sendReward,
   table,
   together,
   when,
 } from '../kit/index.ts';
 import { staffOf } from '../staff/roster.ts';
 import { counts, measure } from '../task/measures.ts';
-import { letter } from './newServer.ts';
 
 export const KIND = { login: 0, task: 1, gift: 2 };
 export const LAST_DAY = 7;
@@ -92,7 +92,7 @@ const weekEnds = due('seven-day-goals-end', (player) => {
   const { reward_ids } = goalsOf(player);
   if (!reward_ids.length) return;
   week(player).taken.push(...reward_ids.map(({ day, type, order }) => ({ day, type, order })));
-  letter(player, 'week', together(...reward_ids.map((one) => rewardOf(one) as Goods)));
+  sendReward(player, 'goal.week', together(...reward_ids.map((one) => rewardOf(one) as Goods)));
 });
 
 function awaitEnd(player: Player): void {

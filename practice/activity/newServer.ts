@@ -1,7 +1,6 @@
 // What a young server adds: goals on the very first ones, packs for a single recharge, and a contest a day on all others.
 import { ClanPosition } from '../../src/core/shared/clanTypes.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
-import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { sells } from '../cashier/orders.ts';
 import { clanLevelOf } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
@@ -16,14 +15,13 @@ import {
   kindOf,
   MINUTE,
   MoneyEvent,
-  named,
   type Player,
   ranking,
   refuse,
   type Row,
   seasonal,
   seasonOf,
-  sendMail,
+  sendReward,
   table,
   when,
 } from '../kit/index.ts';
@@ -35,13 +33,6 @@ const KIND = { pack: 1, goal: 4 };
 const tasksOf = (kind: number): Row<'NewServerGoalTask'>[] =>
   table('NewServerGoalTask').filter(({ Type }) => Type === kind);
 
-export const letter = (player: Player, words: string, goods: Goods): unknown =>
-  sendMail(player, SecretaryType.MSystemGMReward, {
-    brief: [named(`newServer.${words}Brief`)],
-    detail: [named(`newServer.${words}Letter`)],
-    goods,
-  });
-
 // ── Goals ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const goals = corner('new-server-goals', () => ({ paid: [] as number[] }));
@@ -52,7 +43,7 @@ function payGoals(player: Player): void {
   for (const { SubType, TaskKey, Condition, Reward } of tasksOf(KIND.goal)) {
     if (goals(player).paid.includes(SubType) || measure(player, TaskKey, Condition.type) < Condition.value) continue;
     goals(player).paid.push(SubType);
-    letter(player, 'goal', Reward);
+    sendReward(player, 'newServer.goal', Reward);
   }
 }
 
@@ -151,5 +142,5 @@ when('newDay', (player) => {
     return { rid: one.player.role.rid, score: one.score };
   });
   const prize = prizeOf(player, type);
-  if (prize) letter(player, 'contest', prize);
+  if (prize) sendReward(player, 'newServer.contest', prize);
 });

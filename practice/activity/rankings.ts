@@ -17,11 +17,11 @@ import {
   midnight,
   MINUTE,
   MsgRule,
-  named,
   type Player,
   ranking,
   seasonOf,
   sendMail,
+  sendReward,
   table,
   when,
 } from '../kit/index.ts';
@@ -40,9 +40,7 @@ const bandsOf = (prizes: Prizes) =>
 
 function letter(player: Player, words: string, prizes: Prizes, rank: number): void {
   const goods = rank > 0 && prizes.find(([last]) => rank <= last)?.[1];
-  if (!goods) return;
-  const [brief, detail] = [[named(`rankings.${words}Brief`)], [named(`rankings.${words}Letter`)]];
-  sendMail(player, SecretaryType.MSystemGMReward, { brief, detail, goods });
+  if (goods) sendReward(player, `rankings.${words}`, goods);
 }
 
 // ── Gold that is spent ─────────────────────────────────────────────────────────────────────────────────────────────

@@ -26,7 +26,17 @@ export { asRewards, give, gives, type Goods, items, moneyOf, pay, times, togethe
 export { happened, tally, when } from './happenings.ts';
 export { addsIncome, celebrateIncome, incomeOf, incomeToTell } from './income.ts';
 export { pageOf, ranking, rankOf } from './lists.ts';
-export { asMessage, claimMail, hasGoods, inbox, isReminder, type Mail, sendMail, writeArguments } from './mail.ts';
+export {
+  asMessage,
+  claimMail,
+  hasGoods,
+  inbox,
+  isReminder,
+  type Mail,
+  sendMail,
+  sendReward,
+  writeArguments,
+} from './mail.ts';
 export { balances, moneyLog } from './purse.ts';
 export { addsToRole, isOpenTo, openingLevel, roleInfo } from './role.ts';
 export { kindOf, share } from './shares.ts';

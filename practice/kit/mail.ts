@@ -1,4 +1,5 @@
 import { MoneyEvent } from './MoneyEvent.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { MsgRule } from '../../src/net/MsgRule.ts';
 import type { Player } from '../Player.ts';
 import { refuse } from '../rule.ts';
@@ -6,6 +7,7 @@ import { FOREVER } from './bag.ts';
 import { corner } from './corner.ts';
 import { asRewards, give, type Goods, type GoodsCell, together } from './goods.ts';
 import { MONEY } from './purse.ts';
+import { named } from './texts.ts';
 
 /** An argument of a message: a text, a number, or a kind with its values, as `[MsgRule.Building, 1001]`. */
 export type Argument = string | number | readonly [kind: MsgRule, ...values: (string | number)[]];
@@ -93,6 +95,14 @@ export function sendMail(player: Player, type: number, letter: Letter = {}): Mai
   player.push('GResMsgList', { list: [asMessage(mail)] });
   return mail;
 }
+
+/** A reward by mail. `goal.week` has its subject in `practice.goal.weekBrief`, and its words in `practice.goal.weekLetter`. */
+export const sendReward = (player: Player, words: string, goods: GoodsCell): Mail =>
+  sendMail(player, SecretaryType.MSystemGMReward, {
+    brief: [named(`${words}Brief`)],
+    detail: [named(`${words}Letter`)],
+    goods,
+  });
 
 /** Hands over what came with a mail, once. What expires does so counted from the day it was sent. */
 export function claimMail(player: Player, mail: Mail): void {

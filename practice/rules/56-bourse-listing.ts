@@ -1,12 +1,27 @@
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { ListingStatus, PRIVILEGE_BUILDINGS } from '../../src/market/bourse/bourseTypes.ts';
 import { SalesAdditionType as Source } from '../../src/shop/model/enums.ts';
 import { company, TOWN } from '../company.ts';
 import { marketValue, ownShare } from '../company/holders.ts';
-import { due, give, MINUTE, MoneyEvent, named, on, pay, type Player, refuse, table, when } from '../kit/index.ts';
+import {
+  due,
+  give,
+  MINUTE,
+  MoneyEvent,
+  MsgRule,
+  named,
+  on,
+  pay,
+  type Player,
+  refuse,
+  sendMail,
+  table,
+  when,
+} from '../kit/index.ts';
 import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
-import { blameDebts, debtOf } from '../market/loans.ts';
+import { debtOf } from '../market/loans.ts';
 import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
 import { wornFrame } from '../role/frames.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
@@ -31,7 +46,10 @@ const reviewEnds = due('listing-review', (player) => {
   if (debtOf(player)) {
     noteStep(player, STEP.failed);
     own.status = ListingStatus.Rejected;
-    return void blameDebts(player, REFUSAL);
+    return void sendMail(player, SecretaryType.MSystemGMNotice, {
+      brief: [[MsgRule.Lang, REFUSAL.brief]],
+      detail: [[MsgRule.Lang, REFUSAL.detail]],
+    });
   }
   noteStep(player, STEP.passed);
   goPublic(player, own.plate, ISSUE_PRICE * player.role.company_level, player.seconds);

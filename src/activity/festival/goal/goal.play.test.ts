@@ -115,7 +115,7 @@ test('what was earned in the week and not taken comes by mail, once', async () =
   const due = goalsOf(game.player).reward_ids.length;
   await game.skip({ days: 6 });
   const letters = () =>
-    inbox(game.player).mails.filter(({ content }) => content.brief.includes(named('newServer.weekBrief')));
+    inbox(game.player).mails.filter(({ content }) => content.brief.includes(named('goal.weekBrief')));
   expect([due > 0, letters().length, goalsOf(game.player).reward_ids]).toEqual([true, 1, []]);
   // The drawing of the seventh login.
   expect(letters()[0].goods.item).toContainEqual(expect.objectContaining({ id: 5800 }));
