@@ -8,8 +8,8 @@ import {
   corner,
   DAY,
   due,
+  midnight,
   MoneyEvent,
-  MsgRule,
   named,
   pay,
   type Player,
@@ -40,10 +40,6 @@ export const debtOf = (player: Player): number => (loans(player).credit?.cash ??
 export const remindOfDebt = (player: Player, title = ''): unknown =>
   sendMail(player, SecretaryType.RBankReturn, { title, detail: [debtOf(player)] });
 
-/** A letter about what the company's debts have cost it, by the numbers of its texts. */
-export const blameDebts = (player: Player, { brief, detail }: { brief: number; detail: number }): unknown =>
-  sendMail(player, SecretaryType.MSystemGMNotice, { brief: [[MsgRule.Lang, brief]], detail: [[MsgRule.Lang, detail]] });
-
 const fallingDue = due<{ loan: number }>('pledge-falls-due', (player) =>
   remindOfDebt(player, named('bank.sealsTomorrow')),
 );
@@ -63,7 +59,8 @@ function valueOf(shop: Shop): number {
 export function pledge(player: Player, shops: readonly Shop[], secondsToSeal: number): PledgeLoan {
   const mortgage_id = player.world.newId();
   const seal_time = sealing.after(player, secondsToSeal, { loan: mortgage_id });
-  if (secondsToSeal > DAY) fallingDue.after(player, secondsToSeal - DAY, { loan: mortgage_id });
+  // From midnight on, so that who plays at any hour of the day before reads it in time.
+  if (secondsToSeal > DAY) fallingDue.at(player, midnight(seal_time, -1), { loan: mortgage_id });
   const cash = Math.floor(shops.reduce((sum, shop) => sum + valueOf(shop), 0));
   const loan = { mortgage_id, cash, seal_time, list: shops.map(({ building_id }) => building_id) };
   for (const shop of shops) shop.mortgage_time = seal_time;

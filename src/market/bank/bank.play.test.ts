@@ -33,20 +33,20 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
 });
 
-test('the secretary notes each new debt, and again a day before a shop is sealed and when it is', async () => {
-  const game = await play();
+test('the secretary notes each new debt, and again from midnight of the day before a shop is sealed, and when it is', async () => {
+  const game = await play({ at: new Date(2026, 5, 1, 12).getTime() });
   const notes = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RBankReturn);
   await game.open(lumo.BankCommand.LOAN_PANEL);
   await game.tap(game.view(lumo.BankCreditLoan).cb_loanBtn);
   expect(notes()).toHaveLength(1);
   lumo.BankData.pledge([lumo.ShopData.shops[0].building_id]);
-  await game.skip({ hours: 47 });
+  await game.skip({ hours: 35 });
   expect(notes()).toHaveLength(2);
   await game.skip({ hours: 2 });
-  expect(notes()).toHaveLength(3);
+  expect([notes().length, notes()[0].title]).toEqual([3, named('bank.sealsTomorrow')]);
   await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
   expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(debtOf(game.player)));
-  await game.skip({ hours: 24 });
+  await game.skip({ hours: 36 });
   expect([notes().length, notes()[0].title]).toEqual([4, named('bank.sealed')]);
   await game.open(lumo.BuildingCommand.BUILDING_VIEW);
   expect(game.read()).toContain(text('shopWork.loanOverdue'));
