@@ -155,6 +155,10 @@ export function lastSeen(member: Player): number {
   return member.seconds - (isGone ? 5 * DAY : Math.max(0, hours) * HOUR);
 }
 
+/** At midnight: on a day away nobody can give anything. */
+export const hasPlayedYesterday = (player: Player): boolean =>
+  dayOf(membership(player).seen) === dayOf(player.seconds) - 1;
+
 type InfoPart = (player: Player, clan: Clan) => Partial<GResClanInfo>;
 export const clanInfoParts: InfoPart[] = [];
 

@@ -1,6 +1,21 @@
 // The rivals' consortiums, the tycoon's, and what rivals do about the player's.
 import { ConsortiumEvent, ConsortiumVerify } from '../../src/clan/consortium/terms.ts';
-import { daily, DAY, due, HOUR, kindOf, MINUTE, named, type Player, rivalsAct, share, tried } from '../kit/index.ts';
+import { hasPlayedYesterday } from '../clan/clans.ts';
+import {
+  daily,
+  DAY,
+  due,
+  HOUR,
+  kindOf,
+  midnight,
+  MINUTE,
+  named,
+  type Player,
+  rivalsAct,
+  share,
+  tried,
+} from '../kit/index.ts';
+import { whisper } from '../social/chat.ts';
 import {
   admit,
   type Consortium,
@@ -15,6 +30,8 @@ import {
   levelFor,
   levelRow,
   membersOf,
+  ownConsortium,
+  seatOf,
   store,
   tellFellows,
   welcome,
@@ -104,14 +121,25 @@ export const agreed = due('consortium-agreed', (company, { id }: { id: number })
   if (tried(() => welcome(consortium, company))) putOnTrial(company);
 });
 
-const trialEnds = due('consortium-trial', (player) => {
-  const consortium = consortiumOf(player);
-  const seat = consortium?.members.find(({ rid }) => rid === player.role.rid);
-  if (consortium && isRivals(consortium, player) && !seat?.donated) expel(consortium, player);
+/** Its president speaks to a newcomer. */
+function address(newcomer: Player, { president }: Consortium, words: string): void {
+  whisper(newcomer.world.playerOf(president)!, newcomer, named(`consortiumTrial.${words}`));
+}
+
+const trialEnds = due('consortium-trial', (newcomer, { isReminded }: { isReminded: boolean }) => {
+  const consortium = consortiumOf(newcomer);
+  if (!consortium || !isRivals(consortium, newcomer) || seatOf(consortium, newcomer).donated) return;
+  const hasPlayed = hasPlayedYesterday(newcomer);
+  if (hasPlayed) address(newcomer, consortium, isReminded ? 'failed' : 'reminder');
+  if (hasPlayed && isReminded) expel(consortium, newcomer);
+  else trialEnds.at(newcomer, midnight(newcomer.seconds, 1), { isReminded: isReminded || hasPlayed });
 });
 
-/** A rival president sends away a newcomer who has given nothing after a day. */
+/** A rival president asks for a first gift, and sends away whom two days of play have not brought to it. */
 export function putOnTrial(newcomer: Player): void {
+  const consortium = ownConsortium(newcomer);
   trialEnds.cancel(newcomer);
-  if (newcomer.world.isLively && kindOf(newcomer) !== 'rival') trialEnds.after(newcomer, DAY, {});
+  if (!newcomer.world.isLively || kindOf(newcomer) === 'rival' || !isRivals(consortium, newcomer)) return;
+  address(newcomer, consortium, 'asked');
+  trialEnds.at(newcomer, midnight(newcomer.seconds, 2), { isReminded: false });
 }

@@ -9,6 +9,7 @@ import {
   clanSetting,
   fellowOf,
   findClan,
+  hasPlayedYesterday,
   lastSeen,
   membersOf,
   ownClan,
@@ -46,6 +47,7 @@ import {
   pay,
   type Player,
   refuse,
+  sendMail,
   table,
   tried,
   when,
@@ -161,7 +163,7 @@ on('GReqChangeClanHead', ({ head_id }, player) => {
   relabel(player, clan);
 });
 
-// ── Level, title, upkeep ──
+// ── Level and title ──
 
 function upgrade(officer: Player): void {
   const clan = requireRight(officer, ClanRight.Upgrade);
@@ -184,19 +186,9 @@ on('GReqClanUpgradeTitle', (_, player) => {
   membership(player).member_level++;
 });
 
-// Only a clan with a player in it pays, once a day however many there are: the others have nobody to refill it.
-when('newDay', (player) => {
-  const clan = kindOf(player) !== 'rival' && findClan(player.world, membership(player).clan_id);
-  if (!clan || clan.upkeepDay >= dayOf(player.seconds)) return;
-  clan.upkeepDay = dayOf(player.seconds);
-  bookCash(player.world, clan, ClanCashEvent.Upkeep, -clanLevelRow(clan).MaintenanceCost);
-  remind(player, SecretaryType.RClanMaintainCost, clanLevelRow(clan).MaintenanceCost);
-  tellChanged(membersOf(player.world, clan));
-});
-
 // ── Rivals who preside ──
 
-const lastGift = corner('clan-last-gift', () => ({ time: 0 }));
+const lastGift = corner('clan-last-gift', () => ({ time: 0, reminded: 0 }));
 
 /** His clan, if a rival leads it who cares. */
 function watchfulClan(player: Player): Clan | undefined {
@@ -228,15 +220,32 @@ when('clanJoined', (player) => {
   if (clan) writeTo(player, named('clanDues.subject'), named('clanDues.asked'), presidentOf(player.world, clan));
 });
 
-// Who has played for a day and given nothing by its end has to go. Days away do not count, nor does the first one.
+// Who has played for a day and given nothing by its end is reminded; the second time running he has to go. Days away do
+// not count, nor does the first one.
 when('newDay', (player) => {
   const clan = watchfulClan(player);
-  if (!clan) return;
-  const { seen, join_time } = membership(player);
-  const dayBefore = dayOf(player.seconds) - 1;
+  if (!clan || !hasPlayedYesterday(player)) return;
+  const [gift, president] = [lastGift(player), presidentOf(player.world, clan)!];
   // Who has come to preside by a vote gives everybody a day too.
-  const excusedUntil = dayOf(Math.max(lastGift(player).time, join_time, clan.lastImpeachment));
-  if (dayOf(seen) !== dayBefore || excusedUntil >= dayBefore) return;
+  const excused = Math.max(gift.time, membership(player).join_time, clan.lastImpeachment);
+  if (dayOf(excused) >= dayOf(player.seconds) - 1) return;
+  if (gift.reminded < excused) {
+    gift.reminded = player.seconds;
+    return writeTo(player, named('clanDues.reminderSubject'), named('clanDues.reminder'), president);
+  }
   const why = named('clanDues.missed');
-  if (!tried(() => throwOut(presidentOf(player.world, clan)!, player, why))) expel(player, why);
+  if (!tried(() => throwOut(president, player, why))) expel(player, why);
+});
+
+// ── Upkeep: after the dues, so that who has to go is not asked for it any more ──
+
+// Only a clan with a player in it pays, once a day however many there are: the others have nobody to refill it.
+when('newDay', (player) => {
+  const clan = kindOf(player) !== 'rival' && findClan(player.world, membership(player).clan_id);
+  if (!clan || clan.upkeepDay >= dayOf(player.seconds)) return;
+  clan.upkeepDay = dayOf(player.seconds);
+  bookCash(player.world, clan, ClanCashEvent.Upkeep, -clanLevelRow(clan).MaintenanceCost);
+  const detail = [clanLevelRow(clan).MaintenanceCost];
+  sendMail(player, SecretaryType.RClanMaintainCost, { detail, replacesUnread: true });
+  tellChanged(membersOf(player.world, clan));
 });

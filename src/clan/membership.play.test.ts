@@ -378,7 +378,7 @@ test('a rival who presides thanks a large donation with a post', async () => {
   expect(ownClan(game.player).level).toBe(level + 1);
 });
 
-test('who donates on every day that he plays stays in the clan; who forgets is told why he had to go', async () => {
+test('who donates on every day that he plays stays in the clan; who forgets is reminded, then told why he had to go', async () => {
   const game = await play({ language: 'En', given: (_, world) => void (world.isLively = true) });
   /** He comes back at the same hour. */
   const stayAway = async (days: number) => {
@@ -397,8 +397,11 @@ test('who donates on every day that he plays stays in the clan; who forgets is t
     await stayAway(days);
     expect(membership(game.player).clan_id).toBe(OPEN);
   }
-  expect(titles()).not.toContain(named('clanDues.missed'));
+  expect(titles()).not.toContain(named('clanDues.reminderSubject'));
   await stayAway(1);
+  expect(membership(game.player).clan_id).toBe(OPEN);
+  expect(titles()).toContain(named('clanDues.reminderSubject'));
+  await stayAway(3);
   expect([lumo.RoleData.ClanId, titles()]).toEqual([0, expect.arrayContaining([named('clanDues.missed')])]);
 });
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import { consortiumOf, consortiums, invite, leave, ownConsortium } from '../../../practice/consortium/consortiums.ts';
 import { rivalApplies } from '../../../practice/consortium/rivals.ts';
-import { addStacks, FOREVER, incomeOf, type Player } from '../../../practice/kit/index.ts';
+import { addStacks, FOREVER, inbox, incomeOf, named, type Player } from '../../../practice/kit/index.ts';
 import { freeBlock } from '../../../practice/land/ground.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -180,7 +180,7 @@ test('a refusal leaves no log line, no changed figure and no word of success', a
   expect(ownConsortium(game.player).verify_type).toBe(ConsortiumVerify.AcceptAll);
 });
 
-test('looking makes no member; he applies, is taken, may not expel, and is sent away for giving nothing', async () => {
+test('looking makes no member; he applies, is taken, may not expel, and is reminded before he is sent away for giving nothing', async () => {
   const game = await unattached();
   await game.open(lumo.ConsortiumCommand.JOIN, ASKS_FIRST);
   expect([lumo.RoleData.ConsortiumId, lumo.ConsortiumModule.isJoinConsotium()]).toEqual([0, false]);
@@ -200,7 +200,14 @@ test('looking makes no member; he applies, is taken, may not expel, and is sent 
   lumo.ConsortiumModule.GReqConsortiumKickOutMember(page.consortium_member[1].rid, '');
   await game.until(() => game.toasts.includes(text('refused.consortiumPresident')));
 
-  await game.skip({ hours: 24 });
+  const lastWords = () =>
+    inbox(game.player).mails.find(({ type }) => type === lumo.SecretaryType.MFriendMail)?.content.brief;
+  expect(lastWords()).toContain(named('consortiumTrial.asked'));
+  await game.skip({ days: 2 });
+  expect(lastWords()).toContain(named('consortiumTrial.reminder'));
+  expect(consortiumOf(game.player)?.id).toBe(ASKS_FIRST);
+  await game.skip({ days: 1 });
+  expect(lastWords()).toContain(named('consortiumTrial.failed'));
   expect([consortiumOf(game.player), lumo.ConsortiumModule.isJoinConsotium()]).toEqual([undefined, false]);
 });
 
