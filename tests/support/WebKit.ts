@@ -196,7 +196,8 @@ export class WebKitPage {
       await this.call('POST', '/window/rect', window);
       const [innerWidth, innerHeight] = (await this.evaluate('[innerWidth, innerHeight]')) as number[];
       if (innerWidth === width && innerHeight === height) return;
-      window.width += width - innerWidth;
+      // It may not become as narrow as it was told.
+      window.width = Math.max(1, window.width + width - innerWidth);
       window.height += height - innerHeight;
       await setTimeout(100);
     }
