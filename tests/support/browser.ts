@@ -51,15 +51,18 @@ const openers: Record<BrowserName, () => Promise<Browser>> = {
   webkit: async () => openWebKit(),
 };
 
-/** A real browser that nobody sees: the one that is named, here or by a command, or else Chromium. */
-export async function openBrowser(name = process.env.LUMO_BROWSER as BrowserName | undefined): Promise<Browser> {
-  return await openers[name ?? 'chromium']();
+/** The one that a command names, or else Chromium. */
+const usual = (): BrowserName => (process.env.LUMO_BROWSER || 'chromium') as BrowserName;
+
+/** A real browser that nobody sees. */
+export async function openBrowser(name = usual()): Promise<Browser> {
+  return await openers[name]();
 }
 
-const shared = new Map<BrowserName | undefined, Promise<Browser>>();
+const shared = new Map<BrowserName, Promise<Browser>>();
 
 /** One for all journeys that a worker plays after each other: starting it, and making its shaders, takes seconds. */
-export async function sharedBrowser(name?: BrowserName): Promise<Browser> {
+export async function sharedBrowser(name = usual()): Promise<Browser> {
   if (!(await shared.get(name))?.isConnected()) shared.set(name, openBrowser(name));
   return await shared.get(name)!;
 }
@@ -70,6 +73,8 @@ export async function hide(page: Page): Promise<() => Promise<void>> {
   if (opened instanceof WebKitPage) return await opened.hide();
   if (page.context().browser()?.browserType() === firefox) {
     const [other] = await Promise.all([page.waitForEvent('popup'), page.evaluate(() => void open('about:blank'))]);
+    // The page hears of it later; out of sight it has no frames in which to look.
+    await page.waitForFunction(() => document.hidden, undefined, { polling: 50 });
     return () => other.close();
   }
   // Chromium shows all pages of playwright, and can only be told otherwise.
