@@ -47,8 +47,8 @@ function print(): void {
     const [one] = row.values();
     const over = browsers.filter((browser) => row.has(browser) && isOver(row.get(browser)!));
     const figures = browsers.map((browser) => amount(row.get(browser)?.value, one));
-    const verdict = over.length ? ['over', ...(named.length > 1 ? [`in ${over.join(', ')}`] : [])].join(' ') : '';
-    table.push([name, ...figures, amount(one.budget, one), verdict]);
+    const where = named.length > 1 ? ` in ${over.join(', ')}` : '';
+    table.push([name, ...figures, amount(one.budget, one), over.length ? `over${where}` : '']);
   }
   const widths = table[0].map((_, column) => Math.max(...table.map((row) => row[column].length)));
   for (const [name, ...rest] of table) {

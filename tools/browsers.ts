@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { accessSync, constants, existsSync } from 'node:fs';
+import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 interface Program {
@@ -11,11 +11,12 @@ interface Program {
   names: string[];
   /** Debian's, with what else it needs there. */
   packages: string[];
-  /** It draws only in a window, and so on a screen. */
-  screen?: string[];
+  /** Other programs without which it cannot be used. */
+  needs?: string[];
 }
 
-const SCREEN = ['Xvfb'];
+/** These two draw only in a window, and so on a screen that ends with whoever opened it. */
+const SCREEN = ['Xvfb', 'setpriv'];
 
 const PROGRAMS = {
   chromium: {
@@ -29,7 +30,7 @@ const PROGRAMS = {
     title: 'Firefox',
     names: ['firefox-esr', 'firefox'],
     packages: ['firefox-esr', 'xvfb', 'fonts-noto-cjk'],
-    screen: SCREEN,
+    needs: SCREEN,
   },
   // Its driver finds the browser itself.
   webkit: {
@@ -37,7 +38,7 @@ const PROGRAMS = {
     title: 'WebKit',
     names: ['WebKitWebDriver'],
     packages: ['webkit2gtk-driver', 'gstreamer1.0-plugins-good', 'gstreamer1.0-libav', 'xvfb', 'fonts-noto-cjk'],
-    screen: SCREEN,
+    needs: SCREEN,
   },
 } satisfies Record<string, Program>;
 
@@ -50,16 +51,20 @@ export const hasBrowser = (name: BrowserName): boolean => locate(PROGRAMS[name])
 /** The program that tests, benches and the gallery use; on Debian it is installed when that is allowed. */
 export async function findBrowser(name: BrowserName): Promise<string> {
   const program: Program = PROGRAMS[name];
+  const { title, setting, needs = [] } = program;
+  const set = process.env[setting];
+  if (set && !isProgram(set)) throw new Error(`The setting ${setting} names ${set}, which is no program.`);
   const found = locate(program) ?? ((await installOnDebian(program)) ? locate(program) : undefined);
   if (found) return found;
-  const { title, setting } = program;
-  throw new Error(`Install ${title}, or name its program in the setting ${setting}, to run what needs it.`);
+  const missing = new Intl.ListFormat('en').format([title, ...needs]);
+  throw new Error(`Install ${missing}, or name ${title}'s program in the setting ${setting}.`);
 }
 
-function locate({ setting, names, screen }: Program): string | undefined {
+function locate({ setting, names, needs = [] }: Program): string | undefined {
+  if (!needs.every((name) => onPath([name]))) return undefined;
   const set = process.env[setting];
-  if (set && !existsSync(set)) throw new Error(`The setting ${setting} names ${set}, which is not there.`);
-  return screen && !onPath(screen) ? undefined : set || onPath(names);
+  if (set) return isProgram(set) ? set : undefined;
+  return onPath(names);
 }
 
 function onPath(names: string[]): string | undefined {
@@ -79,7 +84,7 @@ function isProgram(path: string): boolean {
 }
 
 async function installOnDebian({ title, packages }: Program): Promise<boolean> {
-  if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false;
+  if (process.getuid?.() !== 0 || !onPath(['apt-get'])) return false;
   console.error(`Installing ${title}…`);
   const apt = async (...args: string[]): Promise<boolean> => {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
