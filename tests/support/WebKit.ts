@@ -26,7 +26,7 @@ interface Outcome {
   faults: string[];
 }
 
-type Call = (method: 'GET' | 'POST' | 'DELETE', path: string, body?: object) => Promise<unknown>;
+type Call = (method: 'GET' | 'POST', path: string, body?: object) => Promise<unknown>;
 
 /**
  * WebKitGTK, the nearest that Linux has to the browser of an iPhone. Playwright drives only a WebKit of its own make, so
@@ -100,17 +100,20 @@ export class WebKitPage {
 
   private readonly listeners: ((fault: Error) => void)[] = [];
   private readonly exposed: string[] = [];
+  private readonly window: Size;
 
   private constructor(
     private readonly home: WebKitContext,
     private readonly call: Call,
-    private readonly end: () => Promise<void>,
-  ) {}
+    private readonly end: () => void,
+  ) {
+    this.window = { ...home.viewport };
+  }
 
   static async open(home: WebKitContext): Promise<WebKitPage> {
     const { call, end } = await startDriver();
     const page = new WebKitPage(home, call, end);
-    await page.fit(home.viewport);
+    await page.fit();
     return page;
   }
 
@@ -182,18 +185,20 @@ export class WebKitPage {
   /** Nobody looks at the page any more, until the returned function is called. */
   async hide(): Promise<() => Promise<void>> {
     await this.call('POST', '/window/minimize', {});
-    return () => this.fit(this.home.viewport);
+    await this.waitForFunction('document.hidden');
+    return () => this.fit();
   }
 
   async close(): Promise<void> {
-    await this.end();
+    this.end();
   }
 
-  /** Makes the page itself that large: its window has a bar as well. */
-  private async fit({ width, height }: Size): Promise<void> {
-    const window = { x: 0, y: 0, width, height };
+  /** Shows the window, and makes the page in it as large as it should be: there is a bar as well. */
+  private async fit(): Promise<void> {
+    const { window } = this;
+    const { width, height } = this.home.viewport;
     for (let attempt = 0; attempt < 20; attempt++) {
-      await this.call('POST', '/window/rect', window);
+      await this.call('POST', '/window/rect', { x: 0, y: 0, ...window });
       const [innerWidth, innerHeight] = (await this.evaluate('[innerWidth, innerHeight]')) as number[];
       if (innerWidth === width && innerHeight === height) return;
       // It may not become as narrow as it was told.
@@ -217,10 +222,12 @@ export class WebKitPage {
 const down = (value: string): object => ({ type: 'keyDown', value });
 const up = (value: string): object => ({ type: 'keyUp', value });
 
-async function startDriver(): Promise<{ call: Call; end: () => Promise<void> }> {
+async function startDriver(): Promise<{ call: Call; end: () => void }> {
   const port = await freePort();
   const driver = spawn(...bound(await findBrowser('webkit'), `--port=${port}`), {
     stdio: 'ignore',
+    // In a group with the browser that it starts.
+    detached: true,
     env: {
       ...(await openDisplay()),
       // Its sandbox needs rights that a container does not have.
@@ -247,10 +254,8 @@ async function startDriver(): Promise<{ call: Call; end: () => Promise<void> }> 
   await call('POST', '/timeouts', { script: PATIENCE, pageLoad: PATIENCE });
   return {
     call,
-    async end() {
-      await call('DELETE', '').catch(() => {});
-      driver.kill();
-    },
+    // Not by asking it: a page that hangs would keep its browser.
+    end: () => process.kill(-driver.pid!),
   };
 }
 
