@@ -101,7 +101,7 @@ function atShop(step: GuideRow, wanted: (MapPlace & Point & { building_id: numbe
 
 function atBarestShop(step: GuideRow): void {
   request(lumo.ConfigProto.GReqEnvironmentAddition, { addition: GOOD_ENVIRONMENT }).for({}, ({ building_id }) => {
-    if (isDue(step) && !whereabouts.hasMovedOn) atShop(step, lumo.ShopData.ShopDataList[building_id]);
+    if (isDue(step) && !whereabouts.isElsewhere) atShop(step, lumo.ShopData.ShopDataList[building_id]);
   });
 }
 
