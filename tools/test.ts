@@ -35,7 +35,9 @@ if (words.length) process.exit(testSome(words));
 // The checks need nothing from each other. The journeys wait for the client and then have the machine to themselves.
 const browserReady = step('browsers and client', async () => {
   await findBrowser('chromium');
-  await findBrowser('firefox').catch(({ message }) => console.log(`${message} Its journeys are left out.`));
+  for (const name of ['firefox', 'webkit'] as const) {
+    await findBrowser(name).catch(({ message }) => console.log(`${message} Its journeys are left out.`));
+  }
   process.env.LUMO_CLIENT = await buildClient('test');
 });
 const checks = await Promise.all([

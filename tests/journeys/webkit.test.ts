@@ -1,0 +1,3 @@
+import { journeysIn } from '../support/journeysIn.ts';
+
+journeysIn('webkit');
