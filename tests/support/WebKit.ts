@@ -136,10 +136,9 @@ export class WebKitPage {
   }
 
   async evaluate(what: unknown, given?: unknown): Promise<unknown> {
-    const work = typeof what === 'string' ? `() => (${what})` : String(what);
     const script = `const [given, done] = arguments;
       const tell = (outcome) => done({ ...outcome, faults: (globalThis.lumoFaults ?? []).splice(0) });
-      (async () => (${work})(given))().then((value) => tell({ value }), (error) => tell({ error: String(error) }));`;
+      (async () => (${workOf(what)})(given))().then((value) => tell({ value }), (error) => tell({ error: String(error) }));`;
     const outcome = (await this.call('POST', '/execute/async', { script, args: [given ?? null] })) as Outcome;
     for (const fault of outcome.faults) for (const listener of this.listeners) listener(new Error(fault));
     if (outcome.error) throw new Error(outcome.error);
@@ -148,7 +147,9 @@ export class WebKitPage {
 
   async waitForFunction(what: unknown, given?: unknown): Promise<void> {
     const end = performance.now() + PATIENCE;
-    while (!(await this.evaluate(what, given))) {
+    // What a page holds is more than a driver can carry.
+    const holds = `Promise.resolve((${workOf(what)})(${JSON.stringify(given)})).then(Boolean)`;
+    while (!(await this.evaluate(holds))) {
       if (performance.now() > end) throw new Error(`It never comes to ${String(what)}`);
       await setTimeout(50);
     }
@@ -218,6 +219,9 @@ export class WebKitPage {
     await this.call('POST', '/actions', { actions: [{ type: 'key', id: 'keyboard', actions: keys }] });
   }
 }
+
+/** The text of a function; an expression is made one. */
+const workOf = (what: unknown): string => (typeof what === 'string' ? `() => (${what})` : String(what));
 
 const down = (value: string): object => ({ type: 'keyDown', value });
 const up = (value: string): object => ({ type: 'keyUp', value });
