@@ -11,9 +11,7 @@ journey('an English browser on a wide window gets English, with the city beside 
   await page.goto(game.practice.url);
   const player = new Player(page);
   await player.read('LoadingUI', /Enter game/);
-  expect(await page.evaluate(() => getComputedStyle(document.getElementById('stage')!).backgroundImage)).toMatch(
-    /url\(.*\.webp/,
-  );
+  expect(await page.evaluate(() => getComputedStyle(document.body).backgroundImage)).toMatch(/url\(.*\.webp/);
 
   await page.evaluate(() => localStorage.setItem('LanguageType', '1'));
   await page.reload();

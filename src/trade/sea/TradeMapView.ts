@@ -263,9 +263,12 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
       this.time_datas.delete(id);
       TradeModule.ReqTradeBoatTravelEnd(id).for(this, () => this.onrefresh());
     }
-    const hasNewState = (boat: BoatRecord): boolean =>
-      (TradeData.boatStateMap[boat.boat_id] ?? TradeData.stateOf(boat)) !== TradeData.stateOf(boat);
-    if (this.map_state === TradeMapState.COMMON && TradeData.GetMyBoatList().some(hasNewState)) this.onrefresh();
+    if (this.map_state !== TradeMapState.COMMON) return;
+    const { boatStateMap, stateOf } = TradeData;
+    const changed = TradeData.GetMyBoatList().filter((boat) => boatStateMap[boat.boat_id] !== stateOf(boat));
+    // Rows out of the list's sight note nothing themselves.
+    for (const boat of changed) boatStateMap[boat.boat_id] = stateOf(boat);
+    if (changed.length) this.onrefresh();
   }
 
   location2Boat(id: number): void {
