@@ -161,10 +161,14 @@ export class Player {
   }
 
   private async press(target: Target): Promise<Point> {
-    const point = await this.find(target, true);
+    let point = await this.find(target, true);
     const { x, y, until } = this.last;
     const rest = until - performance.now();
-    if (rest > 0 && Math.hypot(point.x - x, point.y - y) <= 20) await this.page.waitForTimeout(rest);
+    if (rest > 0 && Math.hypot(point.x - x, point.y - y) <= 20) {
+      await this.page.waitForTimeout(rest);
+      // An answer may have covered it meanwhile.
+      point = await this.find(target, true);
+    }
     await this.page.mouse.move(point.x, point.y);
     await this.page.mouse.down();
     return point;
