@@ -142,7 +142,8 @@ test('paying to see how a rival stands leaves the list where it is', async () =>
   scroller.scrollY = scroller.maxScrollY;
   await game.tap(ResearchBtn);
   await game.confirm();
-  expect([ResearchBtn.visible, scroller.scrollY]).toEqual([false, scroller.maxScrollY]);
+  await game.until(() => !ResearchBtn.visible);
+  expect(scroller.scrollY).toBe(scroller.maxScrollY);
 });
 
 test('an update or an info answer leaves the candidates standing; the end of the election closes only its popup', async () => {
