@@ -137,13 +137,14 @@ test('paying to see how a rival stands leaves the list where it is', async () =>
     pollFor(player.world, 1201)!.candidates = [player, ...rivals].map(newCandidate);
   });
   await game.open(says().OFFICIAL_ELECTION, { id: 1201, tabs: 1 });
-  const { Content, scroller, rank_data_list } = ranking(game);
-  const { ResearchBtn } = game.row<OfficialElectionOperRankItem>(Content, rank_data_list.length - 1);
-  scroller.scrollY = scroller.maxScrollY;
+  const { Content, scroller } = ranking(game);
+  // Another server may list more people below, whom ours does not know.
+  const { ResearchBtn } = game.row<OfficialElectionOperRankItem>(Content, 12);
   await game.tap(ResearchBtn);
+  const { scrollY } = scroller;
   await game.confirm();
   await game.until(() => !ResearchBtn.visible);
-  expect(scroller.scrollY).toBe(scroller.maxScrollY);
+  expect([scrollY > 0, scroller.scrollY]).toEqual([true, scrollY]);
 });
 
 test('an update or an info answer leaves the candidates standing; the end of the election closes only its popup', async () => {
