@@ -17,6 +17,14 @@ export class NumberUtil {
     return Number(percent) === 0 ? '0%' : `${numbers.toFixed(percent, decimals)}%`;
   }
 
+  static ConvertNumberDegree(value: Numeric, decimals?: number): string {
+    return numbers.toFixed(value, decimals);
+  }
+
+  static ConvertNumberWithoutUnit(value: number | string): string {
+    return numbers.currencyForamt(value);
+  }
+
   /** 1 to 99 in numeral words. */
   static ConvertNumberToLocalNumber(value: number): string {
     if (!Number.isInteger(value)) return '只支持整数';

@@ -12,9 +12,12 @@ const scene = { inBcMap: false };
 beforeEach(() => {
   scene.inBcMap = false;
   Object.assign(lumo, { SceneData: scene, SourceUtils: { defaultLanguageType: () => 1 } });
-  Object.assign(texts, { ThousandsUnits: '', 600910: '万', 600911: '亿' });
+  Object.assign(texts, { ThousandsUnits: '', 600910: '万', 600911: '亿', 27003: 'over', 508590: '%s left' });
   // English units: their letters must not be taken for fields of a pattern.
-  Object.assign(texts, { 730128: '%s days ', 730129: '%s hours ', 730130: '%s mins ', 730131: '%s secs ' });
+  Object.assign(texts, { 720011: '%s days ', 720012: '%s hours ', 720013: '%s mins ', 720014: '%s secs ' });
+  Object.assign(texts, { 719005: 'day', 719006: 'hour', 719007: 'minute', 719008: 'second' });
+  Object.assign(texts, { 599201: '%sd', 599202: '%sh', 599203: '%sm' });
+  Object.assign(texts, { 730128: '%sD', 730129: '%sH', 730130: '%sM', 730131: '%sS' });
   for (let n = 1; n <= 10; n++) texts[290520 + n] = '一二三四五六七八九十'[n - 1];
 });
 
@@ -50,17 +53,28 @@ describe('amounts', () => {
     ['whole hundred millions', () => Utils.ConvertNumberCommon2(199999999), '1亿'],
     ['whole ten thousands', () => Utils.ConvertNumberCommon2(-123456), '-13万'],
     ['trailing zeros stay', () => Utils.ConvertNumberCommon2(1.5), '1.50'],
+    ['trailing zeros stay, without units', () => Utils.ConvertNumberCommon2(123456.5, 2, false), '123,456.50'],
+    ['whole ten thousands, from a threshold', () => Utils.ConvertNumberCommon2(123456, 2, true, 1e6), '123,456'],
     ['formatNumber', () => Utils.formatNumber(5e8), '50000.00万'],
     ['formatNumber, plain', () => Utils.formatNumber(100000), '100000'],
     ['formatNumber2', () => Utils.formatNumber2(1e9), '1,000,000,000'],
     ['formatNumber2, shortened', () => Utils.formatNumber2(7129000000), '712,900万'],
+    ['formatNumber2, leading zeros', () => Utils.formatNumber2(12345670500, 2), '1,234,567.05万'],
+    ['formatNumber2, in the largest unit', () => Utils.formatNumber2(12345670500, 1, 1), '123.5亿'],
     ['toFixed', () => Utils.toFixed(1234.5), '1,234.50'],
     ['toFixed, whole', () => Utils.toFixed(2), '2'],
     ['toFixedNumber', () => Utils.toFixedNumber(1234.567), 1234.57],
     ['separators', () => Utils.currencyForamt(-1234567), '-1,234,567'],
     ['separators, short', () => Utils.currencyForamt(-123), '-123'],
+    ['down to ten thousands', () => Utils.formatNumberInt('19999'), 10000],
+    ['down to ten thousands, no number', () => Utils.formatNumberInt('none'), 0],
+    ['up to ten thousands', () => Utils.formatNumberIntCeil(10001), 20000],
     ['ceil, half up', () => Utils.ceil(2.5), 3],
     ['ceil, half down', () => Utils.ceil(-2.5), -3],
+    ['the whole number in front', () => Utils.number2int('-12.9px'), -12],
+    ['no number in front', () => Utils.number2int('px'), NaN],
+    ['degrees', () => NumberUtil.ConvertNumberDegree(1234.5, 1), '1,234.5'],
+    ['all figures', () => NumberUtil.ConvertNumberWithoutUnit(123456789), '123,456,789'],
     ['percent', () => NumberUtil.ConvertNumberPrecent(12.5), '12.50%'],
     ['percent of nothing', () => NumberUtil.ConvertNumberPrecent(0), '0%'],
   ])('%s', (_, result, expected) => expect(result()).toBe(expected));
@@ -157,20 +171,39 @@ describe('dates', () => {
   ])('diffTimeFormat(%s, %d)', (pattern, s, text) => expect(Utils.diffTimeFormat(pattern, s)).toBe(text));
 
   test.each([
+    [() => Utils.formatCreateTime(instant), '2026.02.03'],
+    [() => TimeUtil.FormatLocalTime(String(instant)), '2026/02/03 09:05'],
     [() => Utils.formatTime(360000), '100:00:00'],
     [() => Utils.formatTime(59), '00:00:59'],
-    [() => TimeUtil.FormatTime2(86400), '1 days 0 hours'],
+    [() => TimeUtil.FormatTime(3725), '62:05'],
+    [() => TimeUtil.FormatTime(90000, 3), '25:00:00'],
+    [() => Utils.formatTime2(90000), '1 days 1 hours'],
+    [() => Utils.formatTime3(90000), '1day'],
+    [() => Utils.formatTime3(3599), '59minute'],
+    [() => Utils.formatTime3(0), '0second'],
+    [() => Utils.FormatTime2(86400), '1 days 0 hours'],
     [() => TimeUtil.FormatTime2(30), '1 mins'],
+    [() => Utils.FormatTime3(3725), '1 hours 2 mins'],
+    [() => Utils.FormatTime3(59), '0 mins 59 secs'],
+    [() => Utils.FormatShopExpectedTime(59), '0h1m'],
+    [() => Utils.FormatShopExpectedTime(3599), '1h'],
+    [() => Utils.FormatShopExpectedTime(86400), '1d'],
+    [() => Utils.FormatShopExpectedTime(90059), '1d1h'],
+    [() => TimeUtil.FormatTime5(3660), '1H'],
+    [() => TimeUtil.FormatTime5(3660, 2), '1H1M'],
+    [() => TimeUtil.FormatTime5(3600, 2), '1H'],
+    [() => TimeUtil.FormatTime5(0, 2), '0S'],
+    [() => TimeUtil.FormatTime5(3660, 3), undefined],
+    [() => TimeUtil.FormatTime5Up(86400), '2D'],
+    [() => TimeUtil.FormatTime5Up(59), '59S'],
+    [() => TimeUtil.FormatTime6(3725, 0), '3725S'],
+    [() => TimeUtil.FormatTime6(3725, 2), '62M5S'],
+    [() => TimeUtil.FormatTime6(90061, 3), '25H1M1S'],
+    [() => TimeUtil.FormatTime6(3600, 4), '0D1H0M0S'],
+    [() => TimeUtil.FormatTime6(90061, 5), '1D1H1M'],
+    [() => TimeUtil.FormatTime6(3725, 6), undefined],
     [() => TimeUtil.FormatTime8(3725), '1 hours 2 mins'],
     [() => TimeUtil.FormatTime8(0), '1 secs'],
-    [() => Utils.formatTime3(3660), '1 hours'],
-    [() => Utils.formatTime3(3660, 2), '1 hours 1 mins'],
-    [() => Utils.formatTime3(3600, 2), '1 hours'],
-    [() => Utils.formatTime3(0, 2), '0 secs'],
-    [() => TimeUtil.FormatTime5Up(86400), '2 days'],
-    [() => TimeUtil.FormatTime5Up(59), '59 secs'],
-    [() => TimeUtil.FormatTime6(90061, 3), '25 hours 1 mins 1 secs'],
-    [() => TimeUtil.FormatTime6(3600, 4), '0 days 1 hours 0 mins 0 secs'],
   ])('%s', (text, expected) => expect(text()).toBe(expected));
 });
 
@@ -209,6 +242,18 @@ describe('the clock', () => {
     expect(TimeUtil.TimeRange(start, end, now, true)).toBe(left);
     expect(TimeUtil.TimeRange(start, end, now)).toBe(left !== false);
   });
+
+  test('an expiry is over one second later, and counts whole days up before', () => {
+    expect(Utils.getExpireTimeStr(noon / 1000 - 1)).toBe('over');
+    expect(Utils.getExpireTimeStr(noon / 1000 + 86401)).toBe('2 left');
+  });
+
+  test.each([
+    [null, false],
+    ['', false],
+    ['0', true],
+    ['12a', false],
+  ])('isNum(%j) is %s', (value, isNumber) => expect(Utils.isNum(value)).toBe(isNumber));
 
   test('a timer ticks on its owner until its listener is taken away', () => {
     const owner = { ticks: 0 };

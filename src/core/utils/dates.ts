@@ -1,29 +1,12 @@
+import { Language } from '../Language.ts';
 import { text } from '../words.ts';
+import { clock } from './clock.ts';
+import { countOf, inUnits, largestOf, TimeUnit, unitSizes, unitTexts, withNext } from './units.ts';
 
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
-/** Days, hours, minutes and seconds. Each text ends with the space that its language sets before the next one. */
-const UNITS = [730128, 730129, 730130, 730131];
-export const [, , MINUTES, SECONDS] = UNITS.keys();
-
-/** A number of seconds as whole days, hours, minutes and seconds. */
-export const split = (seconds: number): [days: number, hours: number, minutes: number, seconds: number] => [
-  Math.trunc(seconds / DAY),
-  Math.trunc((seconds % DAY) / HOUR),
-  Math.trunc((seconds % HOUR) / MINUTE),
-  Math.trunc(seconds % MINUTE),
-];
-
-/** The first unit of which there is any, or else the smallest. */
-export const largestOf = (counts: readonly number[], smallest = SECONDS): number =>
-  counts.findIndex((count, unit) => count !== 0 || unit === smallest);
-
-export const inWords = (counts: readonly number[], from = 0): string =>
-  counts
-    .map((count, n) => text(UNITS[from + n], count))
-    .join('')
-    .trimEnd();
+const [DAY, , MINUTE] = unitSizes;
+const SHOP_TEXTS = [599201, 599202, 599203];
+/** Each stands behind its number. */
+const UNIT_WORDS = [719005, 719006, 719007, 719008];
 
 /** The first run of each letter takes that field's number; a run of several letters gets at least two digits. */
 function fill(pattern: string, fields: [letters: RegExp, value: number][]): string {
@@ -54,9 +37,20 @@ export const dates = {
     return [dates.dateFormat(pattern, start ?? 0), dates.dateFormat(pattern, end ?? 0)];
   },
 
+  formatCreateTime(instant: number): string {
+    return dates.dateFormat('yyyy.MM.dd', instant);
+  },
+
+  /** Whole days that are left, the one that has begun included. */
+  getExpireTimeStr(expiry: number): string {
+    const left = expiry - clock.getTime();
+    const texts = Language.getInstance();
+    return left < 0 ? Language.getLanguage('27003') : texts.getLanguageFormat('508590', Math.ceil(left / DAY));
+  },
+
   /** Fills d, h, m and s of a pattern. Hours take up the days of a pattern without d, minutes the hours of one without h. */
   diffTimeFormat(pattern: string, duration: number): string {
-    let [days, hours, minutes, seconds] = split(duration);
+    let [days, hours, minutes, seconds] = unitSizes.map((_, unit) => countOf(duration, unit));
     if (!pattern.includes('d')) hours += 24 * days;
     if (!pattern.includes('h')) minutes += 60 * hours;
     return fill(pattern, [
@@ -72,10 +66,32 @@ export const dates = {
     return dates.diffTimeFormat('hh:mm:ss', duration);
   },
 
-  /** "2 h": the largest unit. With `count` 2 also the next smaller one unless that is zero: "2 h 5 min". */
-  formatTime3(duration: number, count: 1 | 2 = 1): string {
-    const counts = split(duration);
-    const largest = largestOf(counts);
-    return inWords(counts.slice(largest, counts[largest + 1] ? largest + count : largest + 1), largest);
+  /** Days and hours. */
+  formatTime2(duration: number): string {
+    return inUnits(unitTexts, duration, TimeUnit.Day, TimeUnit.Hour);
+  },
+
+  /** The largest unit. */
+  formatTime3(duration: number): string {
+    const largest = largestOf(duration);
+    return countOf(duration, largest) + text(UNIT_WORDS[largest]);
+  },
+
+  /** The largest unit and the next smaller one, down to minutes; less than a minute counts as one. */
+  FormatTime2(duration: number): string {
+    const largest = largestOf(duration, TimeUnit.Minute);
+    return inUnits(unitTexts, Math.max(duration, MINUTE), largest, Math.min(largest + 1, TimeUnit.Minute));
+  },
+
+  /** Always two units: days and hours, hours and minutes, or minutes and seconds. */
+  FormatTime3(duration: number): string {
+    const largest = largestOf(duration, TimeUnit.Minute);
+    return inUnits(unitTexts, duration, largest, largest + 1);
+  },
+
+  /** Days and hours, or hours and minutes; a minute that has begun counts. */
+  FormatShopExpectedTime(duration: number): string {
+    const whole = duration < DAY ? Math.ceil(duration / MINUTE) * MINUTE : duration;
+    return withNext(SHOP_TEXTS, whole, whole < DAY ? TimeUnit.Hour : TimeUnit.Day);
   },
 };

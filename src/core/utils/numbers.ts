@@ -66,10 +66,11 @@ export const numbers = {
   },
 
   /** Like ConvertNumberCommon, but counts whole units only. */
-  ConvertNumberCommon2(value: Numeric): string {
+  ConvertNumberCommon2(value: Numeric, decimals = 2, useUnits = true, threshold = UNITS_FROM): string {
     const number = Number(value);
+    if (!number) return '0';
     const size = Math.abs(number);
-    if (!(size >= UNITS_FROM)) return numbers.toFixed(number || 0);
+    if (!useUnits || size < Math.min(threshold, HUNDRED_MILLION)) return numbers.toFixed(number, decimals);
     const short = byThousands(number, 0, Math.floor);
     if (short) return short;
     return size >= HUNDRED_MILLION
@@ -87,9 +88,20 @@ export const numbers = {
   },
 
   /** All figures of an amount that moves, as long as there is room for them. */
-  formatNumber2(value: number): string {
+  formatNumber2(value: number, decimals = 0, mode = 2): string {
     if (Math.abs(value) <= 1e9) return numbers.currencyForamt(value);
-    return byThousands(value, 0) ?? numbers.toFixed(value / TEN_THOUSAND, 0) + tenThousands();
+    if (mode === 1) return numbers.formatNumber(value, decimals);
+    return byThousands(value, decimals) ?? numbers.toFixed(value / TEN_THOUSAND, decimals) + tenThousands();
+  },
+
+  /** Down to whole ten thousands. */
+  formatNumberInt(value: Numeric): number {
+    return Math.floor(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
+  },
+
+  /** Up to whole ten thousands. */
+  formatNumberIntCeil(value: Numeric): number {
+    return Math.ceil(Number(value) / TEN_THOUSAND) * TEN_THOUSAND || 0;
   },
 
   toFixed(value: Numeric, decimals = 2): string {
@@ -110,9 +122,22 @@ export const numbers = {
     return Math.sign(value) * Math.round(Math.abs(value));
   },
 
+  /** The whole number at the start of a text. */
+  number2int(value: Numeric): number {
+    return parseInt(String(value), 10);
+  },
+
+  number2str<T>(value: T): T {
+    return value;
+  },
+
   clamp(value: number, low: number, high: number): number {
     if (value < low) return low;
     return value > high ? high : value;
+  },
+
+  isNum(value: unknown): boolean {
+    return value !== null && value !== undefined && value !== '' && !Number.isNaN(Number(value));
   },
 
   random(low: number, high: number): number {

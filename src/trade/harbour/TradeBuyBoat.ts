@@ -78,7 +78,7 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
 
     this.Img_BoatIcon.source = lumo.IconHelper.getBigBoatIcon(boat_id);
     this.Lbl_Name.text = text(BOAT_NAME + boat_id);
-    this.Lbl_TimeVal.text = is_forever ? text(TEXT.forGood) : Utils.formatTime3(type.HoldTime, 2);
+    this.Lbl_TimeVal.text = is_forever ? text(TEXT.forGood) : lumo.TimeUtil.FormatTime5(type.HoldTime, 2);
     this.Lbl_VolumeVal.text = Utils.ConvertNumberCommon(type.Capacity);
     this.Lbl_VelocityVal.text = TradeUtil.GetBoatVelocityName(boat_id, 0);
     this.Lbl_Location.text = text(PORT_NAME + type.StartHarbour);

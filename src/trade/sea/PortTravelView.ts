@@ -65,7 +65,7 @@ export class PortTravelView extends BasePanel<BoatAtPort> {
     this.LblEndPort.text = text(PORT_NAME + port_id);
     this.Lbl_TravelVal.text = text(VOYAGES_LEFT, TradeData.voyagesLeft(boat), type.TradeTimesPerDay);
     this.Lbl_CostVal.text = Utils.ConvertNumberCommon(this.boat_cost);
-    this.Lbl_CostTime.text = Utils.formatTime3(this.voyage_time, 2);
+    this.Lbl_CostTime.text = lumo.TimeUtil.FormatTime5(this.voyage_time, 2);
     this.showGuideWithType(lumo.GuideUI.PortTravelView);
   }
 

@@ -91,6 +91,6 @@ export class Countdown extends Label {
 
 function usualFormat(seconds: number): string {
   const { Utils } = lumo;
-  if (seconds >= DAY) return Utils.formatTime3(seconds, 2);
+  if (seconds >= DAY) return lumo.TimeUtil.FormatTime5(seconds, 2);
   return seconds >= HOUR ? Utils.formatTime(seconds) : Utils.diffTimeFormat('mm:ss', seconds);
 }

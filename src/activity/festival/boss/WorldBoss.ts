@@ -121,7 +121,7 @@ export class WorldBoss extends BasePanel {
   }
 
   private showTime(): void {
-    const left = lumo.Utils.formatTime3(Math.max(0, lumo.WorldBossData.left_time), 2);
+    const left = lumo.TimeUtil.FormatTime5(Math.max(0, lumo.WorldBossData.left_time), 2);
     this.lblTime.text = `${text(TEXT.timeLeft)}\n${left}`;
   }
 

@@ -53,7 +53,7 @@ export class RobbedShopListItem extends ListItemRenderer<PlacedRobbing> {
     const left = end_time - Utils.getServerTime();
     const progress = [left, Number(Config.CompanySystem.Pr_Attack_Effect_Cd.Value)];
     Object.assign(this.timeLeft, { visible: Boolean(end_time), colour: side.bar, progress });
-    this.timeLeft.figure.text = Utils.formatTime3(Math.max(0, left), 2);
+    this.timeLeft.figure.text = lumo.TimeUtil.FormatTime5(Math.max(0, left), 2);
   }
 
   private openShop(): void {
