@@ -16,7 +16,7 @@ export const white = '#ffffff';
 /** Public buildings by their type, each with the length of its plot's sides. */
 export const publicHouses: Record<number, { side: number; draw: () => Svg }> = {
   ...corporateHouses,
-  // Street park
+  // Pocket park
   2001: {
     side: ONE,
     draw: () => {

@@ -1,4 +1,5 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Language } from '../core/Language.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { NumberUtil } from '../core/NumberUtil.ts';
 import { Utils } from '../core/Utils.ts';
@@ -11,12 +12,15 @@ const merge = { IsMerge: true };
 
 beforeEach(() => {
   merge.IsMerge = true;
+  vi.spyOn(Language, 'getLanguage').mockImplementation(
+    (key) => sentences[key] ?? (Number.isFinite(Number(key)) ? `<${key}>` : ''),
+  );
   Object.assign(lumo, {
     AppConfig,
     Utils,
     NumberUtil,
     GameData: merge,
-    Language: { getLanguage: (key: number) => sentences[key] ?? (Number.isFinite(Number(key)) ? `<${key}>` : '') },
+    Language,
     Config: {
       Official: { 3: { ElectionType: '12|0' }, 4: { ElectionType: '0|7' }, 5: { ElectionType: '12|7' } },
       ClanGveMission: { 2: { Reward: { cash: 50, silver: 6 } } },
@@ -56,6 +60,12 @@ it.each<[string, unknown]>([
   ['128◆1,20,30', '<726012>(20,30)'],
 ])('%s becomes %j', (param, value) => {
   expect(NetArgDecoder.DecodeSingleParam(param)).toEqual(value);
+});
+
+it('writes a post behind the name of a clan or a consortium in small letters', () => {
+  vi.spyOn(Language, 'isEnglish').mockReturnValue(true);
+  Object.assign(sentences, { 742031: ' clan ', 300005: 'President', 742032: ' consortium ', 742028: 'Member' });
+  expect(NetArgDecoder.DecodeSingleParam('38◆500|A|1|B|2|')).toBe('A clan president、B consortium member');
 });
 
 it('names a district by its map alone where servers were not merged', () => {

@@ -1,4 +1,5 @@
 import { isDistrict } from '../core/TileGID.ts';
+import { inPhrase } from '../core/words.ts';
 import { report } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
 import { MsgRule } from './MsgRule.ts';
@@ -89,8 +90,8 @@ function noticeTitle(args: Args): string {
   if (Number(rank) === 1) titles.push(text(742024));
   else if (Number(rank) <= 10) titles.push(text(742025));
   else if (Number(rank) <= 100) titles.push(text(742026));
-  if (Number(firstPost) > 0) titles.push(firstName + text(742031) + text(300004 + Number(firstPost)));
-  if (Number(secondPost) > 0) titles.push(secondName + text(742032) + text(742026 + Number(secondPost)));
+  if (Number(firstPost) > 0) titles.push(firstName + text(742031) + inPhrase(300004 + Number(firstPost)));
+  if (Number(secondPost) > 0) titles.push(secondName + text(742032) + inPhrase(742026 + Number(secondPost)));
   for (const id of officials.split(',')) if (id) titles.push(text(742033) + official(id));
   return titles.join('、');
 }

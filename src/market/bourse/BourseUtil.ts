@@ -5,7 +5,7 @@ import type { OrganizeRow } from '../../ui/filter/UIOrganizeHelper.ts';
 import { ArraySort } from '../../ui/sharedEnums.ts';
 import { BoursePlateType, LOT } from './bourseTypes.ts';
 
-const TEXT = { lots: 420102, plates: 420160, allPlates: 420195 };
+const TEXT = { lots: 420102, oneLot: 'bourse.oneLot', plates: 420160, allPlates: 420195 };
 const [RISE, FALL] = ['#ED5152', '#229E0C'];
 
 /** What the lists can be sorted by, the weightiest first, each with the first of its three texts. */
@@ -59,7 +59,7 @@ export class BourseUtil {
 
   /** Shares, told in lots. */
   static ConvertStockNum(shares: number | null): string {
-    return text(TEXT.lots, Utils.ConvertNumberCommon(Number(shares) / LOT));
+    return shares === LOT ? text(TEXT.oneLot) : text(TEXT.lots, Utils.ConvertNumberCommon(Number(shares) / LOT));
   }
 
   static getFilterData(): { order: OrganizeRow[]; filter: OrganizeRow[] } {
