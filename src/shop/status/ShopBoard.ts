@@ -198,7 +198,7 @@ export abstract class ShopBoard extends BasePanel {
     if (isOwn(shop)) lumo.ShopData.catchUpAddition(shop);
     const addition = shop.sales_addition ?? shop.addition;
     const most = lumo.ShopData.GetShopAdditionUpperLimit(shop.building_id);
-    this.uAdditionPro.caption = text('shop.additionUpTo', lumo.Utils.currencyForamt(Math.floor(most / 10)));
+    this.uAdditionPro.caption = text('shop.additionUpTo', Math.floor(most / 10));
     // It counts as full without what supervisors' skills may add.
     this.uAdditionPro.progress = [addition, lumo.ShopData.GetShopAdditionUpperLimit()];
     this.uAdditionLbl.text = percent(addition);
