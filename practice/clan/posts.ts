@@ -9,7 +9,7 @@ import { CLAN_DISTRICT } from '../land/ground.ts';
 import { releaseLand } from '../land/holdings.ts';
 import { clearRedPoint } from '../redPoints.ts';
 import { who } from '../social/chat.ts';
-import { type Clan, clans, clanSetting, findClan, membersOf, ownClan } from './clans.ts';
+import { type Clan, clans, clanSetting, findClan, membersOf, ownClan, presidentOf } from './clans.ts';
 import { FIRST_CLAN, membership, NO_STANDING } from './membership.ts';
 
 declare module '../kit/happenings.ts' {
@@ -34,7 +34,7 @@ export enum Occasion {
 
 export function writeOn(occasion: Occasion, clan: Clan, member: Player): void {
   const letter = clan.autoMails.find(({ type, auto }) => type === occasion && auto);
-  if (letter) writeTo(member, clan.name, letter.mail ?? '');
+  if (letter) writeTo(member, clan.name, letter.mail ?? '', presidentOf(member.world, clan));
 }
 
 export function writeTo(member: Player, title: string, content: string, from?: Player): void {

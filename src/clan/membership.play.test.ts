@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
-import { clans, membersOf, ownClan, presidentOf } from '../../practice/clan/clans.ts';
+import { clans, findClan, membersOf, ownClan, presidentOf } from '../../practice/clan/clans.ts';
 import { membership } from '../../practice/clan/membership.ts';
-import { expel, seatAs, tellChanged } from '../../practice/clan/posts.ts';
+import { expel, Occasion, seatAs, tellChanged } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { inbox, MoneyEvent, named, pay } from '../../practice/kit/index.ts';
 import { addLand } from '../../practice/land/holdings.ts';
 import { openShop } from '../../practice/shop/share.ts';
 import { play } from '../../tests/support/play.ts';
 import { ClanPosition, ClanRight } from '../core/shared/clanTypes.ts';
+import { SecretaryType } from '../core/shared/SecretaryType.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
@@ -442,6 +443,14 @@ test('a rule that is being written stays where it was begun when the wheel moves
   rules.scroller.wheel(0, rules.scroller.maxScrollY);
   await game.wait(300);
   expect(rules.items.map(({ rule }) => rule)).toEqual(['Be kind', ...before.slice(1)]);
+});
+
+test('an automatic letter comes from the president', async () => {
+  const welcome = { type: Occasion.Joined, auto: 1, mail: 'Welcome' };
+  const game = await play({ given: (_, world) => void (findClan(world, OPEN)!.autoMails = [welcome]) });
+  await applyTo(game, OPEN);
+  const letter = inbox(game.player).mails.find(({ type }) => type === SecretaryType.MClanMail);
+  expect(letter?.sender_nick).toBe(presidentOf(game.world, ownClan(game.player))!.role.nick);
 });
 
 test('a mail reaches the members, and an automatic one is kept with its switch', async () => {
