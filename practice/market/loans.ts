@@ -10,7 +10,7 @@ import {
   due,
   midnight,
   MoneyEvent,
-  named,
+  MsgRule,
   pay,
   type Player,
   sendMail,
@@ -36,18 +36,33 @@ const pledgedCash = (player: Player): number => loans(player).pledges.reduce((su
 /** Without interest. Dividends and donations are forbidden above the limits of `BankSystem`. */
 export const debtOf = (player: Player): number => (loans(player).credit?.cash ?? 0) + pledgedCash(player);
 
-/** The secretary's note of what is owed, under a title of its own when there is news. */
-export const remindOfDebt = (player: Player, title = ''): unknown =>
-  sendMail(player, SecretaryType.RBankReturn, { title, detail: [debtOf(player)] });
+/** The secretary's note of what is owed. */
+export const remindOfDebt = (player: Player): unknown =>
+  sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
 
-const fallingDue = due<{ loan: number }>('pledge-falls-due', (player) =>
-  remindOfDebt(player, named('bank.sealsTomorrow')),
+/** The bank's own letter names every shop that was pledged for this loan. */
+function writeOfPledge(player: Player, loan: number, brief: string, detail: string): void {
+  const { list } = loans(player).pledges.find(({ mortgage_id }) => mortgage_id === loan)!;
+  const shops = company(player).shops.filter(({ building_id }) => list.includes(building_id));
+  const names = shops.map(({ building_type }) => [MsgRule.Building, building_type] as const);
+  // Each but the last makes room for the next.
+  const listed = names.flatMap((name, n) =>
+    n < names.length - 1 ? [[MsgRule.Lang, 'bank.andMore'] as const, name] : [name],
+  );
+  sendMail(player, SecretaryType.MSystemGMNotice, {
+    brief: [[MsgRule.Lang, brief]],
+    detail: [[MsgRule.Lang, detail], ...listed],
+  });
+}
+
+const fallingDue = due<{ loan: number }>('pledge-falls-due', (player, { loan }) =>
+  writeOfPledge(player, loan, 'bank.sealsTomorrow', 'bank.sealsTomorrowInFull'),
 );
 
 /** The shops sell up to this moment, and the income is told anew after it. */
-const sealing = due<{ loan: number }>('pledge-sealed', (player) => {
+const sealing = due<{ loan: number }>('pledge-sealed', (player, { loan }) => {
   settleShops(player);
-  remindOfDebt(player, named('bank.sealed'));
+  writeOfPledge(player, loan, 'bank.sealed', 'bank.sealedInFull');
 });
 
 function valueOf(shop: Shop): number {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { inbox, MoneyEvent, moneyLog, named, pay } from '../../../practice/kit/index.ts';
+import { inbox, MoneyEvent, moneyLog, pay } from '../../../practice/kit/index.ts';
 import { creditTerms, debtOf, loans } from '../../../practice/market/loans.ts';
 import { standing } from '../../../practice/role/standing.ts';
 import { play } from '../../../tests/support/play.ts';
@@ -33,21 +33,27 @@ test('a credit loan is taken in whole ten thousands, and only one at a time', as
   expect([game.toasts.at(-1), debtOf(game.player)]).toEqual([text(740406), 30_000]);
 });
 
-test('the secretary notes each new debt, and again from midnight of the day before a shop is sealed, and when it is', async () => {
+test('the secretary notes each new debt; the bank writes from midnight of the day before a shop is sealed, and when it is', async () => {
   const game = await play({ at: new Date(2026, 5, 1, 12).getTime() });
   const notes = () => inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RBankReturn);
+  const letters = () =>
+    lumo.SecretaryData.MessageList.filter(({ type }) => type === SecretaryType.MSystemGMNotice).map((letter) =>
+      lumo.SecretaryData.GetBriefString(letter, letter.type, false),
+    );
+  const pledged = lumo.ShopData.shops.slice(0, 3).map(({ building_id }) => building_id);
   await game.open(lumo.BankCommand.LOAN_PANEL);
   await game.tap(game.view(lumo.BankCreditLoan).cb_loanBtn);
   expect(notes()).toHaveLength(1);
-  lumo.BankData.pledge([lumo.ShopData.shops[0].building_id]);
+  lumo.BankData.pledge(pledged);
   await game.skip({ hours: 35 });
-  expect(notes()).toHaveLength(2);
+  expect([notes().length, letters()]).toEqual([2, []]);
   await game.skip({ hours: 2 });
-  expect([notes().length, notes()[0].title]).toEqual([3, named('bank.sealsTomorrow')]);
+  const names = pledged.map((id) => text(500000 + lumo.ShopData.ShopDataList[id].building_type)).join('、');
+  expect(letters()).toEqual([text('bank.sealsTomorrowInFull', names)]);
   await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 1 });
   expect(game.read()).toContain(lumo.Utils.ConvertNumberCommon(debtOf(game.player)));
   await game.skip({ hours: 36 });
-  expect([notes().length, notes()[0].title]).toEqual([4, named('bank.sealed')]);
+  expect(letters()).toContain(text('bank.sealedInFull', names));
   await game.open(lumo.BuildingCommand.BUILDING_VIEW);
   expect(game.read()).toContain(text('shopWork.loanOverdue'));
   await game.open(lumo.BankCommand.LOAN_PANEL, { index: 2 });
