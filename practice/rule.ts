@@ -40,7 +40,7 @@ export type Fitting<Wanted, Given> = Given extends (infer Entry)[]
 export type Rule = (request: never, player: Player, world: World) => object | void;
 
 /** The same rows with plain types: a loop over all the literal ones costs the type-check seconds. */
-const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
+const requestRows: readonly (readonly [number, string, string | null, asks?: true])[] = REQUESTS;
 const pushRows: readonly (readonly [number, string])[] = PUSHES;
 
 /** Two requests share one message; its name means the first of them, the other is named by its id. */

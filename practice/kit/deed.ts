@@ -104,6 +104,12 @@ export function changesSoFar(): (record: object) => boolean {
   };
 }
 
+/** The records that the running deed has changed so far. */
+export function changedRecords(): object[] {
+  const { before, seen } = running.at(-1)!;
+  return [...before].flatMap(([record, copy]) => (isAlike(record, seen.get(record) ?? copy) ? [] : record));
+}
+
 function putBack(record: Record<string, unknown>, copy: object): void {
   if (isAlike(record, copy)) return;
   for (const key of Object.keys(record)) delete record[key];

@@ -1,6 +1,6 @@
 import { PUSHES, REQUESTS } from './protocols.ts';
 
-type Row = readonly [id: number, name: string, answer?: string | null];
+type Row = readonly [id: number, name: string, answer?: string | null, asks?: true];
 type Numbers<Rows extends readonly Row[]> = { readonly [One in Rows[number] as One[1]]: One[0] };
 
 const numbers = <const Rows extends readonly Row[]>(rows: Rows): Numbers<Rows> =>

@@ -16,10 +16,12 @@ import { ConfigProto } from '../../../src/net/ConfigProto.ts';
 import { decodeFrame } from '../../../src/net/frame.ts';
 import { REQUESTS } from '../../../src/net/protocols.ts';
 import { Login } from './Login.ts';
+import { proveQuestions } from './questions.ts';
 
 import.meta.glob(['../../../practice/*/**/*.ts', '!**/*.test.*', '!**/practice/desk/**'], { eager: true });
+proveQuestions();
 
-const requestRows: readonly (readonly [number, string, string | null])[] = REQUESTS;
+const requestRows: readonly (readonly [number, string, string | null, asks?: true])[] = REQUESTS;
 const NAMES = new Map(requestRows.map(([id, name]) => [id, name]));
 const archives = new Map<string, Uint8Array | undefined>();
 /** Growing a company takes as long as its login, and most tests begin with the same few at the same moment. */
