@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import type { Plugin } from 'vite';
+import { normalizePath, type Plugin } from 'vite';
 import { displayClasses, registeredNames, sourceFiles } from './lumoTypes.ts';
 
-const FEATURES = resolve('src/features.ts');
+/** As Vite names it: with slashes, also on Windows. */
+const sourceFile = (file: string): string => normalizePath(resolve('src', file));
+const FEATURES = sourceFile('features.ts');
 const SCREENS = 'lumo/screens';
 /** These come with the page. */
 const IS_THERE = /^(core|net|ui|anim|boot)\//;
@@ -89,7 +91,7 @@ function tooEarly(outputs: readonly Output[], late: Files): string[] {
     for (const output of outputs) if (imports?.includes(output.fileName)) first.add(output);
   }
   const names = new Set([...late.values()].flat());
-  const files = [...first].flatMap(({ moduleIds = [] }) => moduleIds).filter((id) => id.startsWith(resolve('src')));
+  const files = [...first].flatMap(({ moduleIds = [] }) => moduleIds).filter((id) => id.startsWith(sourceFile('')));
   return files.flatMap((file) => {
     const code = readFileSync(file, 'utf8');
     const skins = code.matchAll(/'(?:\w+\/)*(\w+Skin\w*)'/g);
@@ -103,7 +105,7 @@ function tooEarly(outputs: readonly Output[], late: Files): string[] {
 /** One record of all names is much shorter than one for each module. */
 function modulesOf(files: Files): string {
   const imports = [...files].map(
-    ([file, names]) => `import { ${names.join(', ')} } from ${JSON.stringify(resolve('src', file))};\n`,
+    ([file, names]) => `import { ${names.join(', ')} } from ${JSON.stringify(sourceFile(file))};\n`,
   );
   return `${imports.join('')}export const features = { all: { ${[...files.values()].flat().join(', ')} } };\n`;
 }
