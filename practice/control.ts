@@ -25,8 +25,8 @@ const KICKS = {
 } as const;
 
 /**
- * What tests may do to the running server. Each operation takes one record and is also reached as
- * `POST /control/<operation>` with that record as JSON.
+ * What tests may do to the running server. Each operation takes one record and, where the server is started as
+ * `controlled`, is also reached as `POST /control/<operation>` with that record as JSON.
  */
 export function makeControl(world: World, platform: Platform) {
   const player = ({ account }: Who): Player => {

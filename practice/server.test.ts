@@ -235,8 +235,8 @@ test('the platform can be made to fail', async () => {
   expect(lists.data).toMatchObject([{ id: 1, nick: '晨光集团' }, { status: 4, nick: null }, { nick: null }]);
 });
 
-test('pages from elsewhere reach neither the game nor the control', async () => {
-  const practice = await start();
+test('pages from elsewhere reach neither the game nor the control, and cannot fill the log', async () => {
+  const practice = await start({ controlled: true });
   const foreign = 'http://elsewhere.example';
   await expect(connect(practice, { origin: foreign })).rejects.toThrow('403');
   await connect(practice, { origin: 'http://localhost:5173' });
@@ -252,10 +252,25 @@ test('pages from elsewhere reach neither the game nor the control', async () => 
   expect(await post({ origin: 'null' })).toBe(403);
   expect(await post({ host: `elsewhere.example:${practice.port}` })).toBe(403);
   expect((await fetch(`${practice.url}control/accounts`)).status).toBe(404);
-  // A picture on a foreign page has no origin.
-  const picture = { 'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'no-cors' };
-  expect(await post(picture, '?action=user.login')).toBe(403);
-  expect(await post({ ...picture, origin: 'http://localhost:5173' }, '?action=user.login')).toBe(200);
+  // Pictures and frames on a foreign page, and the windows that it opens, have no origin.
+  const openings = practice.world.accounts.length;
+  for (const dest of ['image', 'iframe', 'document']) {
+    const within = { 'sec-fetch-site': 'cross-site', 'sec-fetch-dest': dest };
+    expect(await post(within, '?action=user.login'), dest).toBe(403);
+    expect((await fetch(`${practice.url}desk`, { headers: within })).status, dest).toBe(
+      dest === 'document' ? 200 : 403,
+    );
+  }
+  expect(practice.world.accounts).toHaveLength(openings);
+  const neighbour = { 'sec-fetch-site': 'cross-site', origin: 'http://localhost:5173' };
+  expect(await post(neighbour, '?action=user.login')).toBe(200);
+  await post({ origin: foreign }, '/');
+  expect(lines.filter((line) => /refused|failed/.test(line))).toHaveLength(1);
+});
+
+test('only a server that is started for tests lets itself be controlled from outside', async () => {
+  const { url } = await start();
+  expect((await fetch(`${url}control/accounts`, { method: 'POST' })).status).toBe(404);
 });
 
 test('a guest is kept once there is a company', async () => {

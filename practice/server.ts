@@ -31,6 +31,8 @@ export interface PracticeOptions {
   ci?: boolean;
   /** Rivals act and seasons turn by themselves. */
   lively?: boolean;
+  /** Answers `/control/`, by which tests read and change every company. */
+  controlled?: boolean;
   /** Spoken to everybody, whatever their browsers say. */
   language?: Language;
   /** What the page runs before all else. */
@@ -48,6 +50,8 @@ const PAGE_SETTINGS = `globalThis.lumoSetup = (AppConfig) => {
 const pack = promisify(brotliCompress);
 const SESSION = 'lumo_session';
 const LONGEST_MESSAGE = 1 << 20;
+/** In milliseconds. */
+const REFUSALS_NOTED_EVERY = 60_000;
 
 const cashierFile = (name: string): Promise<string> => readFile(new URL(`cashier/${name}`, import.meta.url), 'utf8');
 
@@ -55,14 +59,16 @@ const hostOf = (address: string): string => (URL.canParse(address) ? new URL(add
 
 /**
  * The name under which the asker reached us, or nothing when a page from elsewhere is behind the request: its own name
- * may lead to this machine, or it may just send requests here from the player's browser. It need not say its origin for
- * a picture, but then the browser says that it is one of another site.
+ * may lead to this machine, or it may just send requests here from the player's browser. Pictures, frames and links say
+ * no origin, but then the browser says that another site is behind them. Such a link may lead to the desk only.
  */
-function localHost({ headers }: IncomingMessage): string | undefined {
+function localHost({ headers, url }: IncomingMessage): string | undefined {
   const { host, origin } = headers;
   const asked = hostOf(`http://${host}`);
-  const isPicture = headers['sec-fetch-site'] === 'cross-site' && headers['sec-fetch-mode'] === 'no-cors';
-  return LOOPBACK.has(asked) && (origin === undefined ? !isPicture : LOOPBACK.has(hostOf(origin))) ? asked : undefined;
+  const isLinkToDesk = /^\/desk(\?|$)/.test(url!) && headers['sec-fetch-dest'] === 'document';
+  const isFromHere =
+    origin === undefined ? headers['sec-fetch-site'] !== 'cross-site' || isLinkToDesk : LOOPBACK.has(hostOf(origin));
+  return LOOPBACK.has(asked) && isFromHere ? asked : undefined;
 }
 
 const archives = new WeakMap<Uint8Array, Promise<Buffer>>();
@@ -111,8 +117,17 @@ export async function startPractice(options: PracticeOptions = {}) {
   const desk = new Desk(world);
   const files = options.clientDir ? new Files(options.clientDir) : undefined;
 
+  let lastRefusal = -Infinity;
+  /** Any page that the player visits can bring this about as often as it likes, and must not fill the disk with it. */
+  function noteRefusal(what: string): void {
+    if (Date.now() - lastRefusal < REFUSALS_NOTED_EVERY) return;
+    lastRefusal = Date.now();
+    log(`refused ${what.slice(0, 100)}: it comes from another site`);
+  }
+
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const url = new URL(request.url ?? '/', 'http://localhost');
+    // Not as a link: "//" would be read as the beginning of another host.
+    const url = new URL(`http://localhost${request.url}`);
     const host = localHost(request);
     const { origin } = request.headers;
     if (host && origin) {
@@ -136,11 +151,11 @@ export async function startPractice(options: PracticeOptions = {}) {
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');
     if (isFile && (await files?.serve(request, response, url))) return;
     if (!host) {
-      log(`refused ${request.method} ${url.pathname}: it comes from another site`);
+      noteRefusal(`${request.method} ${url.pathname}`);
       return void response.writeHead(403).end('This server answers only pages of this machine.');
     }
     response.setHeader('Cache-Control', 'no-store');
-    const operation = /^\/control\/(\w+)$/.exec(url.pathname)?.[1];
+    const operation = options.controlled ? /^\/control\/(\w+)$/.exec(url.pathname)?.[1] : undefined;
     if (operation) await command(operation, request, response);
     else if (/^\/desk(\/|$)/.test(url.pathname)) await desk.serve(request, response, url);
     else await ask(url, host, request, response);
@@ -204,7 +219,7 @@ export async function startPractice(options: PracticeOptions = {}) {
       );
     // After an upgrade nobody else listens for this socket's errors, and an unheard one ends the process.
     socket.on('error', () => socket.destroy());
-    log('refused a game connection: it comes from another site');
+    noteRefusal('a game connection');
     socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n', () => socket.destroy());
   });
 

@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { existsSync } from 'node:fs';
 import { type AddressInfo, createServer as createListener } from 'node:net';
 import { join, relative } from 'node:path';
-import { createServer } from 'vite';
+import { createServer, resolveConfig } from 'vite';
 import { filesBelow } from '../art/files.ts';
 import { Sources } from '../art/Sources.ts';
 import { openBrowser } from './openBrowser.ts';
@@ -21,9 +21,12 @@ const parts = [
 ];
 await renewChanged();
 
+const { server: usual } = await resolveConfig({ configFile: false }, 'serve');
 const vite = await createServer({
   server: {
     port: Number(process.env.PORT ?? 8301),
+    // The practice world has the key that signs logins.
+    fs: { deny: [...usual.fs.deny, '**/.practice/**'] },
     watch: { ignored: ['**/.cache/builds/**', '**/.cache/art/**'] },
     proxy: {
       // The platform answers under many names, so whatever is no file of ours is its business.

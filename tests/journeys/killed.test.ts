@@ -16,7 +16,7 @@ const PURCHASE = { id: requestId('GReqShopBuyItem'), item_type: 2, item_id: 9054
 journey('a server killed in the middle of play finds its player again, and both agree', async ({ game }) => {
   const folder = mkdtempSync(join(tmpdir(), 'lumo-'));
   const worldFile = join(folder, 'world.json');
-  const options = { worldFile, clientDir: process.env.LUMO_CLIENT };
+  const options = { worldFile, clientDir: process.env.LUMO_CLIENT, controlled: true };
   const first = await forkPractice(options);
   await game.context.addInitScript(() => {
     localStorage.setItem('lumo.openid', 'complete');
