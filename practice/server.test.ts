@@ -11,6 +11,7 @@ import { connect, enter, platformLogin } from '../tests/support/wire.ts';
 import { give, MoneyEvent } from './kit/index.ts';
 import { on } from './rule.ts';
 import { type Practice, type PracticeOptions, startPractice } from './server.ts';
+import { World } from './world.ts';
 
 const running: { close(): unknown }[] = [];
 let lines: string[] = [];
@@ -391,7 +392,7 @@ test('serves the client, packed and kept by version, and nothing outside it', as
   }
 });
 
-test('a world that cannot be read is set aside, and a new one begins', async () => {
+test('a broken world is set aside, and a new one begins', async () => {
   const home = folder();
   const worldFile = join(home, 'world.json');
   writeFileSync(worldFile, '{"form":1,"acc');
@@ -403,6 +404,13 @@ test('a world that cannot be read is set aside, and a new one begins', async () 
   const aside = readdirSync(home).find((file) => file.includes('broken'))!;
   expect(readFileSync(join(home, aside), 'utf8')).toBe('{"form":1,"acc');
   expect(Object.keys(JSON.parse(readFileSync(worldFile, 'utf8')).accounts)).toContain('complete');
+});
+
+test('a world that may not be read stays where it is', () => {
+  // Not even the superuser may read a folder as a file.
+  const file = folder();
+  expect(() => new World(file, () => {})).toThrow('EISDIR');
+  expect(readdirSync(file)).toEqual([]);
 });
 
 test('the cashier serves only the browser whose company it is, while its game is connected', async () => {

@@ -344,8 +344,10 @@ export class World {
 
   private read(): WorldRecord | undefined {
     if (!this.file || !existsSync(this.file)) return undefined;
+    // A world that may not be read, as after a start by another user, is not broken: it stays, and the start says why.
+    const text = readFileSync(this.file, 'utf8');
     try {
-      const stored = JSON.parse(readFileSync(this.file, 'utf8')) as WorldRecord;
+      const stored = JSON.parse(text) as WorldRecord;
       if (stored?.form !== FORM) throw new Error(`it has form ${stored?.form}, this server reads form ${FORM}`);
       if (!stored.accounts || !stored.corners || !(stored.counts?.nextId > 0)) throw new Error('it is not complete');
       fillIn(stored, emptyWorld());

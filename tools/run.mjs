@@ -3,6 +3,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
+import { dirname, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
@@ -16,7 +17,22 @@ await installMissing();
 
 const { register } = await import('tsx/esm/api');
 register();
-await import(`./${process.argv[2]}.ts`);
+try {
+  await import(`./${process.argv[2]}.ts`);
+} catch (error) {
+  const trouble = troubleWithFiles(error);
+  if (!trouble) throw error;
+  console.error(trouble);
+  process.exit(1);
+}
+
+/** What the machine's owner can mend, in plain words. The bundler has no codes for it. */
+function troubleWithFiles({ code, path, message }) {
+  if (/ENOSPC|EDQUOT|No space left/.test(message)) return 'The disk is full. Make room, and start Lumo again.';
+  if (!path || !['EACCES', 'EPERM', 'EROFS'].includes(code)) return undefined;
+  const folder = relative('.', dirname(path));
+  return `Lumo may not use its files in ${folder} (${code}). Do they belong to another user, as after a start with sudo?`;
+}
 
 async function installMissing() {
   const missing = missingPackages();

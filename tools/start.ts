@@ -1,4 +1,4 @@
-import { mkdirSync, createWriteStream } from 'node:fs';
+import { appendFileSync } from 'node:fs';
 import { keeperOf, WorldIsKept } from '../practice/keeper.ts';
 import { startPractice } from '../practice/server.ts';
 import { buildClient, telling } from './build.ts';
@@ -11,8 +11,6 @@ const running = await keeperOf(worldFile);
 if (running) visit(running);
 
 const clientDir = await buildClient();
-mkdirSync('.practice', { recursive: true });
-const diary = createWriteStream('.practice/server.log', { flags: 'a' });
 const server = await telling(() => 'Opening the city…', serve).catch((error: Error) => {
   if (error instanceof WorldIsKept) return visit(error.url);
   throw error;
@@ -32,13 +30,22 @@ function visit(running: string): never {
   process.exit(0);
 }
 
+/** Where nothing can be noted, as on a full disk, the game goes on. */
+function note(line: string): void {
+  try {
+    appendFileSync('.practice/server.log', `${new Date().toISOString()} ${line}\n`);
+  } catch {
+    // What is urgent is also said aloud.
+  }
+}
+
 async function serve() {
   const options = {
     clientDir,
     lively: true,
     worldFile,
     log(line: string, isUrgent?: boolean) {
-      diary.write(`${new Date().toISOString()} ${line}\n`);
+      note(line);
       if (isUrgent) console.error(line);
     },
   };
