@@ -69,7 +69,8 @@ async function makeResources(packed = false): Promise<Resources> {
   const texts = new Map<string, string>();
   for (const { group, key, url, text } of dataFiles()) {
     texts.set(url, text);
-    list.resources[key] = { type: 'text', url };
+    // Other than a picture it keeps its name, so that a page from before a release still finds it.
+    list.resources[key] = { type: 'text', url: `${url}?v=${hashOf(text)}` };
     (list.groups[group] ??= []).push(key);
   }
   return { files, texts: texts.set('default.res.json', JSON.stringify(list)) };

@@ -107,12 +107,15 @@ export class Client extends Container implements Entry {
   private async loadResourceList(): Promise<void> {
     const { RES_SERVER_CNF: folder, VERSION, IsWxGame } = AppConfig;
     const list = lumo.SourceUtils.getResourceCfg();
-    let address = `${folder}${list}?v=${VERSION}`;
+    let address = `${folder}${list}`;
     if (lumo.NativeHelper.isNative()) address = `resource/${list}`;
     else if (IsWxGame) {
       // The mini-game brings its first pictures along; the other ones lie on the server.
       if (await resources.loadList('lanuch.res.json', 'openDataContext/')) this.initTheme();
-      address = `${folder}${list}`;
+    } else {
+      // The built page names the edition that it goes with: a kept copy of another lists pictures that are gone.
+      const edition = globalThis.document?.querySelector<HTMLMetaElement>('meta[name=resources]')?.content;
+      address += `?v=${VERSION}${edition ? `-${edition}` : ''}`;
     }
     if (await resources.loadList(address)) this.onConfigComplete();
     else preloading.fail();

@@ -1,0 +1,50 @@
+import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import { startPractice } from '../../practice/server.ts';
+import { withPreloads } from '../../tools/preload.ts';
+import { onMainScreen } from '../support/company.ts';
+import { journey } from '../support/journey.ts';
+
+/** A release whose pictures lay at other addresses, as they do when they were drawn otherwise. */
+function releaseBefore(client: string, folder: string): void {
+  cpSync(client, folder, { recursive: true });
+  const resources = join(folder, 'resource');
+  renameSync(join(resources, 'sheet'), join(resources, 'older'));
+  const list = join(resources, 'default.res.json');
+  writeFileSync(list, readFileSync(list, 'utf8').replaceAll('"sheet/', '"older/'));
+  const page = join(folder, 'index.html');
+  const ownPage = readFileSync(page, 'utf8').replace(/^ *<(meta name="resources"|link rel="preload").*\n/gm, '');
+  writeFileSync(page, withPreloads(ownPage, resources));
+}
+
+journey('who has played before an update finds all pictures at the next visit', async ({ game }) => {
+  const home = mkdtempSync(join(tmpdir(), 'lumo-'));
+  const [before, site] = [join(home, 'before'), join(home, 'site')];
+  releaseBefore(process.env.LUMO_CLIENT!, before);
+  symlinkSync(before, site);
+  const host = await startPractice({ clientDir: site, log() {} });
+  const answers: string[] = [];
+  game.context.on('response', (answer) => answers.push(`${answer.status()} ${new URL(answer.url()).pathname}`));
+  await game.context.addInitScript(() => {
+    localStorage.setItem('lumo.openid', 'complete');
+    localStorage.setItem('IsAgreeCb_complete', '1');
+  });
+  const visit = await game.visit({ at: host.url });
+  await visit.player.see('LoadingUI.m_pLoginBtn');
+  expect(answers).toContainEqual(expect.stringContaining('200 /resource/older/'));
+
+  rmSync(site);
+  symlinkSync(process.env.LUMO_CLIENT!, site);
+  answers.length = 0;
+  await visit.page.reload();
+  await visit.player.tap('LoadingUI.m_pLoginBtn');
+  await onMainScreen(visit);
+  expect(answers).toContainEqual(expect.stringContaining('200 /resource/sheet/'));
+  expect(answers.filter((answer) => /^[45]/.test(answer))).toEqual([]);
+  expect(visit.faults).toEqual([]);
+  await visit.page.close();
+  await host.close();
+  rmSync(home, { recursive: true });
+});
