@@ -10,6 +10,7 @@ import { buildArt, readyArt } from '../art/build.ts';
 import { filesBelow, hashOf, place, writeWhole } from '../art/files.ts';
 import { Sources } from '../art/Sources.ts';
 import { dataFiles } from './dataFiles.ts';
+import { licensesOf } from './licenses.ts';
 import { withPreloads } from './preload.ts';
 import { shelved } from './shelf.ts';
 
@@ -32,13 +33,16 @@ const WORD_EVERY = 2500;
 export async function buildClient(mode: Mode = 'production', { packed = false } = {}): Promise<string> {
   const resources = await makeResources(packed);
   const program = await makeProgram(mode);
-  const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts']);
+  const code = Sources.ofCodeAlone().hashOf(['tools/preload.ts', 'tools/licenses.ts']);
   const hash = hashOf(JSON.stringify([basename(program), [...resources.files], [...resources.texts], code, packed]));
   return await shelved(`client-${mode}-${hash}`, async (folder) => {
     for (const file of filesBelow(program)) place(join(program, file), join(folder, file));
     publish(resources, join(folder, 'resource'));
     const page = join(folder, 'index.html');
     writeWhole(page, withPreloads(readFileSync(page, 'utf8'), join(folder, 'resource')));
+    const libraries = join(folder, 'licenses.json');
+    writeWhole(join(folder, 'licenses.txt'), licensesOf(JSON.parse(readFileSync(libraries, 'utf8'))));
+    rmSync(libraries);
     if (packed) await packTexts(folder);
   });
 }
