@@ -57,6 +57,8 @@ export class TouchEvent extends EngineEvent {
     readonly stageY: number,
     /** Small number of the finger, reused after it is lifted. */
     readonly touchId: number,
+    /** When the finger did it, by the clock: a busy page hears of it later. */
+    readonly at: number,
     private readonly whenClaimed: () => void = () => {},
   ) {
     super(type, true);

@@ -68,6 +68,25 @@ journey('every control of the main screen opens something or says why not', { ti
   expect(faults).toEqual([]);
 });
 
+journey('a double tap opens one window, although the page is busy with its first half', async ({ game }) => {
+  const { page, player } = await enterCompany(game);
+  await player.caughtUp();
+  const shop = (await page.evaluate(() => lumoTest!.rect('ToolBarPanel', 'ShopBtn')))!;
+  await page.mouse.move(shop.x + shop.width / 2, shop.y + shop.height / 2);
+  await page.evaluate(() => {
+    const work = (): void => {
+      const end = performance.now() + 400;
+      while (performance.now() < end);
+    };
+    addEventListener('pointerup', work, { once: true });
+  });
+  const { mouse } = page;
+  await Promise.all([mouse.down(), mouse.up(), mouse.down(), mouse.up()]);
+  await page.waitForFunction(() => lumo.UpManager.CurrentPanel);
+  await player.frames(60);
+  expect(await page.evaluate(() => lumo.UpManager.CurrentPanel === null)).toBe(false);
+});
+
 journey('a young company has fewer buttons, and finishes its first task', async ({ game }) => {
   const { page, player, account, faults } = await enterCompany(game, 'unattended');
   await player.photograph('main screen of a young company');

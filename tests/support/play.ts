@@ -160,12 +160,15 @@ export class Playing {
     return this.view<V>();
   }
 
-  /** Touches the target as a finger does, and lets the game answer. Fails where no finger could. */
-  async tap(target: Target | null | undefined, { hold = PRESS, wait = SETTLE } = {}): Promise<void> {
+  /**
+   * Touches the target as a finger does, and lets the game answer. Fails where no finger could. A page that is busy hears
+   * of it so `late`.
+   */
+  async tap(target: Target | null | undefined, { hold = PRESS, wait = SETTLE, late = 0 } = {}): Promise<void> {
     const { x, y } = await this.reach(target);
-    device.touch.begin(1, x, y);
+    device.touch.begin(1, x, y, this.time.now() - late);
     await this.pass(hold);
-    device.touch.end(1, x, y);
+    device.touch.end(1, x, y, this.time.now() - late);
     await this.wait(wait);
   }
 

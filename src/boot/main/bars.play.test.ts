@@ -47,6 +47,18 @@ test.each<[string, (game: Playing) => unknown]>([
   game.excuse(/failed/);
 });
 
+test('a double tap opens one window, although the page that is busy with it hears late of the second half', async () => {
+  const game = await play();
+  for (const name of ['CompanyBtn', 'ShopBtn', 'StaffBtn']) {
+    const { x, y, width, height } = button(game, name).globalBounds;
+    const place = { x: x + width / 2, y: y + height / 2 };
+    await game.tap(place, { wait: 350 });
+    await game.tap(place, { late: 350 });
+    expect([name, lumo.UpManager.CurrentPanel !== null]).toEqual([name, true]);
+    await game.close();
+  }
+});
+
 test('the districts can be chosen although their wealth was refused', async () => {
   const game = await play();
   game.refuse('GReqDistrictInfo');

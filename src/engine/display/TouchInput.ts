@@ -9,6 +9,8 @@ interface Finger {
   pressed: DisplayObject;
   x: number;
   y: number;
+  /** When it last did something. */
+  at: number;
   tap: boolean;
   /** Where it was put down. */
   from: { x: number; y: number };
@@ -23,14 +25,15 @@ export interface TapGate {
 
 /** A finger that has moved farther than this drags. */
 const STILL = 20;
-/** Two taps at one place within so many milliseconds are a double tap. */
+/** Who taps again at one place within so many milliseconds of what his tap has done makes a double tap. */
 const DOUBLE = 300;
 
 interface Tap {
   on: DisplayObject;
   x: number;
   y: number;
-  at: number;
+  /** When the page was done with it: until then nobody saw what it does. */
+  doneAt: number;
   isSingle: boolean;
 }
 
@@ -64,7 +67,7 @@ export function countOnce(): void {
 
 /**
  * Turns pointer positions into the touches of display objects. Keys are whatever the platform calls its pointers; the
- * game sees small numbers that are used again after a finger is lifted.
+ * game sees small numbers that are used again after a finger is lifted. `at` is when the finger did it, by the clock.
  */
 export class TouchInput {
   private readonly fingers = new Map<number, Finger>();
@@ -75,33 +78,31 @@ export class TouchInput {
 
   constructor(private readonly stage: Stage) {}
 
-  begin(key: number, x: number, y: number): void {
-    if (this.fingers.has(key)) this.end(key, x, y);
+  begin(key: number, x: number, y: number, at = clock.now()): void {
+    if (this.fingers.has(key)) this.end(key, x, y, at);
     const used = new Set([...this.fingers.values()].map((f) => f.id));
     let id = 0;
     while (used.has(id)) id++;
     const pressed = this.targetAt(x, y);
     if (this.isWaiting && this.stage.tapGate?.holds(pressed)) return;
-    const finger = { id, pressed, x, y, tap: true, from: { x, y } };
+    const finger = { id, pressed, x, y, at, tap: true, from: { x, y } };
     this.fingers.set(key, finger);
     this.send(pressed, TouchEvent.BEGIN, finger);
   }
 
   /** Positions of a pointer that is not pressed are nobody's business. */
-  move(key: number, x: number, y: number): void {
+  move(key: number, x: number, y: number, at = clock.now()): void {
     const finger = this.fingers.get(key);
     if (!finger || (finger.x === x && finger.y === y)) return;
-    finger.x = x;
-    finger.y = y;
+    Object.assign(finger, { x, y, at });
     this.send(this.targetAt(x, y), TouchEvent.MOVE, finger);
   }
 
-  end(key: number, x: number, y: number): void {
+  end(key: number, x: number, y: number, at = clock.now()): void {
     const finger = this.fingers.get(key);
     if (!finger) return;
     this.fingers.delete(key);
-    finger.x = x;
-    finger.y = y;
+    Object.assign(finger, { x, y, at });
     const gate = this.stage.tapGate;
     if (!gate?.holds(finger.pressed)) this.lift(finger);
     else if (Math.hypot(x - finger.from.x, y - finger.from.y) <= STILL) this.hold(finger, gate);
@@ -115,6 +116,7 @@ export class TouchInput {
     this.isWaiting = true;
     gate.whenOpen((counts) => {
       this.isWaiting = false;
+      finger.at = clock.now();
       if (counts) this.lift(finger);
       else this.letGo(finger);
     });
@@ -129,18 +131,18 @@ export class TouchInput {
   }
 
   private tap(finger: Finger): void {
-    const { pressed: on, x, y } = finger;
+    const { pressed: on, x, y, at } = finger;
     const { last } = this;
-    const at = clock.now();
-    if (last && at - last.at < DOUBLE && Math.hypot(x - last.x, y - last.y) <= STILL) {
+    if (last && at - last.doneAt < DOUBLE && Math.hypot(x - last.x, y - last.y) <= STILL) {
       // What the first half has opened or laid bare was not meant.
       if (last.on === on ? last.isSingle : this.targetAt(last.x, last.y) !== last.on) return;
     }
-    this.last = current = { on, x, y, at, isSingle: false };
+    const tap = (this.last = current = { on, x, y, doneAt: at, isSingle: false });
     try {
       taps.hear(() => this.send(on, TouchEvent.TAP, finger), on);
     } finally {
       current = null;
+      tap.doneAt = clock.now();
     }
   }
 
@@ -158,7 +160,7 @@ export class TouchInput {
   }
 
   private send(target: DisplayObject, type: string, finger: Finger): void {
-    target.dispatch(new TouchEvent(type, finger.x, finger.y, finger.id, () => this.claim(finger)));
+    target.dispatch(new TouchEvent(type, finger.x, finger.y, finger.id, finger.at, () => this.claim(finger)));
   }
 
   private claim(finger: Finger): void {

@@ -2,6 +2,7 @@ import { HIT_ONLY, type DisplayObject } from '../display/DisplayObject.ts';
 import type { Stage } from '../display/Stage.ts';
 import { TouchInput } from '../display/TouchInput.ts';
 import type { Painter } from '../painter.ts';
+import { clock } from '../time/Clock.ts';
 
 /** The game is designed for this width; how high the stage is depends on the screen. */
 const DESIGN_WIDTH = 750;
@@ -11,6 +12,8 @@ const DESIGN_HEIGHT = 1334;
 const LOWEST_SHAPE = 4 / 3;
 /** More pixels than this for a unit cost time and are not seen. */
 const FINEST = 2;
+/** No page is busy for so many milliseconds. */
+const TOO_LATE = 5000;
 
 interface Fit {
   /** The canvas on the page. */
@@ -37,6 +40,14 @@ export function fitStage(windowWidth: number, windowHeight: number, devicePixels
     stageHeight: Math.round((DESIGN_WIDTH * height) / width),
     pixelsPerUnit: Math.min(FINEST, Math.round(width * devicePixels) / DESIGN_WIDTH),
   };
+}
+
+/**
+ * So many milliseconds after the finger a busy page hears of it. Some apps give their events no time, or that of another
+ * clock than the page's: those count as heard at once.
+ */
+export function lateness(timeStamp: number, now: number): number {
+  return timeStamp > Math.max(0, now - TOO_LATE) && timeStamp < now ? now - timeStamp : 0;
 }
 
 interface TakesWheel extends DisplayObject {
@@ -109,10 +120,13 @@ export class Screen {
     return fit;
   }
 
-  private at(event: MouseEvent): [x: number, y: number] {
+  /** Where on the stage, and when by the game's clock, the finger did it. */
+  private at(event: MouseEvent): [x: number, y: number, at: number] {
     const { left, top, width, height } = this.canvas.getBoundingClientRect();
     // Multiplied first: where the stage is as large as the canvas, a whole pixel stays a whole one.
-    return [((event.clientX - left) * this.stage.width) / width, ((event.clientY - top) * this.stage.height) / height];
+    const x = ((event.clientX - left) * this.stage.width) / width;
+    const y = ((event.clientY - top) * this.stage.height) / height;
+    return [x, y, clock.now() - lateness(event.timeStamp, performance.now())];
   }
 
   private listen(): void {

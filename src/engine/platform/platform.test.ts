@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Rect } from '../geometry.ts';
-import { fitStage } from './Screen.ts';
+import { fitStage, lateness } from './Screen.ts';
 import { storage } from './storage.ts';
 import { allowedText, StillTextField, type FieldListener } from './TextField.ts';
 
@@ -13,6 +13,16 @@ test.each([
   ['a desktop window', 1600, 900, 1, { width: 506, left: 547, stageHeight: 1334, pixelsPerUnit: 506 / 750 }],
 ])('the stage fits %s', (_name, width, height, pixels, expected) => {
   expect(fitStage(width, height, pixels)).toMatchObject({ ...expected, height, stageWidth: 750 });
+});
+
+test.each([
+  ['a busy page', 9650, 350],
+  ['a clock that is a little ahead', 10_000.1, 0],
+  ['no time', 0, 0],
+  ['the time since 1970', Date.UTC(2026, 0), 0],
+  ['the time since the device was started', 4000, 0],
+])('how late the page hears of a finger: %s', (_, timeStamp, late) => {
+  expect(lateness(timeStamp, 10_000)).toBe(late);
 });
 
 test('storage keeps texts', () => {

@@ -2,9 +2,9 @@ import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { figure, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { clock } from '../../engine/time/Clock.ts';
 import { Ease } from '../../engine/time/Tween.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResCarOpen } from '../../net/messages.ts';
@@ -161,11 +161,11 @@ export class CarMainView extends BasePanel {
     );
   }
 
-  private bid(): void {
+  private bid({ at }: TouchEvent): void {
     if (!this.sale) return;
     if (lumo.RoleData.CheckCarPortFull()) return offerCarport();
-    if (clock.now() - this.lastPress < SECOND) return;
-    this.lastPress = clock.now();
+    if (at - this.lastPress < SECOND) return;
+    this.lastPress = at;
     this.chosenSteps = 1;
     const { start_time, now_price, my_price, price_list } = this.sale;
     if (start_time > lumo.Utils.getServerTime()) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.notStarted);

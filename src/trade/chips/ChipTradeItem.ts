@@ -4,6 +4,7 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { Utils } from '../../core/Utils.ts';
 import { markup, rich, text } from '../../core/words.ts';
+import type { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
@@ -66,8 +67,8 @@ export class ChipTradeItem extends ListItemRenderer<OfferedChip> {
     this.lblTime.text = text(TEXT.lasts) + lasts;
   }
 
-  private buy(): void {
-    if (!this.data || clock.now() - this.shown.since < DOUBLE_TAP) return;
+  private buy({ at }: TouchEvent): void {
+    if (!this.data || at - this.shown.since < DOUBLE_TAP) return;
     if (canPay(this.data)) TradeCenterData.buyChip(this.data.chip_id);
     else lumo.FailGuideUtil.Instance.Show(lumo.FailGuideType.Gold);
   }

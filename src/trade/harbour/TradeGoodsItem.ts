@@ -5,6 +5,7 @@ import { GameConfig } from '../../core/tables/GameConfig.ts';
 import { Utils } from '../../core/Utils.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { TouchEvent } from '../../engine/events.ts';
 import type { Point } from '../../engine/geometry.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -188,12 +189,12 @@ export class TradeGoodsItem extends ListItemRenderer<PortRow> {
 
   // ── Dealing ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  private act(): void {
+  private act({ at }: TouchEvent): void {
     const row = this.goods;
     const boat = row && TradeData.boat_list[row.boat_id];
     if (!row || !boat) return;
     if (row.itemType === buy) this.soldAt = clock.now();
-    else if (clock.now() - this.soldAt < DOUBLE_TAP) return;
+    else if (at - this.soldAt < DOUBLE_TAP) return;
     const flight = { goods_pos: this.getGoodsIconPostion(), goods_id: row.goods_id };
     this.offered = '';
     const deal = { [buy]: deliver, [sell]: purchase, [store]: unload, [load]: takeOnBoard }[row.itemType];

@@ -37,8 +37,8 @@ export function fitMasks(): void {
 export function mask(visible = true): void {
   if (!windows.m_pMask) {
     windows.m_pMask = new Shade();
-    windows.m_pMask.on(TouchEvent.TAP, () => {
-      const isLate = clock.now() - lumo.EffectManager.endedAt < LATE_TAP;
+    windows.m_pMask.on(TouchEvent.TAP, ({ at }) => {
+      const isLate = at - lumo.EffectManager.endedAt < LATE_TAP;
       if (windows.IsClickBackClose && !isLate) lumo.UpManager.history();
     });
   }

@@ -9,9 +9,9 @@ import type { Stop } from '../../../core/chores.ts';
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { Config } from '../../../core/tables/Config.ts';
-import { clock } from '../../../engine/time/Clock.ts';
 import { figure, markup, notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { Tween } from '../../../engine/time/Tween.ts';
@@ -236,17 +236,17 @@ export class StockView extends BasePanel<number> {
   }
 
   /** The quote at which a tap trades. There is none for a hasty tap, a closed stock, or a line that never came. */
-  private quoteFor(trade: 'buy' | 'sell'): StockPoint | undefined {
-    if (clock.now() - this.lastTap[trade] < PAUSE[trade]) return undefined;
-    this.lastTap[trade] = clock.now();
+  private quoteFor(trade: 'buy' | 'sell', { at }: TouchEvent): StockPoint | undefined {
+    if (at - this.lastTap[trade] < PAUSE[trade]) return undefined;
+    this.lastTap[trade] = at;
     if (!StockData.IsOpen(this.stock_id)) return void refuse(REFUSAL.closed, this.config.OpenLevel);
     if (!this.quote) this.askForNews();
     return this.quote;
   }
 
-  private buy(): void {
+  private buy(event: TouchEvent): void {
     const { stock_id } = this;
-    const quote = this.quoteFor('buy');
+    const quote = this.quoteFor('buy', event);
     const units = this.SliderBuy.getValue();
     if (!quote) return;
     if (StockData.ConfigLevel <= 0) return refuse(REFUSAL.noQuota);
@@ -273,9 +273,9 @@ export class StockView extends BasePanel<number> {
     lumo.TaskGuide.talkOf(lumo.GuideId.FirstStock);
   }
 
-  private sell(): void {
+  private sell(event: TouchEvent): void {
     const { stock_id } = this;
-    const quote = this.quoteFor('sell');
+    const quote = this.quoteFor('sell', event);
     const units = this.SliderSell.getValue();
     if (!quote) return;
     if (this.held <= 0) return refuse(REFUSAL.noHolding);
