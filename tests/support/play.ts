@@ -192,6 +192,21 @@ export class Playing {
     await this.wait();
   }
 
+  /** Moves a finger evenly and lifts it on the way. The page is busy: it hears only every so many milliseconds of it. */
+  async swipe(from: Target, by: Partial<Point>, { takes, busy }: { takes: number; busy: number }): Promise<void> {
+    const start = await this.reach(from);
+    const began = this.time.now();
+    device.touch.begin(1, start.x, start.y);
+    for (let passed = 0; passed < takes;) {
+      await this.pass(busy);
+      passed = Math.min(takes, this.time.now() - began);
+      const [x, y] = [by.x ?? 0, by.y ?? 0].map((way) => (way * passed) / takes);
+      device.touch.move(1, start.x + x, start.y + y, began + passed);
+    }
+    device.touch.end(1, start.x + (by.x ?? 0), start.y + (by.y ?? 0), began + takes);
+    await this.wait();
+  }
+
   /** Taps a field, replaces its text and leaves it; with `enter`, by the key that sends. */
   async type(field: Target, text: string, { enter = false } = {}): Promise<void> {
     await this.tap(field, { wait: 50 });

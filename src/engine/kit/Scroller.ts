@@ -212,7 +212,7 @@ export class Scroller extends Component {
     if (!stage || this.finger) return;
     const caught = this.moving;
     this.stopRolling();
-    this.finger = { id: event.touchId, x: event.stageX, y: event.stageY, at: clock.now(), own: false, caught, stage };
+    this.finger = { id: event.touchId, x: event.stageX, y: event.stageY, at: event.at, own: false, caught, stage };
     // Inner scrollers hear of a move first, and take the finger when it goes their way.
     let depth = 0;
     for (let at: Container | null = this.parent; at; at = at.parent) depth++;
@@ -238,15 +238,14 @@ export class Scroller extends Component {
       claims.set(finger.id, this);
       event.claim();
     }
-    const now = clock.now();
-    const passed = Math.max(1, now - finger.at);
+    const passed = Math.max(1, event.at - finger.at);
     const [stepX, stepY] = [this.canScroll('x') ? -dx : 0, this.canScroll('y') ? -dy : 0];
     // Fresh moves count more, but one jerk alone does not throw the content away.
     this.speedX = this.speedX * 0.4 + (stepX / passed) * 0.6;
     this.speedY = this.speedY * 0.4 + (stepY / passed) * 0.6;
     finger.x = event.stageX;
     finger.y = event.stageY;
-    finger.at = now;
+    finger.at = event.at;
     this.scrollTo(this.give(this._scrollX, stepX, this.maxScrollX), this.give(this._scrollY, stepY, this.maxScrollY));
   }
 
@@ -264,7 +263,7 @@ export class Scroller extends Component {
     if (!finger.own && !finger.caught) return;
     this.moving = true;
     // A finger that rested before it was lifted does not throw.
-    if (clock.now() - finger.at > 80) {
+    if (event.at - finger.at > 80) {
       this.speedX = 0;
       this.speedY = 0;
     }

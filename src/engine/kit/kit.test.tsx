@@ -232,6 +232,24 @@ const ends: Record<string, (scroller: Scroller) => void> = {
   },
 };
 
+test('a list rolls as far as the finger threw it, however late a busy page hears of that', () => {
+  const thrown = (late: number): number => {
+    const { scroller } = longList(1000);
+    const began = time.now();
+    for (let step = 0; step < 6; step++) {
+      time.frames();
+      if (step) touch.move(1, 100, 350 - 50 * step, began + 17 * step);
+      else touch.begin(1, 100, 350, began);
+    }
+    time.advance(late);
+    touch.end(1, 100, 100, began + 100);
+    time.advance(5000);
+    return Math.round(scroller.scrollY);
+  };
+  const far = thrown(0);
+  expect([far > 500, thrown(300)]).toEqual([true, far]);
+});
+
 test.each(Object.keys(ends))('a scroller tells once that it rests after %s', (how) => {
   const { scroller } = longList(1000);
   const rested = vi.fn();

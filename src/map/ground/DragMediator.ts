@@ -147,25 +147,25 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
     if (touches.length === 1) this.onTouchHandle(touches[0]);
   }
 
-  onTouchHandle({ type, stageX, stageY }: CCTouchEventData): void {
+  onTouchHandle({ type, stageX, stageY, at }: CCTouchEventData): void {
     const { map } = this;
     if (type === TouchEvent.BEGIN) {
       this.offsetX = stageX - map.x;
       this.offsetY = stageY - map.y;
       this.m_pStartPos = { x: stageX, y: stageY };
+      this.m_pMoveAction.lastActionTime = at;
     } else if (type === TouchEvent.MOVE) {
       if (Math.hypot(stageX - this.m_pStartPos.x, stageY - this.m_pStartPos.y) > TAP_RANGE) this.m_pIsMove = true;
-      this.m_pMoveAction.lastPosition = map.getPosition();
-      this.m_pMoveAction.lastActionTime = clock.now();
+      this.m_pMoveAction.follow(map.getPosition(), at);
       this.dragTo(stageX - this.offsetX, stageY - this.offsetY);
     }
   }
 
-  onTouchEventEnd({ stageX, stageY }: CCTouchEventData): void {
+  onTouchEventEnd({ stageX, stageY, at }: CCTouchEventData): void {
     const { m_pMoveAction: glide, map } = this;
     const [hasMoved, isSingle] = [this.m_pIsMove, !this.m_pIsDoubleTap];
     this.endGesture();
-    if (hasMoved && clock.now() - glide.lastActionTime < GLIDE_TIME) glide.onAccelerMove(this, map.getPosition());
+    if (hasMoved && at - glide.lastActionTime < GLIDE_TIME) glide.onAccelerMove(this, map.getPosition(), at);
     if (glide.isLife) return;
     if (hasMoved) this.rest();
     // After a visit the land on show is no map any more, until the way home has been answered.

@@ -12,9 +12,11 @@ const BRAKE = 3.8;
 
 /** Lets a map that was let go in motion glide on and come to rest. */
 export class MapAcceAction extends Animate {
-  /** Where the map was before the last move of the finger, and when that was. */
+  /** Where the map was before the last move of the finger, and when the finger made it. */
   lastPosition: Point = { x: 0, y: 0 };
   lastActionTime = 0;
+  /** How long the finger took for it. */
+  private moveTook = 0;
   /** Pixels a second. */
   m_pMaxSpeed = 3000;
   override isLife = false;
@@ -24,12 +26,20 @@ export class MapAcceAction extends Animate {
   private speed = 0;
   private time = 0;
 
-  onAccelerMove(target: Glider, position: Point): void {
+  /** The finger moves the map from there. A busy page hears of several moves as one. */
+  follow(position: Point, at: number): void {
+    this.moveTook = at - this.lastActionTime;
+    this.lastPosition = position;
+    this.lastActionTime = at;
+  }
+
+  /** `at` is when the finger let go. */
+  onAccelerMove(target: Glider, position: Point, at = clock.now()): void {
     const x = position.x - this.lastPosition.x;
     const y = position.y - this.lastPosition.y;
     const distance = Math.hypot(x, y);
     if (!distance) return;
-    const seconds = (clock.now() - this.lastActionTime) / 1000;
+    const seconds = Math.max(0, this.moveTook, at - this.lastActionTime) / 1000;
     this.target = target;
     this.start = { ...position };
     this.direction = { x: x / distance, y: y / distance };

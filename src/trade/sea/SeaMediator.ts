@@ -1,7 +1,6 @@
 import type { Stage } from '../../engine/display/Stage.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import type { Point } from '../../engine/geometry.ts';
-import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { type CCTouchEventData, cloneTouchEvent, setTouchProperties } from '../../ui/controls/CCTouchEventData.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
@@ -58,7 +57,7 @@ export class SeaMediator<View extends SeaView = SeaView> extends BaseMediator<Vi
     else if (event.type === TouchEvent.BEGIN) this.m_pTouches.push(cloneTouchEvent(event));
     else return;
     if (event.type === TouchEvent.BEGIN) this.follow(this.viewComponent.stage);
-    if (event.type === TouchEvent.END) this.letGo();
+    if (event.type === TouchEvent.END) this.letGo(event);
     else if (event.type === TouchEvent.RELEASE_OUTSIDE) this.endGesture();
     else if (this.m_pMoveAction.isLife) return;
     else if (this.m_pTouches.length > 1) this.pinch(event);
@@ -66,11 +65,12 @@ export class SeaMediator<View extends SeaView = SeaView> extends BaseMediator<Vi
     else this.drag(event, this.grip);
   }
 
-  protected takeHold({ stageX, stageY }: TouchEvent): void {
+  protected takeHold({ stageX, stageY, at }: TouchEvent): void {
     const { x, y } = this.viewComponent.getMapPosition();
     this.grip = { x: stageX, y: stageY };
     this.offsetX = stageX - x;
     this.offsetY = stageY - y;
+    this.m_pMoveAction.lastActionTime = at;
   }
 
   private drag(event: TouchEvent, grip: Point): void {
@@ -80,8 +80,7 @@ export class SeaMediator<View extends SeaView = SeaView> extends BaseMediator<Vi
     if (Math.hypot(event.stageX - grip.x, event.stageY - grip.y) > TAP_RANGE) this.takeOver(event);
     const position = view.getMapPosition();
     view.m_iMoveDirection = position.x < glide.lastPosition.x ? Direction.DIRECTION_LEFT : Direction.DIRECTION_RIGHT;
-    glide.lastPosition = position;
-    glide.lastActionTime = clock.now();
+    glide.follow(position, event.at);
     view.setMapPosition(event.stageX - this.offsetX, event.stageY - this.offsetY);
   }
 
@@ -113,11 +112,11 @@ export class SeaMediator<View extends SeaView = SeaView> extends BaseMediator<Vi
     lumo.TaskGuide.stopGuide(true);
   }
 
-  private letGo(): void {
+  private letGo({ at }: TouchEvent): void {
     const glide = this.m_pMoveAction;
     const wasDrag = this.hasMoved && this.m_pTouches.length === 1;
-    if (wasDrag && !glide.isLife && clock.now() - glide.lastActionTime < GLIDE_TIME) {
-      glide.onAccelerMove(this, this.viewComponent.getMapPosition());
+    if (wasDrag && !glide.isLife && at - glide.lastActionTime < GLIDE_TIME) {
+      glide.onAccelerMove(this, this.viewComponent.getMapPosition(), at);
     }
     this.endGesture();
   }

@@ -267,6 +267,9 @@ test('the map follows a finger and glides on, zooms between two, and stays put u
   await game.wait(400);
   expect(view.getMapPosition().x).toBeCloseTo(x - 100 - 3000 / 7.6, -1);
   expect([game.toasts, view.touchChildren]).toEqual([[], true]);
+  const before = view.getMapPosition().x;
+  await game.swipe({ x: 300, y: 600 }, { x: 208 }, { takes: 1300, busy: 150 });
+  expect(Math.abs(view.getMapPosition().x - before - 224)).toBeLessThanOrEqual(16);
 
   const between = view.convertToNodeSpace(350, 600);
   fingers.begin(1, 300, 600);

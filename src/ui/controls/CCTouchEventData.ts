@@ -11,6 +11,8 @@ export class CCTouchEventData {
   target: DisplayObject | null = null;
   /** The finger is on the screen. */
   touchDown = false;
+  /** When the finger did it. */
+  at = 0;
 
   constructor(public type: string) {}
 }
@@ -22,7 +24,7 @@ export function cloneTouchEvent(event: TouchEvent): CCTouchEventData {
 }
 
 export function setTouchProperties(event: TouchEvent, copy: CCTouchEventData): void {
-  const { type, stageX, stageY, localX, localY, touchId, target } = event;
+  const { type, stageX, stageY, localX, localY, touchId, target, at } = event;
   const touchDown = type === TouchEvent.BEGIN || type === TouchEvent.MOVE;
-  Object.assign(copy, { type, stageX, stageY, localX, localY, touchPointID: touchId, target, touchDown });
+  Object.assign(copy, { type, stageX, stageY, localX, localY, touchPointID: touchId, target, touchDown, at });
 }

@@ -207,15 +207,15 @@ export class UIPage extends Scroller {
     const letGo = holdFinger(
       event,
       this.stage!,
-      ({ stageX, stageY }) => this.dragTo(this.globalToLocal(stageX, stageY).x),
+      ({ stageX, stageY, at }) => this.dragTo(this.globalToLocal(stageX, stageY).x, at),
       () => this.release(),
     );
-    this.drag = { from: this.rowX, x, at: clock.now(), speed: 0, letGo };
+    this.drag = { from: this.rowX, x, at: event.at, speed: 0, letGo };
   }
 
-  private dragTo(x: number): void {
+  private dragTo(x: number, at: number): void {
     const drag = this.drag!;
-    const passed = clock.now() - drag.at;
+    const passed = at - drag.at;
     // Two moves at the same moment have no speed; the next one brings the way of both.
     if (passed < 1) return;
     let way = x - drag.x;
@@ -225,7 +225,7 @@ export class UIPage extends Scroller {
     }
     this.rowX += way;
     drag.x = x;
-    drag.at = clock.now();
+    drag.at = at;
   }
 
   private release(): void {
