@@ -192,6 +192,17 @@ test('steps in the light make a combo, and the last heart ends the dance', async
   ]);
 });
 
+test('a step counts when the finger takes it, however late the busy page hears of it', async () => {
+  const { game, hall } = await inHall();
+  await game.tap(hall.btn_dance);
+  const { btn_dance, grp_combo } = game.view(lumo.FamousBanquetDanceView);
+  vi.spyOn(lumo.Utils, 'GetRandomNum').mockReturnValue(320);
+  // The marker sets out from the light.
+  await game.tap(btn_dance, { wait: 500 });
+  await game.tap(btn_dance, { late: 480, wait: 50 });
+  expect(grp_combo.numChildren).toBe(2);
+});
+
 test('a step after the end of the music begins no other dance', async () => {
   const { game, hall } = await inHall();
   await game.tap(hall.btn_dance);

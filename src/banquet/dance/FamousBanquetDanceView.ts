@@ -94,7 +94,7 @@ export class FamousBanquetDanceView extends BasePanel {
     this.img_step_left.alpha = this.img_step_right.alpha = 0;
     this.check_teaching.setSelect(false);
     this.check_teaching.addOnClickListener(this, this.teachingClick);
-    this.listen(this.btn_dance, TouchEvent.BEGIN, () => (this.pressedAt = clock.now()));
+    this.listen(this.btn_dance, TouchEvent.BEGIN, ({ at }) => (this.pressedAt = at));
     this.tap(this.btn_dance, this.onBtnClick, { spring: true });
     this.listen(this.list_dance.list, List.CHANGE, this.previewDanceArea);
     this.updateBtnState(FamousBanqueDanceState.START);
