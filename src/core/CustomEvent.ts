@@ -16,6 +16,8 @@ export class CustomEvent {
   isStopBubble = false;
   /** The control is pressed, or its bounce is running. */
   isTapBegin = false;
+  /** When the finger came down on it. */
+  pressedAt = 0;
   /** Shrinks the control that is pressed. */
   press: Tween | null = null;
 

@@ -59,6 +59,11 @@ test('a release callback also hears of a finger lifted elsewhere, but not of a t
   ui.time.advance(150);
   ui.touch.end(1, 600, 900);
   expect(released).toHaveBeenCalledOnce();
+  ui.time.advance(300);
+  // A busy page hears of both at once.
+  ui.touch.begin(1, 150, 150, ui.time.now() - 80);
+  ui.touch.end(1, 150, 150);
+  expect(released).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -13,6 +13,8 @@ interface Notify {
 
 /** Touch events on which a pressed control springs back. */
 const RELEASES: readonly string[] = [TouchEvent.END, TouchEvent.RELEASE_OUTSIDE];
+/** A touch of fewer milliseconds is not felt. */
+const SHORTEST = 1000 / 60;
 
 /**
  * Views register their touch handlers here: each control has one callback for each kind of event, taps play the button
@@ -191,14 +193,15 @@ export class EventManager {
     const record = this.recordOf(event);
     if (!record) return;
     if (record.isStopBubble) event.stopImmediatePropagation();
-    this.doAnimScale(record, event);
+    this.doAnimScale(record, event as TouchEvent);
   }
 
-  doAnimScale(record: CustomEvent, event: EngineEvent): void {
+  doAnimScale(record: CustomEvent, event: TouchEvent): void {
     const target = record.target as DisplayObject;
     const begin = this.m_pEventLists.get(target.hashCode)?.get(TouchEvent.BEGIN);
     if (record.type === TouchEvent.BEGIN) {
       record.isTapBegin = true;
+      record.pressedAt = event.at;
       // Neither its neighbours nor its own middle move while it is pressed.
       target.restScale ??= target.scaleX;
       record.press = lumo.TweenAnim.get(target).to(record.argObject as { scaleX: number; scaleY: number }, 100);
@@ -206,8 +209,11 @@ export class EventManager {
     }
     const rest = (record.argObject as number | null) ?? 1;
     if (!begin?.isTapBegin) return;
-    if (record.isTapBegin || target.scaleX === rest) {
-      if (RELEASES.includes(record.type)) this.endPress(begin, target, record.isTapBegin);
+    const isRelease = RELEASES.includes(record.type);
+    // A busy page hears of press and release at once, and has not shown the one yet.
+    const isFelt = target.scaleX !== rest || (isRelease && event.at - begin.pressedAt > SHORTEST);
+    if (record.isTapBegin || !isFelt) {
+      if (isRelease) this.endPress(begin, target, record.isTapBegin);
       return;
     }
     record.isTapBegin = true;
@@ -219,7 +225,7 @@ export class EventManager {
         if (!begin.isTapBegin) target.restScale = null;
       });
     begin.isTapBegin = false;
-    if (RELEASES.includes(record.type) && record.listener && record.thisObject) record.call(event);
+    if (isRelease && record.listener && record.thisObject) record.call(event);
   }
 
   /** Let go too soon for a bounce of its own, the control must not go on shrinking. */
