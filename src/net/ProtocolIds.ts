@@ -2,9 +2,7 @@ import { PUSHES, REQUESTS } from './protocols.ts';
 
 type Row = readonly [id: number, name: string, answer?: string | null, asks?: true];
 type Numbers<Rows extends readonly Row[]> = { readonly [One in Rows[number] as One[1]]: One[0] };
-
-const numbers = <const Rows extends readonly Row[]>(rows: Rows): Numbers<Rows> =>
-  Object.fromEntries(rows.map(([id, name]) => [name, id])) as Numbers<Rows>;
+type Ids = Numbers<typeof REQUESTS> & Numbers<typeof PUSHES> & typeof ids;
 
 /** Numbers that go by another name than their message. */
 const ids = {
@@ -230,4 +228,10 @@ const ids = {
  * The numbers of all requests and pushes by name, as `ConfigProto` offers them. An answer has its request's number plus
  * 100000; only answers that somebody compares with have a name of their own here.
  */
-export const ProtocolIds = Object.assign(class {}, numbers(REQUESTS), numbers(PUSHES), ids);
+export const ProtocolIds = class {} as (new () => object) & Ids;
+
+// One by one: given at once, a thousand members take a class many times as long.
+const members = ProtocolIds as unknown as Record<string, number>;
+const rows: (readonly Row[])[] = [REQUESTS, PUSHES];
+for (const [id, name] of rows.flat()) members[name] = id;
+Object.assign(members, ids);
