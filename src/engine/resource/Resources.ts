@@ -140,16 +140,19 @@ export class Resources extends EventDispatcher implements Pictures {
       this.addListed(key, { ...entry, url });
       const placeholders = entry.placeholders?.split(',') ?? [];
       if (!entry.keys && placeholders[0]) this.placeholders.set(key, placeholders[0]);
-      for (const [index, picture] of (entry.keys ?? []).entries()) {
+      entry.keys?.forEach((picture, index) => {
+        this.addPicture(picture, key, placeholders[index]);
         // Grey pictures are asked for in two spellings, of which the list has one.
-        for (const name of new Set([picture, picture.replace(/^gray_/, 'Gray_')])) {
-          if (this.sheets.has(name)) continue;
-          this.sheets.set(name, key);
-          if (placeholders[index]) this.placeholders.set(name, placeholders[index]);
-        }
-      }
+        if (picture.startsWith('gray_')) this.addPicture(`G${picture.slice(1)}`, key, placeholders[index]);
+      });
     }
     for (const [name, keys] of Object.entries(list.groups)) this.groups.set(name, keys);
+  }
+
+  private addPicture(name: string, sheet: string, placeholder: string | undefined): void {
+    if (this.sheets.has(name)) return;
+    this.sheets.set(name, sheet);
+    if (placeholder) this.placeholders.set(name, placeholder);
   }
 
   /** Backgrounds of several names are often one picture: it is loaded and kept once. */
