@@ -59,8 +59,9 @@ export class GameData {
     this.mapSizes = null;
   });
 
+  /** Known between two lines, too. */
   static get rid(): number {
-    return lumo.CSocket.getInstance().getRspLogin()?.rid ?? 0;
+    return lumo.RoleData.RoleID ?? 0;
   }
 
   /** Map sizes by "server_type"; null until the server has told them. */
