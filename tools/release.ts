@@ -8,6 +8,7 @@ writeFileSync(
   `// Every setting of AppConfig can be changed here, before the game starts.
 globalThis.lumoSetup = (AppConfig) => {
   // AppConfig.SERVER_CONFIG = 'https://platform.example.org/';
+  // AppConfig.System = 'iOS'; // or 'Android': as the browser says, unless you know better
   // AppConfig.DefaultLanguage = 3; // English, until the player chooses; 1 is Chinese
 };
 `,

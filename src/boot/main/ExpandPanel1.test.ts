@@ -64,3 +64,10 @@ test('the hosting page switches accounts itself, where it can', () => {
   ui.tap(show().topGroup.getChildByName('Switch')!);
   expect([logout.mock.calls.length, reload.mock.calls.length, LocalData.getOpenId()]).toEqual([1, 0, 'me']);
 });
+
+test('on an iPhone only the app ties an account to another service, not a browser', () => {
+  AppConfig.System = 'iOS';
+  expect(names(show())).not.toContain('Binding');
+  vi.spyOn(NativeHelper, 'isNative').mockReturnValue(true);
+  expect(names(show())).toContain('Binding');
+});

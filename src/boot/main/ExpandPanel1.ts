@@ -65,7 +65,9 @@ function openEntries(): MenuEntry[] {
     { name: 'Setting', lan: 211, icon: 'FSecretary_206_png' },
     !AppConfig.Reviewing && { name: 'Exchange', lan: 350, icon: 'FSecretary_Exange_png' },
     Utils.isCanSwitch() && { name: 'Switch', lan: 256, icon: 'FSecretary_Switch_png' },
-    SourceUtils.isShowBuild() && { name: 'Binding', lan: 265, icon: 'FSecretary_Binding_png' },
+    // Only the app can tie an account to another service.
+    NativeHelper.isNative() &&
+      SourceUtils.isShowBuild() && { name: 'Binding', lan: 265, icon: 'FSecretary_Binding_png' },
     isOrvant && !AppConfig.IS_PRAMM && { name: 'authentication', lan: 266, icon: 'FSecretary_Authentication_png' },
     // The game master writes first.
     RedPoint.isLit(RedPointType.GMChat) && { name: 'GMChat', lan: 742111, icon: 'FSecretary_Kefu_png', count: 1 },
