@@ -157,7 +157,6 @@ function showLevel(): void {
   MenuBtnData.initBtn('ActivityBcBtn');
   MenuBtnData.RefreshBtn('ActBtn');
   MenuBtnData.offerAgain();
-  lumo.RedPoint.load();
   if (!lumo.SceneData.isShown(lumo.AppConfig.MAP_TOWN, 0, {})) return;
   // The company's tower grows, too.
   notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
