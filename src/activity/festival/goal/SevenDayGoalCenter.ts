@@ -1,7 +1,6 @@
 import type { Group } from '../../../engine/display/Group.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
 import { List } from '../../../engine/kit/List.ts';
 import type { PageStack } from '../../../engine/kit/TabBar.ts';
 import type { Mediator } from '../../../engine/notify.ts';
@@ -15,7 +14,6 @@ import type { TabData } from '../../../ui/panel/PopTabView.ts';
 import type { GoalDay } from './SevenDayGoalItem.ts';
 
 const TEXT = { login: 718210, gifts: 718221, tasks: 40_000_000 };
-const DAY = 86400;
 const PUBLIC_BUILDINGS = 2000;
 /** A drawing's id is that many times the building's place among them. */
 const DRAWING = 100;
@@ -37,7 +35,6 @@ export class SevenDayGoalCenter extends BasePanel {
   declare imgLastDay: Image;
   declare imgBuilding: Image;
   declare dotLastDay: Image;
-  declare lblEnd: Label;
   declare tabs: YTabBar;
   declare tabDots: Group;
   declare pages: PageStack;
@@ -114,14 +111,7 @@ export class SevenDayGoalCenter extends BasePanel {
     MenuBtnData.RefreshBtn('SevenDayGoalBtn');
     this.listDays.dataSource = new Collection(days);
     this.dotLastDay.visible = SevenDayGoalData.canReceiveSevenDay(this.lastDay);
-    this.showEnd();
     this.selectDay(this.lastSelectDay || SevenDayGoalData.SevenDayGoalDay || 1);
-  }
-
-  private showEnd(): void {
-    const { SevenDayGoalData, Utils } = lumo;
-    const daysLeft = this.lastDay - SevenDayGoalData.SevenDayGoalDay;
-    this.lblEnd.text = text('goal.claimBy', Utils.dateFormat('MM.dd', Utils.getServerTime() + daysLeft * DAY));
   }
 
   selectDay(wanted: number): void {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { goalsOf } from '../../../../practice/activity/goals.ts';
-import { chooseSeason, DAY, inbox, itemCount, named, type Player, type World } from '../../../../practice/kit/index.ts';
+import { chooseSeason, inbox, itemCount, named, type Player, type World } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
@@ -109,9 +109,7 @@ test('the button shows in the first week only', async () => {
 });
 
 test('what was earned in the week and not taken comes by mail, once', async () => {
-  const { game, view } = await open();
-  const lastDay = lumo.Utils.getServerTime() + 4 * DAY;
-  expect(view.lblEnd.text).toContain(lumo.Utils.dateFormat('MM.dd', lastDay));
+  const { game } = await open();
   const due = goalsOf(game.player).reward_ids.length;
   await game.skip({ days: 6 });
   const letters = () =>

@@ -45,7 +45,7 @@ export const SevenDayGoalCenterSkin = skin<SevenDayGoalCenter>(
           <Image part="dotLastDay" source="FCommon_RedDot_png" right={2} top={2} visible={false} />
         </Group>
       </Row>
-      <Small part="lblEnd" textAlign="center" />
+      <Small text={text('goal.claimBy')} textAlign="center" />
       <Group height={68}>
         <Image source="FGoal_TabBar_png" {...fill} />
         <YTabBar part="tabs" gap={0} height={64} left={3} top={4} />
