@@ -36,6 +36,7 @@ export interface RingState {
 const SLOTS = [1, 5, 7, 3, 4, 8, 6, 2];
 /** By ring, the seeds whose score stands on the left. */
 const LEFT_RANKS: Record<number, number[]> = { 1: [1], 2: [2], 3: [3], 4: [4], 5: [1, 8], 6: [2, 7], 7: [1, 8, 4, 5] };
+const DAY = 86400;
 const PLACINGS = ['Eight', 'Four', 'Second', 'Winer'];
 const MONEY_KEYS = ['cash', 'silver', 'gold', 'bindingGold', 'personalCash', 'coin'];
 const STAGE_NAMES: Partial<Record<PCWST, number>> = {
@@ -77,10 +78,15 @@ export class PCWData {
   static hotEndTime = 0;
   static myBetCompetitor: string | null = null;
 
-  /** In seconds of the server. */
-  static startOf(stage: PCWST): number {
+  private static startOf(stage: PCWST): number {
     const row = Object.values(lumo.Config.SingleCompetitionTime).find(({ Stage }) => Stage === stage);
     return this.create_time + (row?.StartTime ?? 0);
+  }
+
+  /** The day on which a stage begins; its hour, where a whole war takes less than a day. */
+  static whenBegins(stage: PCWST): string {
+    const isShort = this.startOf(PCWST.RACE_END) - this.startOf(PCWST.SIGNUP) < DAY;
+    return lumo.Utils.dateFormat(isShort ? 'hh:mm' : 'yyyy.MM.dd', this.startOf(stage));
   }
 
   // ── The bracket ────────────────────────────────────────────────────────────────────────────────────────────────

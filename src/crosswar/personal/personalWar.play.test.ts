@@ -12,7 +12,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import { PCWST } from './stages.ts';
-import { clockTime } from './terms.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -129,7 +128,7 @@ test('a whole season is played with the screen open, each stage taking the place
   await followLink(game, await openMail(game, SecretaryType.PCWResultShow), '121,0');
   expect(game.obstacle(game.view(lumo.PCWApplyView).btn_apply)).toBeFalsy();
   await skipTo(game, PCWST.POINT_RACE_CG);
-  const end = clockTime(lumo.PCWData.startOf(PCWST.RACE_END));
+  const end = lumo.PCWData.whenBegins(PCWST.RACE_END);
   expect([game.toasts.at(-1), game.view(lumo.PCWArenaView).label_tip.text]).toEqual([text(717131), text(717112, end)]);
 }, 60_000);
 

@@ -164,7 +164,7 @@ export class PCWArenaView extends PCWStageView<Race> {
 
   /** Why the player has no matches to fight; null while he has. */
   private verdict(): string | null {
-    if (!PCWData.apply) return text(TEXT.notSignedUp, clockTime(PCWData.startOf(PCWST.RACE_END)));
+    if (!PCWData.apply) return text(TEXT.notSignedUp, PCWData.whenBegins(PCWST.RACE_END));
     if (PCWData.activityStepType > PCWData.roleStepType) return text(TEXT.out);
     if (!this.data.is_rised) return null;
     return text(this.data.is_rised === PROMOTED ? this.terms.promoted : this.terms.dropped);

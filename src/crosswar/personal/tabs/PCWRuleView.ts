@@ -1,7 +1,6 @@
 import { ActivityDot } from '../../../core/ActivityDot.ts';
 import { rich, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
-import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { PCWData } from '../PCWData.ts';
@@ -21,8 +20,6 @@ const RULES: { stage?: PCWST; isRace?: boolean }[] = [
   { stage: PCWST.SHOW_TIME_CG },
 ];
 
-const DAY = 86400;
-
 const figuresOf = (race: PCWST): number[] => [
   ...exchangeRate(race),
   pointRule(PointRule.Prize, race)?.NeedPoint ?? 0,
@@ -41,15 +38,12 @@ export class PCWRuleView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     beacon.shown(ActivityDot.PCWRule);
-    const [start, end] = [PCWData.startOf(PCWST.SIGNUP), PCWData.startOf(PCWST.RACE_END)];
-    const pattern = end - start < DAY ? 'hh:mm' : 'yyyy.MM.dd';
-    const told = (time: number): string => lumo.Utils.dateFormat(pattern, time);
-    this.lbl_time.text = `${told(start)}-${told(end)}`;
+    this.lbl_time.text = `${PCWData.whenBegins(PCWST.SIGNUP)}-${PCWData.whenBegins(PCWST.RACE_END)}`;
     this.list_rule.rowClass = PCWRuleItem;
     this.list_rule.items = RULES.map(({ stage, isRace }, n) => ({
       title: text(TEXT.firstTitle + n * TEXT.perRule),
       des: rich(TEXT.firstDescription + n * TEXT.perRule, ...(stage && isRace ? figuresOf(stage) : [])),
-      time: stage ? told(PCWData.startOf(stage)) : '',
+      time: stage ? PCWData.whenBegins(stage) : '',
       picture: `FPersonalCW_Rule${n}_png`,
     }));
   }
