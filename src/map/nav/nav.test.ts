@@ -90,6 +90,9 @@ test('the districts have their names before anybody has told how rich they are',
   lumo.WorldWealthCache.clear();
   const { DreamIsland } = open(new lumo.MapArea());
   expect([DreamIsland.lblName.text, DreamIsland.grpWealth.visible]).toEqual([text(500101), false]);
+  game.asked.find(({ id }) => id === 1106012)!.answer({ list: [] });
+  game.time.frames(1);
+  expect([DreamIsland.grpWealth.visible, DreamIsland.labelWealth.text]).toEqual([true, '0']);
 });
 
 test('the clan’s district opens before the eyes of whom a clan takes in', () => {
