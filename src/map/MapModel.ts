@@ -90,11 +90,15 @@ export class MapModel {
     notify(lumo.ToolBarCommand.ResetBtn);
   }
 
-  /** What was to happen on arrival does not wait for some later journey, unless the player is on his way by now. */
+  /**
+   * What was to happen on arrival does not wait for some later journey, unless the player is on his way by now. But the
+   * guide waits for whoever is away from home.
+   */
   private static giveUp(): void {
     if (isWaiting(lumo.ConfigProto.PRO_REQ_ENTERMAP)) return;
     this.needClosePop = false;
-    lumo.TaskData.IsChangeMapContinue &&= lumo.SceneData.IsChanging;
+    const { IsChanging, isOnlyLook, inBcMap } = lumo.SceneData;
+    lumo.TaskData.IsChangeMapContinue &&= IsChanging || isOnlyLook || inBcMap;
   }
 
   private static enter(

@@ -242,6 +242,10 @@ test.each([TO_THE_SQUARE, TO_THE_SHOPS])('on a visit guide %i waits, and goes on
   await game.close();
   await game.wait(2000);
   expect([lumo.SceneData.visitId, pointedAt()]).toEqual([rid, null]);
+  // Also when he gives up a journey meanwhile.
+  game.refuse('GReqEnterMap');
+  lumo.MapModel.jumpArea(lumo.AppConfig.MAP_CITY_A, 1);
+  await game.wait(500);
   lumo.MapModel.initMapWithGame();
   await game.until(pointedAt);
 });
