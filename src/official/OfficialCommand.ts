@@ -3,7 +3,7 @@ import type { Notification } from '../engine/notify.ts';
 import { lumo } from '../lumo.ts';
 import type { ElectionRank, OfficialNews } from '../net/messages.ts';
 import { OfficialType } from './model/enums.ts';
-import { entryPostsOf, groupOf, isEntryPost } from './model/posts.ts';
+import { entryPostsOf, groupOf, isEntryPost, treeOf } from './model/posts.ts';
 import type { OfficialQuestion } from './OfficialDialog.ts';
 import { OfficialHolderCommand } from './OfficialHolderCommand.ts';
 
@@ -42,9 +42,10 @@ function showTree({ type }: { type: OfficialType }): void {
 
 function showElection({ id, tabs = 0 }: { id: number; tabs?: number }): void {
   const { UpManager } = lumo;
-  // Whoever comes back from the post looks at its own group. A president stands above them all.
+  // Whoever comes back from the post to its tree looks at its own group. A president stands above them all.
   const below = UpManager.currentTagPanal;
-  if (groupOf(id) && below?.name.startsWith('OfficialMainTreeView')) below.selectTab(groupOf(id) - 1);
+  const isTree = below?.name.startsWith('OfficialMainTreeView');
+  if (groupOf(id) && isTree && below?.viewData === treeOf(id)) below.selectTab(groupOf(id) - 1);
   const titles = UpManager.tabTitles([TAB.detail, isEntryPost(id) ? TAB.capital : TAB.votes]);
   const views = ['OfficialElectionOperDetail', 'OfficialElectionOperRank'] as const;
   UpManager.tabView(text(TITLE.election), titles, views, tabs, Number(id), false, true);

@@ -224,6 +224,10 @@ test('back from a post that a link has opened, the player is among the posts of 
   await game.tap(lumo.UpManager.getBackBtn() ?? lumo.UpManager.getCloseBtn()!);
   const { tiers } = game.view(lumo.OfficialMainTreeView3).MainTree;
   expect(tiers[2][0].user_data?.official_id).toBe(1301);
+  // The other tree stays as it was.
+  await game.open(says().OFFICIAL_ELECTION, { id: 2201 });
+  await game.tap(lumo.UpManager.getBackBtn() ?? lumo.UpManager.getCloseBtn()!);
+  expect(lumo.UpManager.getTabContentView()).toBe(game.view(lumo.OfficialMainTreeView3));
 });
 
 test('the tree waits quietly for the outcome of a vote that is over', async () => {
