@@ -4,7 +4,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
-import { jumpOpensAt } from './goals.ts';
 
 const TEXT = { level: 201, opensAt: 741402 };
 
@@ -12,7 +11,7 @@ const TEXT = { level: 201, opensAt: 741402 };
 export const GOAL = { short: 0, due: 1, taken: 2 } as const;
 
 /** A goal with its rewards, on a `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
-export abstract class GoalRow<T extends object> extends ListItemRenderer<T> {
+export abstract class GoalRow<T> extends ListItemRenderer<T> {
   declare rewardGroup: Group;
   declare getBtn: ComButton;
   declare hasGet: Group;
@@ -32,13 +31,12 @@ export abstract class GoalRow<T extends object> extends ListItemRenderer<T> {
     lumo.ActivityReItem.explainIn(this, this.rewardGroup);
   }
 
-  setButtonState(state: number): void {
+  /** Where a goal is reached may open only at some level of the company. */
+  setButtonState(state: number, opensAt = 0): void {
     const isDue = state === GOAL.due;
     this.hasGet.visible = state === GOAL.taken;
     this.getBtn.visible = state !== GOAL.taken;
     this.getBtn.currentState = isDue ? 'SYellow' : 'SBlue';
-    const goal: { taskKey?: string } | null = this.data;
-    const opensAt = state === GOAL.short ? jumpOpensAt(goal?.taskKey ?? '') : 0;
     const isTooEarly = lumo.RoleData.CompanyLevel < opensAt;
     this.getBtn.text = isTooEarly ? text(TEXT.level, opensAt) : text(isDue ? this.words.claim : this.words.go);
     this.getBtn.whyNot = isTooEarly ? text(TEXT.opensAt, opensAt) : null;

@@ -3,7 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { GOAL, GoalRow } from '../../../tiers/GoalRow.ts';
-import { type Goal, goTo, isReached, progressOf } from '../../../tiers/goals.ts';
+import { type Goal, goTo, isReached, jumpOpensAt, progressOf } from '../../../tiers/goals.ts';
 import type { TaskEventData } from './TaskEventData.ts';
 
 const SENTENCES = 746000;
@@ -54,7 +54,8 @@ export abstract class EventTaskItem extends GoalRow<Goal> {
     lumo.ActivityReItem.fill(this.rewardGroup, goal.reward, lumo.Utils.ConvertNumberCommon2);
 
     const isShort = !isReached(goal);
-    this.setButtonState(isShort ? GOAL.short : goal.status && !isRepeatable ? GOAL.taken : GOAL.due);
+    if (isShort) this.setButtonState(GOAL.short, jumpOpensAt(goal.taskKey));
+    else this.setButtonState(goal.status && !isRepeatable ? GOAL.taken : GOAL.due);
     const waits = isShort && goal.taskKey === ONLINE;
     if (waits) this.getBtn.text = text(this.words.claim);
     this.getBtn.gray = waits;
