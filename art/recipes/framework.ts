@@ -1,4 +1,4 @@
-import { minimapPaints } from '../../src/map/nav/minimapPaints.ts';
+import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.ts';
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
@@ -187,15 +187,19 @@ export const mapOverview = pictures('FMap', {
   FMap_Ground_png: field('#edf4dc', 18),
 });
 
+const cells = (prefix: string, colours: Record<string, number>) =>
+  Object.fromEntries(
+    Object.entries(colours).map(([name, colour]) => [
+      `${prefix}${name}_png`,
+      picture(12, 12, () => rect(0, 0, 12, 12, css(colour), 2)),
+    ]),
+  );
+
 export const minimap = pictures(
   'MinimapColor',
   {
-    ...Object.fromEntries(
-      Object.entries(minimapPaints).map(([name, colour]) => [
-        `Minimap_${name}_png`,
-        picture(12, 12, () => rect(0, 0, 12, 12, css(colour), 2)),
-      ]),
-    ),
+    ...cells('Minimap_', minimapPaints),
+    ...cells('Minimap_vivid_', minimapColours),
     Minimap_pin_png: picture(32, 40, pin),
   },
   { gray: false },

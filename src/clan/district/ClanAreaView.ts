@@ -136,6 +136,7 @@ export class ClanAreaView extends BasePanel {
     // A cell leaves its gap on two sides only: the middle of what is drawn lies half a gap off.
     map.anchorX = map.anchorY = MAP_SIDE / 2 - MAP_SIDE / side / 6;
     map.rotation = 45;
+    map.isVivid = true;
     map.setSelfColorConfig(OWN_CELLS);
     map.setOtherColorConfig(OTHER_CELLS);
     map.create(0, DISTRICT, side, side);

@@ -17,7 +17,7 @@ export const ClanAreaSkin = skin<ClanAreaView>(
     const count = (part: Part<ClanAreaView, Label>, colour: string, caption: string, place: object) => (
       <Column gap={0} width={170} {...place}>
         <Row gap={8}>
-          <Icon source={`Minimap_${colour}_png`} size={20} />
+          <Icon source={`Minimap_vivid_${colour}_png`} size={20} />
           <Heading part={part} />
         </Row>
         <Small text={text(caption)} fit="shrink" />

@@ -7,25 +7,14 @@ import type { Point } from '../../engine/geometry.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import { Shape } from '../../engine/kit/Shape.ts';
 import { lumo } from '../../lumo.ts';
-import { minimapPaints } from './minimapPaints.ts';
+import { minimapColours as colours, minimapPaints } from './minimapPaints.ts';
 
 /** A colour for each kind of cell; those without one are not drawn. */
 type CellColours = Partial<Record<number, number>>;
 
-const colours = {
-  clanShopCollor: 0x7dfce5,
-  otherPublic: 0xf68b2e,
-  competeShopColor: 0xff0000,
-  red: 0xff0000,
-  yellow: 0xffeb40,
-  green: 0x77f25a,
-  purple: 0xde5af2,
-  gray: 0xa7a7a7,
-} as const;
-
 /** The paint of each colour, which names its ready-made picture too. */
 const paints = new Map(
-  (Object.keys(minimapPaints) as (keyof typeof minimapPaints)[]).map((name) => [colours[name] as number, name]),
+  (Object.keys(colours) as (keyof typeof colours)[]).map((name) => [colours[name] as number, name]),
 );
 /** Land of the player's own within so many blocks of a pin needs none of its own. */
 const PIN_REACH = 3;
@@ -38,7 +27,7 @@ const { None, Buy, Shop, Building, ClanShop, ClanPublic, MyShop, MyPublic, Compe
 export class MinimapTexture extends Group {
   readonly clanShopCollor = colours.clanShopCollor;
   readonly otherPublic = colours.otherPublic;
-  readonly competeShopColor = colours.competeShopColor;
+  readonly competeShopColor = colours.red;
   readonly red = colours.red;
   readonly yellow = colours.yellow;
   readonly green = colours.green;
@@ -74,6 +63,8 @@ export class MinimapTexture extends Group {
     10: this.otherPublic,
   };
 
+  /** For dark ground. */
+  isVivid = false;
   /** The first column and row that are drawn. */
   centerX = 0;
   centerY = 0;
@@ -176,10 +167,10 @@ export class MinimapTexture extends Group {
     const { x, y } = this.getXY(col, row);
     const [width, height] = [this.cellWidth, this.cellHeight].map((side) => Math.max(1, side / 1.5));
     if (!lumo.AppConfig.IS_BROWSER) {
-      this.shape.rect(x, y, width, height).fill(minimapPaints[paint]);
+      this.shape.rect(x, y, width, height).fill(this.isVivid ? colour : minimapPaints[paint]);
       return;
     }
-    const cell = new Image(`Minimap_${paint}_png`);
+    const cell = new Image(`Minimap_${this.isVivid ? 'vivid_' : ''}${paint}_png`);
     Object.assign(cell, { x, y, width, height });
     this.drawing.addChild(cell);
   }
