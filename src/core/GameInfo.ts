@@ -1,7 +1,7 @@
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
 import type { RequestId } from '../net/messages.ts';
-import { request } from '../net/request.ts';
+import { isWaiting, request } from '../net/request.ts';
 import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
 import { initialRequests, laterRequests, quietRequests } from './initialRequests.ts';
@@ -31,6 +31,8 @@ export class GameInfo {
   private readonly pending = new Set<number>();
   private callback: (() => void) | null = null;
   private receiver: TipReceiver | null = null;
+  /** Whoever asks twice on its behalf hears one answer. */
+  private readonly ear = {};
 
   static {
     atLogout(() => (this.getInstance().callback = null));
@@ -67,7 +69,7 @@ export class GameInfo {
     this.startRequest();
   }
 
-  /** Begins a load, or goes on with one after the connection was lost: only what is missing is asked for. */
+  /** Begins a load, or goes on with one over a new line: what had been asked for is on its way again by itself. */
   startRequest(): void {
     // The line may also be lost while a newcomer chooses who to be.
     if (!this.callback) return;
@@ -78,8 +80,7 @@ export class GameInfo {
     const missing = OTHERS.filter((id) => !this.answered.has(id));
     for (const id of missing) this.pending.add(id);
     for (const id of missing) this.request(id);
-    // The first map is asked for together with the staff, so that request was lost as well.
-    if (missing.length === 0) this.loadStaff(lumo.MapModel.isFirstEnterGame);
+    if (missing.length === 0 && !isWaiting(STAFF)) this.loadStaff(lumo.MapModel.isFirstEnterGame);
   }
 
   /** For a session that goes on over a new line: who knows what was said meanwhile? Nothing opens, the player is at work. */
@@ -94,7 +95,7 @@ export class GameInfo {
 
   private request(id: RequestId): void {
     // News may have had a model ask for the same a moment ago: the load hears that answer too.
-    request(id).for({}, (answer) => this.onAnswer(answer, id));
+    request(id).for(this.ear, (answer) => this.onAnswer(answer, id));
   }
 
   private onAnswer(answer: object, id: RequestId): void {

@@ -6,6 +6,7 @@ import { Utils } from '../core/Utils.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { setReporter } from '../engine/report.ts';
 import { lumo } from '../lumo.ts';
+import { Absence } from './Absence.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { CSocket } from './CSocket.ts';
 import { encodeFrame } from './frame.ts';
@@ -71,7 +72,7 @@ beforeEach(() => {
 
 afterEach(() => {
   CSocket.wxOnHideTime = 0;
-  CSocket['absentUntil'] = -Infinity;
+  CSocket['absence'] = new Absence();
   CSocket.getInstance().close();
   CSocket.tryErrNum = 0;
   AppConfig.IsProto = true;
@@ -249,6 +250,16 @@ describe('the end of a connection', () => {
     expect(log).toEqual(['dialog text730007 text730008']);
   });
 
+  it.each([
+    [true, false, 2],
+    [true, true, 1],
+    [false, false, 1],
+  ])('that no browser calls an error is mended, too: on iOS %s, with a goodbye %s', (isIos, wasClean, lines) => {
+    ios = isIos;
+    loggedIn().close(wasClean);
+    expect(ScriptedSocket.all).toHaveLength(lines);
+  });
+
   it('is mended silently on iOS, three times in a row', () => {
     ios = true;
     vi.spyOn(Utils, 'refreshMap').mockImplementation(note('map'));
@@ -321,7 +332,7 @@ describe('a line that ends while nobody looks', () => {
     }
     log.length = 0;
     socket[end]();
-    CSocket.onReturn();
+    if (before.at(-1) === 'leave') CSocket.onReturn();
     expect(log).toEqual([isMended ? 'check 2' : 'disconnect text730007']);
     if (!isMended) return;
     ScriptedSocket.last.logIn();

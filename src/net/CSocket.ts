@@ -10,9 +10,10 @@ import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
 import { entry } from '../core/platform/entry.ts';
 import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
+import { Absence } from './Absence.ts';
+import { LineWatch } from './LineWatch.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import { LineWatch } from './LineWatch.ts';
 import { abandonRequests, answerRequest, askAfterAnswers, askForWord, isWaiting, resumeRequests } from './request.ts';
 import { Transport } from './Transport.ts';
 
@@ -21,16 +22,22 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */
 const CHECK = 1;
-/** For so many milliseconds after a return it may still turn out that the line has died meanwhile. */
-const AFTERMATH = 60_000;
-/** After so many of absence that is likely: what joins a phone with the server forgets a line that says nothing. */
-const LONG = 60_000;
 
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
   ...[ConfigProto.PRO_REQ_ENTERMAP, ConfigProto.PRO_REQ_LANDLIST].map(ConfigProto.getResProtocol),
   ...[ConfigProto.GResLoginForbid, ConfigProto.GResForcedOffline, ConfigProto.GResDuplicateLogin],
 ]);
+
+/** Where the player's session stands with its line. */
+type State =
+  /** There is no session, or it has ended. */
+  | 'none'
+  /** It begins with the answer to the login. */
+  | 'beginning'
+  | 'standing'
+  /** The line has broken. The session goes on, and what the player does waits, until another stands. */
+  | 'mending';
 
 /** The one connection to the game server. A closed one is thrown away: ask `getInstance` again. */
 export class CSocket {
@@ -42,10 +49,7 @@ export class CSocket {
   static tryErrNum = 0;
   /** When the host platform hid the game, by the wall clock; 0 while it is shown. */
   static wxOnHideTime = 0;
-  /** Until then an absence is to blame when a line ends: without end while nobody sees the game. */
-  private static absentUntil = -Infinity;
-  /** By the wall clock, which also counts a device's sleep. */
-  private static leftAt = Infinity;
+  private static absence = new Absence();
   /** When the game's timers were ticked last, by the wall clock, on whichever connection. */
   private static tickedAt = 0;
 
@@ -54,13 +58,16 @@ export class CSocket {
   private readonly m_pSocket = new Transport({
     opened: () => this.onConnected(),
     received: (data) => this.onReceive(data),
-    closed: () => this.onClose(),
+    closed: (isBroken) => this.onClose(isBroken),
     failed: () => this.onError(),
   });
   private readonly m_pHeartbeatTimer = new Timer(CSocket.TIMER * 1000);
   private readonly m_pCheckTimer = new Timer(CHECK * 1000);
   private readonly watch = new LineWatch(() => this.onSilence());
+  /** What may be sent, and what it means when the line ends, follows from it. */
+  private state: State = 'none';
   private m_bIsConnected = false;
+  /** False once the client ends the session itself. */
   private m_bIsShowClose = true;
   /** By answer id, oldest first. */
   private m_pRequestCalls = new Map<number, CSocketCallback[]>();
@@ -99,62 +106,12 @@ export class CSocket {
     this.getInstance().requestWithProtocol(id, callback, receiver);
   }
 
-  /** For the host platform: the game has been hidden. */
-  static onWxHide(): void {
-    this.wxOnHideTime = clock.date();
-    this.tryErrNum = 0;
-    this.onLeave();
+  static get hasSession(): boolean {
+    return this.instance !== null && this.instance.state !== 'none';
   }
 
-  /** For the host platform: the game is shown again. */
-  static onWxShow(): void {
-    this.onReturn();
-    this.resume();
-  }
-
-  /** Nobody sees the game any more. A phone cuts the line of such a page, and nobody minds its silence. */
-  static onLeave(): void {
-    this.absentUntil = Infinity;
-    this.leftAt = clock.date();
-  }
-
-  /** The player is back, perhaps in a tunnel: after a short absence the line is only asked for a word. */
-  static onReturn(): void {
-    this.absentUntil = clock.now() + AFTERMATH;
-    const isLong = clock.date() - this.leftAt >= LONG;
-    if (!this.instance?.m_pResLogin) this.instance?.retry();
-    else if (isLong) this.instance.watch.hurry();
-    else askForWord();
-  }
-
-  /** The network is back: a line that has died meanwhile is not waited for. */
-  static onOnline(): void {
-    this.absentUntil = Math.max(this.absentUntil, clock.now() + AFTERMATH);
-    if (this.instance?.m_pResLogin) this.instance.watch.hurry();
-    // An attempt from before may hang for long.
-    else if (this.instance?.isSuccessor) this.instance.open();
-  }
-
-  /** On iOS a hidden game's connection dies silently. */
-  static isWxHide(): boolean {
-    return this.wxOnHideTime !== 0 && lumo.SourceUtils.isIOS();
-  }
-
-  /** Brings the connection back after the game was hidden; false when it has to be taken as it is. */
-  private static resume(): boolean {
-    if (this.wxOnHideTime === 0) return false;
-    const away = clock.date() - this.wxOnHideTime;
-    this.wxOnHideTime = 0;
-    if (!lumo.SourceUtils.isIOS()) return false;
-    if (away < lumo.SourceUtils.getReloadTime()) {
-      if (!this.instance?.m_bIsConnected) return false;
-      this.instance.onError();
-      return true;
-    }
-    if (lumo.LoadControl.IS_LOADING) return false;
-    entry().reloadGame();
-    this.getInstance().close();
-    return true;
+  static get isMending(): boolean {
+    return this.instance?.state === 'mending';
   }
 
   setConnectInfo(ip: string, port: number): void {
@@ -164,6 +121,7 @@ export class CSocket {
 
   /** The callback runs once the login has been accepted. */
   connect(callback: (() => void) | null = null, receiver: object | null = null): void {
+    this.state = 'beginning';
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
     this.open();
@@ -171,18 +129,15 @@ export class CSocket {
 
   private open(): void {
     // Whoever plays on another device meanwhile would be thrown out by a page that nobody looks at.
-    if (this.isSuccessor && CSocket.absentUntil === Infinity) return;
+    if (this.state === 'mending' && CSocket.absence.isNow) return;
     lumo.GameInfo.startErrorCheck(2);
     this.m_bIsConnected = false;
     this.m_pRequestCalls.clear();
     this.m_pSocket.open(`${isSecure() ? 'wss' : 'ws'}://${this.m_pIp}:${this.m_iPort}`);
   }
 
-  /** Ends the connection without a dialog. */
+  /** Ends the session without a dialog. */
   close(): void {
-    // One that is still being made must not log in when the player has left.
-    this.m_pSocket.close();
-    if (!this.m_bIsConnected) return this.stopHeartbeat();
     this.m_bIsShowClose = false;
     this.onClose();
   }
@@ -231,8 +186,8 @@ export class CSocket {
   sendData(id: number, message: AnyRequest): void {
     const packet = new Packet();
     packet.onWrite(id, ProtoBuilder.encode(message));
-    // Before the login has been accepted the server hears nothing else.
-    const isHeard = this.m_pResLogin !== null || id === ConfigProto.PRO_REQ_LOGIN;
+    // The server does not know yet whose session goes on.
+    const isHeard = this.state !== 'mending' || id === ConfigProto.PRO_REQ_LOGIN;
     if (!isHeard || !this.m_pSocket.send(packet.buffer)) debug(`not connected, ${id} is not sent`);
     packet.onClear();
   }
@@ -252,7 +207,8 @@ export class CSocket {
       if (!ConfigProto.getProtocol(protocol)) debug(`没有配该协议:${protocol}`);
       return;
     }
-    if (lateScreens.isAwaited && !AT_ONCE.has(protocol)) {
+    // Nor does the login that a new line begins with.
+    if (lateScreens.isAwaited && !AT_ONCE.has(protocol) && this.state === 'standing') {
       if (this.early.push(() => this.take(protocol, message)) === 1) lateScreens.whenThere(() => this.takeEarly());
     } else this.take(protocol, message);
   }
@@ -279,7 +235,6 @@ export class CSocket {
   private onConnected(): void {
     lumo.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
-    this.m_bIsShowClose = true;
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
       time: AppConfig.time || lumo.Utils.getTime(),
@@ -304,6 +259,7 @@ export class CSocket {
       lumo.PushNotify.showDisconnect(banText());
       return;
     }
+    this.state = 'standing';
     this.m_pResLogin = login;
     lumo.RoleData.RoleID = Number(login.rid);
     lumo.RoleData.isHead = login.isUseHead === 1;
@@ -313,23 +269,26 @@ export class CSocket {
     const { m_pConnectedCallback: callback, m_pConnectedObj: receiver } = this;
     this.m_pConnectedCallback = null;
     this.m_pConnectedObj = null;
-    resumeRequests(!callback);
     if (callback) {
+      // Whatever was asked without a session.
+      abandonRequests();
       CSocket.tickedAt = clock.date() - CSocket.TIMER * 1000;
       lumo.PushNotify.clear();
       callback.call(receiver);
-      // The callback may have closed the connection again.
-      if (this.m_bIsConnected) this.startHeartbeat();
-      return;
-    }
-    // The same session goes on, but whoever held back gains waits in vain for the answer that would release them.
+    } else this.goOn();
+    // Either may have closed the connection again.
+    if (this.state === 'standing') this.startHeartbeat();
+  }
+
+  /** The same session over a new line. */
+  private goOn(): void {
+    // Whoever held back gains may wait in vain for the news that would release them.
     lumo.PushNotify.openGates();
-    // A reconnection in the middle of the state load: ask for what is missing.
-    if (lumo.LoadControl.IS_LOADING) lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
-    else lumo.GameInfo.catchUp();
-    // Land that was asked for on the old line will not come.
+    resumeRequests(() => {
+      if (lumo.LoadControl.IS_LOADING) lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
+      else lumo.GameInfo.catchUp();
+    });
     lumo.Utils.refreshMap();
-    this.startHeartbeat();
   }
 
   private startHeartbeat(): void {
@@ -352,8 +311,15 @@ export class CSocket {
   }
 
   private onCheckTimer(): void {
-    if (CSocket.absentUntil === Infinity) return;
-    this.retry();
+    if (CSocket.absence.isNow) return;
+    // It has a watch of its own; whoever founds a company before it has this one.
+    const isWatched = !lumo.GameInfo.isLoading;
+    if (this.state === 'mending') {
+      // There may have been no network yet.
+      if (this.m_pSocket.isClosed) this.open();
+      if (isWatched) this.watch.tick(true);
+      return;
+    }
     // An answer may be here and wait for its screen.
     if (lateScreens.isAwaited) return;
     // The login waits for every answer.
@@ -363,12 +329,9 @@ export class CSocket {
         this.m_pRequestCalls.set(id, left);
       }
     }
-    // It has a watch of its own; whoever founds a company before it has this one.
-    if (!lumo.GameInfo.isLoading) this.watch.tick(!this.m_pResLogin || isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
+    if (isWatched) this.watch.tick(isWaiting(ConfigProto.PRO_REQ_HEARTBEAT));
     // Only now: a word that has come since the last check is not to be taken for silence because of the next question.
-    if (this.m_pResLogin) {
-      askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
-    }
+    askAfterAnswers(Math.min(...[...this.m_pRequestCalls.values()].flat().map(({ m_iTime }) => m_iTime)));
   }
 
   stopHeartbeat(): void {
@@ -376,67 +339,61 @@ export class CSocket {
     this.m_pCheckTimer.stop();
     this.watch.stop();
     this.m_pRequestCalls = new Map();
-    abandonRequests();
   }
 
   // ── The end of a line ──────────────────────────────────────────────────────────────────────────────────────────────
 
-  /** The player has only been away: the session goes on over a new line, unless an app has used up all tries. */
-  private static get isForgiven(): boolean {
-    return clock.now() < CSocket.absentUntil && CSocket.tryErrNum < CSocket.TRY_ERR_NUM;
-  }
-
-  /** This line takes the place of another, and does not stand yet. */
-  private get isSuccessor(): boolean {
-    return this.m_pCheckTimer.running && !this.m_pResLogin;
-  }
-
-  /** There may have been no network yet. It is tried until it stands, or the watch has no patience left. */
-  private retry(): void {
-    if (this.isSuccessor && this.m_pSocket.isClosed) this.open();
-  }
-
-  private onClose(): void {
-    if (CSocket.isWxHide() && CSocket.resume()) return;
-    if (this.m_bIsShowClose && CSocket.isForgiven) return this.onError();
-    this.m_bIsConnected = false;
-    this.early = [];
-    this.stopHeartbeat();
-    const showClose = this.m_bIsShowClose;
+  private onClose(isBroken = false): void {
+    const { m_bIsShowClose } = this;
+    if (m_bIsShowClose && this.mend(isBroken)) return;
     this.onClear();
-    if (showClose) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(730007));
-  }
-
-  private onClear(): void {
-    this.m_pSocket.close();
-    this.m_pResLogin = null;
-    if (CSocket.instance === this) CSocket.instance = null;
+    abandonRequests();
+    if (m_bIsShowClose) lumo.PushNotify.showDisconnect(lumo.Language.getLanguage(730007));
   }
 
   private onError(): void {
-    if (CSocket.isWxHide() && CSocket.resume()) return;
-    const { isForgiven } = CSocket;
-    const { m_bIsConnected, m_pIp, m_iPort } = this;
-    // The next check tries again.
-    if (isForgiven && this.isSuccessor) return;
-    this.close();
-    const isMended = isForgiven || (lumo.SourceUtils.isIOS() && CSocket.tryErrNum < CSocket.TRY_ERR_NUM);
-    if (!m_bIsConnected || !isMended) {
-      this.onTip();
-      return;
-    }
-    CSocket.tryErrNum++;
-    const next = CSocket.getInstance();
-    next.setConnectInfo(m_pIp, m_iPort);
-    next.startCheckTimer();
-    // Whoever still waits for the login gets it from the new line.
-    next.connect(this.m_pConnectedCallback, this.m_pConnectedObj);
+    if (!this.mend(true)) this.giveUp();
   }
 
   private onSilence(): void {
-    // A new line that says nothing either would be followed by others for ever.
-    if (!this.m_pResLogin) CSocket.tryErrNum = CSocket.TRY_ERR_NUM;
-    this.onError();
+    if (this.state === 'mending') this.giveUp();
+    else this.onError();
+  }
+
+  /** Has another line take the place of this one; false where the session ends with it. */
+  private mend(isBroken: boolean): boolean {
+    // The next check tries again, until the watch has no patience left.
+    if (this.state === 'mending') return true;
+    const hasTries = this.m_bIsConnected && CSocket.tryErrNum < CSocket.TRY_ERR_NUM;
+    const isMended = CSocket.absence.isToBlame || (isBroken && lumo.SourceUtils.isIOS());
+    if (!hasTries || !isMended) return false;
+    CSocket.tryErrNum++;
+    this.onClear();
+    const next = CSocket.getInstance();
+    next.state = 'mending';
+    next.setConnectInfo(this.m_pIp, this.m_iPort);
+    // Whoever still waits for the login gets it from the new line.
+    next.m_pConnectedCallback = this.m_pConnectedCallback;
+    next.m_pConnectedObj = this.m_pConnectedObj;
+    next.startCheckTimer();
+    next.open();
+    return true;
+  }
+
+  private onClear(): void {
+    this.stopHeartbeat();
+    this.m_pSocket.close();
+    this.early = [];
+    this.m_pResLogin = null;
+    this.state = 'none';
+    if (this.m_bIsConnected && CSocket.instance === this) CSocket.instance = null;
+    this.m_bIsConnected = false;
+    this.m_bIsShowClose = true;
+  }
+
+  private giveUp(): void {
+    this.close();
+    this.onTip();
   }
 
   private onTip(): void {
@@ -444,6 +401,61 @@ export class CSocket {
     Tween.removeAllTweens();
     ApplicationMediator.app().effectLevel.removeChildren();
     UpManager.lastWord(Language.getLanguage(730007), () => entry().reloadGame(), Language.getLanguage(730008));
+  }
+
+  // ── Absence ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+  /** Nobody sees the game any more. A phone cuts the line of such a page, and nobody minds its silence. */
+  static onLeave(): void {
+    this.absence.begin();
+  }
+
+  /** The player is back, perhaps in a tunnel: after a short absence the line is only asked for a word. */
+  static onReturn(): void {
+    const isLong = this.absence.end();
+    this.instance?.makeSure(isLong);
+  }
+
+  /** The network is back: a line that has died meanwhile is not waited for. */
+  static onOnline(): void {
+    this.absence.networkIsBack();
+    this.instance?.makeSure(true);
+  }
+
+  makeSure(isDoubtful: boolean): void {
+    if (this.state === 'mending') {
+      this.watch.stop();
+      // An attempt from before may hang for long.
+      this.open();
+    } else if (this.state === 'standing') {
+      if (isDoubtful) this.watch.hurry();
+      else askForWord();
+    }
+  }
+
+  /** For the host platform: the game has been hidden. */
+  static onWxHide(): void {
+    this.wxOnHideTime = clock.date();
+    this.tryErrNum = 0;
+    this.onLeave();
+  }
+
+  /** For the host platform: the game is shown again. */
+  static onWxShow(): void {
+    const away = clock.date() - this.wxOnHideTime;
+    const isLineDead = this.isWxHide();
+    this.wxOnHideTime = 0;
+    if (isLineDead && away >= lumo.SourceUtils.getReloadTime() && !lumo.LoadControl.IS_LOADING) {
+      entry().reloadGame();
+      this.getInstance().close();
+    }
+    this.onReturn();
+    if (isLineDead && this.instance?.m_bIsConnected) this.instance.onError();
+  }
+
+  /** On iOS a hidden game's connection dies silently. */
+  static isWxHide(): boolean {
+    return this.wxOnHideTime !== 0 && lumo.SourceUtils.isIOS();
   }
 }
 

@@ -3,7 +3,8 @@ import { report } from '../engine/report.ts';
 interface TransportEvents {
   opened(): void;
   received(data: unknown): void;
-  closed(): void;
+  /** The server has said goodbye, or the way to it is broken: a browser calls neither an error. */
+  closed(isBroken: boolean): void;
   failed(): void;
 }
 
@@ -29,7 +30,7 @@ export class Transport {
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => this.tell(socket, () => this.events.opened());
     socket.onmessage = ({ data }) => this.tell(socket, () => this.events.received(data));
-    socket.onclose = () => this.end(socket, () => this.events.closed());
+    socket.onclose = ({ wasClean }) => this.end(socket, () => this.events.closed(!wasClean));
     socket.onerror = () => this.end(socket, () => this.events.failed());
   }
 

@@ -12,6 +12,10 @@ export function answerError(message: GResError): void {
   const { error, msg } = message;
   if (AppConfig.PLATFORM === 'temp') console.log('ERROR', message);
   lumo.TradeData.map_state = 0;
+  // Over a new line a session asks for nothing before the login: the player reads why he is not let in any more.
+  if (lumo.CSocket.isMending && error !== EXPIRED) {
+    return lumo.PushNotify.endLogin(text(error, msg ?? '') || text('refused.unknown', error));
+  }
   const instead = INSTEAD_OF_TOAST[error];
   if (instead) {
     instead(msg ?? '', message);
@@ -24,10 +28,13 @@ export function answerError(message: GResError): void {
 
 const silent = (): void => {};
 
+/** The login's signature is too old. */
+const EXPIRED = 11035;
+
 /** Codes that the player should not, or not only, read as a red toast. */
 const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
-  11035: () => {
-    if (!entry().isLogout()) lumo.PushNotify.endLogin(text(11035));
+  [EXPIRED]: () => {
+    if (!entry().isLogout()) lumo.PushNotify.endLogin(text(EXPIRED));
   },
   35001: silent,
   11019: () => lumo.PushNotify.showDisconnect(text(11019)),

@@ -18,7 +18,7 @@ const HOLDS = {
       // A celebration keeps them back itself, and shows them when it ends.
       if (lumo.EffectManager.m_bIsPlaying || lumo.EffectManager.m_bIsLock) return;
       lumo.EffAddLabel.IsLock = false;
-      if (lumo.CSocket.getInstance().isConnected()) lumo.EffAddLabel.startEffect();
+      if (lumo.CSocket.hasSession) lumo.EffAddLabel.startEffect();
     },
   },
   celebrations: {

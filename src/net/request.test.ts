@@ -8,6 +8,7 @@ import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
 import '../register.ts';
+import { Absence } from './Absence.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { CSocket } from './CSocket.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
@@ -55,6 +56,7 @@ beforeEach(() => {
 
 afterEach(() => {
   CSocket.getInstance().close();
+  CSocket['absence'] = new Absence();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -258,18 +260,97 @@ describe('several of one id', () => {
   });
 });
 
-it.each([
-  ['reads what fell, and sends what was asked in between, where the session goes on', null, ['reads', 'got Ann'], 1],
-  ['forgets both where another begins', () => {}, ['disconnected', 'push'], 0],
-])('over a new line it %s', (_, entered, expected, sent) => {
-  request(NAME, {}, { reads: () => log.push('reads') });
-  CSocket.getInstance().close();
-  request(NAME, {}, { answered: ({ name }) => log.push(`got ${name}`), failed: (why) => log.push(why) });
-  CSocket.getInstance().connect(entered, {});
-  ScriptedSocket.last.logIn();
-  expect(ScriptedSocket.last.sent.filter(({ id }) => id === NAME)).toHaveLength(sent);
-  ScriptedSocket.last.answer(NAME + 100_000, { name: 'Ann' });
-  expect([log, isWaiting(NAME)]).toEqual([expected, false]);
+describe('a line that is mended', () => {
+  const STATE = ConfigProto.PRO_REQ_ROLEINFO;
+  const deed = (name: string, options: RequestOptions<object> = {}) =>
+    request(
+      OTHER,
+      {},
+      {
+        ...raise,
+        free: () => log.push(`${name} free`),
+        failed: (why) => log.push(`${name} ${why}`),
+        reads: () => log.push(`${name} reads`),
+        ...options,
+      },
+    );
+  const cut = (): void => {
+    CSocket.onLeave();
+    line.close();
+  };
+  const goOn = (): void => {
+    CSocket.onReturn();
+    line = ScriptedSocket.last;
+    line.logIn();
+  };
+
+  beforeEach(() => {
+    vi.spyOn(lumo.GameInfo, 'catchUp').mockImplementation(() => void request(STATE, {}, () => log.push('state')));
+  });
+
+  it('fails nobody, and has what only asks asked again behind the state', () => {
+    request(NAME, { actor: 1 }, logged('sent'));
+    request(NAME, { actor: 2 }, logged('next'));
+    cut();
+    request(ConfigProto.PRO_REQ_LANDLIST, {}, () => log.push('new'));
+    expect([log, asked()]).toEqual([[], [NAME]]);
+    goOn();
+    expect(asked().slice(1)).toEqual([STATE, NAME, ConfigProto.PRO_REQ_LANDLIST]);
+    for (const name of ['Ann', 'Bob']) answer(name);
+    expect(log).toEqual(['sent free', 'sent got Ann', 'next free', 'next got Bob']);
+  });
+
+  it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
+    deed('sent');
+    cut();
+    for (const again of [false, true]) deed('again', { again });
+    expect([log, level, held()]).toEqual([[], 2, [true, true, true]]);
+    goOn();
+    // What is told now knows nothing of a change that was made ahead.
+    expect([log, level]).toEqual([[], 1]);
+    deed('and again');
+    level = 5;
+    line.answer(STATE + 100_000, {});
+    expect([log, level, held()]).toEqual([
+      ['state', 'sent free', 'sent silence', 'sent reads'],
+      5,
+      [false, false, false],
+    ]);
+    expect(asked().slice(1)).toEqual([STATE]);
+  });
+
+  it('has a deed that never went out wait for the state', () => {
+    cut();
+    deed('new');
+    send(ConfigProto.GReqTaskUpdateGuidance, { index: 1 });
+    goOn();
+    expect([asked().slice(1), level]).toEqual([[STATE], 1]);
+    level = 5;
+    line.answer(STATE + 100_000, {});
+    expect([asked().slice(2), level]).toEqual([[OTHER, ConfigProto.GReqTaskUpdateGuidance], 6]);
+    line.answer(OTHER + 100_000, {});
+    expect(log).toEqual(['state', 'new free', 'new reads']);
+  });
+
+  it('breaks again while the state is read', () => {
+    deed('sent');
+    for (let times = 0; times < 2; times++) {
+      cut();
+      goOn();
+    }
+    expect(asked().slice(1)).toEqual([STATE]);
+    line.answer(STATE + 100_000, {});
+    expect([log, level]).toEqual([['state', 'sent free', 'sent silence', 'sent reads'], 1]);
+  });
+
+  it('ends with the session', () => {
+    deed('sent');
+    cut();
+    deed('new', { again: true });
+    CSocket.getInstance().close();
+    logIn();
+    expect([log, level, isWaiting(OTHER), asked()]).toEqual([['sent free', 'sent disconnected'], 1, false, []]);
+  });
 });
 
 it('counts once, whether the answer or the record comes first, and one request after the other', () => {

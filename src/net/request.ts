@@ -7,6 +7,7 @@ import { early, lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
+import { onlyAsks } from './protocols.ts';
 
 /** After so many milliseconds without an answer the server is asked whether it hears us at all. */
 const DOUBT = 1000;
@@ -20,7 +21,10 @@ type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
 /** The fields of a request; those that are left out do not travel. */
 export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Record<string, never> : SomeOf<Requests[I]>;
 
-/** Why no good answer came. "silence" is the server's, never the line's; "disconnected" is a lost line or a logout. */
+/**
+ * Why no good answer came. After "silence" there is none to come: the server has left it out, or it fell with a line that
+ * has been replaced since. "disconnected" is the end of the session.
+ */
 export type Failure = 'refused' | 'silence' | 'disconnected';
 
 export interface Outcomes<Answer> {
@@ -47,6 +51,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
+  /** Goes out whatever of its id is still on its way: `isAnswer` tells their answers apart. */
+  atOnce?: boolean;
   /** Tells the answer from news that come under the same id. */
   isAnswer?: (message: Answer) => boolean;
 }
@@ -78,17 +84,25 @@ export function request<I extends RequestId>(
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
   const last = waiting.findLast((errand) => errand.id === id);
+  // Who is back and finds things as they were does it again, though it may have been done.
+  const twin = waiting.find((errand) => errand.hasFallen && errand.id === id && errand.wish === asked.wish);
+  if (twin) return twin.joined(asked);
   if (last?.wish === asked.wish && !options.again) return last.joined(asked);
   if (!isAbandoning) {
     asked.begin();
-    if (!last) asked.send();
+    if (!last || options.atOnce) asked.send();
   }
   return asked as Asked<Answers[I]>;
 }
 
 /** For a message that gets no answer, or only pushes. Whether it has been heard, the next heartbeat tells. */
 export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): void {
-  lumo.CSocket.requestWithCallback(build(id, fields));
+  tell(build(id, fields));
+}
+
+function tell(message: AnyRequest): void {
+  if (!mayGoOut(message.protocol)) return void untold.push(message);
+  lumo.CSocket.requestWithCallback(message);
   toldAt = clock.now();
 }
 
@@ -114,6 +128,10 @@ let sent: Errand[] = [];
 let heardOf = -Infinity;
 /** When something was last sent that gets no answer. */
 let toldAt = -Infinity;
+/** Waits for a line, and gets no answer. */
+let untold: AnyRequest[] = [];
+/** Over a new line the player's state is read before he changes it: whose answers that takes. */
+let reading: readonly Errand[] | null = null;
 /** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
 const unsure = new Set<Errand>();
 let isAbandoning = false;
@@ -125,8 +143,10 @@ export function answerRequest(id: number, message: object): boolean {
   asked?.answer(message);
   if (asked?.id === HEARTBEAT) {
     heardOf = asked.sentAt;
-    for (const errand of waiting.filter(({ sentAt }) => isUnanswered(sentAt))) errand.fail('silence');
+    const isLeftOut = (errand: Errand): boolean => waiting.includes(errand) && isUnanswered(errand.sentAt);
+    for (const errand of sent.filter(isLeftOut)) errand.fail('silence');
   }
+  settle();
   return asked !== undefined;
 }
 
@@ -147,31 +167,54 @@ export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
 /** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
   sent.find((errand) => waiting.includes(errand))?.fail('refused');
+  settle();
 }
 
-/** The line is gone: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
+/** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
   const fallen = waiting.toReversed();
-  for (const errand of [...sent, ...waiting]) unsure.add(errand);
-  [waiting, sent, heardOf, toldAt] = [[], [], -Infinity, -Infinity];
+  [waiting, sent, untold, reading, heardOf, toldAt] = [[], [], [], null, -Infinity, -Infinity];
+  unsure.clear();
   // One that is asked again in `failed` would wait on into the next session.
   isAbandoning = true;
   for (const errand of fallen) errand.fail('disconnected');
   isAbandoning = false;
 }
 
-/**
- * A new line stands. Where the session goes on, it takes what was asked before there was one, and tells what has become
- * of all that fell with the old one.
- */
-export function resumeRequests(goesOn: boolean): void {
-  if (!goesOn) abandonRequests();
-  const [unheard, fallen] = [sent, [...unsure]];
-  sent = [];
-  unsure.clear();
-  if (!goesOn) return;
-  for (const errand of unheard) errand.send();
-  for (const errand of fallen) errand.read();
+// ── A line that takes the place of another ─────────────────────────────────────────────────────────────────────────
+
+/** Without a line nothing goes out, and over a new one no deed before the state has been read. */
+const mayGoOut = (id: number): boolean => !lumo.CSocket.isMending && (!reading || onlyAsks(id));
+
+/** Reads the player's state, and asks all questions again. */
+export function resumeRequests(readState: () => void): void {
+  [sent, heardOf, toldAt] = [[], -Infinity, -Infinity];
+  // What comes now knows of no change that was made ahead of its answer.
+  for (const errand of waiting.toReversed()) if (!onlyAsks(errand.id)) errand.takeBack();
+  reading = [];
+  readState();
+  sendWaiting();
+  reading = [...sent];
+  settle();
+}
+
+/** The state has been read, and tells how each deed has ended that had been sent. The others go out now. */
+function settle(): void {
+  if (!reading || waiting.some((errand) => reading!.includes(errand))) return;
+  const fallen = waiting.filter(({ hasFallen }) => hasFallen);
+  const deeds = waiting.filter((errand) => !onlyAsks(errand.id) && !fallen.includes(errand));
+  reading = null;
+  for (const errand of deeds) errand.showAhead();
+  for (const errand of fallen) errand.fail('silence');
+  sendWaiting();
+  for (const message of untold.splice(0)) tell(message);
+}
+
+function sendWaiting(): void {
+  for (const errand of [...waiting]) {
+    const isFirst = errand === waiting.find(({ id }) => id === errand.id);
+    if ((isFirst || errand.options.atOnce) && !sent.includes(errand)) errand.send();
+  }
 }
 
 // ── One request ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -204,7 +247,7 @@ class Errand implements Asked<object> {
 
   constructor(
     private readonly message: AnyRequest,
-    private readonly options: RequestOptions<object>,
+    readonly options: RequestOptions<object>,
   ) {
     this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
     const now = lumo.Utils.getServerTime();
@@ -230,7 +273,13 @@ class Errand implements Asked<object> {
     return JSON.stringify({ ...this.message, ...fields }) === JSON.stringify(this.message);
   }
 
+  /** Its answer fell with the line: whether it has been carried out, only the player's state can tell. */
+  get hasFallen(): boolean {
+    return this.sentAt < Infinity && !onlyAsks(this.id) && !mayGoOut(this.id);
+  }
+
   send(): void {
+    if (!mayGoOut(this.id)) return;
     sent.push(this);
     this.sentAt = clock.now();
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
@@ -302,9 +351,19 @@ class Errand implements Asked<object> {
   /** The player sees at once what he has done, however long the request has to wait for its turn. */
   begin(): void {
     waiting.push(this);
+    if (!reading || onlyAsks(this.id)) this.showAhead();
+  }
+
+  showAhead(): void {
     this.#held = this.options.hold ?? [];
     hold(...this.#held);
     this.#change();
+  }
+
+  takeBack(): void {
+    this.#attempt(() => this.#undo?.());
+    this.#undo = undefined;
+    this.#letGo();
   }
 
   #change(): void {

@@ -19,7 +19,7 @@ export class ScriptedSocket {
   sent: Frame[] = [];
   onopen = (): void => {};
   onmessage = (_: { data: unknown }): void => {};
-  onclose = (): void => {};
+  onclose = (_: { wasClean: boolean }): void => {};
   onerror = (): void => {};
 
   constructor(readonly url: string) {
@@ -30,10 +30,10 @@ export class ScriptedSocket {
     this.sent.push(decodeFrame(bytes.slice()) as Frame);
   }
 
-  close(): void {
+  close(wasClean = true): void {
     if (this.readyState === 3) return;
     this.readyState = 3;
-    this.onclose();
+    this.onclose({ wasClean });
   }
 
   open(): void {

@@ -53,9 +53,11 @@ export abstract class CreationScreen extends BasePanel {
    * server has. The screen stays for another try when it has nothing.
    */
   protected findOut(choice: 'rid' | 'secretary_id', goOn: (value: number) => void): void {
+    const told = (): number => Number(lumo.CSocket.getInstance().getRspLogin()?.[choice]);
+    // Where the answer fell with a line, that login has been.
+    if (told()) return goOn(told());
     lumo.GameMain.connectServer(() => {
-      const value = Number(lumo.CSocket.getInstance().getRspLogin()?.[choice]);
-      if (value) goOn(value);
+      if (told()) goOn(told());
       else lumo.MessageTip.AddMessageError2Tag('loginStalled');
     });
   }

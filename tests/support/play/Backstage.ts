@@ -31,7 +31,7 @@ const beginnings = new Map<string, Copy>();
 interface Socket {
   readyState: number;
   onopen?: () => void;
-  onclose?: () => void;
+  onclose?: (event: { wasClean: boolean }) => void;
   onerror?: () => void;
   onmessage?: (event: { data: ArrayBuffer }) => void;
   send(frame: Uint8Array): void;
@@ -149,7 +149,7 @@ export class Backstage {
     this.tunnel = undefined;
     const cut = (how: Cut = 'onclose'): void => {
       socket.close();
-      clock.after(0, () => socket[how]?.());
+      clock.after(0, () => socket[how]?.({ wasClean: true }));
     };
     const deliver = this.manners.paced(
       (frame) => {

@@ -56,7 +56,7 @@ export class SocialEventMeetingSelectSeatPanel extends BasePanel {
       this.showSeats();
     });
     this.atEnd(() => {
-      if (lumo.CSocket.getInstance().isConnected()) SocialEventData.GReqIslandActivityMain();
+      if (lumo.CSocket.hasSession) SocialEventData.GReqIslandActivityMain();
       letGo('items');
     });
     this.showSeats();
