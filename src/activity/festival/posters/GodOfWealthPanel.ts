@@ -19,7 +19,7 @@ export class GodOfWealthPanel extends PosterPage {
     super.onCreate();
     const { God_Of_Wealth_Meeting_Time: visits, God_Of_Wealth_Get_Gold: gold } = Config.ActivitySystem;
     this.lblCaption.text = text(TEXT.time);
-    this.lblTime.text = this.period(ActivityTyps.GodOfWealth, 'MM.dd hh:mm', ' ~ ');
+    this.lblTime.text = this.period(ActivityTyps.GodOfWealth, ' ~ ', 'MM.dd hh:mm');
     this.lblRule.text = rich(TEXT.rule, visits?.Value ?? '', gold?.Value ?? '');
   }
 }

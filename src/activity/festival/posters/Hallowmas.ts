@@ -20,6 +20,6 @@ export class Hallowmas extends PosterPage {
     const visits = String(Config.SystemStr.Festival_Meet_One_Day?.Value ?? '');
     this.lblWitchTime.text = text(TEXT.witchTime, visits);
     this.lblRule.text = rich(TEXT.witch, visits);
-    this.lblTime.text = this.period(ActivityTyps.Hollowmas);
+    this.lblTime.text = this.period(ActivityTyps.Hollowmas, '-');
   }
 }

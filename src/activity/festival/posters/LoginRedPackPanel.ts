@@ -15,7 +15,7 @@ export class LoginRedPackPanel extends PosterPage {
   override onCreate(): void {
     super.onCreate();
     lumo.ActivityData.LoginRedPackNotice = false;
-    this.lblTime.text = text(TEXT.time, this.period(ActivityTyps.LoginRedPack));
+    this.lblTime.text = text(TEXT.time, this.period(ActivityTyps.LoginRedPack, ' - '));
     this.lblRule.text = rich(TEXT.rule);
   }
 }

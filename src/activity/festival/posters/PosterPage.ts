@@ -9,7 +9,7 @@ export abstract class PosterPage extends BasePanel {
   declare lblRule: Rich;
 
   /** The dates of an activity, as its page writes them. */
-  protected period(type: number, format = 'yyyy.MM.dd', joint = ' – '): string {
+  protected period(type: number, joint = ' – ', format = 'yyyy.MM.dd'): string {
     const record = lumo.LanternAndLoverData.festivalData[type];
     return record ? lumo.Utils.dateSpan(format, record.start_date, record.end_date).join(joint) : '';
   }

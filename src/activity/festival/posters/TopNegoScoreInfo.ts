@@ -37,7 +37,7 @@ export class TopNegoScoreInfo extends PosterPage {
   private refresh(details: GResTopNegoScoreList): void {
     this.details = details;
     const start = lumo.LanternAndLoverData.festivalData[ActivityTyps.TopNegoScore]?.start_time;
-    this.lblTime.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', start, details.change_end_time).join(' – ');
+    this.lblTime.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', start, details.change_end_time).join(' - ');
   }
 
   private showRanking(): void {

@@ -42,7 +42,7 @@ export class OfficialStriveInfo extends BasePanel {
 
   setEndTime(answer: GResOfficialStriveDataInfos): void {
     this.data = answer;
-    this.lbl_time.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', answer.startTime, answer.countTime).join(' – ');
+    this.lbl_time.text = lumo.Utils.dateSpan('yyyy.MM.dd hh:mm', answer.startTime, answer.countTime).join(' - ');
   }
 
   private openHolders(): void {

@@ -37,7 +37,7 @@ export class CumulativeLogin extends BasePanel {
   override onrefresh(): void {
     const { CumulativeLoginData, Utils } = lumo;
     const { startTime, endTime, rewards } = CumulativeLoginData;
-    const period = Utils.dateSpan('MM.dd hh:mm', startTime, endTime).join(' – ');
+    const period = Utils.dateSpan('MM.dd hh:mm', startTime, endTime).join(' - ');
     this.lblTime.text = endTime ? text(TEXT.time) + period : '';
     this.list.items = [...rewards].sort((a, b) => a.type - b.type || a.days - b.days);
   }

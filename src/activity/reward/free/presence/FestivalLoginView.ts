@@ -30,7 +30,7 @@ export class FestivalLoginView extends BasePanel {
     const { start_time, end_time, rewards } = this.festival ?? {};
     const pattern = text(TEXT.date, 'M', 'd');
     this.lblLeft.text = text(TEXT.period);
-    this.lblPeriod.text = Utils.dateSpan(pattern, start_time, end_time).join(' – ');
+    this.lblPeriod.text = Utils.dateSpan(pattern, start_time, end_time).join('-');
     for (const { type, typeId, value, etime } of ActivityData.parseReward(rewards)) {
       const icon = this.rewards.addChild(new lumo.ActivityReItemUnCommon());
       icon.setReward(type, typeId, Utils.ConvertNumberCommon2(value), '', etime);

@@ -25,7 +25,7 @@ export class LimitTimeGift extends BasePanel {
     const { ActivityCommand, ActivityData, ActivityReItem, ActivityTyps, LimitTimeGiftData, Utils } = lumo;
     const { startTime, endTime } = LimitTimeGiftData;
     this.ActivityTimeText.text = text(TEXT.time);
-    this.ActivityTime.text = Utils.dateSpan('yyyy.MM.dd hh:mm', startTime, endTime).join(' – ');
+    this.ActivityTime.text = Utils.dateSpan('yyyy.MM.dd hh:mm', startTime, endTime).join(' - ');
     this.ActivityContentText.text = text(TEXT.content);
     this.ActivityContent.text = text(TEXT.rule);
     this.hear(ActivityCommand.LimitTimeGift_Refresh, this.onrefresh);
