@@ -56,8 +56,11 @@ export class OfficialElectionOperRank extends BasePanel<number> {
   m_iSelectIndex = -1;
   /** The player's own amount as it was last shown. */
   cache_money: number | null = null;
-  /** The next rows lead to the player's own: those of each visit, and those after he has raised it. */
-  private leadsToOwn = true;
+  /**
+   * What comes now is the server's news, and the list stays where the player has it. The first rows of each visit lead to
+   * his own, and so do those after he has raised it.
+   */
+  isSocket = false;
 
   constructor(post: number) {
     super(post);
@@ -101,7 +104,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
   }
 
   override onGotoOther(): void {
-    this.leadsToOwn = true;
+    this.isSocket = false;
   }
 
   private askForCandidates(): void {
@@ -137,8 +140,8 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     }
     if (hasCome) this.takeRows();
     const own = this.ownRow;
-    if (own && this.leadsToOwn) {
-      this.leadsToOwn = false;
+    if (own && !this.isSocket) {
+      this.isSocket = true;
       this.later(() => this.scrollTo(own.rank));
     }
     this.VoteBtn.gray = !this.rank_data_list.length || (this.isFund && !own) || closedState(this.official_id) !== null;
@@ -206,7 +209,7 @@ export class OfficialElectionOperRank extends BasePanel<number> {
     dialog.funcCallBack = (ok) => {
       if (!ok) return;
       this.progress.isSet = false;
-      this.leadsToOwn = true;
+      this.isSocket = false;
       lumo.OfficialModule.ReqRaiseCapital(post, amount);
     };
     lumo.UpManager.dialogShow(dialog);
