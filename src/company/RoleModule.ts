@@ -113,7 +113,7 @@ export class RoleModule {
     }
     const wait = Number(lumo.RoleData.RoleDetail?.dream_visit_cd) - Utils.getServerTime();
     if (wait > 0) {
-      MessageTip.AddMessageInfo(rich(TEXT.visitLater, lumo.Utils.formatTime3(wait)));
+      MessageTip.AddMessageInfo(rich(TEXT.visitLater, Utils.formatTime3(wait)));
       return;
     }
     whereabouts.move();

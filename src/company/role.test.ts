@@ -121,7 +121,7 @@ test('a visit waits until the last one is over, and starts the wait anew', () =>
   lumo.ProtoBuilder.load(joinSchema());
   const visited: number[] = [];
   standIn({ SceneData: { visitId: 0, visitMap: ({ other_rid }) => void visited.push(other_rid) } });
-  Object.assign(lumo.Language.getInstance().getObject(), { 731497: '还需%s', 730130: '%s分钟' });
+  Object.assign(lumo.Language.getInstance().getObject(), { 731497: '还需%s', 719007: '分钟' });
   GameConfig.getInstance().parseConfig('CompanySystem', [{ Key: 'Visit_Cd', Value: 300 }]);
   RoleData.RoleDetail = { dream_visit_cd: NOW + 90 } as RoleDetail;
   RoleModule.GReqDreamVisit(5);

@@ -21,7 +21,7 @@ export class NSActivityNoticeItem extends ListItemRenderer<{ index: number }> {
     lumo.Utils.setRichLabel(this.label_title, lumo.Language.getLanguage(722200 + Number(index)));
     lumo.Utils.setRichLabel(
       this.label_content,
-      lumo.Utils.stringFormat(content, ...times.map((time) => lumo.Utils.dateFormat('yyyy/MM/dd hh:mm', time))),
+      lumo.Utils.stringFormat(content, ...times.map((time) => lumo.TimeUtil.FormatLocalTime(time))),
     );
   }
 }

@@ -456,7 +456,7 @@ export class MenuPanel extends BasePanel {
     const remaining = Math.max(0, awardTime() - passed);
     lumo.OnlineAwardData.updateTime(remaining);
     if (remaining > 0) {
-      if (label) label.text = lumo.Utils.formatTime(remaining);
+      if (label) label.text = lumo.TimeUtil.FormatTime(remaining, 3);
     } else {
       if (label) label.text = text(722501);
       this.removeNewTimer();

@@ -76,7 +76,7 @@ export class ConsortiumManagerPanel extends ConsortiumCard {
     this.showCard(record, row, MemberCount);
     this.head.role = { head, rid, head_url, hanger_id };
     this.lblAllowance.text = `${Utils.ConvertNumberCommon(row.TradeLimit)}/${text(TEXT.day)}`;
-    this.lblFounded.text = `${text(TEXT.founded)} ${Utils.dateFormat('yyyy.MM.dd', record.create_time)}`;
+    this.lblFounded.text = `${text(TEXT.founded)} ${Utils.formatCreateTime(record.create_time)}`;
 
     const [next, members] = [levelRow(record.level + 1), ConsortiumModule.GetConsortiumMember()];
     this.nextLevel.visible = this.btnUpgrade.visible = Boolean(next);

@@ -23,7 +23,7 @@ export function timeLeft(label: Label, expiry: number, rounding: 'up' | 'down'):
   const { TimeUtil, Utils } = lumo;
   const left = Math.max(0, expiry - Utils.getServerTime());
   label.visible = expiry !== AppConfig.TIME_FOREVER;
-  label.text = text(TIME_LEFT) + (rounding === 'up' ? TimeUtil.FormatTime5Up(left) : Utils.formatTime3(left));
+  label.text = text(TIME_LEFT) + (rounding === 'up' ? TimeUtil.FormatTime5Up(left) : TimeUtil.FormatTime5(left));
 }
 
 /** When a list has to be drawn again whose first thing expires in so many seconds. The last minute goes by seconds. */

@@ -68,7 +68,7 @@ export class ClanUpgradeView extends BasePanel {
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan.ClanHead);
     this.lblName.text = clan.ClanName;
     this.lblLevel.text = text(TEXT.level, '', clan.ClanLevel);
-    this.lblFounded.text = text(TEXT.founded, Utils.dateFormat('yyyy.MM.dd', clan.CreateTime));
+    this.lblFounded.text = text(TEXT.founded, Utils.formatCreateTime(clan.CreateTime));
     this.lblCash.text = figure(clan.CashStorage);
     this.lblMembers.text = `${clan.Count}/${placesAt(clan.ClanLevel, clan.ClanSkill)}`;
     this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);

@@ -206,6 +206,6 @@ export class ClanInfoSubView extends BasePanel {
     const cooldown = clanSetting('Join_Leave_CD');
     const wait = cooldown - (Utils.getServerTime() - (ClanInfo.JoinTime ?? 0));
     if (wait <= 0) return UpManager.dialog(text(TEXT.mayLeave), (isAgreed) => isAgreed && ClanMudule.QuitClan());
-    UpManager.tell(text(TEXT.mayNotLeave, lumo.Utils.formatTime3(cooldown), lumo.Utils.formatTime3(wait)));
+    UpManager.tell(text(TEXT.mayNotLeave, Utils.formatTime3(cooldown), Utils.formatTime3(wait)));
   }
 }

@@ -84,7 +84,7 @@ export class ClanManagerSubView extends BasePanel {
     const clan = lumo.ClanInfo;
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan.ClanHead);
     this.lblName.text = `${clan.ClanName} ${text(TEXT.level, clan.ClanLevel)}`;
-    this.lblFounded.text = text(TEXT.founded, lumo.Utils.dateFormat('yyyy.MM.dd', clan.CreateTime));
+    this.lblFounded.text = text(TEXT.founded, lumo.Utils.formatCreateTime(clan.CreateTime));
     this.lblPresident.text = `${clan.PresidentNick} ${text(TEXT.level, clan.PresidentLevel ?? 0)}`;
     this.lblMembers.text = `${clan.Count}/${clan.getMemberNumber(clan.ClanLevel)}`;
     this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);

@@ -40,7 +40,7 @@ export class CheckImpeachmentView extends AccusedView {
   override onCreate(): void {
     super.onCreate();
     const away = Math.max(0, lumo.Utils.getServerTime() - lumo.ClanInfo.PresidentLastTime);
-    this.lblAway.text = text(AWAY_FOR) + lumo.Utils.formatTime3(away);
+    this.lblAway.text = text(AWAY_FOR) + lumo.TimeUtil.FormatTime5(away);
     for (const { line, hours, wait } of conditions()) addLine(this.grpConditions, rich(line, hours), wait <= 0);
     this.tap(this.btnImpeach, this.impeach);
   }
@@ -49,7 +49,7 @@ export class CheckImpeachmentView extends AccusedView {
     const { ClanCommand, ClanInfo, UpManager, Utils } = lumo;
     const unmet = conditions().findLast(({ wait }) => wait > 0);
     if (unmet) {
-      return UpManager.offer(text(unmet.complaint, unmet.hours, lumo.TimeUtil.FormatTime8(unmet.wait)), '');
+      return UpManager.offer(text(unmet.complaint, unmet.hours, Utils.FormatTime3(unmet.wait)), '');
     }
     const answered = (): void => {
       ClanInfo.ImpeachmentState = 1;

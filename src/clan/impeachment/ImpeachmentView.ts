@@ -41,7 +41,7 @@ export class ImpeachmentView extends AccusedView {
   override onCreate(): void {
     super.onCreate();
     const [lasts, ...others] = TEXT.rules;
-    addLine(this.grpRules, rich(lasts, lumo.Utils.formatTime3(clanSetting('Impeachment_Time'))));
+    addLine(this.grpRules, rich(lasts, lumo.TimeUtil.FormatTime5(clanSetting('Impeachment_Time'))));
     for (const rule of others) addLine(this.grpRules, rich(rule));
     this.tap(this.grpFor, () => this.choose(true), { spring: true });
     this.tap(this.grpAgainst, () => this.choose(false), { spring: true });

@@ -94,7 +94,7 @@ export class ClanPurchaseMessageSub extends BasePanel<number> {
   private fill(): void {
     const { ClanInfo, ClanPurchaseData, Utils } = lumo;
     const held = ClanInfo.GroupBuyingRank.occupied_arr;
-    this.lblCountdown.text = text(TEXT.settledIn) + Utils.formatTime(this.secondsLeft);
+    this.lblCountdown.text = text(TEXT.settledIn) + Utils.diffTimeFormat('hh:mm:ss', this.secondsLeft);
     this.lblScore.text = Utils.toFixed(ClanInfo.GroupBuying.score ?? 0, 1);
     if (!held) return;
     ClanPurchaseData.myOccupyShopIndex = ClanPurchaseData.getMyOccupyShopIndex(held);

@@ -49,7 +49,7 @@ export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
     this.head.setHeadId(role.Head, Number(role.RoleID), role.Head_img.length, entry.hanger_id);
     this.lblName.text = text(TEXT.names + entry.hanger_id);
     this.lblDescription.text = text(TEXT.descriptions + entry.hanger_id);
-    this.lblTime.format = (left) => (left < DAY ? Utils.formatTime(left) : lumo.TimeUtil.FormatTime2(left));
+    this.lblTime.format = (left) => (left < DAY ? Utils.formatTime(left) : Utils.formatTime2(left));
     this.lblTime.ended = text(owned ? TEXT.permanent : TEXT.locked);
     this.lblTime.textColor = owned ? colours.met : colours.quiet;
     this.lblTime.until = owned ? Math.max(0, entry.expiryTime) : 0;

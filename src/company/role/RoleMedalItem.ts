@@ -74,7 +74,7 @@ export class RoleMedalItem extends ListItemRenderer<MedalRow> {
     this.lblAddition.text = text(TEXT.addition, AdditionValue / 10);
     this.lblAddition.textColor = this.lblAdditionCaption.textColor = ADDITION_COLOUR[isHeld ? 'held' : 'lacking'];
     this.lblLasts.text = text(TEXT.lasts, AdditionTime / HOUR);
-    this.timeLeft.format = lumo.Utils.formatTime;
+    this.timeLeft.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
     this.timeLeft.until = isHeld ? end_time : null;
 
     const way = WAYS[medal_id];

@@ -77,7 +77,7 @@ export class CompanyDividendPanel extends AmountTab {
     const prestige = prestigeFor(sum, Config.Exchange.RolePrestige_Cash!);
     const tax = dividendTax();
     const net = figure(dividendOf(sum, lumo.RoleData.getMySharePercent() ?? 0, tax));
-    const gains = [markup(lumo.Utils.getRichPersonCach()), net, figure(prestige)];
+    const gains = [markup(lumo.Utils.getRichPersonCach()), net, lumo.Utils.currencyForamt(prestige)];
     const news = lumo.RoleModule.checkHasLuckyCar()
       ? rich(TEXT.paidFreeOfTax, ...gains)
       : rich(TEXT.paid, `${tax / 10}%`, ...gains);

@@ -153,7 +153,7 @@ function companyEntries(): TagEntry[] {
   const entries = ShopSurvey.CompanyList.map(({ target_rid, target_nick, shop_number, end_time }) => ({
     title: target_nick + text(TEXT.shopCount, shop_number),
     value: target_rid,
-    time: lumo.Utils.formatTime(Math.max(0, end_time - now)),
+    time: lumo.TimeUtil.FormatTime(Math.max(0, end_time - now), 3),
     timeVisible: true,
   }));
   return entries.length ? entries : [{ title: text(TEXT.noSurvey), value: 0 }];

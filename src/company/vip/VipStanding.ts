@@ -46,7 +46,8 @@ export class VipStanding extends CComponent {
     const value = next ? VipProgress : total;
     const from = level === this.shownLevel ? bar.value : 0;
     this.shownLevel = level;
-    bar.labelFunction = (...figures) => figures.map((figure) => lumo.Utils.currencyForamt(figure)).join(' / ');
+    bar.labelFunction = (...figures) =>
+      figures.map((figure) => lumo.NumberUtil.ConvertNumberWithoutUnit(figure)).join(' / ');
     bar.slideDuration = 0;
     bar.progress = [rising ? from : value, total];
     bar.slideDuration = RISE;

@@ -36,7 +36,7 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
     this.head.role = { ...visitor, rid: visitor.visitor_rid };
     this.lblName.text = `${visitor.nick} Lv ${visitor.level}`;
     this.lblTraffic.text = `${text(TEXT.traffic)}+${visitor.traffic}`;
-    this.lblTime.format = lumo.Utils.formatTime;
+    this.lblTime.format = (left) => lumo.TimeUtil.FormatTime(left, 3);
     this.lblTime.until = visitor.time;
     this.btnVisit.text = text(visitor.is_visit ? TEXT.visited : TEXT.visitBack);
     this.showCooldown();

@@ -74,7 +74,7 @@ export class ClanActivityItem extends ListItemRenderer<{ id: number }> {
     const tick = (): void => {
       this.diffTime = Math.max(0, Math.floor(endsAt - lumo.Utils.getServerTime()));
       this.grpTime.visible = this.diffTime > 0;
-      this.lblTime.text = text(ENDS_IN) + lumo.Utils.formatTime(this.diffTime);
+      this.lblTime.text = text(ENDS_IN) + lumo.Utils.diffTimeFormat('hh:mm:ss', this.diffTime);
       if (!this.diffTime) stop();
     };
     const stop = this.every(1000, tick);

@@ -16,5 +16,5 @@ export const secondsUntil = (time: number): number => Math.floor(time - lumo.Uti
 /** The server tells when a seat ends; the player reads how long it has been held. */
 export function heldFor(occeuped_time: number): string {
   const longest = contestSetting('LandMark_Auto_Get_Off_Time');
-  return lumo.Utils.formatTime(Math.max(0, longest - Math.max(0, secondsUntil(occeuped_time))));
+  return lumo.TimeUtil.FormatTime(Math.max(0, longest - Math.max(0, secondsUntil(occeuped_time))), 3);
 }

@@ -128,7 +128,7 @@ export class TeamAthleticeNpcPanel extends CComponent {
 
   private message(): string {
     const left = (caption: number) => `${text(caption)}<color=#E3CF89FF>${lumo.ClanInfo.GveTimes}</color>`;
-    if (this.hasWon) return this.cooldown ? lumo.Utils.formatTime(this.cooldown) : left(TEXT.leftAfterWin);
+    if (this.hasWon) return this.cooldown ? lumo.TimeUtil.FormatTime(this.cooldown, 3) : left(TEXT.leftAfterWin);
     if (this.isPassed) return text(TEXT.passed);
     return this.missingLevel ? text(TEXT.needsLevel) + this.missingLevel : left(TEXT.left);
   }

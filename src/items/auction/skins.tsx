@@ -67,7 +67,12 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
           touchChildren={false}
         />
         <Space />
-        <Countdown part="countdown" size={32} textColor={colours.gold} format={lumo.Utils.formatTime} />
+        <Countdown
+          part="countdown"
+          size={32}
+          textColor={colours.gold}
+          format={(left) => lumo.TimeUtil.FormatTime(left, 3)}
+        />
       </Row>
 
       <Group width={658} height={480}>

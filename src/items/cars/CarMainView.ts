@@ -117,7 +117,7 @@ export class CarMainView extends BasePanel {
     this.ToPrice.text = text(hasBids ? TEXT.raise : TEXT.bid);
     const isLeading = sale.my_price > 0 && sale.now_price === sale.my_price;
     this.ToPrice.gray = isLeading || sale.start_time > lumo.Utils.getServerTime();
-    this.lost_time_label.text = lumo.Utils.formatTime(this.log.secondsLeft);
+    this.lost_time_label.text = lumo.TimeUtil.FormatTime(this.log.secondsLeft, 3);
     this.showIncrease();
   }
 

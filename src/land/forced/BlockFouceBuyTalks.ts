@@ -88,13 +88,14 @@ export class BlockFouceBuyTalks extends BasePanel<MapListsInfo> {
   override onCreate(): void {
     super.onCreate();
     const { owner } = this;
-    const decayTime = lumo.Utils.formatTime3(setting('Negotiation_Decrease_Time'));
+    const { TimeUtil } = lumo;
+    const decayTime = TimeUtil.FormatTime5(setting('Negotiation_Decrease_Time'));
     this.preview.show(this.viewData.buildings, false);
     this.lbl_location.text = placeName(placeOf(this.tile), TEXT.place);
     this.lbl_company_name.text = owner.nick;
     this.lbl_point1.text = text(TEXT.gain, setting('Negotiation_Get_Progress') / 10);
     this.lbl_point2.text = text(TEXT.decay, decayTime, setting('Negotiation_Decrease') / 10);
-    this.lbl_time.format = lumo.Utils.formatTime;
+    this.lbl_time.format = (seconds) => TimeUtil.FormatTime(seconds, 3);
 
     this.listen(this.lbl_time, Countdown.END, this.showWait);
     this.hear(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, this.show);

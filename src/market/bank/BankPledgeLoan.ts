@@ -41,7 +41,7 @@ export class BankPledgeLoan extends BasePanel {
   }
 
   override onrefresh(): void {
-    const untilSealed = lumo.Utils.formatTime3(BankData.setting('MortgageAttachmentTime'));
+    const untilSealed = lumo.TimeUtil.FormatTime5(BankData.setting('MortgageAttachmentTime'));
     this.lbl_dedt_num.text = lumo.Utils.currencyForamt(BankData.getLoanMortgageNum());
     this.usable_remain_num.text = slotsText(BankData.freePledgeSlots);
     this.lbl_interest.text = rateText(BankData.setting('MortgageInteres'));

@@ -58,7 +58,7 @@ export class FinanceCenterInfoItem extends ListItemRenderer<OfferRow> {
     this.lbl_have.visible = offer.have_invest !== 0;
     this.lbl_have.text = text(HELD, Utils.toFixed(offer.have_invest));
     this.lbl_sell_price.text = Utils.ConvertNumberCommon(offer.sell_price);
-    this.lbl_sell_time.format = lumo.TimeUtil.FormatTime2;
+    this.lbl_sell_time.format = Utils.FormatTime2;
     this.lbl_sell_time.until = offer.end_time;
   }
 }

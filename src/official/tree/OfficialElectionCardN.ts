@@ -27,7 +27,7 @@ export class OfficialElectionCardN extends SeatCard {
   }
 
   protected override restingTime({ official_id }: Seat): string {
-    return this.target_time ? '' : lumo.Utils.formatTime(Config.Official[official_id].ElectTime);
+    return this.target_time ? '' : lumo.TimeUtil.FormatTime(Config.Official[official_id].ElectTime, 3);
   }
 
   protected override openHolder({ unique_id }: Official): void {

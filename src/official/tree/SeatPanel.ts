@@ -45,5 +45,5 @@ const secondsLeft = ({ time }: SeatCountdown): number => time - lumo.Utils.getSe
 
 function showTimeLeft(entry: SeatCountdown): void {
   if (entry.status === State.Impeaching || entry.status === State.Counting) return;
-  entry.label.text = lumo.Utils.formatTime(secondsLeft(entry));
+  entry.label.text = lumo.TimeUtil.FormatTime(secondsLeft(entry), 3);
 }

@@ -105,7 +105,7 @@ export class OfficialUnionItem extends ListItemRenderer {
   private updateCd(): void {
     const left = this.seal ? secondsLeft(this.seal) : -1;
     if (left < 0) this.onrefresh();
-    else this.Lbl_Time.text = lumo.Utils.formatTime(left);
+    else this.Lbl_Time.text = lumo.TimeUtil.FormatTime(left, 3);
   }
 
   private rectify(): void {

@@ -110,7 +110,7 @@ export class CharityReward extends BasePanel {
 
   UpdateTimeText(): void {
     const left = untilSettlement(new Date(clock.date()), setting('System', 'Charity_Rank_Settlement_Time'));
-    this.donation_time_label.text = lumo.Utils.formatTime(left);
+    this.donation_time_label.text = lumo.TimeUtil.FormatTime(left, 3);
   }
 
   // ── Giving ─────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -122,7 +122,7 @@ export class ChatModel {
   static GroupChatResp(push: GResGroupChat): void {
     const banned = push.shut_up_time - lumo.Utils.getServerTime();
     if (banned > 0) {
-      lumo.MessageTip.AddMessageError(text(TEXT.stillBanned, lumo.Utils.formatTime3(banned)));
+      lumo.MessageTip.AddMessageError(text(TEXT.stillBanned, lumo.TimeUtil.FormatTime5(banned)));
     } else if (push.chat_msg) {
       const line = publicLine(push);
       this.RecvMsg(line);

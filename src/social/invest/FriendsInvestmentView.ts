@@ -65,7 +65,7 @@ export class FriendsInvestmentView extends BasePanel<InvestmentOffer> {
     };
     this.MsgLab.maxLines = 8;
     this.MsgLab.text = indented(rich(TEXT.offer, link, terms.CompanyLevel, link, terms.TargetLevel));
-    this.AlertLab.text = indented(text(TEXT.warning, lumo.Utils.formatTime3(terms.RestoreTime)));
+    this.AlertLab.text = indented(text(TEXT.warning, Utils.formatTime3(terms.RestoreTime)));
     this.VeryGoodBtnLab.text = choice(TEXT.special, StakeKind.Special);
     this.GoodBtnLab.text = choice(TEXT.normal, StakeKind.Normal);
 

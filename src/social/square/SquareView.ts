@@ -56,7 +56,7 @@ export class SquareView extends BasePanel {
     super.onCreate();
     this.strip.rowClass = SquareCupItem;
     this.strip.onItemTap(({ cup_type }) => this.onChange(cup_type));
-    this.cooldown.format = lumo.Utils.formatTime;
+    this.cooldown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
     this.every(1000, this.wakeCups);
     this.tap(this.btn_retry, this.fetch);
     this.tap(this.AcceptBtn, this.ClickAcceptBtn);

@@ -40,7 +40,7 @@ export class PendingOrderView extends BasePanel<HeldChip> {
     this.item_endTime.visible = expire_time !== AppConfig.TIME_FOREVER && this.secondsLeft > 0;
     if (this.item_endTime.visible)
       this.item_endTime.text = text(TEXT.timeLeft) + TimeUtil.FormatTime5Up(this.secondsLeft);
-    this.lbl_time_label.text = Utils.formatTime(Number(Config.System.Npc_Chip_Sell_Time?.Value));
+    this.lbl_time_label.text = TimeUtil.FormatTime(Number(Config.System.Npc_Chip_Sell_Time?.Value), 3);
     this.offerPrices();
     this.tap(this.cb_sell_btn, this.sell);
   }

@@ -1,3 +1,4 @@
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { Utils } from '../../core/Utils.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -29,7 +30,7 @@ export class TradeShipCDView extends BasePanel<BoatRecord> {
 
   private showTimeLeft(): number {
     const left = Math.max(0, Math.ceil(this.viewData.supply_time_end - Utils.getServerTime()));
-    this.LblTimeVal.text = Utils.diffTimeFormat('mm:ss', left);
+    this.LblTimeVal.text = TimeUtil.FormatTime(left);
     return left;
   }
 

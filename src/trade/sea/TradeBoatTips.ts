@@ -102,7 +102,7 @@ export class TradeBoatTips extends CComponent2 {
   }
 
   private showTime(): void {
-    this.LblEndTime.text = Utils.formatTime(Math.max(0, this.end_time - Utils.getServerTime()));
+    this.LblEndTime.text = Utils.diffTimeFormat('hh:mm:ss', Math.max(0, this.end_time - Utils.getServerTime()));
   }
 
   /** The box hangs from the middle of its lower edge, however high it is. */

@@ -4,8 +4,14 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPlantHelpInfo } from '../../../net/messages.ts';
 
-const HELP = 717814;
-const HOUR = 3600;
+const TEXT = { help: 717814, days: 720011, hours: 719006 };
+const [HOUR, DAY] = [3600, 86400];
+
+/** How long ago that was; less than an hour counts as one. */
+function timeSince(seconds: number): string {
+  const [days, hours] = [DAY, HOUR].map((unit) => Math.floor(seconds / unit));
+  return days > 0 ? text(TEXT.days, days).trimEnd() : Math.max(1, hours) + text(TEXT.hours);
+}
 
 /** Who has watered the tree. */
 export class RichForestHelpListItem extends ListItemRenderer<GPlantHelpInfo> {
@@ -19,8 +25,6 @@ export class RichForestHelpListItem extends ListItemRenderer<GPlantHelpInfo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { nick, time, add_grow } = this.data;
-    // Less than an hour counts as one.
-    const since = lumo.Utils.formatTime3(Math.max(HOUR, lumo.Utils.getServerTime() - time));
-    this.lbl_name.text = text(HELP, nick ?? '', since, add_grow);
+    this.lbl_name.text = text(TEXT.help, nick ?? '', timeSince(lumo.Utils.getServerTime() - time), add_grow);
   }
 }

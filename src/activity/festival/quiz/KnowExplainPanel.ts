@@ -38,7 +38,7 @@ export class KnowExplainPanel extends BasePanel {
     const left = lumo.KnowledgeData.isOpen();
     this.group_open.visible = this.btn_begin.visible = Boolean(left);
     this.label_unOpen.visible = !left;
-    if (left) this.label_time.text = lumo.TimeUtil.FormatTime2(left);
+    if (left) this.label_time.text = lumo.Utils.formatTime(left);
     if (Boolean(left) !== this.wasOpen) this.turnOver();
   }
 

@@ -113,7 +113,7 @@ export class GVEMain extends BasePanel {
     const wait = GVEData.GveRecruitCd - Utils.getServerTime();
     if (GVEData.TeamVerifySetting === CLOSED) MessageTip.AddMessageInfo2Tag(REFUSAL.nobodyJoins);
     else if (GVEData.isFull()) MessageTip.AddMessageInfo2Tag(REFUSAL.full);
-    else if (wait > 0) MessageTip.AddMessageInfo(text(REFUSAL.calledJustNow, lumo.Utils.formatTime3(wait)));
+    else if (wait > 0) MessageTip.AddMessageInfo(text(REFUSAL.calledJustNow, Utils.formatTime3(wait)));
     else lumo.GVEModule.GReqGveRecruitMember(() => this.restAfterCall());
   }
 

@@ -16,7 +16,7 @@ const DAY = 86400;
 const TEXT = { about: 724202, begins: 724208, ends: 724209, over: 724202 };
 
 const midnightIn = (days: number): string =>
-  `${lumo.Utils.dateFormat('yyyy.MM.dd', lumo.Utils.getServerTime() + DAY * days)} 00:00`;
+  `${lumo.Utils.formatCreateTime(lumo.Utils.getServerTime() + DAY * days)} 00:00`;
 
 /** One contest: how it stands, and what its places win. */
 export class ActivityRank extends BasePanel<number> {

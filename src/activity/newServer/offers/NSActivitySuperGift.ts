@@ -30,7 +30,7 @@ export class NSActivitySuperGift extends PackPanel {
   }
 
   override onCreate(): void {
-    this.lbl_activityTime.format = lumo.TimeUtil.FormatTime2;
+    this.lbl_activityTime.format = lumo.Utils.FormatTime2;
     this.lbl_activityTime.until = superGiftEnds();
     super.onCreate();
     this.hear(lumo.ActivityCommand.SuperValuePackCenter_Refresh, () => this.onrefresh());

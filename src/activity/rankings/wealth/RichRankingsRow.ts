@@ -12,7 +12,7 @@ export abstract class RichRankingsRow extends RankRowItem<WorldRichTop> {
   protected describe(row: WorldRichTop): RankLine {
     this.roleHead.role = row;
     const { nick, level, gold_consume, server_name } = row;
-    const postfix = lumo.Utils.ConvertNumberCommon(gold_consume);
+    const postfix = lumo.Utils.currencyForamt(gold_consume);
     return { name: nick, level, prefix: text(this.caption), postfix, detail: `${text(SERVER)} ${server_name ?? ''}` };
   }
 }

@@ -38,6 +38,6 @@ export class DepartmentListItem extends ListItemRenderer<Department> {
   setCountDown({ operation_time }: Department): void {
     const left = operation_time - lumo.Utils.getServerTime();
     this.grpCooldown.visible = left > 0;
-    if (left > 0) this.lblCooldown.text = lumo.Utils.formatTime(left);
+    if (left > 0) this.lblCooldown.text = lumo.Utils.diffTimeFormat('hh:mm:ss', left);
   }
 }

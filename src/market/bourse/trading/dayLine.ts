@@ -1,5 +1,6 @@
 // Where a day's prices lie on the chart: the band reaches a tenth above and below the previous close.
 import type { BourseLinePoint } from '../../../../data/schema/messages.d.ts';
+import { NumberUtil } from '../../../core/NumberUtil.ts';
 import { Utils } from '../../../core/Utils.ts';
 import type { ChartPoint } from '../../chart/PriceChart.tsx';
 
@@ -19,7 +20,7 @@ export function priceLabels(close: number): string[] {
   const margin = (price: number): number => (price > 5 ? 0.02 : 0.005);
   prices[0] -= margin(prices[0]);
   prices[PRICE_LABELS - 1] += margin(prices[PRICE_LABELS - 1]);
-  return prices.map((price) => Utils.toFixed(price, close < 1 ? 3 : 2));
+  return prices.map((price) => NumberUtil.ConvertNumberDegree(price, close < 1 ? 3 : 2));
 }
 
 export const priceLabelSize = (close: number): number => ((1 + BAND) * close >= 100 ? 16 : 20);

@@ -32,8 +32,8 @@ abstract class StockRow extends ListItemRenderer<StockRecord> {
     const { PriceMin, PriceMax } = ConfigStock.GetConfig(stock_id);
     this.Icon.source = StockData.iconOf(stock_id);
     this.NameText.text = StockData.nameOf(stock_id);
-    this.MinText.text = text(LOW) + lumo.Utils.toFixed(PriceMin, 1);
-    this.MaxText.text = text(HIGH) + lumo.Utils.toFixed(PriceMax, 1);
+    this.MinText.text = text(LOW) + lumo.NumberUtil.ConvertNumberDegree(PriceMin, 1);
+    this.MaxText.text = text(HIGH) + lumo.NumberUtil.ConvertNumberDegree(PriceMax, 1);
     this.bar.show(this.data);
     this.showOwn(this.data);
   }

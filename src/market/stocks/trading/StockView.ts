@@ -184,12 +184,12 @@ export class StockView extends BasePanel<number> {
   }
 
   private RefreshBoardLine({ stocks }: GResStockPriceList, { price, date_time }: StockPoint): void {
-    const { Utils } = lumo;
+    const { NumberUtil, Utils } = lumo;
     const { interval } = pace();
     if (date_time > this.location_time + interval) this.location_time = date_time - (date_time % interval);
     this.chart.setAxes(
       timeMarks(this.location_time, pace()).map((time) => Utils.dateFormat('hh:mm', time)),
-      priceMarks(this.config).map((mark) => Utils.toFixed(mark, mark > 100 ? 0 : 1)),
+      priceMarks(this.config).map((mark) => NumberUtil.ConvertNumberDegree(mark, mark > 100 ? 0 : 1)),
     );
     this.chart.draw(plot(stocks, this.config, this.location_time, pace()), Utils.toFixed(price / wireScale, 1));
   }

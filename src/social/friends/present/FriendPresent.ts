@@ -63,11 +63,11 @@ export class FriendPresent extends BasePanel<Presentee> {
   }
 
   private showFriend(friend: Presentee): void {
-    const { Utils } = lumo;
+    const { TimeUtil, Utils } = lumo;
     const leftAt = friend.is_online === 0 ? friend.last_offline_time || friend.offline_time : null;
     this.Icon.source = lumo.IconHelper.getRoleHead(friend.head_id);
     this.Name.text = nameLine(friend.name, friend.level);
-    this.Offline.text = leftAt ? text(TEXT.offline, Utils.formatTime3(Utils.getServerTime() - leftAt)) : '';
+    this.Offline.text = leftAt ? text(TEXT.offline, TimeUtil.FormatTime5(Utils.getServerTime() - leftAt)) : '';
     this.PreIncome.text = Utils.ConvertNumberCommon(Number(friend.expect_income ?? 0));
   }
 

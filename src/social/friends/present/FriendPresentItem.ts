@@ -6,7 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
 
 const DAY = 86400;
-const DAYS = 730128;
+const DAYS = 720011;
 const NAMES = 900000;
 const DESCRIPTIONS = 910000;
 

@@ -149,7 +149,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.btn_change.gray = search > 0;
     this.btn_change.text = search > 0 ? `${search}s` : text(TEXT.change);
     if (rest > 0) {
-      this.label_cd.text = lumo.Utils.formatTime(rest);
+      this.label_cd.text = lumo.Utils.diffTimeFormat('hh:mm:ss', rest);
       this.label_price.text = text(TEXT.skipCosts) + lumo.Utils.getRichGold() + skipPrice();
     }
     return rest > 0 || search > 0;

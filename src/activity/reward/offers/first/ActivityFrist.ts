@@ -62,7 +62,7 @@ export class ActivityFrist extends BasePanel {
     super.onCreate();
     lumo.RechargeGiftData.HasOpenFirstCharge = true;
     for (const label of [this.lbl_limitTime2, this.lbl_limitTime3]) {
-      label.format = lumo.Utils.formatTime;
+      label.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
     }
     this.hear(lumo.MenuCommand.UPDATEINFO, this.onrefresh);
     this.listen(this.lbl_limitTime2, Countdown.END, this.onrefresh);

@@ -90,7 +90,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
         type: Car,
         typeId: car_id,
         value: number,
-        etime: expires(time) ? lumo.TimeUtil.FormatTime2(time) : text(TEXT.permanent),
+        etime: expires(time) ? Utils.formatTime2(time) : text(TEXT.permanent),
       };
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];

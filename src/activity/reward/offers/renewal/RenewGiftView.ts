@@ -67,7 +67,7 @@ export class RenewGiftView extends BasePanel {
 }
 
 function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
-  const { IconHelper, Utils } = lumo;
+  const { IconHelper, TimeUtil, Utils } = lumo;
   const count = Utils.ConvertNumberCommon(num);
   if (type === ActivityRewardType.Item) {
     return { itemId: id, type, title: IconHelper.getItemName(id), content: IconHelper.getItemDesc(id), count };
@@ -79,7 +79,7 @@ function prizeOf({ id = 0, num, type, etime }: TableRewardEntry): Prize {
       type,
       title: text(TEXT.car + (id % 50)),
       content,
-      count: expires(etime) ? Utils.formatTime3(etime) : '',
+      count: expires(etime) ? TimeUtil.FormatTime5(etime) : '',
     };
   }
   const name = Utils.getCashType(id);

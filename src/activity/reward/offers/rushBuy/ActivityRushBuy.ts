@@ -68,7 +68,7 @@ export class ActivityRushBuy extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ActivityCommand, RushBuyData } = lumo;
-    this.ActivityRestTime.format = lumo.TimeUtil.FormatTime2;
+    this.ActivityRestTime.format = lumo.Utils.FormatTime2;
     this.ActivityRestTime.until = RushBuyData.RushBuyEndTime;
     this.curType = this.firstLevel();
     this.offer.visible = this.curType > 0;
