@@ -40,10 +40,12 @@ export const debtOf = (player: Player): number => (loans(player).credit?.cash ??
 export const remindOfDebt = (player: Player): unknown =>
   sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
 
-/** The bank's own letter names every shop that was pledged for this loan. */
+/** The letter names every shop that was pledged for this loan. */
 function writeOfPledge(player: Player, loan: number, brief: string, detail: string): void {
   const { list } = loans(player).pledges.find(({ mortgage_id }) => mortgage_id === loan)!;
   const shops = company(player).shops.filter(({ building_id }) => list.includes(building_id));
+  // They may have gone with their land.
+  if (!shops.length) return;
   const names = shops.map(({ building_type }) => [MsgRule.Building, building_type] as const);
   // Each but the last makes room for the next.
   const listed = names.flatMap((name, n) =>
