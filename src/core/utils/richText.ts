@@ -26,6 +26,12 @@ const widen = (marks: string): string => marks.replace(/[<>[\]%&]/g, (mark) => W
 
 const image = (key: string): string => `[img]${key}[/img]`;
 
+/** For what other players may have written at any length: every letter that a page has not shown yet has to be drawn. */
+export function shortened(words: string, room: number): string {
+  const letters = Array.from(words);
+  return letters.length > room ? `${letters.slice(0, room).join('')}…` : words;
+}
+
 export const richText = {
   /**
    * For every name or line of another player that is put into a text with mark-up or placeholders: it is shown as it was

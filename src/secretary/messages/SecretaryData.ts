@@ -1,6 +1,7 @@
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { SecretaryPanelType, type SecretarySkill } from '../../core/shared/secretaryTypes.ts';
+import { shortened } from '../../core/utils/richText.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { SecretaryMessage } from '../../net/messages.ts';
@@ -11,6 +12,8 @@ const { SPT_PANEL_NONE, SPT_PANEL_REMIND, SPT_PANEL_EMAIL } = SecretaryPanelType
 
 /** The `big_type` of what the clan writes to all its members; it is marked read as a whole. */
 export const CLAN_BOX = 2;
+/** What players write is much shorter; a letter of another length is somebody's mischief. */
+const MOST_LETTERS = 1000;
 /** Under this key the hub's tabs carry their dots. */
 export const HUB_TIPS = 'RemindView';
 export const LAST_TAB = 3;
@@ -113,8 +116,10 @@ export class SecretaryData extends MessageActions {
   static GetBriefOrDetailArgList(isBrief: boolean, message: SecretaryMessage | null): unknown[] {
     if (!message?.content) return [];
     const list = (isBrief && message.content.brief) || message.content.detail;
+    if (mayHoldMarkup(message)) return decoded(list);
     // Before it is decoded: some kinds decode to placeholders of our own.
-    return decoded(mayHoldMarkup(message) ? list : lumo.Utils.escapeRich(list));
+    const values = decoded(lumo.Utils.escapeRich(list));
+    return values.map((value) => (typeof value === 'string' ? shortened(value, MOST_LETTERS) : value));
   }
 
   /** As mark-up: the line for the list, or the whole text. */

@@ -50,8 +50,11 @@ test('reshaped types', async () => {
   ).toEqual(['Champion', 'a · b', 'Runner-up', 'c · d', 'Last four', 'e · f', 'Last eight']);
 });
 
-test("players' words are no mark-up, the game master's are", async () => {
+test("players' words are no mark-up and have an end, the game master's are as he wrote them", async () => {
   const game = await play();
+  const flood = String.fromCodePoint(...Array.from({ length: 20_000 }, (_, n) => 0x4e00 + n));
+  expect(inFull(message(game, T.MClanMail, { detail: [flood] }))).toBe(`${flood.slice(0, 1000)}…`);
+  expect(inFull(message(game, T.MSystemGMNotice, { detail: [flood] }))).toBe(flood);
   const forged = '<clk=70,0>%s</clk>';
   for (const type of [T.MClanMail, T.MFriendMail])
     expect(inFull(message(game, type, { detail: [forged] }))).not.toContain('<');

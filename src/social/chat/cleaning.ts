@@ -1,5 +1,5 @@
 // Only the sender's client escapes a line, and it may be anybody's. All that arrives passes here before it is kept.
-import { richText } from '../../core/utils/richText.ts';
+import { richText, shortened } from '../../core/utils/richText.ts';
 import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import type { ChatRoleInfo } from './records.ts';
@@ -84,9 +84,4 @@ function tamed(said: string | null): string {
     .slice(0, longestSource())
     .replace(/<br>/gi, '')
     .replace(/\r\n?|[\n\v\f\u0085\u2028\u2029]/g, () => (++breaks > MOST_BREAKS ? ' ' : '\n'));
-}
-
-function shortened(words: string, room: number): string {
-  const letters = Array.from(words);
-  return letters.length > room ? `${letters.slice(0, room).join('')}…` : words;
 }
