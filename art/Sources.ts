@@ -32,7 +32,8 @@ export class Sources {
   hashOf(files: readonly string[]): string {
     const all = new Set(files.map((file) => resolve(this.root, file)));
     for (const file of all) for (const needed of this.source(file).needs) all.add(needed);
-    const lines = [...all].map((file) => `${relative(this.root, file)} ${this.source(file).hash}`);
+    const nameOf = (file: string): string => relative(this.root, file).replaceAll('\\', '/');
+    const lines = [...all].map((file) => `${nameOf(file)} ${this.source(file).hash}`);
     return hashOf(lines.sort().join('\n'));
   }
 
