@@ -93,8 +93,6 @@ export class IslandsModel {
           if (why === 'disconnected' || !isAwaited()) return;
           withdraw = offerRetry(text('mapFail'), enter);
         },
-        // Over a new line it is tried again unasked.
-        reads: () => !withdraw && isAwaited() && enter(),
       },
     );
   }
