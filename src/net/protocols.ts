@@ -237,7 +237,7 @@ export const REQUESTS = [
   [1108027, 'GReqBuildingRelocate', 'GResBuildingRelocate'],
   [1108028, 'GReqShopSurveyList', 'GResShopSurveyList', ASKS],
   [1108029, 'GeqShopSurvey', 'GesShopSurvey'],
-  [1108030, 'GeqShopSurveyTarget', 'GesShopSurveyTarget'],
+  [1108030, 'GeqShopSurveyTarget', 'GesShopSurveyTarget', ASKS],
   [1108031, 'GReqShopExpand', 'GResShopExpand'],
   [1108032, 'GReqShopPurchasePrice', 'GResShopPurchasePrice', ASKS],
   [1108033, 'GReqBuildingGiftMessage', 'GResBuildingGiftMessage', ASKS],
