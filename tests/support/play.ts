@@ -10,6 +10,7 @@ import type { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
 import type { List } from '../../src/engine/kit/List.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { taps } from '../../src/engine/display/TouchInput.ts';
+import { Screen } from '../../src/engine/platform/Screen.ts';
 import { setReporter } from '../../src/engine/report.ts';
 import { lateScreens } from '../../src/core/lateScreens.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
@@ -341,6 +342,19 @@ export class Playing {
     await this.wait();
     this.backstage.cut('onerror');
     await this.wait(wait);
+  }
+
+  /**
+   * He looks at something else, and such a page loses its line: the server hears what happens, its answers and news are
+   * lost. He is back now, and a new line is on its way.
+   */
+  async lookAway(meanwhile: () => unknown, { seconds = 5 } = {}): Promise<void> {
+    this.backstage.isDead = true;
+    await meanwhile();
+    this.stage.emit(Screen.DEACTIVATE);
+    await this.cutLine();
+    await this.skip({ seconds });
+    this.stage.emit(Screen.ACTIVATE);
   }
 
   /** For so long all that client and server say is held back; then it arrives, in order. */
