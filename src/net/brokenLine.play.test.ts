@@ -1,6 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { play, type Playing } from '../../tests/support/play.ts';
-import { books } from '../../tests/tour/everySample.ts';
+import { differences as changes, sightsIn } from '../../tests/tour/day.ts';
+import { books, files } from '../../tests/tour/everySample.ts';
+import { samplesIn } from '../../tests/tour/sample.ts';
+import { windowOf } from '../../tests/tour/sight.ts';
+import { Visitor } from '../../tests/tour/Visitor.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
 import { text } from '../core/words.ts';
 import { Screen } from '../engine/platform/Screen.ts';
@@ -59,6 +63,35 @@ test('who buys as the line breaks, and again before there is a new one, has boug
   await game.wait(3000);
   expect(game.player.role.gold).toBe(2000 - 320);
   expect(differences(game, books)).toEqual([]);
+});
+
+// ── A window was loading ─────────────────────────────────────────────────────────────────────────────────────────────
+
+test.each([
+  'RankCompany',
+  'SearchFriendsListView',
+  'BlockInfo.neighbour',
+  'SituationPanel.rival',
+  'PrivateChatView.empty',
+  'ClanListPanel.empty',
+  'MyInviteView',
+])('%s shows the same although the line broke while it was loading', async (name) => {
+  const sample = Object.values(files)
+    .flatMap(samplesIn)
+    .find((one) => one.name === name)!;
+  const game = await play({ manners: '', language: 'En' });
+  const visitor = new Visitor(game.stage, (ms) => game.wait(ms));
+  const look = async () => {
+    await game.wait(1500);
+    const sights = sightsIn(windowOf(visitor.view(sample.view)));
+    lumo.UpManager.closeAll(false);
+    await game.wait();
+    return sights;
+  };
+  await game.lookAway(() => sample.open(visitor));
+  const seen = await look();
+  await sample.open(visitor);
+  expect(changes(seen, await look())).toEqual([]);
 });
 
 // ── The new line's login is refused ──────────────────────────────────────────────────────────────────────────────────
