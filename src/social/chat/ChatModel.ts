@@ -14,7 +14,7 @@ import type {
   GResPrivateChatLog,
   GResShutUpEndTime,
 } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { isWaiting, request } from '../../net/request.ts';
 import { ChatContentConfig, ChatNoticeConfig, ChatServerTypeConfig, ChatTypeConfig } from '../ChatConfig.ts';
 import { noticeArguments } from '../noticeArguments.ts';
 import { cleanPrivateLine, cleanPublicLine } from './cleaning.ts';
@@ -92,7 +92,10 @@ export class ChatModel {
     const chat_data = escape ? withoutTags(said) : said;
     if (isPushing || this.isCanSendToServer(chat_data)) {
       const line = { type: channel, chat_data, is_pushing: isPushing };
-      request(ConfigProto.PRO_REQ_GroupChat, line, { again: true, isAnswer: isOwn, failed });
+      const isHeard = ({ content_type, chat_msg, chat_role }: ChatMessage): boolean =>
+        content_type === ChatContentConfig.Self && chat_msg.chat_data === cleanPublicLine(chat_data, chat_role ?? {});
+      const timesHeard = (): number => this.chat_data.filter(isHeard).length;
+      request(ConfigProto.PRO_REQ_GroupChat, line, sideBySide(ConfigProto.PRO_REQ_GroupChat, line, timesHeard, failed));
       return true;
     }
     // Whoever advertises is not to learn that nobody hears it.
@@ -142,6 +145,12 @@ export class ChatModel {
 
   static GReqChatLog(): void {
     request(ConfigProto.GReqChatLog, {}, (answer) => this.GResChatLog(answer));
+    // After a break an open conversation may have gone on, too.
+    const { partner } = this;
+    if (partner === null) return;
+    request(ConfigProto.PRO_REQ_PrivateChatLog, { rid: partner }, (answer) => {
+      if (this.partner === partner) this.addMissed(answer);
+    });
   }
 
   static GResChatLog({ chat_msgs }: GResChatLog): void {
@@ -272,7 +281,14 @@ export class ChatModel {
   static PrivateChatReq(rid: number, said: string, failed?: () => void): boolean {
     if (isBlank(said)) return false;
     const line = { rid, chat_data: withoutTags(said) };
-    request(ConfigProto.PRO_REQ_PrivateChat, line, { again: true, isAnswer: isOwn, failed });
+    const isHeard = ({ type, chat_data }: PrivateChatMessage): boolean =>
+      type === ChatContentConfig.Self && chat_data === cleanPrivateLine(line.chat_data, {});
+    const timesHeard = (): number => this.private_chat_data.filter(isHeard).length;
+    request(
+      ConfigProto.PRO_REQ_PrivateChat,
+      line,
+      sideBySide(ConfigProto.PRO_REQ_PrivateChat, line, timesHeard, failed),
+    );
     return true;
   }
 
@@ -309,8 +325,7 @@ export class ChatModel {
 
   static GResPrivateChatLogResp({ chat_role, chat_msgs }: GResPrivateChatLog): void {
     const partner: ChatRoleInfo = { ...chat_role };
-    const own = { ...this.getSelfRoleInfo(), hanger_id: lumo.RoleData.hangerID };
-    const log = chat_msgs.map((said) => privateLine(said, said.rid === own.rid ? own : partner));
+    const log = this.privateLines(chat_msgs, partner);
     if (partner.gm === 1) {
       partner.nick = text(TEXT.gameMaster);
       const isWhole = log.length < Number(lumo.Config.System.Secretary_Max_Private_Chat_Num?.Value);
@@ -319,11 +334,23 @@ export class ChatModel {
     this.private_chat_friend_data = partner;
     this.private_history_chat_data = log;
     // What was said while the log was on its way need not be in it.
-    const isLogged = (line: PrivateChatMessage): boolean =>
-      log.some(({ rid, time, chat_data }) => rid === line.rid && time === line.time && chat_data === line.chat_data);
-    const since = this.private_chat_data.filter((line) => !isLogged(line));
+    const since = this.private_chat_data.filter((line) => !isAmong(log, line));
     this.private_chat_data = [...this.takePage(FIRST_PAGE), this.historyMarker(), ...since];
     notify(lumo.ChatCommand.PRIVATE_RECV, true);
+  }
+
+  /** The log begins with the newest line. */
+  private static addMissed({ chat_role, chat_msgs }: GResPrivateChatLog): void {
+    const known = [...this.private_chat_data, ...this.private_history_chat_data];
+    const log = this.privateLines(chat_msgs, { ...chat_role });
+    const last = log.findIndex((line) => isAmong(known, line));
+    const missed = last < 0 ? log : log.slice(0, last);
+    for (const line of missed.reverse()) this.RecvPrivateMesg(line);
+  }
+
+  private static privateLines(said: GResPrivateChatLog['chat_msgs'], partner: ChatRoleInfo): PrivateChatMessage[] {
+    const own = { ...this.getSelfRoleInfo(), hanger_id: lumo.RoleData.hangerID };
+    return said.map((one) => privateLine(one, one.rid === own.rid ? own : partner));
   }
 
   static AddPrivateHistoryChatData(): void {
@@ -370,12 +397,37 @@ export class ChatModel {
 const isBlank = (said: string): boolean => !said.replace('%s', '');
 const withoutTags = (said: string): string => said.replaceAll('<', '＜').replaceAll('>', '＞');
 
+const isAmong = (lines: readonly PrivateChatMessage[], { rid, time, chat_data }: PrivateChatMessage): boolean =>
+  lines.some((line) => line.rid === rid && line.time === time && line.chat_data === chat_data);
+
 const sideOf = (rid: number | null | undefined): ChatContentConfig =>
   rid === lumo.RoleData.RoleID ? ChatContentConfig.Self : ChatContentConfig.Other;
 
 /** What others say comes under the same id as the answer to one's own line, which is that line, or a ban without one. */
 const isOwn = ({ chat_msg }: GResGroupChat | GResPrivateChat): boolean =>
   !chat_msg || sideOf(chat_msg.rid) === ChatContentConfig.Self;
+
+/**
+ * No line waits for another: each has its own words for an answer, and words that nobody waits for were altered by the
+ * server. After a break the logs have been read again, and tell of a line that was heard although its answer is lost.
+ */
+function sideBySide(
+  id: typeof ConfigProto.PRO_REQ_GroupChat | typeof ConfigProto.PRO_REQ_PrivateChat,
+  line: { chat_data: string },
+  timesHeard: () => number,
+  failed?: () => void,
+) {
+  const before = timesHeard();
+  return {
+    again: true,
+    atOnce: true,
+    isAnswer(message: GResGroupChat | GResPrivateChat): boolean {
+      const chat_data = message.chat_msg?.chat_data;
+      return isOwn(message) && (chat_data === line.chat_data || !isWaiting(id, { chat_data }));
+    },
+    failed: () => void (timesHeard() > before || failed?.()),
+  };
+}
 
 const broadcastOf = (chat_msg: ChatMsgBody): ChatMessage => ({
   chat_type: ChatTypeConfig.Boardcast,

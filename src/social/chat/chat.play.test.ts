@@ -18,6 +18,7 @@ import { lumo } from '../../lumo.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { ChatServerTypeConfig as Channel, ChatTypeConfig as Tab } from '../ChatConfig.ts';
 import type { ChatItemRender } from './ChatItemRender.ts';
+import type { ChatMessage } from './records.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
 
@@ -39,6 +40,8 @@ async function happen(game: Game, deed: () => unknown): Promise<void> {
 }
 
 const lastRow = (view: InstanceType<typeof lumo.ChatMain>) => view.chatListView.visibleRows.at(-1) as ChatItemRender;
+const linesIn = (view: InstanceType<typeof lumo.ChatMain>) =>
+  (view.chatListView.dataSource!.source as ChatMessage[]).map(({ chat_msg }) => chat_msg.chat_data);
 const linesOf = (view: { chatListView: InstanceType<typeof lumo.ChatMain>['chatListView'] }) =>
   view.chatListView.dataSource!.source as { chat_data: string }[];
 
@@ -110,6 +113,40 @@ test('what a dead line has swallowed stands in the field again, though others we
   expect(next.InputContent.text).toBe('Anybody there?');
   await game.tap(next.BtnSend);
   expect([next.InputContent.text, lastRow(next).data?.chat_msg.chat_data]).toEqual(['', 'Anybody there?']);
+});
+
+test('a line that the server swallows holds up none, and is the only one that comes back into the field', async () => {
+  const game = await play({ manners: '' });
+  const view = await openChat(game);
+  game.lose('GReqGroupChat');
+  await say(game, view, 'first');
+  await game.skip({ seconds: 6 });
+  await say(game, view, 'second');
+  const heard = () => linesIn(view).filter((line) => ['first', 'second'].includes(line));
+  expect([view.InputContent.text, heard()]).toEqual(['', ['second']]);
+  await game.skip({ seconds: 12 });
+  expect([view.InputContent.text, heard()]).toEqual(['first', ['second']]);
+});
+
+test('a line whose echo fell with the connection stands in the talk, and not in the field', async () => {
+  const game = await play({ manners: '' });
+  const [partner] = game.world.rivals;
+  const chat = await openChat(game);
+  const wasSaid = () => linesIn(chat).filter((line) => line === 'Anybody there?');
+  await game.lookAway(() => say(game, chat, 'Anybody there?'));
+  await game.wait(2000);
+  expect([chat.InputContent.text, wasSaid()]).toEqual(['', ['Anybody there?']]);
+
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, partner.role.rid);
+  const talk = game.view(lumo.PrivateChatView);
+  const before = linesOf(talk).map((line) => line.chat_data);
+  await game.lookAway(async () => {
+    await say(game, talk, 'And you?');
+    await happen(game, () => whisper(partner, game.player, 'Here!'));
+  });
+  await game.wait(2000);
+  expect(talk.InputContent.text).toBe('');
+  expect(linesOf(talk).map((line) => line.chat_data)).toEqual([...before, 'And you?', 'Here!']);
 });
 
 test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {
