@@ -33,6 +33,8 @@ export class Visitor {
   private readonly touch: TouchInput;
   /** Why a screen may be missing. */
   private unanswered = '';
+  /** Where the finger was last. */
+  tapped: Point = { x: 0, y: 0 };
 
   constructor(
     private readonly stage: Stage,
@@ -84,6 +86,7 @@ export class Visitor {
   }
 
   async tapAt({ x, y }: Point): Promise<void> {
+    this.tapped = { x, y };
     this.touch.begin(1, x, y);
     await this.wait(50);
     this.touch.end(1, x, y);

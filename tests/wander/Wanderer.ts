@@ -3,7 +3,7 @@ import type { Beginning } from '../../practice/accounts.ts';
 import { diceFor } from '../../practice/kit/Dice.ts';
 import { midnight } from '../../practice/kit/time.ts';
 import type { Player } from '../../practice/Player.ts';
-import type { RequestName } from '../../practice/rule.ts';
+import { type RequestName, requestId } from '../../practice/rule.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Label, LinkEvent } from '../../src/engine/kit/Label.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
@@ -11,6 +11,7 @@ import { HSlider } from '../../src/engine/kit/Slider.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { text } from '../../src/core/words.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
+import { onlyAsks } from '../../src/net/protocols.ts';
 import { play, type Playing } from '../support/play.ts';
 import { read, shown } from '../support/play/looking.ts';
 import { Pupil } from '../support/Pupil.ts';
@@ -59,8 +60,11 @@ const MOST_FAULTS = 12;
 const samples = Object.entries(files).flatMap(([path, file]) => (path.includes('/showcase/') ? [] : samplesIn(file)));
 /** What people write into fields, meant well or not. */
 const WORDS = ['1', '5', '0', '-3', '12.5', '99999999999', '', ' ', 'Lumo', SLY_NAME, 'x'.repeat(80)];
-/** A refusal, a request that never arrives, an answer that never comes back, and one that others overtake. */
-const MISHAPS = ['refuse', 'lose', 'loseAnswer', 'delayAnswer', 'delayAnswer'] as const;
+/**
+ * A refusal, a request that never arrives, an answer that never comes back, one that others overtake, and one that comes
+ * while he looks away: with it the line is gone.
+ */
+const MISHAPS = ['refuse', 'lose', 'loseAnswer', 'delayAnswer', 'delayAnswer', 'lookAway', 'lookAway'] as const;
 /** By so many milliseconds; after ten seconds the client has given it up. */
 const DELAYS = [700, 2500, 5000, 12_000];
 
@@ -80,14 +84,14 @@ export class Wanderer {
   private leftovers = new Leftovers();
   private step = 0;
   private dice = diceFor('wander');
-  private mishap: { how: (typeof MISHAPS)[number]; delay: number; struck?: string } | undefined;
+  private mishap: { how: (typeof MISHAPS)[number]; delay: number; struck?: string; frame?: string } | undefined;
 
   private constructor(
     readonly game: Playing,
     private readonly walk: Walk,
   ) {
     this.visitor = new Visitor(game.stage, (ms) => this.wait(ms));
-    game.backstage.beforeRequest = (name) => this.befall(name);
+    game.backstage.beforeRequest = (name, frame) => this.befall(name, Buffer.from(frame).toString('hex'));
   }
 
   /** Answers what went wrong, each with the taps that led to it. */
@@ -315,11 +319,17 @@ export class Wanderer {
 
   // ── Mishaps ────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  private befall(name: string): void {
-    if (!this.mishap || this.mishap.struck || this.hasLoggedOut) return;
-    this.mishap.struck = name;
-    const { how, delay } = this.mishap;
-    if (how === 'delayAnswer') this.game.delayAnswer(name as RequestName, delay);
+  private befall(name: string, frame: string): void {
+    if (!this.mishap || this.hasLoggedOut) return;
+    const { how, delay, struck } = this.mishap;
+    if (struck) {
+      const isDeed = !onlyAsks(requestId(name as RequestName));
+      if (how === 'lookAway' && frame === this.mishap.frame && isDeed) this.tell(`${name} goes out twice`);
+      return;
+    }
+    Object.assign(this.mishap, { struck: name, frame });
+    if (how === 'lookAway') this.game.backstage.isDead = true;
+    else if (how === 'delayAnswer') this.game.delayAnswer(name as RequestName, delay);
     else this.game[how](name as RequestName);
   }
 
@@ -329,6 +339,20 @@ export class Wanderer {
     if (how === 'lose' || (isDelayed && delay > SILENCE * 1000)) await this.game.skip({ seconds: SILENCE });
     // What the server has said gets lost only together with the line.
     if (how === 'loseAnswer') await this.game.cutLine();
+    if (how === 'lookAway') await this.beImpatient();
+  }
+
+  /** Back, he does the same once more, and something else, before there is a new line. */
+  private async beImpatient(): Promise<void> {
+    const { player } = this.game;
+    this.game.hold('GReqLogin');
+    await this.game.lookAway(() => {}, { seconds: this.dice.pick([1, 30, 600]) });
+    this.note('tap the same at once');
+    await this.wayHome.attempt(() => this.visitor.tapAt(this.visitor.tapped));
+    this.note('…');
+    await this.tapSomething();
+    player.trouble.release(requestId('GReqLogin'));
+    await this.wait(500);
   }
 
   /** On the login screen, or among the questions that a newcomer is asked. */
@@ -403,7 +427,7 @@ export class Wanderer {
     this.note(`change to ${other?.role.nick ?? 'a new account'}`);
     await this.game.changeAccount(other ?? this.dice.pick(['complete', 'tycoon']));
     this.others.push(before);
-    await this.wait(1000);
+    await this.wait(LATE_NEWS);
     for (const fault of differences(this.game, books)) this.tell(`after a change of account: ${fault}`);
     for (const place of tracesOf(before))
       this.tell(`after a change of account, ${place} still knows the first one's staff`);

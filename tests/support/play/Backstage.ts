@@ -55,7 +55,7 @@ export class Backstage {
   /** Platform actions and archives that are not answered until `breakSilence`, each once. */
   readonly silences: string[] = [];
   /** Hears of each request before its fate is known. */
-  beforeRequest: ((name: string) => void) | undefined;
+  beforeRequest: ((name: string, frame: Uint8Array) => void) | undefined;
   private readonly silenced: (() => void)[] = [];
   private readonly cuts = new Set<(how?: Cut) => void>();
   /** Lines die without a word: until the next one, the server talks to nobody. */
@@ -184,7 +184,7 @@ export class Backstage {
       readyState: 1,
       send: (frame) => {
         const copy = frame.slice();
-        if (!this.arrives(idOf(copy))) return;
+        if (!this.arrives(copy)) return;
         this.time.deliver(() => this.carry(() => socket.readyState === 1 && hear(copy)), 0);
       },
       close: () => {
@@ -242,10 +242,11 @@ export class Backstage {
     if (asked) asked.isAnswered = true;
   }
 
-  private arrives(id: number): boolean {
+  private arrives(frame: Uint8Array): boolean {
+    const id = idOf(frame);
     const name = NAMES.get(id) ?? String(id);
     this.requests.push({ id, name });
-    this.beforeRequest?.(name);
+    this.beforeRequest?.(name, frame);
     if (!rules.has(id)) this.complain(`no practice rule answers ${name} (${id})`);
     return !take(this.losses, id);
   }
