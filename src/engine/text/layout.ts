@@ -172,9 +172,13 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
   return [...kept, ...end];
 }
 
-/** The Chinese words of which one or more can be counted. */
-const COUNTED = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格]/;
-const UNITS_OF_TWO = ['小时', '分钟'];
+/** How a Chinese unit begins. */
+const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格]/;
+const LONG_UNITS = ['小时', '分钟'];
+
+/** "5小时" is one word. */
+const isOneAmount = (before: string, after: string): boolean =>
+  (/\d/.test(before) && UNIT.test(after)) || LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
   if (before.text === ' ') return after.text !== ' ';
@@ -182,9 +186,7 @@ function canBreak(before: Glyph, after: Glyph): boolean {
   // Figures with their signs and separators are one word.
   if (/[,.:/+×-]/.test(before.text) && /\d/.test(after.text)) return false;
   if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
-  if ((/\d/.test(before.text) && COUNTED.test(after.text)) || UNITS_OF_TWO.includes(before.text + after.text))
-    return false;
-  return !(WORD.test(before.text) && WORD.test(after.text));
+  return !(WORD.test(before.text) && WORD.test(after.text)) && !isOneAmount(before.text, after.text);
 }
 
 /** Whether a figure stands there that belongs to the "Lv" before it. */
