@@ -62,13 +62,13 @@ export class GameMain {
     else goOn();
   }
 
-  static connectServer(onLogin = this.onConnect): void {
+  static connectServer(): void {
     this.setTip(Language.getLanguage('connectServer'));
     lumo.CSocket.getInstance().close();
     // A closed connection is thrown away, so this is a new one.
     const socket = lumo.CSocket.getInstance();
     socket.setConnectInfo(AppConfig.Server.host, AppConfig.Server.http_port);
-    socket.connect(onLogin, this);
+    socket.connect(this.onConnect, this);
   }
 
   static onConnect(): void {

@@ -360,7 +360,7 @@ export class CSocket {
     else this.onError();
   }
 
-  /** Has another line take the place of this one; false where the session ends with it. */
+  /** Whether the session goes on over another line. One that the network breaks is mended on iOS at any time. */
   private mend(isBroken: boolean): boolean {
     // The next check tries again, until the watch has no patience left.
     if (this.state === 'mending') return true;
@@ -368,16 +368,20 @@ export class CSocket {
     const isMended = CSocket.absence.isToBlame || (isBroken && lumo.SourceUtils.isIOS());
     if (!hasTries || !isMended) return false;
     CSocket.tryErrNum++;
+    this.replace();
+    return true;
+  }
+
+  /** Has another line take the place of this one. Whoever still waits for the login gets it from there. */
+  replace(callback = this.m_pConnectedCallback, receiver = this.m_pConnectedObj): void {
     this.onClear();
     const next = CSocket.getInstance();
     next.state = 'mending';
     next.setConnectInfo(this.m_pIp, this.m_iPort);
-    // Whoever still waits for the login gets it from the new line.
-    next.m_pConnectedCallback = this.m_pConnectedCallback;
-    next.m_pConnectedObj = this.m_pConnectedObj;
+    next.m_pConnectedCallback = callback;
+    next.m_pConnectedObj = receiver;
     next.startCheckTimer();
     next.open();
-    return true;
   }
 
   private onClear(): void {

@@ -56,10 +56,11 @@ export abstract class CreationScreen extends BasePanel {
     const told = (): number => Number(lumo.CSocket.getInstance().getRspLogin()?.[choice]);
     // Where the answer fell with a line, that login has been.
     if (told()) return goOn(told());
-    lumo.GameMain.connectServer(() => {
+    const onLogin = (): void => {
       if (told()) goOn(told());
       else lumo.MessageTip.AddMessageError2Tag('loginStalled');
-    });
+    };
+    lumo.CSocket.getInstance().replace(onLogin, this);
   }
 
   /** People come in when their pictures are there, all at once. */

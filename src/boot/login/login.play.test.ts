@@ -110,6 +110,17 @@ describe('a newcomer', () => {
     await found(game);
     expect([game.shows(lumo.SecretaryCreateView), game.player.role.nick]).toEqual([true, '远帆']);
   });
+
+  test('whom the server lets in no more reads why', async () => {
+    const game = await play({ like: 'new', manners: '' });
+    game.lose('GReqInit');
+    game.refuse('GReqLogin', 'Back at noon.');
+    await found(game);
+    await game.skip({ seconds: 10 });
+    expect(await game.confirm()).toContain('Back at noon.');
+    await game.enter();
+    expect(game.shows(lumo.RoleCreate)).toBe(true);
+  });
 });
 
 test('our own words are there although the platform publishes only texts with numbers', async () => {
