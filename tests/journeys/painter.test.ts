@@ -482,3 +482,19 @@ test('letters stand where the layout measured them, also after the window change
   }
   expect(host.errors).toEqual([]);
 });
+
+test('a window that changes its size shows no empty frame', async () => {
+  await host.page.evaluate(() => {
+    engine.stage.addChild(new engine.Box(0xff0000, 750, 4000));
+    const shown = document.querySelector('canvas')!;
+    // Called after the engine's own, just before the browser shows the frame.
+    new ResizeObserver(() => {
+      const context = engine.canvas(1, 1).getContext('2d')!;
+      context.drawImage(shown, 0, 0, 1, 1);
+      document.title = `${shown.width} ${context.getImageData(0, 0, 1, 1).data}`;
+    }).observe(shown.parentElement!);
+  });
+  await host.page.setViewportSize({ width: 300, height: 667 });
+  await host.frames(3);
+  expect(await host.page.title()).toBe('600 255,0,0,255');
+});

@@ -78,7 +78,11 @@ export class Screen {
   ) {
     this.touch = new TouchInput(stage);
     this.fit = this.resize();
-    new ResizeObserver(() => this.resize()).observe(holder);
+    new ResizeObserver(() => {
+      this.resize();
+      // A canvas that changes its size is empty, and this frame has had its painting.
+      stage.render();
+    }).observe(holder);
     this.listen();
     Screen.current = this;
   }
