@@ -15,15 +15,21 @@ const USUAL_FRAMES = 20;
 /** Nothing of the game shows these two; they stay in the catalogue only. */
 const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
-/** Pictures are drawn at half their size, but these fill the screen: the map-change cloud, packets, coins and fireworks. */
+/**
+ * Pictures are drawn at half their size, but these fill the screen: the map-change cloud, packets, coins and fireworks.
+ * Red packets are shown larger than they are, those at the login three times.
+ */
 const LARGE: Record<string, number | undefined> = {
   Eff_Cloud: 1,
   Eff_RedBao: 1.5,
   Eff_Yanhua: 1,
   Eff_RedMoney: 1,
-  Eff_RedPack_Show: 1,
-  Eff_RedPack_Loop: 1,
-  Eff_RedPack_Open: 1,
+  Eff_RedPack_Show: 2,
+  Eff_RedPack_Loop: 2,
+  Eff_RedPack_Open: 2,
+  Eff_RichRedPacket_Show: 1,
+  Eff_RichRedPacket_Loop: 1,
+  Eff_RichRedPacket_Open: 1,
 };
 
 const isSheet = (entry: object): entry is SheetEntry => 'actionName' in entry;
