@@ -11,6 +11,17 @@ const GESTURES = ['pointerup', 'touchend', 'keydown'];
  */
 const leaveToTouch = (): void => {};
 
+/**
+ * On an iPhone a game is heard beside the player's own music or podcast, in place of ending it, and is silent while the
+ * phone's switch says so. Only Safari asks what a page's sound is for.
+ */
+function mixWithOthers(): void {
+  const { audioSession } = navigator as Navigator & { audioSession?: { type: string } };
+  try {
+    if (audioSession) audioSession.type = 'ambient';
+  } catch {}
+}
+
 /** Plays through Web Audio. Browsers let a page be heard only after its first touch, and may silence it again. */
 export class WebAudio implements AudioOutput {
   /** Since the first touch. What is played while the page is out of sight begins when it is seen again. */
@@ -20,6 +31,7 @@ export class WebAudio implements AudioOutput {
   private readonly streams = new Set<HTMLAudioElement>();
 
   constructor() {
+    mixWithOthers();
     for (const gesture of GESTURES)
       window.addEventListener(gesture, () => this.wake(), { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.followPage());
