@@ -10,7 +10,7 @@ import type { Label } from './Label.ts';
 export class TextInput extends Component {
   /** The player changed the text. */
   static readonly CHANGE = 'change';
-  /** The player pressed the key that sends. */
+  /** The player pressed the key that sends. Where nobody listens, it ends typing. */
   static readonly ENTER = 'enter';
   static readonly FOCUS_IN = 'focusIn';
   static readonly FOCUS_OUT = 'focusOut';
@@ -72,7 +72,10 @@ export class TextInput extends Component {
           this.showText();
           this.emit(TextInput.CHANGE);
         },
-        entered: () => void this.emit(TextInput.ENTER),
+        entered: () => {
+          if (this.has(TextInput.ENTER)) this.emit(TextInput.ENTER);
+          else this.blur();
+        },
         closed: () => {
           this.editing = TextInput.current = null;
           clock.removeFrame(this.follow, this);

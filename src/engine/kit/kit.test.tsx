@@ -428,6 +428,14 @@ test('a text is typed into the field, shown by the label, and let go with the pa
   touch.end(1, 10, 10);
   field.type('晨星咖啡');
   expect([input.text, input.textDisplay.text, input.textDisplay.visible]).toEqual(['晨星咖', '晨星咖', false]);
+  // The key that sends ends typing, unless somebody wants to hear of it.
+  field.enter();
+  expect(input.focused).toBe(false);
+  const sent = vi.fn();
+  input.on(TextInput.ENTER, sent);
+  input.focus();
+  field.enter();
+  expect([input.focused, sent.mock.calls.length]).toEqual([true, 1]);
   input.removeFromParent();
   expect([input.focused, field.type('x'), input.text]).toEqual([false, false, '晨星咖']);
   expect(changed).toHaveBeenCalledOnce();

@@ -33,7 +33,6 @@ export class NumberField extends Component {
     this.onTap(this.plus, () => this.value + this._step);
     this.onTap(this.most, () => this.highest);
     this.input.on(TextInput.CHANGE, () => this.choose(Number(this.input.text)));
-    this.input.on(TextInput.ENTER, () => this.input.blur());
     this.input.on(TextInput.FOCUS_IN, () => (this.input.text = String(this.value)));
     this.input.on(TextInput.FOCUS_OUT, () => this.show());
     this.show();

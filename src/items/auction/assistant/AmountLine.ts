@@ -37,7 +37,6 @@ export class AmountLine extends CComponent2 {
       box.text = String(this.amount);
     });
     box.on(TextInput.CHANGE, () => this.typing(this.typed));
-    box.on(TextInput.ENTER, () => box.blur());
     box.on(TextInput.FOCUS_OUT, () => {
       if (this.isEditing) this.choose(Number.isFinite(this.typed) ? this.grid?.positionOf(this.typed) : undefined);
     });
