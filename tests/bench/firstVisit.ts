@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { slowProcessor } from '../support/browser.ts';
 import { Game } from '../support/game.ts';
 import { median, type Measure } from '../support/bench.ts';
 
@@ -10,20 +11,26 @@ interface FirstVisit {
 
 /** A player's first visit, with nothing in the browser's cache, until the login button can be pressed. */
 export default async function firstVisit(): Promise<Measure[]> {
-  const visits: FirstVisit[] = [];
-  for (let visit = 0; visit < 3; visit++) visits.push(await visitOnce());
+  const [visits, slowVisits]: FirstVisit[][] = [[], []];
+  for (let visit = 0; visit < 3; visit++) {
+    visits.push(await visitOnce());
+    slowVisits.push(await visitOnce(true));
+  }
   const of = (figure: keyof FirstVisit): number => median(visits.map((one) => one[figure]));
+  const slow = median(slowVisits.map(({ seconds }) => seconds));
   return [
     { name: 'first visit to the login button', value: of('seconds'), unit: 's', budget: 1.5 },
+    { name: 'first visit to the login button, on a slow phone', value: slow, unit: 's', budget: 8 },
     { name: 'first visit, over the wire by then', value: of('megabytes'), unit: 'MB', budget: 1.5 },
     { name: 'first visit, with what loads behind the login', value: of('allMegabytes'), unit: 'MB' },
   ];
 }
 
-async function visitOnce(): Promise<FirstVisit> {
+async function visitOnce(onSlowPhone = false): Promise<FirstVisit> {
   const game = await Game.open();
   try {
     const page = await wake(game);
+    if (onSlowPhone && !(await slowProcessor(page))) return { seconds: NaN, megabytes: NaN, allMegabytes: NaN };
     await game.context.addInitScript(() => {
       const look = (): void => {
         if (globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn')) performance.mark('login');

@@ -93,6 +93,14 @@ export function pageScriptOf(context: BrowserContext): string {
   return opened instanceof WebKitContext ? opened.pageScript : '';
 }
 
+/** From now on the page has the processor of a slow phone, a sixth of this one. False in a browser that has no such thing. */
+export async function slowProcessor(page: Page): Promise<boolean> {
+  if (page.context().browser?.()?.browserType() !== chromium) return false;
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  return true;
+}
+
 /** Bytes of the page's memory that are still in use. Only Chromium tells: elsewhere it is no number. */
 export async function heldBytes(page: Page): Promise<number> {
   if (page.context().browser?.()?.browserType() !== chromium) return NaN;
