@@ -285,6 +285,17 @@ describe('the end of a connection', () => {
     expect(ScriptedSocket.all).toHaveLength(2);
   });
 
+  it('is not mended for ever where the server lets the player in and hangs up', () => {
+    ios = true;
+    loggedIn();
+    time.advance(7000);
+    for (let line = 0; line < 20 && !log.at(-1)?.includes('disconnect'); line++) {
+      ScriptedSocket.last.close(false);
+      if (ScriptedSocket.last.readyState === 0) ScriptedSocket.last.logIn();
+    }
+    expect([ScriptedSocket.all.length, log.at(-1)]).toEqual([4, 'disconnect text730007']);
+  });
+
   it('goes on with the state load that it interrupts', () => {
     ios = true;
     loading.IS_LOADING = true;
@@ -423,6 +434,13 @@ describe('a game hidden by its host on iOS', () => {
     CSocket.onWxHide();
     socket.fail();
     expect(log).toEqual(['dialog text730007 text730008']);
+  });
+
+  it('is not told of a return by who shows it without having hidden it', () => {
+    const socket = loggedIn();
+    CSocket.onWxShow();
+    socket.close();
+    expect(log).toEqual(['disconnect text730007']);
   });
 
   it('leaves a game alone that was not connected', () => {

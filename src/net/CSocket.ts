@@ -22,6 +22,8 @@ type Callback<M> = (answer: AnswerTo<M>, id: number, param: any) => void;
 
 /** Seconds between two checks for answers that never came. */
 const CHECK = 1;
+/** A line that ends within so many milliseconds has led to nothing. */
+const BRIEF = 5000;
 
 /** These wait for no screen: they are about the city alone, or say why the player is thrown out. */
 const AT_ONCE: ReadonlySet<number> = new Set([
@@ -47,6 +49,8 @@ export class CSocket {
 
   /** Reconnections tried since the last one that worked. */
   static tryErrNum = 0;
+  /** So many in a row have ended at once since the player left last: the server lets him in and hangs up. */
+  private static briefLines = 0;
   /** When the host platform hid the game, by the wall clock; 0 while it is shown. */
   static wxOnHideTime = 0;
   private static absence = new Absence();
@@ -66,6 +70,7 @@ export class CSocket {
   private readonly watch = new LineWatch(() => this.onSilence());
   /** What may be sent, and what it means when the line ends, follows from it. */
   private state: State = 'none';
+  private connectedAt = -Infinity;
   private m_bIsConnected = false;
   /** False once the client ends the session itself. */
   private m_bIsShowClose = true;
@@ -122,6 +127,7 @@ export class CSocket {
   /** The callback runs once the login has been accepted. */
   connect(callback: (() => void) | null = null, receiver: object | null = null): void {
     this.state = 'beginning';
+    CSocket.briefLines = 0;
     this.m_pConnectedCallback = callback;
     this.m_pConnectedObj = receiver;
     this.open();
@@ -235,6 +241,7 @@ export class CSocket {
   private onConnected(): void {
     lumo.GameInfo.clearTimeout();
     this.m_bIsConnected = true;
+    this.connectedAt = clock.now();
     CSocket.tryErrNum = 0;
     const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
       time: AppConfig.time || lumo.Utils.getTime(),
@@ -364,7 +371,10 @@ export class CSocket {
   private mend(isBroken: boolean): boolean {
     // The next check tries again, until the watch has no patience left.
     if (this.state === 'mending') return true;
-    const hasTries = this.m_bIsConnected && CSocket.tryErrNum < CSocket.TRY_ERR_NUM;
+    const isBrief = clock.now() - this.connectedAt < BRIEF;
+    CSocket.briefLines = isBrief ? CSocket.briefLines + 1 : 0;
+    const tries = Math.max(CSocket.tryErrNum, CSocket.briefLines);
+    const hasTries = this.m_bIsConnected && tries < CSocket.TRY_ERR_NUM;
     const isMended = CSocket.absence.isToBlame || (isBroken && lumo.SourceUtils.isIOS());
     if (!hasTries || !isMended) return false;
     CSocket.tryErrNum++;
@@ -412,6 +422,7 @@ export class CSocket {
   /** Nobody sees the game any more. A phone cuts the line of such a page, and nobody minds its silence. */
   static onLeave(): void {
     this.absence.begin();
+    this.briefLines = 0;
   }
 
   /** The player is back, perhaps in a tunnel: after a short absence the line is only asked for a word. */
@@ -446,6 +457,7 @@ export class CSocket {
 
   /** For the host platform: the game is shown again. */
   static onWxShow(): void {
+    if (this.wxOnHideTime === 0) return;
     const away = clock.date() - this.wxOnHideTime;
     const isLineDead = this.isWxHide();
     this.wxOnHideTime = 0;

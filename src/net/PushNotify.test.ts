@@ -139,6 +139,12 @@ describe('an error answer', () => {
   const fail = (error: number, msg: string | null = null): void =>
     PushNotify.nofify(ConfigProto.PRO_RES_ERROR, { error, msg });
 
+  it('that the login is too old ends a session that waits for a new line', () => {
+    Object.assign(lumo, { CSocket: { isMending: true, getInstance: () => spy('CSocket') } });
+    fail(11035);
+    expect(log).toEqual(['CSocket.close', 'Client.isLogout']);
+  });
+
   it.each<[number, string | null, string[]]>([
     [12345, null, ['error 12345']],
     [10001, 'bank', ['error busy: bank']],

@@ -34,6 +34,8 @@ const EXPIRED = 11035;
 /** Codes that the player should not, or not only, read as a red toast. */
 const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
   [EXPIRED]: () => {
+    // Every further line would hear the same.
+    if (lumo.CSocket.isMending) lumo.CSocket.getInstance().close();
     if (!entry().isLogout()) lumo.PushNotify.endLogin(text(EXPIRED));
   },
   35001: silent,

@@ -343,6 +343,16 @@ describe('a line that is mended', () => {
     expect([log, level]).toEqual([['state', 'sent free', 'sent silence', 'sent reads'], 1]);
   });
 
+  it('blames no deed when the new line is refused', () => {
+    deed('sent');
+    cut();
+    CSocket.onReturn();
+    line = ScriptedSocket.last;
+    line.open();
+    refuse();
+    expect(log).toEqual([]);
+  });
+
   it('ends with the session', () => {
     deed('sent');
     cut();

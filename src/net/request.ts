@@ -164,8 +164,12 @@ export function askAfterAnswers(oldest = Infinity): void {
 
 export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
 
-/** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
+/**
+ * An error answer names no request. The server works in order, so it is taken to mean the oldest; before a new line stands,
+ * none but the login.
+ */
 export function refuseOldestRequest(): void {
+  if (lumo.CSocket.isMending) return;
   sent.find((errand) => waiting.includes(errand))?.fail('refused');
   settle();
 }
