@@ -1,6 +1,5 @@
 import { debug } from '../core/debug.ts';
 import { lateScreens } from '../core/lateScreens.ts';
-import { AppConfig } from '../core/platform/AppConfig.ts';
 import { runEach } from '../core/runEach.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { Timer } from '../engine/time/Timer.ts';
@@ -12,6 +11,7 @@ import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
 import { Absence } from './Absence.ts';
 import { LineWatch } from './LineWatch.ts';
+import { banText, loginRequest } from './login.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
 import { abandonRequests, answerRequest, askAfterAnswers, askForWord, isWaiting, resumeRequests } from './request.ts';
@@ -243,22 +243,7 @@ export class CSocket {
     this.m_bIsConnected = true;
     this.connectedAt = clock.now();
     CSocket.tryErrNum = 0;
-    const message = Object.assign(ProtoBuilder.newClazz(ConfigProto.PRO_REQ_LOGIN), {
-      time: AppConfig.time || lumo.Utils.getTime(),
-      platform: AppConfig.PLATFORM,
-      device_type: lumo.BuyGoldData.OSType(),
-      open_id: String(AppConfig.OPEN_ID || lumo.LocalData.getOpenId()),
-      push_id: AppConfig.PUSH_ID,
-      app_name: AppConfig.APP_NAME,
-      is_focus: AppConfig.is_focus,
-      login_type: Number(AppConfig.login_type),
-      head_url: lumo.RoleData.Head_img ? 1 : 0,
-      account_type: AppConfig.account_type,
-      server_id: Number(AppConfig.Server.id),
-      sign: AppConfig.sign || '',
-      token: AppConfig.TOKEN,
-    });
-    this.requestWithCallback(message, this.onResLogin, this);
+    this.requestWithCallback(loginRequest(), this.onResLogin, this);
   }
 
   private onResLogin(login: GResLogin): void {
@@ -478,10 +463,4 @@ export class CSocket {
 /** A page that came over https may not open a plain socket. */
 function isSecure(): boolean {
   return lumo.SourceUtils.isUseHttps() || globalThis.location?.protocol === 'https:';
-}
-
-function banText(): string {
-  const channel = lumo.SourceUtils.isApk() ? AppConfig.PLATFORM : 'h5';
-  const row = lumo.Config.SystemStr[channel];
-  return lumo.Language.getLanguage(row ? 756110 + Number(row.Value) : 756119);
 }
