@@ -324,10 +324,11 @@ describe('a line that is mended', () => {
     deed('new');
     send(ConfigProto.GReqTaskUpdateGuidance, { index: 1 });
     goOn();
-    expect([asked().slice(1), level]).toEqual([[STATE], 1]);
+    // What is only told goes first: the state may tell of it.
+    expect([asked().slice(1), level]).toEqual([[ConfigProto.GReqTaskUpdateGuidance, STATE], 1]);
     level = 5;
     line.answer(STATE + 100_000, {});
-    expect([asked().slice(2), level]).toEqual([[OTHER, ConfigProto.GReqTaskUpdateGuidance], 6]);
+    expect([asked().slice(3), level]).toEqual([[OTHER], 6]);
     line.answer(OTHER + 100_000, {});
     expect(log).toEqual(['state', 'new free', 'new reads']);
   });

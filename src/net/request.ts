@@ -101,7 +101,7 @@ export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): v
 }
 
 function tell(message: AnyRequest): void {
-  if (!mayGoOut(message.protocol)) return void untold.push(message);
+  if (lumo.CSocket.isMending) return void untold.push(message);
   lumo.CSocket.requestWithCallback(message);
   toldAt = clock.now();
 }
@@ -195,6 +195,7 @@ export function resumeRequests(readState: () => void): void {
   [sent, heardOf, toldAt] = [[], -Infinity, -Infinity];
   // What comes now knows of no change that was made ahead of its answer.
   for (const errand of waiting.toReversed()) if (!onlyAsks(errand.id)) errand.takeBack();
+  for (const message of untold.splice(0)) tell(message);
   reading = [];
   readState();
   sendWaiting();
@@ -211,7 +212,6 @@ function settle(): void {
   for (const errand of deeds) errand.showAhead();
   for (const errand of fallen) errand.fail('silence');
   sendWaiting();
-  for (const message of untold.splice(0)) tell(message);
 }
 
 function sendWaiting(): void {
