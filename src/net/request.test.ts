@@ -319,6 +319,15 @@ describe('a line that is mended', () => {
     expect(asked().slice(1)).toEqual([STATE]);
   });
 
+  it('repeats none of several that were on their way at once', () => {
+    const lines = [1, 2].map((type) => ({ type }));
+    for (const fields of lines) request(ConfigProto.GReqIslandSecretaryLevelUp, fields, { atOnce: true });
+    cut();
+    goOn();
+    line.answer(STATE + 100_000, {});
+    expect(asked().slice(1)).toEqual([STATE]);
+  });
+
   it('has a deed that never went out wait for the state', () => {
     cut();
     deed('new');

@@ -207,7 +207,9 @@ export function resumeRequests(readState: () => void): void {
 function settle(): void {
   if (!reading || waiting.some((errand) => reading!.includes(errand))) return;
   const fallen = waiting.filter(({ hasFallen }) => hasFallen);
-  const deeds = waiting.filter((errand) => !onlyAsks(errand.id) && !fallen.includes(errand));
+  // Together: one that still waited would be sent again when another of its id has failed.
+  waiting = waiting.filter((errand) => !fallen.includes(errand));
+  const deeds = waiting.filter(({ id }) => !onlyAsks(id));
   reading = null;
   for (const errand of deeds) errand.showAhead();
   for (const errand of fallen) errand.fail('silence');
