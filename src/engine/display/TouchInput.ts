@@ -25,15 +25,15 @@ export interface TapGate {
 
 /** A finger that has moved farther than this drags. */
 const STILL = 20;
-/** Who taps again at one place within so many milliseconds of what his tap has done makes a double tap. */
+/** Two taps at one place within so many milliseconds are a double tap. */
 const DOUBLE = 300;
 
 interface Tap {
   on: DisplayObject;
   x: number;
   y: number;
-  /** When the page was done with it: until then nobody saw what it does. */
-  doneAt: number;
+  /** Another tap there is the second half of a double tap until then. */
+  until: number;
   isSingle: boolean;
 }
 
@@ -133,16 +133,17 @@ export class TouchInput {
   private tap(finger: Finger): void {
     const { pressed: on, x, y, at } = finger;
     const { last } = this;
-    if (last && at - last.doneAt < DOUBLE && Math.hypot(x - last.x, y - last.y) <= STILL) {
+    if (last && at < last.until && Math.hypot(x - last.x, y - last.y) <= STILL) {
       // What the first half has opened or laid bare was not meant.
       if (last.on === on ? last.isSingle : this.targetAt(last.x, last.y) !== last.on) return;
     }
-    const tap = (this.last = current = { on, x, y, doneAt: at, isSingle: false });
+    const tap = (this.last = current = { on, x, y, until: at + DOUBLE, isSingle: false });
     try {
       taps.hear(() => this.send(on, TouchEvent.TAP, finger), on);
     } finally {
       current = null;
-      tap.doneAt = clock.now();
+      // Before the page was done with it, nobody saw what it does.
+      tap.until = Math.max(tap.until, clock.now());
     }
   }
 

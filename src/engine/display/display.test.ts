@@ -253,6 +253,27 @@ test('the second half of a double tap does not reach what the first has opened o
   expect(taps).toEqual(['close', 'donate']);
 });
 
+test.each([
+  ['while the page still opened it, does not reach it', 450, 1],
+  ['once it was there, does', 550, 2],
+])('a tap on a window %s', (_, at, count) => {
+  const touch = new TouchInput(stage);
+  const button = stage.addChild(box(100, 100, true));
+  const tapped = vi.fn();
+  button.on(TouchEvent.TAP, () => {
+    tapped();
+    const opened = stage.addChild(box(100, 100, true));
+    opened.on(TouchEvent.TAP, tapped);
+    time.advance(500);
+  });
+  touch.begin(1, 20, 20, 0);
+  touch.end(1, 20, 20, 0);
+  time.advance(100);
+  touch.begin(1, 20, 20, at);
+  touch.end(1, 20, 20, at);
+  expect(tapped).toHaveBeenCalledTimes(count);
+});
+
 test('fingers have small numbers that are used again', () => {
   const touch = new TouchInput(stage);
   const ids: number[] = [];
