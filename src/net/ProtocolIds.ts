@@ -230,8 +230,10 @@ const ids = {
  */
 export const ProtocolIds = class {} as (new () => object) & Ids;
 
-// One by one: given at once, a thousand members take a class many times as long.
 const members = ProtocolIds as unknown as Record<string, number>;
+// Each member takes a class longer than the one before, but not a class that has lost one: it keeps them in a table.
+Object.assign(members, { first: 0, second: 0 });
+for (const name of ['first', 'second']) Reflect.deleteProperty(members, name);
 const rows: (readonly Row[])[] = [REQUESTS, PUSHES];
 for (const [id, name] of rows.flat()) members[name] = id;
 Object.assign(members, ids);
