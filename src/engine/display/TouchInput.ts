@@ -152,6 +152,7 @@ export class TouchInput {
     const finger = this.fingers.get(key);
     if (!finger) return;
     this.fingers.delete(key);
+    finger.at = clock.now();
     this.letGo(finger);
   }
 

@@ -250,6 +250,18 @@ test('a list rolls as far as the finger threw it, however late a busy page hears
   expect([far > 500, thrown(300)]).toEqual([true, far]);
 });
 
+test('a finger that rests on a list throws nothing when the platform takes it away', () => {
+  const { scroller } = longList(1000);
+  touch.begin(1, 100, 350);
+  time.frames();
+  touch.move(1, 100, 250);
+  time.advance(500);
+  const { scrollY } = scroller;
+  touch.cancel(1);
+  time.advance(1000);
+  expect(scroller.scrollY).toBe(scrollY);
+});
+
 test.each(Object.keys(ends))('a scroller tells once that it rests after %s', (how) => {
   const { scroller } = longList(1000);
   const rested = vi.fn();
