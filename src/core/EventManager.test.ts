@@ -3,6 +3,7 @@ import { UiStage } from '../../tests/support/uiStage.ts';
 import { Container } from '../engine/display/Container.ts';
 import { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
+import { TouchEvent } from '../engine/events.ts';
 import { Collection } from '../engine/kit/Collection.ts';
 import { List } from '../engine/kit/List.ts';
 import { lumo } from '../lumo.ts';
@@ -64,6 +65,20 @@ test('a release callback also hears of a finger lifted elsewhere, but not of a t
   ui.touch.begin(1, 150, 150, ui.time.now() - 80);
   ui.touch.end(1, 150, 150);
   expect(released).toHaveBeenCalledTimes(2);
+});
+
+test('a control that came under the finger by a tap does not hear of the second half of a double tap', () => {
+  const released = vi.fn();
+  EventManager.addScaleListener(button, 0.9, owner, released);
+  const opener = ui.stage.addChild(new DisplayObject());
+  Object.assign(opener, { width: 100, height: 100, x: 100, y: 100 });
+  opener.on(TouchEvent.TAP, () => opener.removeFromParent());
+  ui.tap(opener);
+  ui.tap(button);
+  expect(released).not.toHaveBeenCalled();
+  ui.time.advance(300);
+  ui.tap(button);
+  expect(released).toHaveBeenCalledOnce();
 });
 
 test.each([

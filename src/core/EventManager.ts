@@ -225,7 +225,7 @@ export class EventManager {
         if (!begin.isTapBegin) target.restScale = null;
       });
     begin.isTapBegin = false;
-    if (isRelease && record.listener && record.thisObject) record.call(event);
+    if (isRelease && event.isMeant && record.listener && record.thisObject) record.call(event);
   }
 
   /** Let go too soon for a bounce of its own, the control must not go on shrinking. */

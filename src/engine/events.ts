@@ -60,6 +60,8 @@ export class TouchEvent extends EngineEvent {
     /** When the finger did it, by the clock: a busy page hears of it later. */
     readonly at: number,
     private readonly whenClaimed: () => void = () => {},
+    /** Whoever acts when a finger is lifted, and not on its tap, leaves the second half of a double tap alone. */
+    readonly isMeant = true,
   ) {
     super(type, true);
   }

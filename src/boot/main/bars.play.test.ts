@@ -59,6 +59,18 @@ test('a double tap opens one window, although the page that is busy with it hear
   }
 });
 
+test('a double tap beside a window closes it and opens no land below, also on a busy page', async () => {
+  const game = await play();
+  await game.wait(2000);
+  await game.open(lumo.SettingCommand.EXCHANGE_CODE);
+  const beside = { x: 700, y: 500 };
+  await game.tap(beside, { wait: 350 });
+  await game.tap(beside, { late: 350 });
+  expect(lumo.UpManager.CurrentPanel).toBeNull();
+  await game.tap(beside);
+  expect(lumo.UpManager.CurrentPanel).not.toBeNull();
+});
+
 test('the districts can be chosen although their wealth was refused', async () => {
   const game = await play();
   game.refuse('GReqDistrictInfo');

@@ -12,6 +12,8 @@ interface Finger {
   /** When it last did something. */
   at: number;
   tap: boolean;
+  /** False in the second half of a double tap on what the first half has opened or laid bare. */
+  isMeant: boolean;
   /** Where it was put down. */
   from: { x: number; y: number };
 }
@@ -85,7 +87,7 @@ export class TouchInput {
     while (used.has(id)) id++;
     const pressed = this.targetAt(x, y);
     if (this.isWaiting && this.stage.tapGate?.holds(pressed)) return;
-    const finger = { id, pressed, x, y, at, tap: true, from: { x, y } };
+    const finger = { id, pressed, x, y, at, tap: true, isMeant: true, from: { x, y } };
     this.fingers.set(key, finger);
     this.send(pressed, TouchEvent.BEGIN, finger);
   }
@@ -125,18 +127,20 @@ export class TouchInput {
   private lift(finger: Finger): void {
     const { pressed, x, y } = finger;
     const released = this.targetAt(x, y);
+    if (released === pressed && finger.tap) finger.isMeant = this.isMeant(finger);
     this.send(released, TouchEvent.END, finger);
     if (released !== pressed) this.send(pressed, TouchEvent.RELEASE_OUTSIDE, finger);
-    else if (finger.tap) this.tap(finger);
+    else if (finger.tap && finger.isMeant) this.tap(finger);
+  }
+
+  private isMeant({ pressed, x, y, at }: Finger): boolean {
+    const { last } = this;
+    if (!last || at >= last.until || Math.hypot(x - last.x, y - last.y) > STILL) return true;
+    return last.on === pressed ? !last.isSingle : this.targetAt(last.x, last.y) === last.on;
   }
 
   private tap(finger: Finger): void {
     const { pressed: on, x, y, at } = finger;
-    const { last } = this;
-    if (last && at < last.until && Math.hypot(x - last.x, y - last.y) <= STILL) {
-      // What the first half has opened or laid bare was not meant.
-      if (last.on === on ? last.isSingle : this.targetAt(last.x, last.y) !== last.on) return;
-    }
     const tap = (this.last = current = { on, x, y, until: at + DOUBLE, isSingle: false });
     try {
       taps.hear(() => this.send(on, TouchEvent.TAP, finger), on);
@@ -162,7 +166,8 @@ export class TouchInput {
   }
 
   private send(target: DisplayObject, type: string, finger: Finger): void {
-    target.dispatch(new TouchEvent(type, finger.x, finger.y, finger.id, finger.at, () => this.claim(finger)));
+    const { x, y, id, at, isMeant } = finger;
+    target.dispatch(new TouchEvent(type, x, y, id, at, () => this.claim(finger), isMeant));
   }
 
   private claim(finger: Finger): void {

@@ -105,7 +105,7 @@ export abstract class DragMediator<View extends DraggedMap> extends Mediator<Vie
     else this.m_pTouches.push((touch = cloneTouchEvent(event)));
     this.onTouchs(this.m_pTouches);
     if (event.type === TouchEvent.END) {
-      this.m_pIsDoubleTap = this.m_pTouches.length > 1;
+      this.m_pIsDoubleTap = this.m_pTouches.length > 1 || !event.isMeant;
       this.onTouchEventEnd(touch);
     } else if (event.type === TouchEvent.RELEASE_OUTSIDE) {
       // The platform took the finger away: that is no tap, and the map stays where it is.
