@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import type { Beginning } from '../../practice/accounts.ts';
+import { ON_ENTERING } from '../../practice/activity/timetable.ts';
 import { diceFor } from '../../practice/kit/Dice.ts';
 import { midnight } from '../../practice/kit/time.ts';
 import type { Player } from '../../practice/Player.ts';
@@ -320,7 +321,7 @@ export class Wanderer {
   // ── Mishaps ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private befall(name: string, frame: string): void {
-    if (!this.mishap || this.hasLoggedOut) return;
+    if (!this.mishap || this.hasLoggedOut || name === 'GReqLogin') return;
     const { how, delay, struck } = this.mishap;
     if (struck) {
       const isDeed = !onlyAsks(requestId(name as RequestName));
@@ -382,6 +383,7 @@ export class Wanderer {
   /** All windows closed: nothing is held back, and client and server tell the same. */
   private async goHome(): Promise<void> {
     this.note('go home');
+    await this.beginDay();
     await this.wayHome.compareInside(books);
     let faults: string[] = [];
     for (let waited = 0; waited <= GRACE; waited += 500) {
@@ -389,9 +391,7 @@ export class Wanderer {
       if (this.hasLoggedOut) await this.comeIn();
       if (!(await this.wayHome.leave())) break;
       if (this.hasLoggedOut) continue;
-      // The client's day begins with a tick.
-      if (this.game.player.seconds - midnight(this.game.player.seconds) <= TICK)
-        await this.game.skip({ seconds: TICK });
+      await this.beginDay();
       const left = this.leftovers.find().map((one) => `after closing, ${one}: end it with the panel (docs/panels.md)`);
       faults = [...left, ...this.wayHome.locks(), ...differences(this.game, books)];
       if (faults.length === 0) break;
@@ -403,6 +403,12 @@ export class Wanderer {
     // Whatever is wrong now must not be told again and again.
     if (faults.length) await this.game.reload();
     else if (this.dice.chance(0.1)) await this.changeAccount();
+  }
+
+  /** The client's day begins with a tick. */
+  private async beginDay(): Promise<void> {
+    const { seconds } = this.game.player;
+    if (seconds - midnight(seconds) <= TICK) await this.game.skip({ seconds: TICK });
   }
 
   /** Whatever has been done, the main screen shows the same as after a fresh login. */
@@ -427,7 +433,8 @@ export class Wanderer {
     this.note(`change to ${other?.role.nick ?? 'a new account'}`);
     await this.game.changeAccount(other ?? this.dice.pick(['complete', 'tycoon']));
     this.others.push(before);
-    await this.wait(LATE_NEWS);
+    // The server, too, waits with some news until the city stands.
+    await this.wait(1000 * ON_ENTERING + 500);
     for (const fault of differences(this.game, books)) this.tell(`after a change of account: ${fault}`);
     for (const place of tracesOf(before))
       this.tell(`after a change of account, ${place} still knows the first one's staff`);

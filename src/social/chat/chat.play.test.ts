@@ -132,10 +132,10 @@ test('a line whose echo fell with the connection stands in the talk, and not in 
   const game = await play({ manners: '' });
   const [partner] = game.world.rivals;
   const chat = await openChat(game);
-  const wasSaid = () => linesIn(chat).filter((line) => line === 'Anybody there?');
+  const said = linesIn(chat);
   await game.lookAway(() => say(game, chat, 'Anybody there?'));
   await game.wait(2000);
-  expect([chat.InputContent.text, wasSaid()]).toEqual(['', ['Anybody there?']]);
+  expect([chat.InputContent.text, linesIn(chat)]).toEqual(['', [...said, 'Anybody there?']]);
 
   await game.open(lumo.ChatCommand.PRIVATE_CHAT, partner.role.rid);
   const talk = game.view(lumo.PrivateChatView);

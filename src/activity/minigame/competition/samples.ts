@@ -49,6 +49,7 @@ async function enter(game: Visitor): Promise<void> {
   await game.wait(500);
   await game.tap(game.view('BcMain').btn_enter);
   await game.wait(5000);
+  if (!lumo.SceneData.inBcMap) throw new Error('the competition is closed');
 }
 
 const onMap = (open: (game: Visitor) => unknown, allow?: Sample['allow']): Sample => ({
