@@ -1,4 +1,8 @@
 import type { BrowserContext, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RequestName } from '../../practice/rule.ts';
+import type { Practice } from '../../practice/server.ts';
+import { hide } from './browser.ts';
 
 /**
  * The line between the client and the game server, for the pages that are opened after it was made. It can fall silent
@@ -46,6 +50,34 @@ export class Line {
     if (this.held) this.held.push(arrive);
     else arrive();
   }
+}
+
+interface Cut {
+  practice: Practice;
+  page: Page;
+  account: string;
+  /** Heard by the server, whose answer falls with the line. */
+  request: RequestName;
+  looksAway: boolean;
+}
+
+/** Cuts the line in the middle of what the player does. */
+export async function cutDuring(
+  deed: () => unknown,
+  { practice, page, account, request, looksAway }: Cut,
+): Promise<void> {
+  const { control, world } = practice;
+  const { requests } = world.player(world.find(account)!);
+  const before = requests.length;
+  control.hold({ account, request });
+  await deed();
+  await expect.poll(() => requests.slice(before), { timeout: 20_000 }).toContain(request);
+  const show = looksAway ? await hide(page) : undefined;
+  control.drop({ account });
+  control.release({ account, request });
+  if (!show) return;
+  await page.waitForTimeout(1000);
+  await show();
 }
 
 /** From now on the page has the line of a phone far from its mast: 1.6 Mbit/s, and 150 ms there and back. */
