@@ -324,7 +324,8 @@ export class Wanderer {
     if (!this.mishap || this.hasLoggedOut || name === 'GReqLogin') return;
     const { how, delay, struck } = this.mishap;
     if (struck) {
-      const isDeed = !onlyAsks(requestId(name as RequestName));
+      // Every line begins with a login.
+      const isDeed = name !== 'GReqLogin' && !onlyAsks(requestId(name as RequestName));
       if (how === 'lookAway' && frame === this.mishap.frame && isDeed) this.tell(`${name} goes out twice`);
       return;
     }
