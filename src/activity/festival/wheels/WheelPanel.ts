@@ -9,7 +9,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { CoinLuckyRollerItem } from '../CoinLuckyRollerItem.ts';
 import { Draw } from './Draw.ts';
 
-/** Inside a date's pattern, so in no language may they hold one of its letters. */
+/** Inside a date's pattern, so in no language may they hold one of its letters. For the day English has but a blank. */
 const DATE = { month: 744113, day: 744114 };
 /** Degrees between two of the ten slots. */
 const STEP = 36;
@@ -20,7 +20,7 @@ const ABOVE_THE_SLOT = 15;
 
 /** "12月26日 10:00~12月28日 00:00" */
 export function wheelDates({ start_date, end_date }: { start_date: number; end_date: number }): string {
-  const pattern = `MM${text(DATE.month)}dd${text(DATE.day)} hh:mm`;
+  const pattern = `MM${text(DATE.month)}dd${text(DATE.day).trim()} hh:mm`;
   return lumo.Utils.dateSpan(pattern, start_date, end_date).join('~');
 }
 

@@ -15,7 +15,7 @@ import type { BaseRoller } from './BaseRoller.ts';
 import type { GoldWheelItem } from './GoldWheelItem.ts';
 import { getScorePre } from './ScoreBar.ts';
 import type { ScoreGift } from './ScoreGift.ts';
-import type { WheelPanel } from './WheelPanel.ts';
+import { wheelDates, type WheelPanel } from './WheelPanel.ts';
 
 async function open(type: ActivityTyps, given: (player: Player) => unknown = () => {}, like?: 'tycoon') {
   const game = await play({
@@ -312,6 +312,11 @@ test('who leaves while his last earned draw spins finds no dot for it', async ()
   await game.until(() => game.view(lumo.LuckyRoller_Pay).isPlayingAnimation);
   await game.close();
   expect(lumo.WheelData.canGetRollingPay()).toBe(false);
+});
+
+test('an English date has one blank between the day and the hour', async () => {
+  await play({ language: 'En' });
+  expect(wheelDates({ start_date: 0, end_date: 86400 })).toMatch(/^\d\d\.\d\d \d\d:\d\d~/);
 });
 
 test.each([

@@ -35,7 +35,8 @@ export abstract class RichRankingsPage extends BasePanel {
   override onrefresh(): void {
     const info = lumo.RichRankingsData.RichRankingAwardInfo[this.type];
     if (!info) return;
-    const pattern = `MM${text(TEXT.month)}dd${text(TEXT.day)} hh:mm`;
+    // English has but a blank for the day.
+    const pattern = `MM${text(TEXT.month)}dd${text(TEXT.day).trim()} hh:mm`;
     this.label_rank.text = lumo.Utils.dateSpan(pattern, info.start_time, info.end_time).join(' - ');
     this.label_content.text = rich(this.words.content, info.gold_num);
     this.label_rewardtip.text = text(this.words.tip);
