@@ -60,7 +60,7 @@ export class ClanArenaLevelListItem extends ListItemRenderer<ClanArenaLevel> {
     this.imgBanner.source = `ClanArenaList_BG${type}_png_png`;
     this.lblName.text = levelName(type);
     this.lblPosts.text = `${text(TEXT.posts)}${occupy_num}/${row.PostNum}`;
-    this.lblDefenders.text = text(TEXT.defenders) + strengths.map(figure).join('–');
+    this.lblDefenders.text = text(TEXT.defenders) + strengths.map(figure).join('-');
     this.lblReward.text = text(TEXT.reward, row.UnitScore, row.SilverPerUnitScore);
     this.lblReward.textColor = REWARD_COLOURS[type - 1] ?? REWARD_COLOURS[0];
     this.tagHolding.visible = position > 0;
