@@ -1,3 +1,4 @@
+import { daysAndHours } from '../../core/lasting.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { Config } from '../../core/tables/Config.ts';
 import { rich, text } from '../../core/words.ts';
@@ -20,7 +21,6 @@ const TEXT = {
   descriptions: 107500,
   noItem: 118511,
 };
-const DAY = 86_400;
 
 export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
   declare head: RoleHead;
@@ -44,12 +44,12 @@ export class RoleHeadWindowItem extends ListItemRenderer<HeadWindow> {
   protected override dataChanged(): void {
     const entry = this.data;
     if (!entry) return;
-    const { RoleData: role, Utils } = lumo;
+    const { RoleData: role } = lumo;
     const owned = lumo.RoleModule.ownsHeadWindow(entry.hanger_id);
     this.head.setHeadId(role.Head, Number(role.RoleID), role.Head_img.length, entry.hanger_id);
     this.lblName.text = text(TEXT.names + entry.hanger_id);
     this.lblDescription.text = text(TEXT.descriptions + entry.hanger_id);
-    this.lblTime.format = (left) => (left < DAY ? Utils.formatTime(left) : Utils.formatTime2(left));
+    this.lblTime.format = daysAndHours;
     this.lblTime.ended = text(owned ? TEXT.permanent : TEXT.locked);
     this.lblTime.textColor = owned ? colours.met : colours.quiet;
     this.lblTime.until = owned ? Math.max(0, entry.expiryTime) : 0;

@@ -20,10 +20,14 @@ test('a frame is unlocked with its item and worn at once, until its time is up',
   await game.tap(game.view(lumo.ItemUsePanel).m_btnUse);
   expect([lumo.RoleData.hangerID, wornFrame(game.player), row(0).btnUse.visible]).toEqual([1, 1, false]);
 
-  frames(game.player).owned.find(({ hanger_id }) => hanger_id === 1)!.expiry_time = game.player.seconds + 3;
+  const frame = frames(game.player).owned.find(({ hanger_id }) => hanger_id === 1)!;
+  frame.expiry_time = game.player.seconds + 7202;
   lumo.RoleModule.GReqHangerList();
   await game.wait(100);
-  await game.skip({ seconds: 4 });
+  expect(row(0).lblTime.text).toBe('0天2小时');
+  await game.skip({ hours: 1.5 });
+  expect(row(0).lblTime.text).toBe('30分钟');
+  await game.skip({ hours: 0.6 });
   expect([row(0).lblTime.text, row(0).btnUse.visible]).toEqual([text(107009), true]);
 
   // Nobody is asked whether he wants it twice, now that it has gone.

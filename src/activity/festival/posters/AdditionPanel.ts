@@ -1,3 +1,4 @@
+import { daysAndHours } from '../../../core/lasting.ts';
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -27,6 +28,6 @@ export class AdditionPanel extends BasePanel {
 
   private showTime(): void {
     const left = (this.list.items.at(0)?.end_date ?? 0) - lumo.Utils.getServerTime();
-    this.lblTime.text = text(CAPTION) + lumo.TimeUtil.FormatTime2(Math.max(0, left));
+    this.lblTime.text = text(CAPTION) + daysAndHours(Math.max(0, left));
   }
 }

@@ -1,3 +1,4 @@
+import { daysAndHours } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { discount, rich, text } from '../../../core/words.ts';
@@ -31,7 +32,7 @@ export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
     if (!this.data) return;
     const { type, end_date } = this.data;
     const left = Math.max(0, end_date - lumo.Utils.getServerTime());
-    this.lblTime.text = text(TIME_LEFT) + lumo.TimeUtil.FormatTime2(left);
+    this.lblTime.text = text(TIME_LEFT) + daysAndHours(left);
     const look = LOOKS[type];
     const rate = lumo.ActivityData.StaffDiscount[type]?.rate;
     this.imgBg.source = look?.picture ?? '';

@@ -1,3 +1,4 @@
+import { daysAndHours } from '../../../core/lasting.ts';
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -43,6 +44,6 @@ export class SingleRecharge extends BasePanel {
   }
 
   private showTime(): void {
-    this.lbl_time.text = text(TIME_LEFT) + lumo.TimeUtil.FormatTime2(this.secondsLeft);
+    this.lbl_time.text = text(TIME_LEFT) + daysAndHours(this.secondsLeft);
   }
 }

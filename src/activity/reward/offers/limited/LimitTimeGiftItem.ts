@@ -1,4 +1,4 @@
-import { expires } from '../../../../core/lasting.ts';
+import { daysAndHours, expires } from '../../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
@@ -90,7 +90,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
         type: Car,
         typeId: car_id,
         value: number,
-        etime: expires(time) ? Utils.formatTime2(time) : text(TEXT.permanent),
+        etime: expires(time) ? daysAndHours(time) : text(TEXT.permanent),
       };
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
