@@ -40,9 +40,13 @@ test('a red department leads to its upgrade, after which the company rises', asy
   await game.celebrate();
 
   const { cash } = game.player.role;
+  const { RedPoint, RedPointType } = lumo;
+  RedPoint.showRedPointByType(RedPointType.Rival);
   view = await openCompany(game);
   await game.tap(view.m_pUpgradeBtn);
   expect((await game.celebrate()).join()).toContain(text(415000));
+  // The server does not know of that dot.
+  expect(RedPoint.isLit(RedPointType.Rival)).toBe(true);
   expect(levels(game)).toEqual([10, 10]);
   expect(lumo.RoleData.Cash).toBe(cash - Config.CompanyLevel[9]!.RequiredCash);
   expect(game.read().split('\n')).toContain('10');
