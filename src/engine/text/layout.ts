@@ -173,7 +173,7 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
 }
 
 /** How a Chinese unit begins. */
-const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格]/;
+const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格手只道题关字号]/;
 const LONG_UNITS = ['小时', '分钟'];
 
 /** "5小时" is one word. */
