@@ -378,6 +378,7 @@ test('serves the client, packed and kept by version, and nothing outside it', as
     'text/html; charset=utf-8',
     '<title>Lumo</title>',
   ]);
+  expect(page.headers.get('content-security-policy')).toBe("frame-ancestors 'none'");
   expect(await (await fetch(`${url}settings.js`)).text()).toContain('DefaultLanguage');
   const json = await fetch(`${url}a.json?v=201701130355`, { headers: { 'accept-encoding': 'br' } });
   expect(json.headers.get('content-encoding')).toBe('br');

@@ -147,6 +147,8 @@ export async function startPractice(options: PracticeOptions = {}) {
       response.setHeader('Content-Type', 'text/css; charset=utf-8');
       return void response.end(await cashierFile('cashier.css'));
     }
+    // In a frame of another site's page the game would still ask as a page of this machine.
+    response.setHeader('Content-Security-Policy', "frame-ancestors 'none'");
     // A question may come to the page's own address: by its action, or as a form.
     const isFile = request.method !== 'POST' && !url.searchParams.has('action');
     if (isFile && (await files?.serve(request, response, url))) return;

@@ -27,6 +27,8 @@ const vite = await createServer({
     port: Number(process.env.PORT ?? 8301),
     // The practice world has the key that signs logins.
     fs: { deny: [...usual.fs.deny, '**/.practice/**'] },
+    // As the practice server itself says: no page of another site may frame the game.
+    headers: { 'Content-Security-Policy': "frame-ancestors 'none'" },
     watch: { ignored: ['**/.cache/builds/**', '**/.cache/art/**'] },
     proxy: {
       // The platform answers under many names, so whatever is no file of ours is its business.
