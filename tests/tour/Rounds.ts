@@ -1,5 +1,5 @@
 import { Round, type Setting } from './Round.ts';
-import { Stuck } from './Visitor.ts';
+import { Stuck } from './sample.ts';
 
 interface Plan {
   /** What is done, for whoever reads of a fault. */

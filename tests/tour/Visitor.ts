@@ -7,16 +7,13 @@ import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import type { LumoWidgets } from '../../src/lumo.generated.ts';
 import { classByName, lumo } from '../../src/lumo.ts';
-import type { NamedSample, ViewName } from './sample.ts';
+import { type NamedSample, Stuck, type ViewName } from './sample.ts';
 import { lineage, scrollTo, shown } from '../support/play/looking.ts';
 import { isShown, nameOf } from './sight.ts';
 
 type View<Name extends ViewName> = LumoWidgets[Name]['prototype'];
 type BodyOf<Name> =
   Name extends Note<infer Body> ? (undefined extends Body ? [body?: Body] : [body: Body]) : [body?: unknown];
-
-/** A sample cannot take its next step. */
-export class Stuck extends Error {}
 
 /** Milliseconds in which an answer comes and a window opens or fades. */
 const STEP = 350;

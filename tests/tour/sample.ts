@@ -46,6 +46,9 @@ export interface Sample {
   allow?: { [L in Liberty]?: Record<string, string> };
 }
 
+/** A sample cannot take its next step. */
+export class Stuck extends Error {}
+
 /** For `allow`: controls whose taps another sample or a played test tries. Each tap that asks the server costs logins. */
 export const triedElsewhere = (...parts: string[]): Sample['allow'] => ({
   untapped: Object.fromEntries(parts.map((part) => [part, 'Its tap is tried elsewhere.'])),

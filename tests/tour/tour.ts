@@ -5,9 +5,8 @@ import { shown } from '../support/play/looking.ts';
 import { type Control, controlsOf, findControl } from './controls.ts';
 import type { Round } from './Round.ts';
 import { Rounds } from './Rounds.ts';
-import type { Books, NamedSample } from './sample.ts';
+import { type Books, type NamedSample, Stuck } from './sample.ts';
 import { isShown } from './sight.ts';
-import { Stuck } from './Visitor.ts';
 
 /** What can become of a request. A request is given up after ten seconds of silence. */
 const MISHAPS = [

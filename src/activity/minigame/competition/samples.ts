@@ -1,7 +1,7 @@
 import { gamesOf, raise, settle, setUp } from '../../../../practice/competition/games.ts';
 import { moveIn, seatDirector } from '../../../../practice/competition/staff.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
-import { type Sample, type Samples, triedElsewhere, type Visitor } from '../../../../tests/tour/sample.ts';
+import { type Sample, type Samples, Stuck, triedElsewhere, type Visitor } from '../../../../tests/tour/sample.ts';
 import { lumo } from '../../../lumo.ts';
 
 const MAP = 81;
@@ -49,7 +49,7 @@ async function enter(game: Visitor): Promise<void> {
   await game.wait(500);
   await game.tap(game.view('BcMain').btn_enter);
   await game.wait(5000);
-  if (!lumo.SceneData.inBcMap) throw new Error('the competition is closed');
+  if (!lumo.SceneData.inBcMap) throw new Stuck('the competition is closed');
 }
 
 const onMap = (open: (game: Visitor) => unknown, allow?: Sample['allow']): Sample => ({
