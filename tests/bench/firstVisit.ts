@@ -20,7 +20,7 @@ export default async function firstVisit(): Promise<Measure[]> {
   const slow = median(slowVisits.map(({ seconds }) => seconds));
   return [
     { name: 'first visit to the login button', value: of('seconds'), unit: 's', budget: 1.5 },
-    { name: 'first visit to the login button, on a slow phone', value: slow, unit: 's', budget: 8 },
+    { name: 'first visit to the login button, on a slow phone', value: slow, unit: 's', budget: 4.5 },
     { name: 'first visit, over the wire by then', value: of('megabytes'), unit: 'MB', budget: 1.5 },
     { name: 'first visit, with what loads behind the login', value: of('allMegabytes'), unit: 'MB' },
   ];

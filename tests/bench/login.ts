@@ -12,7 +12,7 @@ export default async function login(): Promise<Measure[]> {
   }
   return [
     { name: 'login pressed to main screen', value: median(usual), unit: 's', budget: 3 },
-    { name: 'login pressed to main screen, on a slow phone', value: median(slow), unit: 's', budget: 12 },
+    { name: 'login pressed to main screen, on a slow phone', value: median(slow), unit: 's', budget: 5.5 },
   ];
 }
 
