@@ -48,7 +48,7 @@ test.each<[string, (game: Playing) => unknown]>([
 });
 
 test('a double tap opens one window, although the page that is busy with it hears late of the second half', async () => {
-  const game = await play();
+  const game = await play({ manners: '' });
   for (const name of ['CompanyBtn', 'ShopBtn', 'StaffBtn']) {
     const { x, y, width, height } = button(game, name).globalBounds;
     const place = { x: x + width / 2, y: y + height / 2 };
@@ -60,7 +60,7 @@ test('a double tap opens one window, although the page that is busy with it hear
 });
 
 test('a double tap beside a window closes it and opens no land below, also on a busy page', async () => {
-  const game = await play();
+  const game = await play({ manners: '' });
   await game.wait(2000);
   await game.open(lumo.SettingCommand.EXCHANGE_CODE);
   const beside = { x: 700, y: 500 };

@@ -93,6 +93,8 @@ export class IslandsModel {
           if (why === 'disconnected' || !isAwaited()) return;
           withdraw = offerRetry(text('mapFail'), enter);
         },
+        // The error may have been meant for another, while the map before was still there.
+        reads: () => !withdraw && isAwaited() && enter(),
       },
     );
   }
