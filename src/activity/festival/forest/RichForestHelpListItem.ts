@@ -4,13 +4,13 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPlantHelpInfo } from '../../../net/messages.ts';
 
-const TEXT = { help: 717814, days: 720011, hours: 719006 };
+const TEXT = { help: 717814, days: 720011 };
 const [HOUR, DAY] = [3600, 86400];
 
 /** How long ago that was; less than an hour counts as one. */
 function timeSince(seconds: number): string {
-  const [days, hours] = [DAY, HOUR].map((unit) => Math.floor(seconds / unit));
-  return days > 0 ? text(TEXT.days, days).trimEnd() : Math.max(1, hours) + text(TEXT.hours);
+  if (seconds < DAY) return lumo.Utils.formatTime3(Math.max(HOUR, seconds));
+  return text(TEXT.days, Math.floor(seconds / DAY)).trimEnd();
 }
 
 /** Who has watered the tree. */
