@@ -40,7 +40,7 @@ export default defineConfig({
           include: ['{src,practice,tools,content,data,tests/support}/**/*.test.{ts,tsx}'],
           exclude: [PLAYED],
           environment: 'node',
-          setupFiles: ['tests/support/resting.ts', 'tests/support/restoreLumo.ts'],
+          setupFiles: ['tests/support/letters.ts', 'tests/support/resting.ts', 'tests/support/restoreLumo.ts'],
           // Beside builds and other checks the machine is slow.
           testTimeout: 60_000,
           hookTimeout: 60_000,
@@ -60,7 +60,7 @@ export default defineConfig({
         test: {
           name: 'play',
           include: [`{src,practice,tests}/${PLAYED}`, 'src/**/samples.ts'],
-          setupFiles: ['tests/tour/setup.ts'],
+          setupFiles: ['tests/support/letters.ts', 'tests/tour/setup.ts'],
           environment: 'node',
           // A worker loads the client once, for all of its files.
           isolate: false,

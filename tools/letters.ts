@@ -5,7 +5,8 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import fontEditor, { type TTF } from 'fonteditor-core';
 
-const WEIGHTS = { plain: 600, bold: 800 };
+/** Ours by weight, and Nunito's. */
+const WEIGHTS = { plain: { file: 'lumoFont', weight: 600 }, bold: { file: 'lumoFont-bold', weight: 800 } };
 /** Of 1000. The smaller, the larger the letters: Nunito's own look small beside others of the same size. */
 const UNITS_PER_EM = 935;
 /** What pictures are lettered with. */
@@ -39,14 +40,14 @@ function arrow(plus: TTF.Glyph): TTF.Glyph {
   const tip: Point = [plus.xMax - thick / 2, middle];
   const contours = [
     stroke([plus.xMin + thick / 2, middle], tip, thick),
-    stroke([tip[0] - 165, middle + 165], tip, thick),
-    stroke([tip[0] - 165, middle - 165], tip, thick),
+    stroke([tip[0] - 185, middle + 185], tip, thick),
+    stroke([tip[0] - 185, middle - 185], tip, thick),
   ];
   return {
     ...plus,
     contours,
-    yMin: middle - 165 - thick / 2,
-    yMax: middle + 165 + thick / 2,
+    yMin: middle - 185 - thick / 2,
+    yMax: middle + 185 + thick / 2,
     name: 'arrowright',
     unicode: [0x2192],
   };
@@ -74,14 +75,19 @@ await woff2.init();
 /** Width at size 100 → the characters that have it. */
 const widths: Record<string, Record<string, string>> = {};
 const outlines: Record<string, { width: number; path: string }> = {};
-for (const [name, weight] of Object.entries(WEIGHTS)) {
-  const file = `node_modules/@fontsource/nunito/files/nunito-latin-${weight}-normal.woff2`;
-  const font = Font.create(readFileSync(file), { type: 'woff2' });
+for (const [name, { file, weight }] of Object.entries(WEIGHTS)) {
+  const source = `node_modules/@fontsource/nunito/files/nunito-latin-${weight}-normal.woff2`;
+  const font = Font.create(readFileSync(source), { type: 'woff2' });
   const { cmap, glyf, head } = font.get();
   const letter = (text: string): TTF.Glyph => glyf[cmap[text.codePointAt(0)!]];
+  // Chinese texts alone have these, and there they fill a square, as the device draws them.
+  for (const mark of '“”') {
+    letter(mark).unicode = [];
+    delete cmap[mark.codePointAt(0)!];
+  }
   cmap[0x2192] = glyf.push(arrow(letter('+'))) - 1;
   head.unitsPerEm = UNITS_PER_EM;
-  writeFileSync(`data/letters/${name}.woff2`, font.write({ type: 'woff2', toBuffer: true }) as Buffer);
+  writeFileSync(`src/engine/text/${file}.woff2`, font.write({ type: 'woff2', toBuffer: true }) as Buffer);
   const alike: Record<string, string> = (widths[name] = {});
   for (const [code, at] of Object.entries(cmap)) {
     const width = ((glyf[at].advanceWidth / UNITS_PER_EM) * 100).toFixed(2);
@@ -91,5 +97,5 @@ for (const [name, weight] of Object.entries(WEIGHTS)) {
     for (const text of DRAWN) outlines[text] = { width: letter(text).advanceWidth, path: outline(letter(text)) };
   }
 }
-writeFileSync('data/letters/widths.json', JSON.stringify(widths, null, 2));
+writeFileSync('tests/support/letterWidths.json', JSON.stringify(widths, null, 2));
 writeFileSync('data/letters/outlines.json', JSON.stringify(outlines, null, 2));

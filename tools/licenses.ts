@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 /** What the bundler tells of a package whose code is in the client. */
 interface Library {
   name: string;
@@ -9,12 +11,18 @@ interface Library {
 const OWNERS: Record<string, string | undefined> = {
   'qrcode-generator': '2009 Kazuhiko Arase',
 };
-/** The bundler does not know what the pictures are made of. */
-const ICONS: Library = { name: 'Fluent Emoji, in the pictures', text: mit('Microsoft Corporation') };
+/** The bundler does not know what pictures and letters are made of. */
+const ART: Library[] = [
+  { name: 'Fluent Emoji, in the pictures', text: mit('Microsoft Corporation') },
+  {
+    name: 'Nunito, of which the letters are made',
+    text: readFileSync('node_modules/@fontsource/nunito/LICENSE', 'utf8'),
+  },
+];
 
 /** Whoever hands on the client has to hand on these notices with it. */
 export function licensesOf(libraries: readonly Library[]): string {
-  const notices = [...libraries, ICONS].map(({ name, text }) => {
+  const notices = [...libraries, ...ART].map(({ name, text }) => {
     const owner = OWNERS[name];
     if (!text && !owner) throw new Error(`${name} has no licence file: tools/licenses.ts has to say whose it is`);
     return `${name}\n\n${text ?? mit(owner!)}\n`;

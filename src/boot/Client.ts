@@ -35,7 +35,7 @@ const OTHER_ACCOUNT = 'lumo.otherOpenid';
 
 async function takeFont(bytes: unknown): Promise<void> {
   try {
-    if (bytes) await useFont('lumoFont', bytes as ArrayBuffer);
+    if (bytes) await useFont(FONT, bytes as ArrayBuffer);
   } catch (error) {
     report('the font of this package cannot be used', error);
   }

@@ -514,7 +514,7 @@ describe('in the app shell', () => {
     resources.addList({ groups: {}, resources: { lumoFont_ttf: { type: 'binary', url: 'lumoFont.ttf' } } });
     const usual = defaultStyle.font;
     await start();
-    expect([add.mock.calls.length, defaultStyle.font]).toEqual([1, `lumoFont, ${usual}`]);
+    expect([add.mock.calls.length, defaultStyle.font]).toEqual([1, `lumoFont_ttf, ${usual}`]);
   });
 
   test.each([

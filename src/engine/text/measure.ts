@@ -6,9 +6,9 @@ export interface FontStyle {
   italic: boolean;
 }
 
-/** The fonts of the game, all of them on the device already; Chinese and Latin of one weight. */
+/** The game's own letters; the device has the Chinese characters, and all others where ours did not load. */
 export const DEFAULT_FONT =
-  '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", "Source Han Sans SC", system-ui, sans-serif';
+  'lumoFont, "PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", "Source Han Sans SC", system-ui, sans-serif';
 
 export function cssFont(style: FontStyle): string {
   return `${style.italic ? 'italic ' : ''}${style.bold ? 'bold ' : ''}${style.size}px ${style.font}`;
@@ -17,18 +17,8 @@ export function cssFont(style: FontStyle): string {
 /** Width of a character at size 100. */
 export type Measure = (character: string, font: string) => number;
 
-/** Without a browser: every wide character is a full square, and Latin letters have the widths of a common font. */
-const plainMeasure: Measure = (character) => {
-  const code = character.codePointAt(0) ?? 0;
-  if (code >= 0x2e80 || (code >= 0x1100 && code < 0x1200)) return 100;
-  if (code < 32 || (code >= 0x200b && code <= 0x200f)) return 0;
-  if ("il|!.,:;'`".includes(character)) return 28;
-  if ('fjrt()[]{}-" '.includes(character)) return 36;
-  if ('mMwW@%'.includes(character)) return 88;
-  return code >= 65 && code <= 90 ? 66 : 56;
-};
-
-let measure: Measure = plainMeasure;
+/** Until there is something to measure with, every character is a full square. */
+let measure: Measure = () => 100;
 let advances = new Map<string, Map<string, number>>();
 
 /** The painter brings the measure of the fonts it draws with, so that what is measured is what is drawn. */
