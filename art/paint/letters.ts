@@ -1,378 +1,14 @@
-import type { Point, Svg } from './svg.ts';
-import { stroke } from './svg.ts';
+import outlines from '../../data/letters/outlines.json' with { type: 'json' };
+import { picture, type Recipe } from '../recipe.ts';
+import { at, path, type Point, stroke, type Svg } from './svg.ts';
 
-/**
- * Figures and the few letters that stand in pictures, as strokes in a box 10 wide and 14 high.
- * Drawn by hand, so that a picture looks the same whatever fonts a machine has.
- */
+/** In thousandths of the letters' size, like their outlines, which stand on 0. */
+const HEIGHT = 840;
+const MIDDLE = -352;
+const RIM = 54;
+
+/** What the game's letters lack, as strokes in a box 10 wide and 14 high. */
 const strokes: Record<string, Point[][]> = {
-  0: [
-    [
-      [3, 2],
-      [7, 2],
-      [8.4, 4],
-      [8.4, 10],
-      [7, 12],
-      [3, 12],
-      [1.6, 10],
-      [1.6, 4],
-      [3, 2],
-    ],
-  ],
-  1: [
-    [
-      [3, 4],
-      [5.6, 2],
-      [5.6, 12],
-    ],
-  ],
-  2: [
-    [
-      [1.8, 4.4],
-      [3.2, 2.2],
-      [6.6, 2],
-      [8.2, 4],
-      [7.6, 6.4],
-      [1.8, 12],
-      [8.4, 12],
-    ],
-  ],
-  3: [
-    [
-      [1.8, 2.8],
-      [4.6, 2],
-      [7.6, 3],
-      [7.6, 5.6],
-      [5, 6.8],
-      [8, 8.2],
-      [8, 10.8],
-      [5, 12.1],
-      [1.8, 11.2],
-    ],
-  ],
-  4: [
-    [
-      [6.6, 12],
-      [6.6, 2],
-      [1.4, 9],
-      [8.8, 9],
-    ],
-  ],
-  5: [
-    [
-      [7.8, 2],
-      [2.6, 2],
-      [2.2, 6.4],
-      [5.6, 5.8],
-      [8.2, 7.6],
-      [8, 10.6],
-      [5.4, 12.1],
-      [1.8, 11.2],
-    ],
-  ],
-  6: [
-    [
-      [7.6, 2.6],
-      [5.4, 2],
-      [2.6, 4],
-      [1.7, 8.6],
-      [3, 11.6],
-      [6.4, 12],
-      [8.4, 9.8],
-      [7.4, 7],
-      [4.4, 6.4],
-      [2, 8.4],
-    ],
-  ],
-  7: [
-    [
-      [1.6, 2],
-      [8.4, 2],
-      [4.2, 12],
-    ],
-  ],
-  8: [
-    [
-      [5, 6.6],
-      [2.4, 5],
-      [2.8, 2.6],
-      [5, 1.9],
-      [7.2, 2.6],
-      [7.6, 5],
-      [5, 6.6],
-      [1.9, 8.6],
-      [2.4, 11.4],
-      [5, 12.2],
-      [7.6, 11.4],
-      [8.1, 8.6],
-      [5, 6.6],
-    ],
-  ],
-  9: [
-    [
-      [2.4, 11.4],
-      [4.6, 12],
-      [7.4, 10],
-      [8.3, 5.4],
-      [7, 2.4],
-      [3.6, 2],
-      [1.6, 4.2],
-      [2.6, 7],
-      [5.6, 7.6],
-      [8, 5.6],
-    ],
-  ],
-  '+': [
-    [
-      [5, 4],
-      [5, 11],
-    ],
-    [
-      [1.5, 7.5],
-      [8.5, 7.5],
-    ],
-  ],
-  '-': [
-    [
-      [2, 7.5],
-      [8, 7.5],
-    ],
-  ],
-  '.': [
-    [
-      [4.6, 12],
-      [5, 12],
-    ],
-  ],
-  ',': [
-    [
-      [5, 11.4],
-      [4.2, 13.6],
-    ],
-  ],
-  ':': [
-    [
-      [5, 4.8],
-      [5, 5],
-    ],
-    [
-      [5, 10.8],
-      [5, 11],
-    ],
-  ],
-  '/': [
-    [
-      [7.6, 1.4],
-      [2.4, 12.6],
-    ],
-  ],
-  '%': [
-    [
-      [8, 2],
-      [2, 12],
-    ],
-    [
-      [2.4, 3],
-      [2.6, 3],
-    ],
-    [
-      [7.4, 11],
-      [7.6, 11],
-    ],
-  ],
-  x: [
-    [
-      [2, 5.5],
-      [8, 12],
-    ],
-    [
-      [8, 5.5],
-      [2, 12],
-    ],
-  ],
-  V: [
-    [
-      [1.4, 2],
-      [5, 12],
-      [8.6, 2],
-    ],
-  ],
-  I: [
-    [
-      [5, 2],
-      [5, 12],
-    ],
-  ],
-  P: [
-    [
-      [2.2, 12],
-      [2.2, 2],
-      [6.4, 2],
-      [8.4, 4],
-      [8.2, 6.4],
-      [6.2, 7.8],
-      [2.2, 7.8],
-    ],
-  ],
-  L: [
-    [
-      [2.4, 2],
-      [2.4, 12],
-      [8, 12],
-    ],
-  ],
-  v: [
-    [
-      [2, 5.5],
-      [5, 12],
-      [8, 5.5],
-    ],
-  ],
-  S: [
-    [
-      [8, 3.4],
-      [5.6, 1.9],
-      [2.6, 2.8],
-      [2.4, 5.2],
-      [7.6, 8],
-      [7.8, 10.8],
-      [5, 12.1],
-      [1.8, 10.8],
-    ],
-  ],
-  A: [
-    [
-      [1.2, 12],
-      [5, 2],
-      [8.8, 12],
-    ],
-    [
-      [2.6, 8.6],
-      [7.4, 8.6],
-    ],
-  ],
-  J: [
-    [
-      [7.4, 2],
-      [7.4, 9.4],
-      [6, 11.8],
-      [3.2, 11.8],
-      [1.8, 9.6],
-    ],
-  ],
-  Q: [
-    [
-      [3, 2],
-      [7, 2],
-      [8.6, 4],
-      [8.6, 10],
-      [7, 12],
-      [3, 12],
-      [1.4, 10],
-      [1.4, 4],
-      [3, 2],
-    ],
-    [
-      [5.6, 8.8],
-      [9, 13],
-    ],
-  ],
-  K: [
-    [
-      [2.2, 2],
-      [2.2, 12],
-    ],
-    [
-      [8, 2],
-      [2.4, 7.6],
-      [8.4, 12],
-    ],
-  ],
-  M: [
-    [
-      [1.4, 12],
-      [1.8, 2],
-      [5, 8],
-      [8.2, 2],
-      [8.6, 12],
-    ],
-  ],
-  N: [
-    [
-      [2, 12],
-      [2, 2],
-      [8, 12],
-      [8, 2],
-    ],
-  ],
-  E: [
-    [
-      [8, 2],
-      [2.4, 2],
-      [2.4, 12],
-      [8, 12],
-    ],
-    [
-      [2.4, 7],
-      [7, 7],
-    ],
-  ],
-  W: [
-    [
-      [0.8, 2],
-      [3, 12],
-      [5, 5],
-      [7, 12],
-      [9.2, 2],
-    ],
-  ],
-  H: [
-    [
-      [2, 2],
-      [2, 12],
-    ],
-    [
-      [8, 2],
-      [8, 12],
-    ],
-    [
-      [2, 7],
-      [8, 7],
-    ],
-  ],
-  O: [
-    [
-      [3, 2],
-      [7, 2],
-      [8.6, 4.4],
-      [8.6, 9.6],
-      [7, 12],
-      [3, 12],
-      [1.4, 9.6],
-      [1.4, 4.4],
-      [3, 2],
-    ],
-  ],
-  T: [
-    [
-      [1.4, 2],
-      [8.6, 2],
-    ],
-    [
-      [5, 2],
-      [5, 12],
-    ],
-  ],
-  U: [
-    [
-      [2, 2],
-      [2, 9.6],
-      [3.6, 12],
-      [6.4, 12],
-      [8, 9.6],
-      [8, 2],
-    ],
-  ],
   万: [
     [
       [0.8, 2.6],
@@ -410,16 +46,72 @@ const strokes: Record<string, Point[][]> = {
   ],
 };
 
-export const letters = Object.keys(strokes);
-
-/** One figure or letter, `height` high and 10/14 as wide, with a dark rim when asked for. */
-export function numeral(letter: string, x: number, y: number, height: number, colour: string, rim?: string): Svg {
-  const lines = strokes[letter];
-  if (!lines) throw new Error(`no strokes for the letter "${letter}"`);
-  const unit = height / 14;
-  const placed = lines.map((line) => line.map(([px, py]): Point => [x + px * unit, y + py * unit]));
-  const draw = (fill: string, width: number) => placed.map((line) => stroke(line, fill, width * unit)).join('');
-  // Chinese signs have more strokes in the same room.
-  const thick = letter > '~' ? 1.4 : 2.1;
-  return (rim ? draw(rim, thick + 1.8) : '') + draw(colour, thick);
+interface Letter {
+  /** From its start to the next letter's. */
+  width: number;
+  /** Where its ink begins and ends. */
+  ink: readonly [left: number, right: number];
+  draw: (colour: string, rim: number) => Svg;
 }
+
+const drawn: Record<string, Letter> = {};
+for (const [letter, { width, path: outline }] of Object.entries(outlines)) {
+  const across = Array.from(outline.matchAll(/([-\d.]+) [-\d.]+/g), ([, x]) => Number(x));
+  drawn[letter] = {
+    width,
+    ink: [Math.min(...across), Math.max(...across)],
+    draw: (colour, rim) =>
+      path(outline, colour, rim ? { stroke: colour, 'stroke-width': 2 * rim, 'stroke-linejoin': 'round' } : {}),
+  };
+}
+for (const [letter, lines] of Object.entries(strokes)) {
+  const unit = HEIGHT / 14;
+  const draw = (colour: string, rim: number): Svg =>
+    lines.map((line) => stroke(line, colour, 1.4 + (2 * rim) / unit)).join('');
+  drawn[letter] = {
+    width: 10 * unit,
+    ink: [0, 10 * unit],
+    draw: (colour, rim) => at(0, MIDDLE - HEIGHT / 2, draw(colour, rim), unit),
+  };
+}
+
+export const letters = Object.keys(drawn);
+
+/** The room that a letter takes with its rim. */
+export const widthOf = (letter: string, height: number): number =>
+  ((drawn[letter].ink[1] - drawn[letter].ink[0] + 2 * RIM) * height) / HEIGHT;
+
+/**
+ * A word in the game's own letters, the same whatever fonts a machine has. It is centred on a point, and its capitals
+ * and figures are `height` high with a dark rim. Without one they are as large, and only the rim's room stays free.
+ */
+export function lettering(word: string, cx: number, cy: number, height: number, colour: string, rim?: string): Svg {
+  let end = 0;
+  const row = [...word].map((letter) => {
+    if (!drawn[letter]) throw new Error(`the letter "${letter}" is not drawn`);
+    const x = end;
+    end += drawn[letter].width;
+    return { ...drawn[letter], x };
+  });
+  const [first, last] = [row[0], row.at(-1)!];
+  const middle = (first.ink[0] + last.x + last.ink[1]) / 2;
+  const draw = (fill: string, edge: number): Svg =>
+    row.map((letter) => at(letter.x, 0, letter.draw(fill, edge))).join('');
+  const scale = height / HEIGHT;
+  return at(cx - middle * scale, cy - MIDDLE * scale, (rim ? draw(rim, RIM) : '') + draw(colour, 0), scale);
+}
+
+/** A picture for each figure, from which numbers are put together. */
+export const figures = (
+  keyOf: (figure: string) => string,
+  [width, height]: readonly [number, number],
+  size: number,
+  colour: string,
+  rim: string,
+): Record<string, Recipe> =>
+  Object.fromEntries(
+    [...'0123456789'].map((figure) => [
+      keyOf(figure),
+      picture(width, height, () => lettering(figure, width / 2, height / 2, size, colour, rim)),
+    ]),
+  );

@@ -2,7 +2,7 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
 import { dice as chance } from '../paint/iso.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
 import {
@@ -401,12 +401,7 @@ export const dance = pictures(
     FB_DanceFlash_png: picture(60, 60, () => polygon(starPoints(30, 30, 29, 11, 6), '#fff4c4')),
     FB_Dance_Heart_png: heart(palette.dot),
     FB_Dance_HeartGray_png: heart('#7a7390'),
-    ...Object.fromEntries(
-      Array.from({ length: 10 }, (_, n): [string, Recipe] => [
-        `FB_Dance_Number_${n}_png`,
-        picture(40, 64, () => numeral(String(n), 2, 5, 52, '#ffe27a', '#8a2a5c')),
-      ]),
-    ),
+    ...figures((n) => `FB_Dance_Number_${n}_png`, [40, 64], 50, '#ffe27a', '#8a2a5c'),
     FB_Dance_Combo_png: picture(76, 64, () => icon('fire', 8, 2, 60)),
     FB_Dance_Miss_png: picture(96, 76, () => icon('dizzy', 0, 4, 66) + icon('broken-heart', 50, 30, 44)),
     FB_DanceType_1_png: dancer('woman-dancing', 'violin', '#8fb8ff'),

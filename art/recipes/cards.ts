@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures, lettering } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
@@ -34,20 +34,16 @@ const face = (colour: string, width: number, height: number): Recipe =>
 
 /** How many days it lasts, on a medal. */
 const medal = (colour: string, days: string): Recipe =>
-  picture(230, 230, () => {
-    const size = days.length > 2 ? 78 : 100;
-    const width = (size * 10) / 14;
-    const left = 115 - (days.length * width) / 2;
-    return [
-      polygon(starPoints(115, 115, 112, 98, 24), shade(GOLD, 0.8)),
-      circle(115, 115, 94, GOLD),
-      circle(115, 115, 80, shade(colour, 0.72)),
-      circle(115, 115, 80, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.6 }),
-      ...[...days].map((digit, n) =>
-        numeral(digit, left + n * width, 115 - size / 2, size, '#fff6cf', shade(colour, 0.45)),
-      ),
-    ].join('');
-  });
+  picture(
+    230,
+    230,
+    () =>
+      polygon(starPoints(115, 115, 112, 98, 24), shade(GOLD, 0.8)) +
+      circle(115, 115, 94, GOLD) +
+      circle(115, 115, 80, shade(colour, 0.72)) +
+      circle(115, 115, 80, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.6 }) +
+      lettering(days, 115, 115, 124 - 20 * days.length, '#fff6cf', shade(colour, 0.45)),
+  );
 
 function coins(left: number, bottom: number, heights: number[]): Svg {
   const coin = (x: number, y: number): Svg =>
@@ -100,12 +96,7 @@ export const privilegeCards = pictures('FPrivilege', {
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),
   FActivity_YearAndMonth_Week_png: medal(palette.blue, '7'),
   FActivity_YearAndMonth_Year_png: medal(palette.violet, '365'),
-  ...Object.fromEntries(
-    [...'0123456789'].map((digit) => [
-      `FActivity_YearAndMonth_Num${digit}_png`,
-      picture(53, 67, () => numeral(digit, 3, 2, 63, GOLD, palette.yellowText)),
-    ]),
-  ),
+  ...figures((digit) => `FActivity_YearAndMonth_Num${digit}_png`, [53, 67], 57, GOLD, palette.yellowText),
   FPrivilege_Fund_png: vault,
   FPrivilege_Line1_png: iconPicture('coin', 64),
   FPrivilege_Line2_png: iconPicture('wrapped-gift', 64),

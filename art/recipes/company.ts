@@ -3,7 +3,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures } from '../paint/letters.ts';
 import { cloud } from '../paint/scenes.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
@@ -219,12 +219,7 @@ export const companyEffect = pictures('FCompanyEffect', {
   FCompanyEffect_UpgradeAward1_png: award('national-park'),
   FCompanyEffect_UpgradeAward2_png: award('busts-in-silhouette'),
   FCompanyEffect_UpgradeAward3_png: award('office-building'),
-  ...Object.fromEntries(
-    Array.from({ length: 10 }, (_, digit) => [
-      `FCommonEffect_VIP_${digit}_png`,
-      picture(127, 170, () => numeral(String(digit), 10, 10, 150, '#ffe9a0', palette.yellowText)),
-    ]),
-  ),
+  ...figures((digit) => `FCommonEffect_VIP_${digit}_png`, [127, 170], 150, '#ffe9a0', palette.yellowText),
 });
 
 const harbour = (): Svg =>

@@ -1,6 +1,6 @@
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures, lettering } from '../paint/letters.ts';
 import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
@@ -203,7 +203,7 @@ export const contestReplay = pictures('FAthletice', {
         'stroke-linejoin': 'round',
       }) +
       group(
-        numeral('V', 52, 34, 112, '#fff2b0', '#8a2a1c') + numeral('S', 124, 46, 112, '#fff2b0', '#8a2a1c'),
+        lettering('V', 96, 88, 96, '#fff2b0', '#8a2a1c') + lettering('S', 161, 104, 96, '#fff2b0', '#8a2a1c'),
         'skewX(-8)',
       ),
   ),
@@ -219,11 +219,6 @@ export const contestReplay = pictures('FAthletice', {
   FAthletice_lose_png: outcome('#6d8296', 'cloud-with-rain', 0),
   FAthletice_win2_png: picture(72, 72, () => seal(72, '#ffe27a', yellow)),
   FAthletice_lose2_png: picture(72, 72, () => circle(36, 36, 31, shade(grey, 1.3)) + circle(36, 36, 27, grey)),
-  FAthletice_Colon_png: picture(30, 120, () => circle(15, 42, 8, WHITE) + circle(15, 78, 8, WHITE)),
-  ...Object.fromEntries(
-    Array.from({ length: 8 }, (_, n) => [
-      `FAthletice_Num${n}_png`,
-      picture(90, 120, () => numeral(String(n), 4, 2, 116, '#ffe9a0', NIGHT)),
-    ]),
-  ),
+  FAthletice_Colon_png: picture(30, 120, () => lettering(':', 15, 49, 90, '#ffe9a0', NIGHT)),
+  ...figures((n) => `FAthletice_Num${n}_png`, [90, 120], 110, '#ffe9a0', NIGHT),
 });

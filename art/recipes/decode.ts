@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures, lettering } from '../paint/letters.ts';
 import {
   at,
   circle,
@@ -163,7 +163,7 @@ function poster(): Svg {
     icon('woman-detective', 30, 22 + 122 * n, 104),
     icon('man-detective', width - 134, 22 + 122 * n, 104),
   ]);
-  const code = [...'472'].map((digit, n) => numeral(digit, 134 + 146 * n, 312, 100, '#26323b', '#ffffff'));
+  const code = [...'472'].map((digit, n) => lettering(digit, 170 + 146 * n, 362, 100, '#26323b', '#ffffff'));
   const half = polygon(
     [
       [390, 0],
@@ -286,15 +286,7 @@ function seat(ground: string, rim: string, head: string): Svg {
   );
 }
 
-const figures = (look: string, colour: string, rim: string) =>
-  Object.fromEntries(
-    Array.from({ length: 10 }, (_, n) => [
-      `DecodeGame_Number${look}_${n}_png`,
-      picture(56, 72, () => numeral(String(n), 5, 4, 64, colour, rim)),
-    ]),
-  );
-
 export const decodeNumbers = pictures('DecodeGame_Number', {
-  ...figures('Black', '#26323b', '#ffffff'),
-  ...figures('Green', '#12a150', '#d9ffe4'),
+  ...figures((n) => `DecodeGame_NumberBlack_${n}_png`, [56, 72], 64, '#26323b', '#ffffff'),
+  ...figures((n) => `DecodeGame_NumberGreen_${n}_png`, [56, 72], 64, '#12a150', '#d9ffe4'),
 });

@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { lettering } from '../paint/letters.ts';
 import { morningCity } from '../paint/morningCity.ts';
 import { nameSign } from '../paint/nameSign.ts';
 import { circle, rect, stroke } from '../paint/svg.ts';
@@ -85,7 +85,7 @@ export const launch = pictures(
         rect(0, 0, 76, 68, shade(palette.green, 0.72), 17) +
         rect(0, 0, 76, 63, palette.green, 17) +
         rect(6, 6, 64, 51, '#ffffff', 12) +
-        ['1', '6', '+'].map((letter, i) => numeral(letter, 11 + i * 18, 17, 28, shade(palette.green, 0.6))).join(''),
+        lettering('16+', 38, 31.5, 26, shade(palette.green, 0.6)),
     ),
   },
   { gray: false },

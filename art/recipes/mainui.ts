@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures, lettering } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -116,20 +116,13 @@ export const mainScreen = pictures('FMainUI', {
   FMainUI_TaskLight_png: glow(120, '#ffe38a'),
   FMainUI_ClanCash_png: picture(64, 64, () => icon('money-bag', 0, 0, 64) + icon('handshake', 28, 30, 36)),
 
-  FMainUI_VIP_png: picture(46, 28, () =>
-    ['V', 'I', 'P'].map((letter, i) => numeral(letter, [0, 13, 24][i], 0, 28, yellow, shade(yellow, 0.45))).join(''),
-  ),
+  FMainUI_VIP_png: picture(52, 28, () => lettering('VIP', 26, 14, 25, yellow, shade(yellow, 0.45))),
   ...vipDigits('FMainUI_VIP'),
 });
 
 /** Paler than the letters before them, or a nought would pass for another letter. */
 function vipDigits(name: string): Record<string, Recipe> {
-  return Object.fromEntries(
-    [...'0123456789'].map((digit) => [
-      `${name}_${digit}_png`,
-      picture(20, 28, () => numeral(digit, 0, 0, 28, '#ffffff', shade(yellow, 0.45))),
-    ]),
-  );
+  return figures((digit) => `${name}_${digit}_png`, [20, 28], 25, '#ffffff', shade(yellow, 0.45));
 }
 
 function shadeStrip(from: number, to: number): Recipe {
@@ -156,7 +149,7 @@ export const more = pictures('FCommonEx1', {
             path('M54 4 L38 4 L26 34 L38 38 Z', shade(red, 0.85)) +
             circle(32, 42, 20, shade(colour, 0.72)) +
             circle(32, 41, 17, colour) +
-            numeral(`${i + 1}`, 23, 29, 24, '#ffffff', shade(colour, 0.5))
+            lettering(`${i + 1}`, 32, 41, 24, '#ffffff', shade(colour, 0.5))
           : circle(32, 33, 24, shade(colour, 0.8)) + circle(32, 32, 21, colour),
       ),
     ]),

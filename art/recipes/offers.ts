@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
@@ -11,9 +11,6 @@ type Thing = [name: string, x: number, y: number, size: number];
 /** A poster whose things lie on each other, the first below. */
 const heap = (colour: string, ...things: Thing[]) =>
   poster(colour, () => things.map(([name, x, y, size]) => icon(name, x, y, size)).join(''));
-
-const figure = (digit: string) =>
-  picture(53, 74, () => numeral(digit, 0, 0, 74, '#fff3c4', shade(palette.yellow, 0.45)));
 
 const PACKS: [colour: string, ...things: Thing[]][] = [
   [palette.green, ['seedling', 430, 60, 110], ['wrapped-gift', 500, 30, 150]],
@@ -131,7 +128,7 @@ export const offers = pictures('FOffers', {
     120,
     () => icon('dollar-banknote', 0, 12, 84) + icon('coin', 56, 4, 56) + icon('money-bag', 30, 34, 84),
   ),
-  ...Object.fromEntries([...'0123456789'].map((digit) => [`FRecharge_Num_${digit}_png`, figure(digit)])),
+  ...figures((digit) => `FRecharge_Num_${digit}_png`, [53, 74], 66, '#fff3c4', shade(palette.yellow, 0.45)),
   FActivity_Add_label3_png: iconPicture('wrapped-gift', 44),
   FActivity_Add_label5_png: iconPicture('party-popper', 44),
   FActivity_Add_label6_png: iconPicture('check-mark-button', 44),

@@ -1,7 +1,7 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { lettering } from '../paint/letters.ts';
 import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
 import { button, buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
@@ -113,7 +113,7 @@ const medal = (figure: string, colour: string) =>
     () =>
       polygon(starPoints(36, 36, 35, 29, 12), shade(colour, 0.72)) +
       circle(36, 36, 26, colour) +
-      numeral(figure, 23, 18, 36, WHITE, shade(colour, 0.45)),
+      lettering(figure, 36, 36, 36, WHITE, shade(colour, 0.45)),
   );
 
 const headFrame = (from: string, to: string, rim: string, rimWidth: number) =>
@@ -135,7 +135,7 @@ const groupCard = (beast: string, colour: string) =>
 
 const step = (x: number, height: number, colour: string, place: string): Svg =>
   rect(x, 213 - height, 88, height + 10, colour, 8) +
-  numeral(place, x + 30, 221 - height, 40, WHITE, shade(colour, 0.5));
+  lettering(place, x + 44, 241 - height, 40, WHITE, shade(colour, 0.5));
 
 const linePictures = lines.flatMap(({ id, width, height, points }) => [
   [`FPersonalCW_Line${id}Lose_png`, picture(width, height, () => stroke(points, UNLIT, 5))] as const,

@@ -1,4 +1,4 @@
-import { numeral } from '../paint/letters.ts';
+import { lettering } from '../paint/letters.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, plaque } from '../paint/widgets.ts';
@@ -47,11 +47,10 @@ const suit = (name: string, size: number): Recipe => {
 
 /** "10" takes the room of one letter. */
 function rank(num: number, colour: string): Recipe {
-  return picture(56, 68, () => {
-    if (num === 10)
-      return group(numeral('1', -2, 4, 60, colour) + numeral('0', 34, 4, 60, colour), 'scale(0.74 1) translate(-2 0)');
-    return numeral({ 11: 'J', 12: 'Q', 13: 'K', 14: 'A' }[num] ?? String(num), 6, 4, 60, colour);
-  });
+  const sign = { 11: 'J', 12: 'Q', 13: 'K', 14: 'A' }[num] ?? String(num);
+  return picture(56, 68, () =>
+    group(lettering(sign, 0, 34, 60, colour), `translate(28 0) scale(${num === 10 ? 0.7 : 1} 1)`),
+  );
 }
 
 const ranks = Array.from({ length: 13 }, (_, n) => n + 2);

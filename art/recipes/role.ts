@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { numeral } from '../paint/letters.ts';
+import { figures } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -236,9 +236,7 @@ export const badgeEffect = pictures(
   { gray: false },
 );
 
-const figure = (digit: string): Recipe => picture(60, 84, () => numeral(digit, 0, 0, 84, gold, shade(gold, 0.45)));
-
 export const largeFigures = pictures(
   'FMall',
-  family((digit) => `FMall_Num_${digit}_png`, [...'0123456789'], figure, 0),
+  figures((digit) => `FMall_Num_${digit}_png`, [60, 84], 70, gold, shade(gold, 0.45)),
 );
