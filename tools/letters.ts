@@ -98,4 +98,4 @@ for (const [name, { file, weight }] of Object.entries(WEIGHTS)) {
   }
 }
 writeFileSync('tests/support/letterWidths.json', JSON.stringify(widths, null, 2));
-writeFileSync('data/letters/outlines.json', JSON.stringify(outlines, null, 2));
+writeFileSync('art/paint/outlines.json', JSON.stringify(outlines, null, 2));

@@ -1,4 +1,4 @@
-import outlines from '../../data/letters/outlines.json' with { type: 'json' };
+import outlines from './outlines.json' with { type: 'json' };
 import { picture, type Recipe } from '../recipe.ts';
 import { at, path, type Point, stroke, type Svg } from './svg.ts';
 

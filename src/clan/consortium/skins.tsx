@@ -321,6 +321,6 @@ export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
 export const DonateLogItemSkin = skin<DonateLogItem>(({ Card, Rich, Small }) => (
   <Card>
     <Rich part="lblContent" grow />
-    <Small part="lblDate" width={116} textAlign="right" fit="shrink" />
+    <Small part="lblDate" />
   </Card>
 ));

@@ -68,7 +68,7 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, Ite
   <ListRow gap={12}>
     <ItemIcon part="icon" scaleX={0.5} scaleY={0.5} />
     <Rich part="lblLine" size={22} grow />
-    <Small part="lblDate" width={116} textAlign="right" />
+    <Small part="lblDate" />
   </ListRow>
 ));
 

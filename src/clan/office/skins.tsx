@@ -130,6 +130,6 @@ export const ClanCashLogSkin = skin<ClanCashLogView>(
 export const ClanCashLogItemSkin = skin<ClanCashLogItem>(({ ListRow, Rich, Small }) => (
   <ListRow minHeight={72}>
     <Rich part="lblLine" grow />
-    <Small part="lblDate" width={116} textAlign="right" />
+    <Small part="lblDate" />
   </ListRow>
 ));

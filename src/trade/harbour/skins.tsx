@@ -209,7 +209,7 @@ export const PortShopRecordItemSkin = skin<PortShopRecordItem>(({ Group, Row, Im
     <Row left={18} right={18} top={16} bottom={16}>
       <Rich part="Lbl_Content" size={22} width={300} />
       <Heading part="Lbl_GoodsName" size={22} textColor={colours.gold} grow />
-      <Small part="Lbl_Time" width={112} textAlign="right" />
+      <Small part="Lbl_Time" />
     </Row>
   </Group>
 ));

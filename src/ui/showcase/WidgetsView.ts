@@ -29,7 +29,7 @@ export class WidgetsView extends BasePanel {
       '晨星咖啡',
       '山海超市',
       '云端科技',
-      'Northern Lights Trading Company Limited',
+      'Northern Lights Trading Limited',
       '一家名字特别特别长的商店有限公司',
     ];
     this.uList.dataSource = new Collection(

@@ -77,7 +77,7 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
 });
 
 export const RichForestTabItemSkin = skin<RichForestTabItem>(({ Group, Image, Label }) => {
-  const name = { size: 18, left: 6, right: 6, bottom: 8, textAlign: 'center', fit: 'shrink' } as const;
+  const name = { size: 18, left: 2, right: 2, bottom: 8, textAlign: 'center', fit: 'shrink' } as const;
   return (
     <Group width={122} height={112}>
       <Image part="img_normal" source="FForest_Tab_png" {...fill} />

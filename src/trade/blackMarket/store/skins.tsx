@@ -75,6 +75,6 @@ export const BmExchangeRecordItemSkin = skin<BmExchangeRecordItem>(({ ListRow, I
   <ListRow>
     <Icon part="img_item" size={60} />
     <Rich part="label_desc" grow />
-    <Small part="label_time" width={116} textAlign="right" />
+    <Small part="label_time" />
   </ListRow>
 ));
