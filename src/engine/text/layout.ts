@@ -2,8 +2,6 @@ import { advancesIn, DEFAULT_FONT, type FontStyle } from './measure.ts';
 
 export interface TextStyle extends FontStyle {
   colour: number;
-  /** Width of the outline; 0 for none. */
-  stroke: number;
   strokeColour: number;
   underline: boolean;
   /** What a tap on the piece hands to the listener; null where the piece is no link. */

@@ -4,6 +4,8 @@ export interface FontStyle {
   size: number;
   bold: boolean;
   italic: boolean;
+  /** Width of the outline; 0 for none. */
+  stroke: number;
 }
 
 /** The fonts of the game, all of them on the device already; Chinese and Latin of one weight. */
@@ -42,7 +44,7 @@ const isIdeograph = (text: string): boolean => text.length === 1 && text >= '\u4
 
 /**
  * Tells how far each character moves the pen in a style. Fonts scale evenly, so one look-up at size 100 serves every
- * size.
+ * size. The outlines of two words reach into the blank between them, which grows by as much.
  */
 export function advancesIn(style: FontStyle): (text: string) => number {
   const font = cssFont({ ...style, size: 100 });
@@ -52,6 +54,6 @@ export function advancesIn(style: FontStyle): (text: string) => number {
     const character = isIdeograph(text) ? '国' : text;
     let width = known.get(character);
     if (width === undefined) known.set(character, (width = measure(character, font)));
-    return (width * style.size) / 100;
+    return (width * style.size) / 100 + (text === ' ' || text === '\u00a0' ? style.stroke : 0);
   };
 }

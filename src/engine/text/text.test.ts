@@ -47,3 +47,10 @@ test('a long name is cut inside its width', () => {
   expect(cut.textWidth).toBeLessThanOrEqual(100);
   expect(cut.lines[0].pieces[0].text.endsWith('…')).toBe(true);
 });
+
+test('the blank between outlined words is wider by the outline', () => {
+  const widthOf = (text: string, stroke: number): number =>
+    layoutText([{ text }], { ...defaultStyle, stroke }, { width: Infinity, lineSpacing: 0, align: 0 }).lines[0].width;
+  expect(widthOf('Host a\u00a0banquet', 3) - widthOf('Host a\u00a0banquet', 0)).toBeCloseTo(6);
+  expect(widthOf('宴会', 3)).toBe(widthOf('宴会', 0));
+});
