@@ -27,6 +27,12 @@ type TextFit = 'wrap' | 'shrink' | 'cut' | 'auto';
  */
 const AUTO = { share: 0.8, size: 18, word: 16 };
 
+/** Sets the texts of one row in one size: the smallest that any of them needs in the box it is given. */
+export function fitAlike(labels: readonly Label[]): void {
+  const size = Math.min(...labels.map((label) => label.fittingSize));
+  for (const label of labels) label.largestSize = size;
+}
+
 /** A tap on a linked stretch of text. */
 export const LINK = 'link';
 
@@ -73,6 +79,7 @@ export class Label extends DisplayObject {
   private _lineSpacing = 4;
   private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
+  private _largestSize = Infinity;
   private laidOut: { width: number; heightLimit: number; layout: TextLayout } | null = null;
 
   constructor(text = '') {
@@ -206,6 +213,18 @@ export class Label extends DisplayObject {
     this.restyled();
   }
 
+  /** A text that fits itself to its box gets no larger than this, whatever room it has. */
+  set largestSize(size: number) {
+    if (size === this._largestSize) return;
+    this._largestSize = size;
+    this.restyled();
+  }
+
+  /** The size that the text itself needs in the box it has now. */
+  get fittingSize(): number {
+    return this.sizeAt(this.width);
+  }
+
   /** What the text takes at the width it has now. */
   get textWidth(): number {
     return this.layoutAt(this.width).textWidth;
@@ -277,7 +296,7 @@ export class Label extends DisplayObject {
   private lay(width: number): TextLayout {
     const options = this.optionsAt(width);
     if (this._fit === 'wrap') return layoutText(this._runs, this.style, options);
-    const size = this.sizeAt(width);
+    const size = Math.min(this._largestSize, this.sizeAt(width));
     const share = size / this.style.size;
     const style = { ...this.style, size };
     const runs =
