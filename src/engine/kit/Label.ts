@@ -290,6 +290,7 @@ export class Label extends DisplayObject {
       lineSpacing: this._lineSpacing,
       align: shares[this._textAlign],
       maxLines: this._maxLines,
+      even: this._fit === 'auto' || this._textAlign === 'center',
     };
   }
 

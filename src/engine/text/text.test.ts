@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { clusters, defaultStyle, ellipsis, layoutText } from './layout.ts';
 
-const lines = (text: string, width: number): string[] =>
-  layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0 }).lines.map((line) =>
+const lines = (text: string, width: number, even = false): string[] =>
+  layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0, even }).lines.map((line) =>
     line.pieces.map((piece) => piece.text).join(''),
   );
 
@@ -23,6 +23,18 @@ test.each([
   ['宽', 10, ['宽']],
 ])('%j at width %i wraps into %j', (text, width, expected) => {
   expect(lines(text, width)).toEqual(expected);
+});
+
+test.each([
+  ['Bring 8 shops to level 10', 1150, ['Bring 8 shops', 'to level 10']],
+  ['aa bb aa bb aa bb aa', 420, ['aa bb aa', 'bb aa', 'bb aa']],
+  ['Congratulations to all', 830, ['Congratulations', 'to all']],
+  ['abcdefghij kl', 230, ['abcd', 'efgh', 'ij kl']],
+  ['一二三四五六七', 600, ['一二三四', '五六七']],
+  ['升级了，快去看看吧', 800, ['升级了，', '快去看看吧']],
+  ['one\ntwo', 460, ['one', 'two']],
+])('%j at width %i breaks evenly into %j', (text, width, expected) => {
+  expect(lines(text, width, true)).toEqual(expected);
 });
 
 test('what belongs together stays together', () => {
