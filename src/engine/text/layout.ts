@@ -87,7 +87,7 @@ const ASCENT = 0.96;
 // What belongs together: a character with its joiners, marks and variation selectors; flags in pairs.
 const CLUSTERS =
   /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
-const NO_START = new Set('，。、！？；：）】》」』”’%…,.!?;:)]}');
+const NO_START = new Set('，。、！？；：）】》」』”’%…–,.!?;:)]}');
 const NO_END = new Set('（【《「『“‘([{');
 const HARD_SPACE = '\u00a0';
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
@@ -185,10 +185,10 @@ const isOneAmount = (before: string, after: string): boolean =>
   (/\d/.test(before) && UNIT.test(after)) || LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
-  if (before.text === ' ') return after.text !== ' ';
+  if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
   if (before.text === HARD_SPACE || after.text === HARD_SPACE) return false;
   // Figures with their signs and separators are one word.
-  if (/[,.:/+×-]/.test(before.text) && /\d/.test(after.text)) return false;
+  if (/[,.:/+×–-]/.test(before.text) && /\d/.test(after.text)) return false;
   if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
   return !(WORD.test(before.text) && WORD.test(after.text)) && !isOneAmount(before.text, after.text);
 }
