@@ -1,6 +1,7 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CCButton } from '../../ui/controls/CCButton.ts';
 
@@ -19,6 +20,11 @@ export class MainButton extends CCButton {
     button.name = name;
     button.skinName = lumo.Utils.getAppSkin('main', skinName);
     return button;
+  }
+
+  /** The names of buttons that stand together are as large as the longest allows. */
+  static nameAlike(buttons: readonly DisplayObject[]): void {
+    fitAlike(buttons.filter((button) => button instanceof MainButton).map((button) => button.labelDisplay));
   }
 
   /** The label is a key of the text table, or the text itself. */

@@ -298,7 +298,10 @@ export class MenuPanel extends BasePanel {
     const record = MenuBtnData.btnList?.get(name);
     const button = this.buttons.get(name);
     if (!record || !button) return;
-    if (type === refreshes.all) button.show(record.icon, record.lan);
+    if (type === refreshes.all) {
+      button.show(record.icon, record.lan);
+      MainButton.nameAlike([...this.buttons.values()]);
+    }
     if (type !== refreshes.spot) glow(button, record.effct(false) || (auto && isGlowing(button)));
     if (type === refreshes.glow) return;
     button.redSpot.visible = record.point(false);
@@ -332,6 +335,7 @@ export class MenuPanel extends BasePanel {
       button.x = cellX(button, cell[0]);
       button.y = Math.ceil(height / 2) + cell[1] * (height + 10);
     }
+    MainButton.nameAlike([...this.buttons.values()]);
     this.showGrid();
   }
 

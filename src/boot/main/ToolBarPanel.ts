@@ -204,6 +204,8 @@ export class ToolBarPanel extends BasePanel {
     const name = lumo.Language.IsExist(500100 + lumo.SceneData.MapType);
     const button = this.buttons.get('MapBtn');
     if (button && name) button.showLongName(name);
+    MainButton.nameAlike(this.ToolBarMenu.children);
+    MainButton.nameAlike([...this.LefIconMenu.children, ...this.RightIconMenu.children]);
   }
 
   setToolBarVisible(shown: boolean): void {

@@ -16,13 +16,22 @@ import {
 export type TextAlign = 'left' | 'center' | 'right';
 
 /**
- * What happens to text that is wider than its box: it wraps, shrinks to one line, or is cut with "…". "auto" makes it a
- * little smaller, and wraps what is still over.
+ * What happens to text that is wider than its box: it wraps, shrinks to one line, or is cut with "…". "auto" wraps it,
+ * and makes it a little smaller where that saves a line.
  */
 type TextFit = 'wrap' | 'shrink' | 'cut' | 'auto';
 
-/** Fitting by itself, a text keeps this share of its size, and never gets smaller than can be read at ease. */
-const AUTO = { share: 0.8, size: 18 };
+/**
+ * Fitting by itself, a text keeps this share of its size, and never gets smaller than can be read at ease; a little more
+ * only where a word would break.
+ */
+const AUTO = { share: 0.8, size: 18, word: 16 };
+
+/** Sets the texts of one row in one size: the smallest that any of them needs in the box it is given. */
+export function fitAlike(labels: readonly Label[]): void {
+  const size = Math.min(...labels.map((label) => label.fittingSize));
+  for (const label of labels) label.largestSize = size;
+}
 
 /** A tap on a linked stretch of text. */
 export const LINK = 'link';
@@ -50,6 +59,11 @@ interface PlacedBox {
   middle: number;
 }
 
+/** Half a pixel: a box that was made for the text holds it. */
+const GRACE = 0.5;
+
+const smaller = (size: number, share: number): number => Math.min(size, Math.max(12, Math.floor(size * share)));
+
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /**
@@ -65,7 +79,8 @@ export class Label extends DisplayObject {
   private _lineSpacing = 4;
   private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
-  private laidOut: { width: number; layout: TextLayout } | null = null;
+  private _largestSize = Infinity;
+  private laidOut: { width: number; heightLimit: number; layout: TextLayout } | null = null;
 
   constructor(text = '') {
     super();
@@ -198,6 +213,18 @@ export class Label extends DisplayObject {
     this.restyled();
   }
 
+  /** A text that fits itself to its box gets no larger than this, whatever room it has. */
+  set largestSize(size: number) {
+    if (size === this._largestSize) return;
+    this._largestSize = size;
+    this.restyled();
+  }
+
+  /** The size that the text itself needs in the box it has now. */
+  get fittingSize(): number {
+    return this.sizeAt(this.width);
+  }
+
   /** What the text takes at the width it has now. */
   get textWidth(): number {
     return this.layoutAt(this.width).textWidth;
@@ -250,31 +277,64 @@ export class Label extends DisplayObject {
   }
 
   private layoutAt(width: number): TextLayout {
-    if (this.laidOut?.width !== width) this.laidOut = { width, layout: this.lay(width) };
+    const { heightLimit } = this;
+    if (this.laidOut?.width !== width || this.laidOut.heightLimit !== heightLimit) {
+      this.laidOut = { width, heightLimit, layout: this.lay(width) };
+    }
     return this.laidOut.layout;
   }
 
+  private optionsAt(width: number): TextOptions {
+    return {
+      width,
+      lineSpacing: this._lineSpacing,
+      align: shares[this._textAlign],
+      maxLines: this._maxLines,
+      even: this._fit === 'auto' || this._textAlign === 'center',
+    };
+  }
+
   private lay(width: number): TextLayout {
-    const options = { width, lineSpacing: this._lineSpacing, align: shares[this._textAlign], maxLines: this._maxLines };
+    const options = this.optionsAt(width);
     if (this._fit === 'wrap') return layoutText(this._runs, this.style, options);
-    const whole = layoutText(this._runs, this.style, { ...options, width: Infinity });
+    const size = Math.min(this._largestSize, this.sizeAt(width));
+    const share = size / this.style.size;
+    const style = { ...this.style, size };
+    const runs =
+      this._fit === 'shrink' && share < 1
+        ? this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size, share) } : run))
+        : this._runs;
+    const whole = layoutText(runs, style, { ...options, width: Infinity });
     if (this._fit === 'auto') {
-      const { size } = this.style;
-      // Half a pixel of grace: a box that was made for the text holds it.
-      const fits = whole.textWidth <= width + 0.5;
-      const share = fits
-        ? 1
-        : Math.min(Math.max(AUTO.share, width / whole.textWidth), width / this.longestWord(options));
-      const style = { ...this.style, size: Math.min(size, Math.max(AUTO.size, Math.floor(size * share))) };
-      return layoutText(this._runs, style, { ...options, width: share < 1 ? width : Math.max(width, whole.textWidth) });
+      const fits = whole.textWidth <= width + GRACE;
+      return layoutText(runs, style, { ...options, width: fits ? Math.max(width, whole.textWidth) : width });
     }
-    if (whole.textWidth <= width) return whole;
-    if (this._fit === 'cut') return ellipsis(this._runs, this.style, width);
-    // Below about half the size nobody can read it any more: then cut.
-    const share = Math.max(0.55, width / whole.textWidth);
-    const smaller = (size: number): number => Math.max(12, Math.floor(size * share));
-    const runs = this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size) } : run));
-    return ellipsis(runs, { ...this.style, size: smaller(this.style.size) }, width);
+    return whole.textWidth <= width ? whole : ellipsis(runs, style, width);
+  }
+
+  /** The size at which the text fits itself to a width. */
+  private sizeAt(width: number): number {
+    const { size } = this.style;
+    if (this._fit === 'wrap' || this._fit === 'cut') return size;
+    const options = { ...this.optionsAt(width), maxLines: Infinity };
+    const whole = layoutText(this._runs, this.style, { ...options, width: Infinity }).textWidth;
+    // Below about half the size nobody can read it any more: then it is cut.
+    if (this._fit === 'shrink') return whole <= width ? size : smaller(size, Math.max(0.55, width / whole));
+    if (whole <= width + GRACE) return size;
+    const most = Math.floor(Math.min(size, (size * width) / this.longestWord(options)));
+    const least = Math.min(size, Math.max(AUTO.size, Math.floor(size * AUTO.share)));
+    if (most <= least) return Math.min(size, Math.max(AUTO.word, most));
+    const at = (size: number): TextLayout => layoutText(this._runs, { ...this.style, size }, options);
+    const fewest = at(least).lines.length;
+    for (let size = most; size > least; size--) {
+      const { lines, textHeight } = at(size);
+      if (lines.length === fewest && textHeight <= this.heightLimit) return size;
+    }
+    return least;
+  }
+
+  private get heightLimit(): number {
+    return this.hasWrittenHeight ? this.height : this.maxHeight;
   }
 
   /** No line can be narrower without breaking a word. */

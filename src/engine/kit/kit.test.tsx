@@ -89,6 +89,17 @@ test('a state leaves nothing behind: neither a size that nobody wrote nor a sett
   expect([card.title.width, card.title.maxLines]).toEqual([120, Infinity]);
 });
 
+test.each([
+  ['is smaller where that saves a line', 'One more shop to go', 200, 1, 24],
+  ['keeps its size where it wraps all the same', 'Who takes it when a duel ends in a tie?', 260, 2, 31],
+  ['is smaller where two full lines are too high', 'Who takes it when a duel ends in a tie?', 260, 2, 26, 52],
+  ['does not break a word', 'Encyclopaedias', 130, 1, 20],
+])('a text that fits itself %s', (_, text, width, lines, lineHeight, maxHeight = Infinity) => {
+  const label = new Label(text);
+  Object.assign(label, { size: 26, fit: 'auto', lineSpacing: 0, width, maxHeight });
+  expect([label.numLines, label.textHeight / lines]).toEqual([lines, lineHeight]);
+});
+
 test('a link answers where it is seen', () => {
   const label = new Label();
   label.runs = [{ text: '公司', link: 'company' }];

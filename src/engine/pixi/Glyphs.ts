@@ -1,5 +1,5 @@
-import { advancesIn, cssFont } from '../text/measure.ts';
-import { clusters, type TextStyle } from '../text/layout.ts';
+import { cssFont } from '../text/measure.ts';
+import type { TextStyle } from '../text/layout.ts';
 import { GLYPH_PAGE, GlyphPage } from './GlyphPage.ts';
 
 /** A letter, or its outline, drawn in white; in pixels. */
@@ -13,8 +13,6 @@ export interface Glyph {
   /** From the pen to the picture's corner. */
   left: number;
   top: number;
-  /** How far the letter moves the pen. */
-  advance: number;
 }
 
 /** The letters of one font that were seen, or their outlines. */
@@ -91,7 +89,7 @@ export class Glyphs {
       page.context.fillStyle = '#fff';
       page.context.fillRect(x, y, 6, 6);
       // From its middle, so that no neighbour shines in.
-      this.spot = { page, x: x + 2, y: y + 2, width: 2, height: 2, left: 0, top: 0, advance: 0 };
+      this.spot = { page, x: x + 2, y: y + 2, width: 2, height: 2, left: 0, top: 0 };
     }
     return this.spot;
   }
@@ -110,11 +108,8 @@ export class Glyphs {
     // What no page can hold is cut off.
     const width = Math.min(right - left, GLYPH_PAGE.width);
     const height = Math.min(bottom - top, GLYPH_PAGE.height);
-    // As the layout counts it, character by character.
-    const advance = advancesIn(style);
-    const step = clusters(text).reduce((sum, cluster) => sum + advance(cluster), 0) * scale;
     if (!text.trim() || width <= 0 || height <= 0) {
-      return { page: null, x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, advance: step };
+      return { page: null, x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
     }
     const place = this.place(width, height);
     const pen = place.page.context;
@@ -128,7 +123,7 @@ export class Glyphs {
       pen.fillStyle = ink;
       pen.fillText(text, 0, 0);
     }
-    return { ...place, width, height, left, top, advance: step };
+    return { ...place, width, height, left, top };
   }
 
   private place(width: number, height: number): { page: GlyphPage; x: number; y: number } {

@@ -1,4 +1,5 @@
 import { clusters, type TextLayout, type TextPiece } from '../text/layout.ts';
+import { advancesIn } from '../text/measure.ts';
 import type { Glyph, Glyphs } from './Glyphs.ts';
 import type { GlyphPage } from './GlyphPage.ts';
 import { QuadPart, QuadView, type Upload } from './QuadView.ts';
@@ -78,6 +79,7 @@ export class TextView extends QuadView {
     const stroke = outline ? style.stroke : 0;
     const colour = outline ? style.strokeColour : style.colour;
     const letters = glyphs.letters(style, stroke);
+    const advance = advancesIn(style);
     const feet = Math.round(y * scale);
     let pen = x * scale;
     for (const unit of unitsOf(text)) {
@@ -93,7 +95,8 @@ export class TextView extends QuadView {
           (top + glyph.height) / scale,
         );
       }
-      pen += glyph.advance;
+      // As the layout counts it, character by character.
+      for (const cluster of unit.length > 1 ? clusters(unit) : unit) pen += advance(cluster) * scale;
     }
     if (style.underline && !outline) {
       const [spot, top] = [glyphs.white, (feet + Math.round(style.size * scale * 0.1)) / scale];

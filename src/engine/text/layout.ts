@@ -2,8 +2,6 @@ import { advancesIn, DEFAULT_FONT, type FontStyle } from './measure.ts';
 
 export interface TextStyle extends FontStyle {
   colour: number;
-  /** Width of the outline; 0 for none. */
-  stroke: number;
   strokeColour: number;
   underline: boolean;
   /** What a tap on the piece hands to the listener; null where the piece is no link. */
@@ -74,6 +72,8 @@ export interface TextOptions {
   lineSpacing: number;
   /** 0 left, 0.5 centre, 1 right, within `width` where it is finite, else within the widest line. */
   align: number;
+  /** Lines of even length, and no more of them: for headings and short texts in the middle. */
+  even?: boolean;
   /** With a number of lines, the last one ends in "…" when text is left over. */
   maxLines?: number;
   /** What a cut text ends in. */
@@ -87,7 +87,7 @@ const ASCENT = 0.96;
 // What belongs together: a character with its joiners, marks and variation selectors; flags in pairs.
 const CLUSTERS =
   /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
-const NO_START = new Set('，。、！？；：）】》」』”’%…,.!?;:)]}');
+const NO_START = new Set('，。、！？；：）】》」』”’%…–,.!?;:)]}');
 const NO_END = new Set('（【《「『“‘([{');
 const HARD_SPACE = '\u00a0';
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
@@ -122,16 +122,20 @@ export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, 
       else lines[lines.length - 1].push({ text: cluster, width: advance(cluster), style });
     }
   }
-  if (Number.isFinite(options.width)) lines = lines.flatMap((line) => wrap(line, options.width));
-  const { maxLines = Infinity, dots = '…' } = options;
+  const { width, maxLines = Infinity, dots = '…' } = options;
+  if (Number.isFinite(width)) {
+    const wrapped = lines.map((line) => wrap(line, width));
+    const isWhole = wrapped.flat().length <= maxLines;
+    lines = wrapped.flatMap((part, i) => (options.even && isWhole ? evenOut(lines[i], part, width) : part));
+  }
   if (lines.length > maxLines) {
     lines = lines.slice(0, maxLines);
-    lines[maxLines - 1] = shorten(lines[maxLines - 1], options.width, dots);
+    lines[maxLines - 1] = shorten(lines[maxLines - 1], width, dots);
   }
 
   const widths = lines.map(widthOf);
   const textWidth = Math.max(0, ...widths);
-  const room = Number.isFinite(options.width) ? options.width : textWidth;
+  const room = Number.isFinite(width) ? width : textWidth;
   let y = 0;
   const done = lines.map((glyphs, i): TextLine => {
     const size = glyphs.reduce((most, g) => Math.max(most, g.style.size), glyphs.length ? 0 : base.size);
@@ -181,10 +185,10 @@ const isOneAmount = (before: string, after: string): boolean =>
   (/\d/.test(before) && UNIT.test(after)) || LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
-  if (before.text === ' ') return after.text !== ' ';
+  if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
   if (before.text === HARD_SPACE || after.text === HARD_SPACE) return false;
   // Figures with their signs and separators are one word.
-  if (/[,.:/+×-]/.test(before.text) && /\d/.test(after.text)) return false;
+  if (/[,.:/+×–-]/.test(before.text) && /\d/.test(after.text)) return false;
   if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
   return !(WORD.test(before.text) && WORD.test(after.text)) && !isOneAmount(before.text, after.text);
 }
@@ -194,13 +198,16 @@ function isLevel(glyphs: Glyph[], at: number): boolean {
   return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
 }
 
+/** Whether a line may begin with that character. */
+const isStart = (glyphs: Glyph[], at: number): boolean => canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at);
+
 function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   const lines: Glyph[][] = [];
   let start = 0;
   let used = 0;
   let breakAt = 0;
   for (let i = 0; i < glyphs.length; i++) {
-    if (i > start && canBreak(glyphs[i - 1], glyphs[i]) && !isLevel(glyphs, i)) breakAt = i;
+    if (i > start && isStart(glyphs, i)) breakAt = i;
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
     const needed = glyphs[i].width - (glyphs[i].box?.overhang ?? 0);
     if (used + needed > width + 0.01 && i > start && !isSpace(glyphs[i])) {
@@ -215,6 +222,37 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   }
   lines.push(lines.length ? trimEnd(glyphs.slice(start)) : glyphs.slice(start));
   return lines;
+}
+
+/** Longer texts are read as paragraphs, whose lines are full. */
+const MOST_EVEN_LINES = 4;
+/** So many characters a Chinese line may be longer or shorter to end with its phrase. */
+const TO_PHRASE = 2;
+const PHRASE_END = /[\s，。、！？；：…,.!?;:]/;
+
+/** Breaks a text anew on as many lines, such that the squares of their lengths sum up to the least. */
+function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
+  if (lines.length < 2 || lines.length > MOST_EVEN_LINES) return lines;
+  const pen = [0];
+  for (const glyph of glyphs) pen.push(pen[pen.length - 1] + glyph.width);
+  const starts = glyphs.flatMap((_, i) => (i && isStart(glyphs, i) ? i : []));
+  let ways = [{ end: 0, cost: 0, lines: [] as Glyph[][] }];
+  for (let left = lines.length - 1; left >= 0; left--) {
+    ways = (left ? starts : [glyphs.length]).flatMap((end) => {
+      const last = glyphs[end - 1];
+      const space = isSpace(last) ? last.width : 0;
+      const torn = left && !PHRASE_END.test(last.text) ? 2 * (TO_PHRASE * last.width) ** 2 : 0;
+      const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
+        const length = pen[end] - pen[way.end] - space;
+        const cost = way.cost + length ** 2 + torn;
+        if (way.end >= end || length > width + 0.01 || (best && cost > best.cost)) return best;
+        return { end, cost, lines: [...way.lines, trimEnd(glyphs.slice(way.end, end))] };
+      }, null);
+      return best ?? [];
+    });
+  }
+  // None where a word is longer than the line.
+  return ways[0]?.lines ?? lines;
 }
 
 function trimEnd(glyphs: Glyph[]): Glyph[] {

@@ -4,6 +4,8 @@ export interface FontStyle {
   size: number;
   bold: boolean;
   italic: boolean;
+  /** Width of the outline; 0 for none. */
+  stroke: number;
 }
 
 /** The game's own letters; the device has the Chinese characters, and all others where ours did not load. */
@@ -32,7 +34,7 @@ const isIdeograph = (text: string): boolean => text.length === 1 && text >= '\u4
 
 /**
  * Tells how far each character moves the pen in a style. Fonts scale evenly, so one look-up at size 100 serves every
- * size.
+ * size. The outlines of two words reach into the blank between them, which grows by as much.
  */
 export function advancesIn(style: FontStyle): (text: string) => number {
   const font = cssFont({ ...style, size: 100 });
@@ -42,6 +44,6 @@ export function advancesIn(style: FontStyle): (text: string) => number {
     const character = isIdeograph(text) ? '国' : text;
     let width = known.get(character);
     if (width === undefined) known.set(character, (width = measure(character, font)));
-    return (width * style.size) / 100;
+    return (width * style.size) / 100 + (text === ' ' || text === '\u00a0' ? style.stroke : 0);
   };
 }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { clusters, defaultStyle, ellipsis, layoutText } from './layout.ts';
 
-const lines = (text: string, width: number): string[] =>
-  layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0 }).lines.map((line) =>
+const lines = (text: string, width: number, even = false): string[] =>
+  layoutText([{ text }], { ...defaultStyle, size: 100 }, { width, lineSpacing: 0, align: 0, even }).lines.map((line) =>
     line.pieces.map((piece) => piece.text).join(''),
   );
 
@@ -14,6 +14,8 @@ test.each([
   ['共 1,234,567', 500, ['共', '1,234,567']],
   ['level +40', 420, ['level', '+40']],
   ['card ×12', 300, ['card', '×12']],
+  ['at 12:40–23:50', 620, ['at', '12:40–23:50']],
+  ['1 May – 2 May', 400, ['1 May –', '2 May']],
   ['还剩1天', 300, ['还剩', '1天']],
   ['等5小时吧', 320, ['等', '5小时', '吧']],
   ['one two\u00a0ab', 460, ['one', 'two\u00a0ab']],
@@ -23,6 +25,18 @@ test.each([
   ['宽', 10, ['宽']],
 ])('%j at width %i wraps into %j', (text, width, expected) => {
   expect(lines(text, width)).toEqual(expected);
+});
+
+test.each([
+  ['Bring 8 shops to level 10', 1150, ['Bring 8 shops', 'to level 10']],
+  ['aa bb aa bb aa bb aa', 420, ['aa bb aa', 'bb aa', 'bb aa']],
+  ['Congratulations to all', 830, ['Congratulations', 'to all']],
+  ['abcdefghij kl', 230, ['abcd', 'efgh', 'ij kl']],
+  ['一二三四五六七', 600, ['一二三四', '五六七']],
+  ['升级了，快去看看吧', 800, ['升级了，', '快去看看吧']],
+  ['one\ntwo', 460, ['one', 'two']],
+])('%j at width %i breaks evenly into %j', (text, width, expected) => {
+  expect(lines(text, width, true)).toEqual(expected);
 });
 
 test('what belongs together stays together', () => {
@@ -46,4 +60,11 @@ test('a long name is cut inside its width', () => {
   const cut = ellipsis([{ text: '非常非常长的公司名字' }], { ...defaultStyle, size: 20 }, 100);
   expect(cut.textWidth).toBeLessThanOrEqual(100);
   expect(cut.lines[0].pieces[0].text.endsWith('…')).toBe(true);
+});
+
+test('the blank between outlined words is wider by the outline', () => {
+  const widthOf = (text: string, stroke: number): number =>
+    layoutText([{ text }], { ...defaultStyle, stroke }, { width: Infinity, lineSpacing: 0, align: 0 }).lines[0].width;
+  expect(widthOf('Host a\u00a0banquet', 3) - widthOf('Host a\u00a0banquet', 0)).toBeCloseTo(6);
+  expect(widthOf('宴会', 3)).toBe(widthOf('宴会', 0));
 });

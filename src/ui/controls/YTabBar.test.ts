@@ -29,3 +29,21 @@ test('a tab that cannot be chosen yet says why, and stays grey', () => {
   ui.tap(tab(3));
   expect(bar.selectedIndex).toBe(3);
 });
+
+test('all tabs are lettered in the size that the longest name needs', () => {
+  const bar = ui.stage.addChild(new YTabBar());
+  const names = new Collection(['Gifts', 'Encyclopaedias'].map((title) => ({ title, enabled: true })));
+  bar.dataSource = names;
+  const heights = () => [0, 1].map((i) => (bar.rowAt(i) as YTabBarItem).Lbl_Title.textHeight);
+  ui.time.frames(2);
+  const [small] = heights();
+  expect(heights()).toEqual([small, small]);
+  names.replaceItemAt({ title: 'Cards', enabled: true }, 1);
+  ui.time.frames(2);
+  expect(heights()).toEqual([31, 31]);
+  expect(small).toBeLessThan(31);
+  bar.tabWidth = 100;
+  names.replaceItemAt({ title: 'Collections', enabled: true }, 1);
+  ui.time.frames(2);
+  expect(new Set(heights()).size).toBe(1);
+});

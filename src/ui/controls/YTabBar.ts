@@ -1,7 +1,7 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { TabBar } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { TabData } from '../panel/PopTabView.ts';
@@ -29,6 +29,11 @@ export class YTabBar extends TabBar {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.rowClass = lumo.YTabBarItem;
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    fitAlike(this.visibleRows.filter((row) => row instanceof YTabBarItem).map((tab) => tab.Lbl_Title));
+    super.applyBox(width, height);
   }
 }
 

@@ -79,6 +79,7 @@ export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) 
       {...onPlate(7)}
       fit="auto"
       maxLines={2}
+      maxHeight={50}
       lineSpacing={-4}
     />
   </Group>

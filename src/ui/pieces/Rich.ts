@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import type { CCImage } from '../controls/CCImage.ts';
 import { sizes } from '../skins/look.ts';
 import { RichElementType, RichLabelTextParser } from '../text/CCRichLabelTextParser.ts';
-import { blanks, isPictureKey } from '../text/inlinePictures.ts';
+import { blanks, isPictureKey, PICTURE_GAP } from '../text/inlinePictures.ts';
 import { RichTextEvent } from '../text/RichTextEvent.ts';
 
 /** Pictures are square, and this much higher than the letters. */
@@ -81,7 +81,7 @@ export class Rich extends Group {
     image.inLayout = false;
     image.width = image.height = Math.round(letters * PICTURE);
     this.addChild(image).source = key;
-    const box = { width: image.width + 4, overhang: 0 };
+    const box = { width: image.width + 2 + PICTURE_GAP, overhang: 0 };
     this.pictures.set(box, image);
     return { text: blanks(box.width, letters).text, box };
   }

@@ -5,7 +5,14 @@ import type { Texture } from '../../engine/resource/Texture.ts';
 import { defaultStyle, layoutText, type TextLine, type TextRun } from '../../engine/text/layout.ts';
 import { lumo } from '../../lumo.ts';
 import { CCRichLabelTextParser, type RichElement, RichElementType } from './CCRichLabelTextParser.ts';
-import { blanks, inlinePicture, type InlinePicture, isPictureKey, loadedPicture } from './inlinePictures.ts';
+import {
+  blanks,
+  inlinePicture,
+  type InlinePicture,
+  isPictureKey,
+  loadedPicture,
+  PICTURE_GAP,
+} from './inlinePictures.ts';
 import { RichTextEvent } from './RichTextEvent.ts';
 
 /** Lays out text with links and pictures: a label for each line, and the pictures beside them. */
@@ -147,7 +154,7 @@ export class CCRichLabel extends Container {
 
       const found = line.pieces.flatMap(({ box, x }) => {
         const picture = box && pictures.find((p) => p.box === box);
-        return picture ? [{ image: picture.image, right: line.x + x + box.width }] : [];
+        return picture ? [{ image: picture.image, right: line.x + x + box.width - PICTURE_GAP }] : [];
       });
       const tallest = found.reduce((most, { image }) => Math.max(most, image.height), 0);
       const push = imgOffsetY || Math.max(0, tallest - size) / 2;

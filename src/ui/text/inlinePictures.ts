@@ -21,6 +21,9 @@ export interface InlinePicture {
   box: TextBox;
 }
 
+/** Between a picture and the figure behind it. */
+export const PICTURE_GAP = 4;
+
 /**
  * Makes the picture of a key and the run of blanks that keeps room for it. Most money icons are drawn for larger places:
  * without a scale of its own a picture grows no higher than one and a half times the letters.
@@ -36,8 +39,8 @@ export function inlinePicture(
   const image = new lumo.CCImage(key as ImageSource);
   image.width = texture.width * scale;
   image.height = texture.height * scale;
-  const width = image.width + (options.offsetX ?? 0);
-  const box = { width, overhang: (options.overhang ?? 0) * image.width };
+  const width = image.width + (options.offsetX ?? 0) + PICTURE_GAP;
+  const box = { width, overhang: (options.overhang ?? 0) * image.width + PICTURE_GAP };
   return { picture: { image, box }, run: { text: blanks(width, size).text, box } };
 }
 

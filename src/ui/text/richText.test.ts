@@ -58,7 +58,7 @@ test('a rich text takes the place and style of its label', () => {
   const text = ui.stage.addChild(new RichText(place));
   text.text = '一<BR>二三[img]Coin_png[/img]四';
   expect(place.visible).toBe(false);
-  expect([text.x, text.y, text.width]).toEqual([100, 50, 48 + 36 + 24]);
+  expect([text.x, text.y, text.width]).toEqual([100, 50, 48 + 36 + 4 + 24]);
   expect([text.label!.numLines, text.label!.textColor]).toEqual([2, 0x112233]);
   const [coin] = picturesOf(text);
   expect([coin.x, coin.width]).toEqual([48, 36]);
@@ -66,10 +66,10 @@ test('a rich text takes the place and style of its label', () => {
   expect(Math.abs(coin.y + coin.height / 2 - secondLine)).toBeLessThan(3);
 
   text.textAlign = true;
-  expect(text.x).toBe(100 + (240 - 108) / 2);
+  expect(text.x).toBe(100 + (240 - 112) / 2);
   text.text = '[img]Coin_png[/img][img]nowhere[/img][img]https://else.where/a.png[/img]';
   expect(picturesOf(text)).toHaveLength(1);
-  expect(text.width).toBe(36);
+  expect(text.width).toBe(36 + 4);
 });
 
 test.each([
