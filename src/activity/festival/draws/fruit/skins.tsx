@@ -74,7 +74,7 @@ export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImag
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-8} />
     <Label part="lbl_time" visible={false} />
     <Label part="lbl_name" visible={false} />
-    <Label part="Lbl_Num" {...outlined} size={18} left={4} right={4} bottom={5} textAlign="center" fit="shrink" />
+    <Label part="Lbl_Num" {...outlined} size={18} left={0} right={0} bottom={5} textAlign="center" fit="shrink" />
     <Image part="itemSelect" source="FFruit_Light_png" left={-8} right={-8} top={-8} bottom={-8} visible={false} />
   </Group>
 ));
