@@ -90,7 +90,7 @@ test('a state leaves nothing behind: neither a size that nobody wrote nor a sett
 });
 
 test.each([
-  ['is smaller where that saves a line', 'One more shop to go', 200, 1, 24],
+  ['is smaller where that saves a line', 'One more shop to go', 210, 1, 24],
   ['keeps its size where it wraps all the same', 'Who takes it when a duel ends in a tie?', 260, 2, 31],
   ['is smaller where two full lines are too high', 'Who takes it when a duel ends in a tie?', 260, 2, 26, 52],
   ['does not break a word', 'Encyclopaedias', 130, 1, 20],

@@ -245,7 +245,7 @@ function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
       const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
         const length = pen[end] - pen[way.end] - space;
         const cost = way.cost + length ** 2 + torn;
-        if (way.end >= end || length > width + 0.01 || (best && cost > best.cost)) return best;
+        if (way.end >= end || length > width + 0.01 || (best && cost > best.cost + 0.01)) return best;
         return { end, cost, lines: [...way.lines, trimEnd(glyphs.slice(way.end, end))] };
       }, null);
       return best ?? [];

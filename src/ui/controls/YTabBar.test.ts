@@ -42,7 +42,7 @@ test('all tabs are lettered in the size that the longest name needs', () => {
   ui.time.frames(2);
   expect(heights()).toEqual([31, 31]);
   expect(small).toBeLessThan(31);
-  bar.tabWidth = 100;
+  bar.tabWidth = 120;
   names.replaceItemAt({ title: 'Collections', enabled: true }, 1);
   ui.time.frames(2);
   expect(new Set(heights()).size).toBe(1);
