@@ -117,13 +117,13 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
 export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
   const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
   return (
-    <Group width={176} height={214}>
+    <Group width={190} height={214}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
       <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
       <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
       <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
       <Small part="lblLevel" {...centred} y={120} size={18} />
-      <Body part="lblName" {...centred} y={144} bold size={21} />
+      <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={21} />
       <Small part="lblClan" {...centred} y={174} size={18} />
     </Group>
   );

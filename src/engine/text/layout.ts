@@ -206,12 +206,15 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   let start = 0;
   let used = 0;
   let breakAt = 0;
+  let hardAt = 0;
   for (let i = 0; i < glyphs.length; i++) {
     if (i > start && isStart(glyphs, i)) breakAt = i;
+    if (i > start && glyphs[i - 1].text === HARD_SPACE) hardAt = i;
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
     const needed = glyphs[i].width - (glyphs[i].box?.overhang ?? 0);
     if (used + needed > width + 0.01 && i > start && !isSpace(glyphs[i])) {
-      const end = breakAt > start ? breakAt : i;
+      // Words that belong together part before one of them breaks.
+      const end = [breakAt, hardAt].find((at) => at > start) ?? i;
       lines.push(trimEnd(glyphs.slice(start, end)));
       start = end;
       while (start < i && isSpace(glyphs[start])) start++;

@@ -6,6 +6,7 @@ import { whereabouts } from '../../core/whereabouts.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { OfficialType } from '../../official/model/enums.ts';
+import type { ShopPublicizeItem } from '../../shop/publicity/ShopPublicizeItem.ts';
 
 const evening = +new Date(2026, 4, 20, 23, 50);
 
@@ -68,7 +69,7 @@ test('midnight leaves the ticks of a list as they are', async () => {
 
   await game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 0);
   const shops = game.view(lumo.ShopPublicizePanel);
-  await game.tap(game.row(shops.list.list, 1));
+  await game.tap(game.row<ShopPublicizeItem>(shops.list.list, 1).imgTick);
   const chosen = shops.select_num;
   await game.skip({ hours: 24 });
   expect(game.view(lumo.ShopPublicizePanel).select_num).toBe(chosen);

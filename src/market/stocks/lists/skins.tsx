@@ -37,7 +37,14 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
   <Page height={PAGE_HEIGHT}>
     <Group width={658} height={104}>
       <Image source="FStock_Floor_png" />
-      <Title text={text('stock.motto')} {...outlined} strokeColor={colours.edge} left={24} verticalCenter={0} />
+      <Title
+        text={text('stock.motto')}
+        size={28}
+        {...outlined}
+        strokeColor={colours.edge}
+        left={24}
+        verticalCenter={0}
+      />
     </Group>
     <ListBox
       part="stocks"
