@@ -318,8 +318,13 @@ export class Label extends DisplayObject {
     if (this._fit === 'wrap' || this._fit === 'cut') return size;
     const options = { ...this.optionsAt(width), maxLines: Infinity };
     const whole = layoutText(this._runs, this.style, { ...options, width: Infinity }).textWidth;
-    // Below about half the size nobody can read it any more: then it is cut.
-    if (this._fit === 'shrink') return whole <= width ? size : smaller(size, Math.max(0.55, width / whole));
+    if (this._fit === 'shrink') {
+      if (whole <= width) return size;
+      // Outlines stay as wide as they are, and so does their share of the blanks.
+      const outlines = this.style.stroke * (this.text.match(/[ \u00a0]/g)?.length ?? 0);
+      // Below about half the size nobody can read it any more: then it is cut.
+      return smaller(size, Math.max(0.55, (width - outlines) / (whole - outlines)));
+    }
     if (whole <= width + GRACE) return size;
     const most = Math.floor(Math.min(size, (size * width) / this.longestWord(options)));
     const least = Math.min(size, Math.max(AUTO.size, Math.floor(size * AUTO.share)));
