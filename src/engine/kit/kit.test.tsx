@@ -100,10 +100,12 @@ test.each([
   expect([label.numLines, label.textHeight / lines]).toEqual([lines, lineHeight]);
 });
 
-test('an outlined text that shrinks is not cut', () => {
+test('an outlined text that shrinks is not cut, whatever its box', () => {
   const label = new Label('To a happy New Year!');
-  Object.assign(label, { size: 60, stroke: 8, fit: 'shrink', width: 560 });
-  expect(label['placedAt'](560, 80).lines[0].pieces[0].text).toBe(label.text);
+  Object.assign(label, { size: 60, stroke: 8, fit: 'shrink' });
+  for (let width = 400; width < 600; width += 10) {
+    expect(label['placedAt'](width, 80).lines[0].pieces[0].text).toBe(label.text);
+  }
 });
 
 test('a link answers where it is seen', () => {
