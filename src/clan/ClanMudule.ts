@@ -190,7 +190,8 @@ export class ClanMudule {
   // ── Finding, joining, leaving ──────────────────────────────────────────────────────────────────────────────────
 
   static GetClanList(page = 1) {
-    return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, this.forThisList(this.ClanListRes));
+    const options = { ...this.forThisList(this.ClanListRes), once: true };
+    return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, options);
   }
 
   /** Whoever opens a new list gets nothing that was asked for an earlier one. */

@@ -155,7 +155,11 @@ export class RoleModule {
   }
 
   static GReqDreamVisitList(page: number) {
-    return request(lumo.ConfigProto.GReqDreamVisitList, { page }, (answer) => this.takeVisitors(answer));
+    return request(
+      lumo.ConfigProto.GReqDreamVisitList,
+      { page },
+      { once: true, answered: (answer) => this.takeVisitors(answer) },
+    );
   }
 
   private static takeVisitors({ visit_list, visit_traffic, greetings }: GResDreamVisitList): void {

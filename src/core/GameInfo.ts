@@ -88,7 +88,12 @@ export class GameInfo {
     const reads = initialRequests.map(
       ({ id }) => quietRequests[id] ?? (() => request(id, {}, (answer) => lumo.GameData.create(answer, id))),
     );
-    const loadStaff = (): void => lumo.StaffModule.loadRoster(() => lumo.StaffData.SetAllShopKeeperData());
+    const loadStaff = (): void =>
+      lumo.StaffModule.loadRoster(() => {
+        lumo.StaffData.SetAllShopKeeperData();
+        // It comes last. Whoever has ticked or written something would lose that.
+        if (!lumo.UpManager.CurrentPanel?.holdsWork) lumo.UpManager.refreshCurrentPanel();
+      });
     runEach('catching up', [...reads, ...laterRequests, loadStaff]);
     lumo.SceneData.req_land_xy = '';
   }

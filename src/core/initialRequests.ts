@@ -100,6 +100,7 @@ export const laterRequests: readonly (() => unknown)[] = [
   () => lumo.OfficialModule2.GReqIndustryDepartment(),
   () => lumo.CrossWarModule.GReqCSWStageInfo(),
   () => lumo.CrossWarModule.getTeamInfo(),
+  () => lumo.PCWModel.watchOn(),
   () => lumo.WorldBossData.getRewardInfo(),
   () => lumo.ChatModel.GReqChatLog(),
   () => lumo.ConfigBuyGift.requestGifList(),

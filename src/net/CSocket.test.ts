@@ -54,7 +54,7 @@ beforeEach(() => {
       },
     },
     PushNotify: { nofify: note('push'), showDisconnect: note('disconnect'), clear() {}, openGates: note('gates') },
-    UpManager: { lastWord: note('dialog') },
+    UpManager: { lastWord: note('dialog'), allPanels: [] },
     ProtoBuilder,
     CSocket,
     MessageTip: {

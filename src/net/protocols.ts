@@ -402,7 +402,7 @@ export const REQUESTS = [
   [1123011, 'GReqReceiveGift', 'GResReceiveGift'],
   [1123012, 'GReqAllPanicBuyingGift', 'GResAllPanicBuyingGift', ASKS],
   [1123013, 'GeqReceivePanicBuyingGift', 'GesReceivePanicBuyingGift'],
-  [1123014, 'GReqPanicBuyingGift', 'GResPanicBuyingGift'],
+  [1123014, 'GReqPanicBuyingGift', 'GResPanicBuyingGift', ASKS],
   [1123015, 'GReqRenevalBagInfos', 'GResRenevalBagInfos', ASKS],
   [1123016, 'GReqGetRenevalBagReward', 'GResGetRenevalBagReward'],
   [1123017, 'GReqPreferentialGiftInfos', 'GResPreferentialGiftInfos', ASKS],

@@ -14,6 +14,8 @@ const DOUBT = 1000;
 /** After so many it is asked whether there is still an answer to come. */
 const PATIENCE = 10_000;
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
+/** Earlier than any tap: the player is no longer where this was asked, so its answer opens and celebrates nothing. */
+const LONG_AGO = -1;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -51,6 +53,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
+  /** Its answer goes on where another ended: an open window does not ask for it once more over a new line. */
+  once?: boolean;
   /** Goes out whatever of its id is still on its way: `isAnswer` tells their answers apart. */
   atOnce?: boolean;
   /** Tells the answer from news that come under the same id. */
@@ -135,6 +139,8 @@ let reading: readonly Errand[] | null = null;
 /** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
 const unsure = new Set<Errand>();
 let isAbandoning = false;
+/** What was asked for an open window, by its wish. */
+const behind = new WeakMap<object, Map<string, Errand>>();
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
@@ -200,7 +206,15 @@ export function resumeRequests(readState: () => void): void {
   readState();
   sendWaiting();
   reading = [...sent];
+  renewWindows();
   settle();
+}
+
+/** What was news for an open window has been lost: its questions are asked again, and the same parts hear the answers. */
+function renewWindows(): void {
+  for (const window of lumo.UpManager.allPanels) {
+    for (const errand of behind.get(window)?.values() ?? []) errand.askAgain();
+  }
 }
 
 /** The state has been read, and tells how each deed has ended that had been sent. The others go out now. */
@@ -241,7 +255,7 @@ class Errand implements Asked<object> {
   sentAt = Infinity;
 
   /** The model's comes first, for whoever asked last. */
-  readonly #parts: Part[];
+  #parts: Part[];
   /** What he touched. */
   #tapped = taps.isHeard ? taps.on : null;
   #sum: unknown;
@@ -310,9 +324,34 @@ class Errand implements Asked<object> {
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
     this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, isKnown));
+    this.#noteWindow();
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
+  }
+
+  /** The answer may have opened the window that shows it. */
+  #noteWindow(): void {
+    const window = lumo.UpManager.CurrentPanel;
+    if (!window || !onlyAsks(this.id) || this.options.once || this.id === HEARTBEAT) return;
+    const questions = behind.get(window) ?? new Map<string, Errand>();
+    // The newest goes last, as it was asked.
+    questions.delete(this.wish);
+    behind.set(window, questions.set(this.wish, this));
+  }
+
+  askAgain(): void {
+    if (waiting.some(({ wish }) => wish === this.wish)) return;
+    const { isAnswer, atOnce } = this.options;
+    const again = new Errand(this.message, { isAnswer, atOnce });
+    again.#parts = this.#parts.map(({ view, outcomes: { answered } }) => ({
+      view,
+      outcomes: { answered },
+      moment: LONG_AGO,
+    }));
+    const isFirst = !waiting.some(({ id }) => id === this.id);
+    waiting.push(again);
+    if (isFirst || atOnce) again.send();
   }
 
   fail(why: Failure): void {

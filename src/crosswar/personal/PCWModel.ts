@@ -138,6 +138,16 @@ export class PCWModel {
     return request(ConfigProto.GReqIndividualCombatBuy, {}, { answered, reads: () => this.readStage('PCWArenaView') });
   }
 
+  /**
+   * Over a new line the server may not know any more that the player watches, and pushes him no further stage. What it
+   * pushes at once would cover another tab, or a bet that he is about to place.
+   */
+  static watchOn(): void {
+    const popup = lumo.UpManager.CurrentPanel;
+    const page = popup instanceof lumo.PopTabView ? popup.SelectView?.name : undefined;
+    if (STAGE_VIEWS.some((view) => view === page)) this.GReqIndividualCombatMain(Watching.Begins);
+  }
+
   /** A stage's record is pushed to whoever begins to watch. */
   private static readStage(view: ViewName): void {
     if (isOpen(view)) this.GReqIndividualCombatMain(Watching.Begins);

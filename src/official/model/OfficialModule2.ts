@@ -199,11 +199,18 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialDutyHistory(building_official_id: number, page = 0) {
-    return request(ConfigProto.GReqOfficialDutyHistory, { building_official_id, page }, ({ duty_records }) => {
-      if (!duty_records.length) return;
-      this.history_page = page + 1;
-      notify(lumo.OfficialCommand.MANSION_HISTORY, duty_records);
-    });
+    return request(
+      ConfigProto.GReqOfficialDutyHistory,
+      { building_official_id, page },
+      {
+        once: true,
+        answered: ({ duty_records }) => {
+          if (!duty_records.length) return;
+          this.history_page = page + 1;
+          notify(lumo.OfficialCommand.MANSION_HISTORY, duty_records);
+        },
+      },
+    );
   }
 
   static GReqOfficialUpdateEnounce(official_id: number, enounce: string) {

@@ -83,9 +83,13 @@ export class PopTabView extends BasePanel {
     return false;
   }
 
+  override get holdsWork(): boolean {
+    return this.pages.some((page) => page.holdsWork);
+  }
+
   /** What the pages have asked for is yesterday's, so they are made anew; but nobody loses what he is at. */
   override beginDay(): void {
-    if (!this.pages.some((page) => page.holdsWork)) this.renewPages();
+    if (!this.holdsWork) this.renewPages();
     this.selectTab(this.curViewIndex);
   }
 
