@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { hit } from '../../practice/activity/boss.ts';
+import { ownClan } from '../../practice/clan/clans.ts';
+import { seatAs } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { seasonAt } from '../../practice/personalwar/rehearsal.ts';
 import { startOf } from '../../practice/personalwar/war.ts';
@@ -11,6 +13,7 @@ import { samplesIn } from '../../tests/tour/sample.ts';
 import { windowOf } from '../../tests/tour/sight.ts';
 import { Visitor } from '../../tests/tour/Visitor.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
+import { ClanPosition } from '../core/shared/clanTypes.ts';
 import { text } from '../core/words.ts';
 import { PCWST } from '../crosswar/personal/stages.ts';
 import { Screen } from '../engine/platform/Screen.ts';
@@ -168,6 +171,20 @@ test('a new line ticks no shop that the player has unticked', async () => {
   await game.lookAway(() => {});
   await game.wait(3000);
   expect(lblSelected.text).toBe(ticked);
+});
+
+test('a new line ticks no applicant whom the player has left out, nor one who has come meanwhile', async () => {
+  const rivalAt = ({ world }: Playing, place: number): number => world.rivals[place].role.rid;
+  const game = await play({ manners: '', given: (player) => void seatAs(player, ClanPosition.President) });
+  const clan = ownClan(game.player);
+  clan.applicants = [20, 21].map((place) => rivalAt(game, place));
+  await game.open(lumo.ClanCommand.ClanMemberVerifyView);
+  const { applicants, btnAccept } = game.view(lumo.ClanMemberVerifyView);
+  await game.tap(game.row(applicants.list, 0));
+  await game.lookAway(() => clan.applicants.push(rivalAt(game, 22)));
+  await game.wait(3000);
+  await game.tap(btnAccept);
+  expect(clan.applicants).toEqual([20, 22].map((place) => rivalAt(game, place)));
 });
 
 // ── The new line's login is refused ──────────────────────────────────────────────────────────────────────────────────

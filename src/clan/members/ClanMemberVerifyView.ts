@@ -27,6 +27,8 @@ export class ClanMemberVerifyView extends BasePanel {
 
   /** What the next press on "select all" does. */
   private selectsAll = true;
+  /** Whom the player has left ticked by his own hand; null as long as the list ticks by itself. */
+  private ticked: ReadonlySet<number> | null = null;
 
   constructor() {
     super();
@@ -56,7 +58,9 @@ export class ClanMemberVerifyView extends BasePanel {
 
   override onrefresh(): void {
     const waiting = lumo.ClanInfo.ClanRoles.JoinRoles;
-    for (const applicant of waiting?.slice(0, this.freePlaces) ?? []) applicant.is_select = true;
+    waiting?.forEach((applicant, place) => {
+      applicant.is_select = this.ticked ? this.ticked.has(applicant.rid) : place < this.freePlaces;
+    });
     this.applicants.items = waiting ?? null;
     this.btnAll.gray = !waiting?.length;
     this.showSetting();
@@ -79,8 +83,13 @@ export class ClanMemberVerifyView extends BasePanel {
       return false;
     }
     for (const applicant of chosen) applicant.is_select = is_select;
+    this.ticked = new Set(this.chosen);
     this.applicants.items = [...this.applicants.items];
     return true;
+  }
+
+  private get chosen(): number[] {
+    return this.applicants.items.filter(({ is_select }) => is_select).map(({ rid }) => rid);
   }
 
   private selectAll(): void {
@@ -89,7 +98,7 @@ export class ClanMemberVerifyView extends BasePanel {
 
   private decide({ type, done, noneChosen }: typeof ACCEPT): void {
     const { ClanMudule, MessageTip } = lumo;
-    const rids = this.applicants.items.filter(({ is_select }) => is_select).map(({ rid }) => rid);
+    const rids = this.chosen;
     if (!rids.length) return MessageTip.AddMessageError2Tag(noneChosen);
     const reads = (): void => {
       ClanMudule.SendClanInfo();
@@ -98,6 +107,7 @@ export class ClanMemberVerifyView extends BasePanel {
     };
     const answered = (): void => {
       MessageTip.AddMessageInfo(text(done, rids.length));
+      this.ticked = null;
       reads();
     };
     request(ConfigProto.GReqClanVerifyCourse, { type, rids }, { answered, reads });
