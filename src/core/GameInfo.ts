@@ -4,12 +4,11 @@ import type { RequestId } from '../net/messages.ts';
 import { isWaiting, request } from '../net/request.ts';
 import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
-import { initialRequests, laterRequests, quietRequests } from './initialRequests.ts';
+import { initialRequests, laterRequests, quietRequests, STAFF } from './initialRequests.ts';
 import { Language } from './Language.ts';
 import { runEach } from './runEach.ts';
 
 const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
-const STAFF = 1105037;
 /** Milliseconds after which a start that hangs is reported. */
 const PATIENCE = 5000;
 

@@ -88,6 +88,12 @@ export const initialRequests: readonly InitialRequest[] = [
   ask(1104001, (answer) => lumo.StockModule.ResStockList(answer)),
 ];
 
+/** They come last, page by page. */
+export const STAFF = 1105037;
+
+/** The login waits for the answers to all of these. */
+export const stateIds: ReadonlySet<number> = new Set([...initialRequests.map(({ id }) => id), STAFF]);
+
 /** What the main screen shows later, or at once where it is there in time. */
 export const laterRequests: readonly (() => unknown)[] = [
   () => lumo.RedPoint.load(),

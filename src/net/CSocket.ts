@@ -1,4 +1,5 @@
 import { debug } from '../core/debug.ts';
+import { stateIds } from '../core/initialRequests.ts';
 import { lateScreens } from '../core/lateScreens.ts';
 import { runEach } from '../core/runEach.ts';
 import { clock } from '../engine/time/Clock.ts';
@@ -14,7 +15,15 @@ import { LineWatch } from './LineWatch.ts';
 import { banText, loginRequest } from './login.ts';
 import { Packet } from './Packet.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
-import { abandonRequests, answerRequest, askAfterAnswers, askForWord, isWaiting, resumeRequests } from './request.ts';
+import {
+  abandonRequests,
+  answerRequest,
+  askAfterAnswers,
+  askForWord,
+  interruptRequests,
+  isWaiting,
+  resumeRequests,
+} from './request.ts';
 import { Transport } from './Transport.ts';
 
 // oxlint-disable-next-line no-explicit-any
@@ -279,7 +288,7 @@ export class CSocket {
     resumeRequests(() => {
       if (lumo.LoadControl.IS_LOADING) lumo.ApplicationFacade.sendNotification(lumo.GameCommand.GAME_LOADING);
       else lumo.GameInfo.catchUp();
-    });
+    }, stateIds);
     lumo.Utils.refreshMap();
   }
 
@@ -370,6 +379,7 @@ export class CSocket {
   /** Has another line take the place of this one. Whoever still waits for the login gets it from there. */
   replace(callback = this.m_pConnectedCallback, receiver = this.m_pConnectedObj): void {
     this.onClear();
+    interruptRequests();
     const next = CSocket.getInstance();
     next.state = 'mending';
     next.setConnectInfo(this.m_pIp, this.m_iPort);

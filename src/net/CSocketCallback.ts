@@ -1,6 +1,6 @@
 import { debug } from '../core/debug.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { isUnanswered } from './request.ts';
+import { hearing } from './hearing.ts';
 
 // oxlint-disable-next-line no-explicit-any
 export type AnswerCallback = (answer: any, id: number, param: any) => void;
@@ -16,7 +16,7 @@ export class CSocketCallback {
   ) {}
 
   isExpire(): boolean {
-    return isUnanswered(this.m_iTime);
+    return hearing.hasLeftOut(this.m_iTime);
   }
 
   /** A view that has closed meanwhile is not called: its parts are gone. */

@@ -1,18 +1,14 @@
 import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
-import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { early, lumo } from '../lumo.ts';
+import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
+import { hearing, PATIENCE } from './hearing.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
 
-/** After so many milliseconds without an answer the server is asked whether it hears us at all. */
-const DOUBT = 1000;
-/** After so many it is asked whether there is still an answer to come. */
-const PATIENCE = 10_000;
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
 /** Earlier than any tap: the player is no longer where this was asked, so its answer opens and celebrates nothing. */
 const LONG_AGO = -1;
@@ -87,15 +83,12 @@ export function request<I extends RequestId>(
   // The answer may be here before the second tap, and the news that lock the button after it.
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const last = waiting.findLast((errand) => errand.id === id);
+  const kin = waiting.filter((errand) => errand.id === id);
+  const last = options.again ? undefined : kin.at(-1);
   // Who is back and finds things as they were does it again, though it may have been done.
-  const twin = waiting.find((errand) => errand.hasFallen && errand.id === id && errand.wish === asked.wish);
+  const twin = kin.find((errand) => errand.wish === asked.wish && (errand.state === 'fallen' || errand === last));
   if (twin) return twin.joined(asked);
-  if (last?.wish === asked.wish && !options.again) return last.joined(asked);
-  if (!isAbandoning) {
-    asked.begin();
-    if (!last || options.atOnce) asked.send();
-  }
+  if (road !== 'closed') asked.begin();
   return asked as Asked<Answers[I]>;
 }
 
@@ -105,9 +98,9 @@ export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): v
 }
 
 function tell(message: AnyRequest): void {
-  if (lumo.CSocket.isMending) return void untold.push(message);
+  if (road === 'broken') return void untold.push(message);
   lumo.CSocket.requestWithCallback(message);
-  toldAt = clock.now();
+  hearing.told();
 }
 
 /** Whether a `request` of this id, and with these fields, has neither been answered nor failed yet. */
@@ -124,21 +117,23 @@ function build(id: RequestId, fields: object = {}): AnyRequest {
 
 // ── What the connection tells ──────────────────────────────────────────────────────────────────────────────────────
 
-/** Who has neither been answered nor failed, in the order they asked. Only the first of an id has been sent. */
+/** What may go out. */
+let road:
+  | 'open'
+  /** Nothing, until another line stands. */
+  | 'broken'
+  /** Over a new line the player's state is read before he changes it: only questions. */
+  | 'reading'
+  /** The session ends. One that is asked again in `failed` would wait on into the next. */
+  | 'closed' = 'open';
+/** Who has neither been answered nor failed, in the order they asked. */
 let waiting: Errand[] = [];
-/** Whose answer may still come, in the order they were sent. */
+/** Whose answer may still come, in the order they were sent. Some have failed meanwhile. */
 let sent: Errand[] = [];
-/** When the newest heartbeat was sent that has been answered. */
-let heardOf = -Infinity;
-/** When something was last sent that gets no answer. */
-let toldAt = -Infinity;
-/** Waits for a line, and gets no answer. */
+/** Gets no answer, and waits for a line. */
 let untold: AnyRequest[] = [];
-/** Over a new line the player's state is read before he changes it: whose answers that takes. */
-let reading: readonly Errand[] | null = null;
-/** Whose state is to be read again, once none of the same id waits: what it changed would be overwritten. */
-const unsure = new Set<Errand>();
-let isAbandoning = false;
+/** The ids of the requests whose answers tell the player's state. */
+let stateIds: ReadonlySet<number> = new Set();
 /** What was asked for an open window, by its wish. */
 const behind = new WeakMap<object, Map<string, Errand>>();
 
@@ -148,64 +143,53 @@ export function answerRequest(id: number, message: object): boolean {
   const asked = sent.findLast((errand) => errand.isAnsweredBy(id, message));
   asked?.answer(message);
   if (asked?.id === HEARTBEAT) {
-    heardOf = asked.sentAt;
-    const isLeftOut = (errand: Errand): boolean => waiting.includes(errand) && isUnanswered(errand.sentAt);
-    for (const errand of sent.filter(isLeftOut)) errand.fail('silence');
+    hearing.heard(asked.sentAt);
+    for (const errand of waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt))) errand.fail('silence');
   }
   settle();
   return asked !== undefined;
 }
 
-/** The server works in order: what it has not answered before a heartbeat that was sent so much later, it never will. */
-export const isUnanswered = (sentAt: number): boolean => heardOf - sentAt >= PATIENCE;
-
-/** Silence alone says nothing, as in a tunnel: only a word that the server was asked for tells what it means. */
+/** Also for whoever waits since `oldest` without a request of ours. */
 export function askAfterAnswers(oldest = Infinity): void {
-  const isDue = (since: number): boolean => clock.now() - since >= (heardOf > since ? PATIENCE : DOUBT);
-  const isUnheard = toldAt > heardOf && isDue(toldAt);
-  // A celebration that waits for its pictures locks the screen, and has asked for nothing yet.
-  const isLocked = early.EffectManager?.m_bIsPlaying && resources.isLoading && clock.now() - heardOf >= PATIENCE;
-  if (isUnheard || isLocked || [oldest, ...waiting.map(({ sentAt }) => sentAt)].some(isDue)) askForWord();
+  if (hearing.isDoubtful([oldest, ...waiting.map(({ sentAt }) => sentAt)])) askForWord();
 }
 
 export const askForWord = (): unknown => request(HEARTBEAT, {}, () => {});
 
-/**
- * An error answer names no request. The server works in order, so it is taken to mean the oldest; before a new line stands,
- * none but the login.
- */
+/** An error answer names no request. The server works in order, so it is taken to mean the oldest. */
 export function refuseOldestRequest(): void {
-  if (lumo.CSocket.isMending) return;
   sent.find((errand) => waiting.includes(errand))?.fail('refused');
   settle();
 }
 
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
-  const fallen = waiting.toReversed();
-  [waiting, sent, untold, reading, heardOf, toldAt] = [[], [], [], null, -Infinity, -Infinity];
-  unsure.clear();
-  // One that is asked again in `failed` would wait on into the next session.
-  isAbandoning = true;
-  for (const errand of fallen) errand.fail('disconnected');
-  isAbandoning = false;
+  const ending = waiting.toReversed();
+  [waiting, sent, untold] = [[], [], []];
+  hearing.forget();
+  road = 'closed';
+  for (const errand of ending) errand.fail('disconnected');
+  road = 'open';
 }
 
 // ── A line that takes the place of another ─────────────────────────────────────────────────────────────────────────
 
-/** Without a line nothing goes out, and over a new one no deed before the state has been read. */
-const mayGoOut = (id: number): boolean => !lumo.CSocket.isMending && (!reading || onlyAsks(id));
+/** The line has broken, and another is to take its place. */
+export function interruptRequests(): void {
+  [road, sent] = ['broken', []];
+  for (const errand of waiting) errand.fall();
+}
 
-/** Reads the player's state, and asks all questions again. */
-export function resumeRequests(readState: () => void): void {
-  [sent, heardOf, toldAt] = [[], -Infinity, -Infinity];
+/** The other line stands: reads the player's state, and asks all questions again. */
+export function resumeRequests(readState: () => void, ids: ReadonlySet<number>): void {
+  hearing.forget();
   // What comes now knows of no change that was made ahead of its answer.
-  for (const errand of waiting.toReversed()) if (!onlyAsks(errand.id)) errand.takeBack();
+  for (const errand of waiting.toReversed()) if (!errand.onlyAsks) errand.takeBack();
+  [road, stateIds] = ['reading', ids];
   for (const message of untold.splice(0)) tell(message);
-  reading = [];
   readState();
   sendWaiting();
-  reading = [...sent];
   renewWindows();
   settle();
 }
@@ -217,24 +201,19 @@ function renewWindows(): void {
   }
 }
 
-/** The state has been read, and tells how each deed has ended that had been sent. The others go out now. */
+/** The state has been read, and tells how each deed has ended that had fallen. The others go out now. */
 function settle(): void {
-  if (!reading || waiting.some((errand) => reading!.includes(errand))) return;
-  const fallen = waiting.filter(({ hasFallen }) => hasFallen);
-  // Together: one that still waited would be sent again when another of its id has failed.
+  if (road !== 'reading' || waiting.some(({ id }) => stateIds.has(id))) return;
+  road = 'open';
+  const fallen = waiting.filter((errand) => errand.state === 'fallen');
   waiting = waiting.filter((errand) => !fallen.includes(errand));
-  const deeds = waiting.filter(({ id }) => !onlyAsks(id));
-  reading = null;
-  for (const errand of deeds) errand.showAhead();
+  for (const errand of waiting) if (!errand.onlyAsks) errand.showAhead();
   for (const errand of fallen) errand.fail('silence');
   sendWaiting();
 }
 
 function sendWaiting(): void {
-  for (const errand of [...waiting]) {
-    const isFirst = errand === waiting.find(({ id }) => id === errand.id);
-    if ((isFirst || errand.options.atOnce) && !sent.includes(errand)) errand.send();
-  }
+  for (const errand of [...waiting]) errand.send();
 }
 
 // ── One request ────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -251,7 +230,13 @@ interface Part {
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
   readonly wish: string;
-  /** By the clock, once its turn has come. */
+  /** Where it stands. */
+  state:
+    /** It waits for its turn, for a line, or until the player's state is known. */
+    | 'queued'
+    | 'sent'
+    /** A deed whose answer fell with its line: whether it has been carried out, only the player's state can tell. */
+    | 'fallen' = 'queued';
   sentAt = Infinity;
 
   /** The model's comes first, for whoever asked last. */
@@ -264,6 +249,8 @@ class Errand implements Asked<object> {
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
+  /** Whose state is to be read after the last of this id, whose change would be overwritten. */
+  #unsure: Errand[] = [];
 
   constructor(
     private readonly message: AnyRequest,
@@ -293,17 +280,29 @@ class Errand implements Asked<object> {
     return JSON.stringify({ ...this.message, ...fields }) === JSON.stringify(this.message);
   }
 
-  /** Its answer fell with the line: whether it has been carried out, only the player's state can tell. */
-  get hasFallen(): boolean {
-    return this.sentAt < Infinity && !onlyAsks(this.id) && !mayGoOut(this.id);
+  get onlyAsks(): boolean {
+    return onlyAsks(this.id);
   }
 
+  get #mayGoOut(): boolean {
+    return this.state !== 'fallen' && (road === 'open' || (road === 'reading' && this.onlyAsks));
+  }
+
+  /** As soon as it may: those of one id go one after the other. */
   send(): void {
-    if (!mayGoOut(this.id)) return;
+    if (this.state !== 'queued' || !this.#mayGoOut) return;
+    const first = waiting.find((errand) => errand.id === this.id && errand.#mayGoOut);
+    if (first !== this && !this.options.atOnce) return;
+    [this.state, this.sentAt] = ['sent', clock.now()];
     sent.push(this);
-    this.sentAt = clock.now();
     this.#attempt(() => (this.#sum = this.options.addsTo?.()));
     lumo.CSocket.requestWithCallback(this.message);
+  }
+
+  /** Its line has broken. */
+  fall(): void {
+    if (this.state !== 'sent') return;
+    [this.state, this.sentAt] = [this.onlyAsks ? 'queued' : 'fallen', Infinity];
   }
 
   answer(answer: object): void {
@@ -332,8 +331,9 @@ class Errand implements Asked<object> {
 
   /** The answer may have opened the window that shows it. */
   #noteWindow(): void {
+    if (!this.onlyAsks || this.options.once || this.id === HEARTBEAT) return;
     const window = lumo.UpManager.CurrentPanel;
-    if (!window || !onlyAsks(this.id) || this.options.once || this.id === HEARTBEAT) return;
+    if (!window) return;
     const questions = behind.get(window) ?? new Map<string, Errand>();
     // The newest goes last, as it was asked.
     questions.delete(this.wish);
@@ -349,9 +349,7 @@ class Errand implements Asked<object> {
       outcomes: { answered },
       moment: LONG_AGO,
     }));
-    const isFirst = !waiting.some(({ id }) => id === this.id);
-    waiting.push(again);
-    if (isFirst || atOnce) again.send();
+    again.begin();
   }
 
   fail(why: Failure): void {
@@ -366,12 +364,8 @@ class Errand implements Asked<object> {
   }
 
   #becomeUnsure(): void {
-    unsure.add(this);
+    this.#unsure.push(this);
     this.#goOn();
-  }
-
-  read(): void {
-    this.#attempt(() => this.options.reads?.());
   }
 
   #stopWaiting(): void {
@@ -380,15 +374,11 @@ class Errand implements Asked<object> {
 
   /** The next of this id is sent. After the last, whatever silence has left open is read. */
   #goOn(): void {
-    const isKin = ({ id }: Errand): boolean => id === this.id;
-    const next = waiting.find(isKin);
-    if (next) {
-      if (!sent.includes(next)) next.send();
-      return;
-    }
-    const open = [...unsure].filter(isKin);
-    for (const errand of open) unsure.delete(errand);
-    for (const errand of open) errand.read();
+    const unsure = this.#unsure.splice(0);
+    const next = waiting.find(({ id }) => id === this.id);
+    if (next) next.#unsure.push(...unsure);
+    else for (const errand of unsure) errand.#attempt(() => errand.options.reads?.());
+    sendWaiting();
   }
 
   // ── Ahead of the answer ───────────────────────────────────────────────────────────────────────────────────────────
@@ -396,7 +386,8 @@ class Errand implements Asked<object> {
   /** The player sees at once what he has done, however long the request has to wait for its turn. */
   begin(): void {
     waiting.push(this);
-    if (!reading || onlyAsks(this.id)) this.showAhead();
+    if (road !== 'reading' || this.onlyAsks) this.showAhead();
+    this.send();
   }
 
   showAhead(): void {

@@ -62,6 +62,7 @@ Object.assign(lumo, {
   OfficialModule2: quiet('GReqIndustryDepartment GResOfficialBuildingList'),
   OnlineAwardData: no('isOpen'),
   OnlineMessageModule: { MessageList: [] },
+  PCWModel: quiet('watchOn'),
   PreferentialGiftData: quiet('GReqPreferentialGiftInfos'),
   PrivilegeCardData: quiet('GetPrivilegeCardInfo'),
   PurchaseModule: quiet('ResPurchaseScan'),
