@@ -1,6 +1,6 @@
 // What the town hears of: notices of what has happened, and after the login a bulletin if something is wrong.
 import { company } from '../company.ts';
-import { due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
+import { corner, due, MINUTE, MsgRule, named, type Player, rivalsAct, when } from '../kit/index.ts';
 import { sealsOn } from '../official/seals.ts';
 import { announce, ChatServerTypeConfig, fellowsOf, Notice, who } from '../social/chat.ts';
 
@@ -34,6 +34,10 @@ when('bankCredit', (company, { cash }) => {
 
 rivalsAct('in-the-news', 10 * MINUTE, (rival) => tellOfLevel(rival, rival.role.company_level));
 
+/** Whoever is back after so long a time is welcomed anew; before, it is only a new line. */
+const VISIT = 30 * MINUTE;
+const welcome = corner('welcome', () => ({ told: 0 }));
+
 const bulletinCloses = due('bulletin-closes', (player) => player.push('GResCloseBulletinRoll', { id: BULLETIN }));
 
 /** It rolls over whatever is open, so only what a player has to know is worth it. */
@@ -42,6 +46,7 @@ const bulletinOpens = due('bulletin-opens', (player) => {
     (sealsOn(player).length && named('chat.sealed')) ||
     (company(player).shops.some(({ inventory }) => !inventory) && named('chat.soldOut'));
   if (!news) return;
+  welcome(player).told = player.seconds;
   // It rolls by once, and holds up no notice that follows.
   player.push('GResBulletinRoll', { id: BULLETIN, type: 1, end_date: player.seconds + 5, content: [news] });
   if (player.world.dice.chance(0.5)) bulletinCloses.after(player, 3, {});
@@ -49,5 +54,5 @@ const bulletinOpens = due('bulletin-opens', (player) => {
 
 when('login', (player) => {
   // While the city is still all that the player has open.
-  if (player.world.isLively) bulletinOpens.after(player, 3, {});
+  if (player.world.isLively && player.seconds - welcome(player).told >= VISIT) bulletinOpens.after(player, 3, {});
 });

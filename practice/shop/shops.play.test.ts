@@ -35,6 +35,10 @@ test('whose shelves run empty is reminded of it once, and again by the next welc
   game.world.isLively = true;
   await game.reload();
   await game.until(() => lumo.ChatNewsTickerView.Instance.lblNew.text === text('practice.chat.soldOut'));
+  await game.lookAway(() => {});
+  await game.wait(5000);
+  const told = lumo.ChatModel.chat_data.filter(({ chat_msg }) => chat_msg.chat_data === text('practice.chat.soldOut'));
+  expect(told).toHaveLength(1);
 });
 
 test('who was away reads when a shop was sold out, and only the last of the daily costs', async () => {

@@ -7,6 +7,7 @@ import { debug } from './debug.ts';
 import { initialRequests, laterRequests, quietRequests, STAFF } from './initialRequests.ts';
 import { Language } from './Language.ts';
 import { runEach } from './runEach.ts';
+import { whereabouts } from './whereabouts.ts';
 
 const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
 /** Milliseconds after which a start that hangs is reported. */
@@ -91,7 +92,7 @@ export class GameInfo {
       lumo.StaffModule.loadRoster(() => {
         lumo.StaffData.SetAllShopKeeperData();
         // It comes last. Whoever has ticked or written something would lose that.
-        if (!lumo.UpManager.CurrentPanel?.holdsWork) lumo.UpManager.refreshCurrentPanel();
+        if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
       });
     runEach('catching up', [...reads, ...laterRequests, loadStaff]);
     lumo.SceneData.req_land_xy = '';

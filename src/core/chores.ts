@@ -11,6 +11,7 @@ import { Tween, type TweenOptions } from '../engine/time/Tween.ts';
 import { lumo } from '../lumo.ts';
 import { AppFacade } from './AppFacade.ts';
 import { EventManager } from './EventManager.ts';
+import { whereabouts } from './whereabouts.ts';
 import type { Note } from './words.ts';
 
 /** Ends one chore before its time. A second call does nothing. */
@@ -149,11 +150,14 @@ export function withChores<Base extends ComponentClass>(base: Base) {
     /** Calls two frames from now, when what has just changed is laid out and painted. */
     later(call: (this: this) => unknown): Stop {
       let isWanted = true;
+      const { isRenewing } = whereabouts;
       const stop = this.atEnd(() => (isWanted = false));
       lumo.Utils.callLater(() => {
         if (!isWanted) return;
         stop();
-        attempt(this, () => call.call(this));
+        const run = (): unknown => attempt(this, () => call.call(this));
+        if (isRenewing) whereabouts.renew(run);
+        else run();
       });
       return stop;
     }

@@ -6,6 +6,8 @@ let lastMove = 0;
 let lastClose = 0;
 /** The last tap before the question whose answer is heard now. */
 let asked: number | null = null;
+/** Earlier than any tap: what a new line asks again opens nothing and celebrates nothing. */
+const LONG_AGO = -1;
 
 /**
  * Whether the player is still where he asked. An answer opens no window, asks no question, celebrates nothing and leads
@@ -36,6 +38,16 @@ export const whereabouts = {
     } finally {
       asked = before;
     }
+  },
+
+  /** Brings what is open up to date. */
+  renew(step: () => unknown): void {
+    this.onBehalfOf(LONG_AGO, step);
+  },
+
+  /** Nobody has asked for what comes now: what he has chosen stays chosen, and his place in a list stays his. */
+  get isRenewing(): boolean {
+    return asked === LONG_AGO;
   },
 
   /** For windows and questions. */

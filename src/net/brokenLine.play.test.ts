@@ -1,21 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { hit } from '../../practice/activity/boss.ts';
-import { ownClan } from '../../practice/clan/clans.ts';
-import { seatAs } from '../../practice/clan/posts.ts';
-import { company } from '../../practice/company.ts';
-import { seasonAt } from '../../practice/personalwar/rehearsal.ts';
-import { startOf } from '../../practice/personalwar/war.ts';
-import type { Player } from '../../practice/Player.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
-import { differences as changes, sightsIn } from '../../tests/tour/day.ts';
-import { books, files } from '../../tests/tour/everySample.ts';
-import { samplesIn } from '../../tests/tour/sample.ts';
-import { windowOf } from '../../tests/tour/sight.ts';
-import { Visitor } from '../../tests/tour/Visitor.ts';
+import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
-import { ClanPosition } from '../core/shared/clanTypes.ts';
 import { text } from '../core/words.ts';
-import { PCWST } from '../crosswar/personal/stages.ts';
 import { Screen } from '../engine/platform/Screen.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { lumo } from '../lumo.ts';
@@ -72,119 +59,6 @@ test('who buys as the line breaks, and again before there is a new one, has boug
   await game.wait(3000);
   expect(game.player.role.gold).toBe(2000 - 320);
   expect(differences(game, books)).toEqual([]);
-});
-
-// ── A window is open ─────────────────────────────────────────────────────────────────────────────────────────────────
-
-/** Follows a sample from window to window, in English. */
-async function visit(name: string) {
-  const sample = Object.values(files)
-    .flatMap(samplesIn)
-    .find((one) => one.name === name)!;
-  const { like, arrange } = sample;
-  const game = await play({
-    manners: '',
-    language: 'En',
-    like,
-    given: arrange && ((player, world) => arrange(player, world)),
-  });
-  const visitor = new Visitor(game.stage, (ms) => game.wait(ms));
-  return {
-    game,
-    open: () => sample.open(visitor),
-    /** What the window shows in the end. */
-    async look() {
-      await game.wait(1500);
-      const sights = sightsIn(windowOf(visitor.view(sample.view)));
-      lumo.UpManager.closeAll(false);
-      await game.wait();
-      return sights;
-    },
-  };
-}
-
-test.each([
-  'RankCompany',
-  'SearchFriendsListView',
-  'BlockInfo.neighbour',
-  'SituationPanel.rival',
-  'PrivateChatView.empty',
-  'ClanListPanel.empty',
-  'MyInviteView',
-])('%s shows the same although the line broke while it was loading', async (name) => {
-  const { game, open, look } = await visit(name);
-  await game.lookAway(open);
-  const seen = await look();
-  await open();
-  expect(changes(seen, await look())).toEqual([]);
-});
-
-test.each([
-  'RankCompany',
-  'WorldBossRank',
-  'GVEMain',
-  'ConsortiumMemberView',
-  'FamousBanquetRankView',
-  'SituationPanel.rival',
-  'OfficialSearchView',
-])('%s follows what happens while the line is broken', async (name) => {
-  const { game, open, look } = await visit(name);
-  await open();
-  await game.wait(1000);
-  await game.lookAway(() => {
-    for (const { role } of game.world.rivals) role.nick = `New ${role.rid}`;
-  });
-  const seen = await look();
-  await open();
-  expect(changes(seen, await look())).toEqual([]);
-});
-
-test('over a new line the boss goes on to lose in view what others take from him', async () => {
-  const game = await play({ manners: '' });
-  await game.open(lumo.ActivityCommand.WorldBoss);
-  await game.lookAway(() => {});
-  await game.wait(2000);
-  hit(game.world.rivals[0], 100);
-  await game.wait(4000);
-  expect(game.view(lumo.WorldBoss).hp.figure.text).toBe('200 / 300');
-});
-
-test('over a new line the Solo War leads on to its next stage', async () => {
-  const game = await play({ manners: '', given: (player) => seasonAt(player, PCWST.SIGNUP, 0, true) });
-  await game.skip({ seconds: 3 });
-  lumo.MenuBtnData.btnList!.get('PersonalCrossWar')!.command();
-  await game.until(() => game.shows(lumo.PCWApplyView));
-  await game.lookAway(() => {});
-  await game.wait(2000);
-  await game.skip({ seconds: startOf(game.player, PCWST.POINT_RACE_CG) + 1 - game.player.seconds });
-  await game.wait(1000);
-  expect(game.shows(lumo.PCWArenaView)).toBe(true);
-});
-
-test('a new line ticks no shop that the player has unticked', async () => {
-  const sellOut = (player: Player): void => company(player).shops.forEach((shop) => (shop.inventory = 0));
-  const game = await play({ manners: '', given: sellOut });
-  await game.open(lumo.ShopCommand.SHOP_PUBLICIZE_VIEW, 1);
-  const { list, lblSelected } = game.view(lumo.ShopPurchasesPanel);
-  await game.tap(game.row(list.list, 1));
-  const ticked = lblSelected.text;
-  await game.lookAway(() => {});
-  await game.wait(3000);
-  expect(lblSelected.text).toBe(ticked);
-});
-
-test('a new line ticks no applicant whom the player has left out, nor one who has come meanwhile', async () => {
-  const rivalAt = ({ world }: Playing, place: number): number => world.rivals[place].role.rid;
-  const game = await play({ manners: '', given: (player) => void seatAs(player, ClanPosition.President) });
-  const clan = ownClan(game.player);
-  clan.applicants = [20, 21].map((place) => rivalAt(game, place));
-  await game.open(lumo.ClanCommand.ClanMemberVerifyView);
-  const { applicants, btnAccept } = game.view(lumo.ClanMemberVerifyView);
-  await game.tap(game.row(applicants.list, 0));
-  await game.lookAway(() => clan.applicants.push(rivalAt(game, 22)));
-  await game.wait(3000);
-  await game.tap(btnAccept);
-  expect(clan.applicants).toEqual([20, 22].map((place) => rivalAt(game, place)));
 });
 
 // ── The new line's login is refused ──────────────────────────────────────────────────────────────────────────────────

@@ -117,18 +117,27 @@ function info(key: number): Reaction {
   return () => lumo.MessageTip.AddMessageInfo2Tag(key);
 }
 
+/** He is on his way and will read why: whatever else he has asked for there is refused as well. */
+let isTold = false;
+
 /**
  * Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview, or
  * wherever he was on his way to.
  */
 export function leaveIsland(sayWhy: () => void): void {
-  const leave = (): void => lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, { done: sayWhy });
+  if (isTold && lumo.SceneData.IsChanging) return;
+  isTold = true;
+  const say = (): void => {
+    isTold = false;
+    sayWhy();
+  };
+  const leave = (): void => lumo.Utils.jumpArea(AppConfig.MAP_SCALE_ISLAND, 0, 0, 0, { done: say });
   const onArrival = (): void => {
     const { inIsland, IsChanging, MapType } = lumo.SceneData;
     if (IsChanging) clock.after(500, onArrival);
     else if (inIsland) leave();
     // After a logout there is no map.
-    else if (MapType !== -1) sayWhy();
+    else if (MapType !== -1) say();
   };
   if (lumo.SceneData.IsChanging) onArrival();
   else leave();

@@ -10,8 +10,6 @@ import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
 
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
-/** Earlier than any tap: the player is no longer where this was asked, so its answer opens and celebrates nothing. */
-const LONG_AGO = -1;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -196,9 +194,8 @@ export function resumeRequests(readState: () => void, ids: ReadonlySet<number>):
 
 /** What was news for an open window has been lost: its questions are asked again, and the same parts hear the answers. */
 function renewWindows(): void {
-  for (const window of lumo.UpManager.allPanels) {
-    for (const errand of behind.get(window)?.values() ?? []) errand.askAgain();
-  }
+  const questions = lumo.UpManager.allPanels.flatMap((window) => [...(behind.get(window)?.values() ?? [])]);
+  whereabouts.renew(() => questions.forEach((errand) => errand.askAgain()));
 }
 
 /** The state has been read, and tells how each deed has ended that had fallen. The others go out now. */
@@ -347,7 +344,7 @@ class Errand implements Asked<object> {
     again.#parts = this.#parts.map(({ view, outcomes: { answered } }) => ({
       view,
       outcomes: { answered },
-      moment: LONG_AGO,
+      moment: whereabouts.now(),
     }));
     again.begin();
   }

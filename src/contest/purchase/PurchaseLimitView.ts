@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
@@ -27,6 +28,7 @@ export class PurchaseLimitView extends BasePanel<number> {
 
   /** The first page of all clans, to which an empty search returns. */
   private cache: LimitRow[] = [];
+  private hasSearched = false;
 
   constructor(private readonly centerId: number) {
     super(centerId);
@@ -43,18 +45,24 @@ export class PurchaseLimitView extends BasePanel<number> {
       lumo.ClanInfo.CanCreateClan = can_create;
     }).for(this, ({ list }) => {
       this.cache = list.map(({ list: skill_list, ...clan }, index) => ({ ...clan, skill_list, rank_num: index + 1 }));
-      this.show(this.cache);
+      if (!this.hasSearched) this.show(this.cache);
     });
   }
 
   /** A choice does not pass on to whichever clan takes its place. */
   private show(rows: readonly LimitRow[]): void {
+    const chosen = whereabouts.isRenewing ? this.chosen?.clan_id : undefined;
     this.box.items = rows;
-    this.box.list.selectedIndex = -1;
+    this.box.list.selectedIndex = rows.findIndex(({ clan_id }) => clan_id === chosen);
+  }
+
+  private get chosen(): LimitRow | null {
+    return this.box.list.selectedItem as LimitRow | null;
   }
 
   private search(): void {
     const clan_name = this.inputName.text;
+    this.hasSearched = clan_name !== '';
     if (!clan_name) return this.show(this.cache);
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
     request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, ({ list }) =>
@@ -63,7 +71,7 @@ export class PurchaseLimitView extends BasePanel<number> {
   }
 
   private check(): void {
-    const clan = this.box.list.selectedItem as LimitRow | null;
+    const clan = this.chosen;
     if (!clan) return tell(TEXT.noneChosen);
     if (clan.clan_id === lumo.ClanInfo.ClanId) return tell(TEXT.own);
     const { powers = [], clans = [], yesterday_cash = 0 } = PurchaseData.GetShop(this.centerId) ?? {};

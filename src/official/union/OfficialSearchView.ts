@@ -1,5 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { clock } from '../../core/utils/clock.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { rich, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
@@ -49,6 +50,7 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
   declare Btn_Probe: ComButton;
 
   private post = 0;
+  private chosenRid = 0;
   private stopTicking: (() => void) | undefined;
 
   constructor(data: SealingPost) {
@@ -93,12 +95,14 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
     const [found, index] = [lumo.OfficialModule2.search_list, this.m_pKind.selectIndex];
     this.Lbl_Tip.visible = !found.length;
     this.m_pList.empty = text('official.search.nothing');
-    this.m_pList.items = found.map((company) => ({ ...company, index, isCheck: false }));
+    if (!whereabouts.isRenewing) this.chosenRid = 0;
+    this.m_pList.items = found.map((company) => ({ ...company, index, isCheck: company.rid === this.chosenRid }));
     this.m_pList.scrollToItem(0);
-    this.Btn_Probe.gray = true;
+    this.Btn_Probe.gray = !this.GetCurrentSelectedRids().length;
   }
 
   private choose(rid: number): void {
+    this.chosenRid = rid;
     this.m_pList.items = this.m_pList.items.map((company) => ({ ...company, isCheck: company.rid === rid }));
     this.m_pInput.prompt = text(TEXT.typeAName);
     this.Btn_Probe.gray = false;

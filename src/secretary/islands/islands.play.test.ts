@@ -321,11 +321,15 @@ test.each([
 ] as const)('who is thrown off his island by %s reads why on arrival', async (name, fields, why) => {
   const game = await play({ like: 'tycoon' });
   lumo.Utils.jumpArea(ISLAND, 3, 3, 0, { animate: false });
-  await game.push(name, fields);
+  game.player.pushFirst(name, fields);
+  // Whatever else he has asked for there is refused as well.
+  await game.push('GResError', { error: 58008 });
   await game.until(() => lumo.SceneData.MapType === lumo.AppConfig.MAP_SCALE_ISLAND);
   // By then the clouds have opened.
   await game.wait(1000);
   expect(game.read(lumo.ApplicationMediator.app().topLevel)).toBe(text(why));
+  await game.wait(3000);
+  expect(game.toasts).toEqual([text(why)]);
 });
 
 test('who is thrown off his island as he leaves it reads why where he arrives', async () => {

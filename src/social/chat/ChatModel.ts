@@ -146,11 +146,7 @@ export class ChatModel {
   static GReqChatLog(): void {
     request(ConfigProto.GReqChatLog, {}, (answer) => this.GResChatLog(answer));
     // After a break an open conversation may have gone on, too.
-    const { partner } = this;
-    if (partner === null) return;
-    request(ConfigProto.PRO_REQ_PrivateChatLog, { rid: partner }, (answer) => {
-      if (this.partner === partner) this.addMissed(answer);
-    });
+    if (this.partner !== null) this.askPrivateLog(this.partner);
   }
 
   static GResChatLog({ chat_msgs }: GResChatLog): void {
@@ -318,8 +314,15 @@ export class ChatModel {
     this.ClearPrivateData();
     this.private_history_chat_data = [];
     this.partner = rid;
+    return this.askPrivateLog(rid);
+  }
+
+  /** A conversation may be opened anew while what it has missed is on its way: that answer is its first then. */
+  private static askPrivateLog(rid: number) {
     return request(ConfigProto.PRO_REQ_PrivateChatLog, { rid }, (answer) => {
-      if (this.partner === rid) this.GResPrivateChatLogResp(answer);
+      if (this.partner !== rid) return;
+      if (this.private_chat_friend_data.rid === undefined) this.GResPrivateChatLogResp(answer);
+      else this.addMissed(answer);
     });
   }
 

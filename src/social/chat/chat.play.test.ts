@@ -15,7 +15,9 @@ import {
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
+import { isWaiting } from '../../net/request.ts';
 import { ChatServerTypeConfig as Channel, ChatTypeConfig as Tab } from '../ChatConfig.ts';
 import type { ChatItemRender } from './ChatItemRender.ts';
 import type { ChatMessage } from './records.ts';
@@ -147,6 +149,19 @@ test('a line whose echo fell with the connection stands in the talk, and not in 
   await game.wait(2000);
   expect(talk.InputContent.text).toBe('');
   expect(linesOf(talk).map((line) => line.chat_data)).toEqual([...before, 'And you?', 'Here!']);
+});
+
+test('a talk that is opened anew while its missed lines are on their way knows whom it is with', async () => {
+  const game = await play({ manners: '' });
+  const { rid, nick } = game.world.rivals[0].role;
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, rid);
+  game.hold('GReqPrivateChatLog');
+  await game.lookAway(() => {});
+  await game.until(() => isWaiting(ConfigProto.PRO_REQ_PrivateChatLog));
+  await game.close();
+  await game.open(lumo.ChatCommand.PRIVATE_CHAT, rid);
+  await game.release('GReqPrivateChatLog');
+  expect(game.read()).toContain(nick);
 });
 
 test('a cross-server line takes a horn, then gold, and comes back into the field when declined', async () => {

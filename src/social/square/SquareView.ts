@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -87,7 +88,8 @@ export class SquareView extends BasePanel {
     const [first] = SquareModule.cup_data_list;
     if (!first) return;
     const isGuided = lumo.TaskGuidanceUtil.isInGuide('entrepreneurSquare');
-    this.onChange(isGuided ? SquareCupType.ConstructionReward : first.cup_type);
+    const type = isGuided ? SquareCupType.ConstructionReward : first.cup_type;
+    this.onChange(whereabouts.isRenewing ? this.cur_cup_type : type);
     this.strip.scrollToItem(SquareModule.cup_data_list.findIndex(({ cup_select }) => cup_select));
   }
 

@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
@@ -72,7 +73,7 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
   }
 
   GetCurrentSelectedRids(): number[] {
-    return this.chosenRid ? [this.chosenRid] : [];
+    return this.m_pList.items.filter(({ isCheck }) => isCheck).map(({ rid }) => rid);
   }
 
   protected OnProboBtn(): void {
@@ -83,7 +84,7 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
 
   protected showFound(): void {
     this.m_pList.empty = text('poach.survey.nothing');
-    this.choose(0);
+    this.choose(whereabouts.isRenewing ? this.chosenRid : 0);
     this.m_pList.scrollToItem(0);
   }
 
@@ -96,6 +97,6 @@ export class CompanySurveyView<Data = unknown> extends BasePanel<Data> {
   private choose(rid: number): void {
     this.chosenRid = rid;
     this.m_pList.items = this.found.map((company) => ({ ...company, isCheck: company.rid === rid }));
-    this.Btn_Probe.gray = !rid;
+    this.Btn_Probe.gray = !this.GetCurrentSelectedRids().length;
   }
 }

@@ -1,5 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { Utils } from '../../core/Utils.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -76,7 +77,9 @@ export class TradeMap extends SeaDrawing<TradeMapView> {
   refreshPortTips(): void {
     const sailing = TradeData.GetMyBoatList().filter((boat) => TradeData.isAtSea(boat) && TradeData.isHeld(boat));
     for (const boat of sailing) this.setSail(boat);
-    const shown = sailing.find(({ boat_id }) => boat_id === this.view.doMovaAniBoatId) ?? sailing.at(-1);
+    const { isRenewing } = whereabouts;
+    const chosen = isRenewing ? this.m_iSelectBoatId : this.view.doMovaAniBoatId;
+    const shown = sailing.find(({ boat_id }) => boat_id === chosen) ?? (isRenewing ? undefined : sailing.at(-1));
     if (shown) this.onShowBoatLineAndTips(shown.boat_id, true);
     else this.hideBoatLineAndTips();
     const berths = TradeData.GetPortBerthBoat();

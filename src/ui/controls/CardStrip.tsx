@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -67,6 +68,7 @@ export class CardStrip<T = unknown> extends Component {
   }
 
   scrollTo(x: number): void {
+    if (whereabouts.isRenewing) return;
     this.scroller.stopRolling();
     this.scroller.scrollX = Math.max(0, Math.min(x, this.scroller.maxScrollX));
     this.showArrows();

@@ -76,6 +76,11 @@ export class ChristmasWater extends BasePanel<FestiveTree> {
     this.initView();
   }
 
+  /** Others have watered it meanwhile. */
+  override onrefresh(): void {
+    lumo.ChristmasData.readTree(this.tree);
+  }
+
   private leave(): void {
     const { BlockData, ChristmasData, MapCommand } = lumo;
     // Nobody is left to tell of what a watering brings, though its answer may still be on the way.

@@ -1,3 +1,4 @@
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { QuizRank } from '../../../net/messages.ts';
@@ -15,6 +16,8 @@ export class KnowRankCurPanel extends KnowRankYesPanel {
 
   override onrefresh(): void {
     super.onrefresh();
+    // Over a new line all pages are asked again, and he reads on where he was.
+    if (whereabouts.isRenewing) return;
     this.scrollTo(0);
     this.beginAnew();
   }

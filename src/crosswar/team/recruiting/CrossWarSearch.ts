@@ -1,3 +1,4 @@
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { text } from '../../../core/words.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -23,6 +24,7 @@ export class CrossWarSearch extends BasePanel {
   declare ProboBtn: ComButton;
 
   m_iSelectIndex = -1;
+  private chosenRid = 0;
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -72,9 +74,11 @@ export class CrossWarSearch extends BasePanel {
 
   SearchCallback(): void {
     const found = this.getList();
+    if (!whereabouts.isRenewing) this.chosenRid = 0;
     this.TipLabel.visible = found.length === 0;
     this.contentList.dataSource = new Collection(found);
-    this.m_iSelectIndex = -1;
+    this.m_iSelectIndex = found.findIndex(({ rid }) => rid === this.chosenRid);
+    this.markSelected(true);
     this.RefreshSurveyCost();
   }
 
@@ -90,6 +94,7 @@ export class CrossWarSearch extends BasePanel {
     if (index === this.m_iSelectIndex) return;
     this.markSelected(false);
     this.m_iSelectIndex = index;
+    this.chosenRid = this.GetCurrentSelectedRids()?.rid ?? 0;
     this.markSelected(true);
     this.RefreshSurveyCost();
   }

@@ -1,5 +1,6 @@
 import { Config } from '../../../core/tables/Config.ts';
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResNearbyAssociatedPublic } from '../../../net/messages.ts';
@@ -49,8 +50,13 @@ export class PublicBuildingAssocateList extends BasePanel<OwnPublic> {
   }
 
   private showCandidates(answer: GResNearbyAssociatedPublic): void {
-    this.candidates.items = inOrderOfPromise(answer.public);
-    this.candidates.list.selectedIndex = 0;
+    const rows = inOrderOfPromise(answer.public);
+    const chosen = whereabouts.isRenewing ? this.chosen?.public_id : undefined;
+    this.candidates.items = rows;
+    this.candidates.list.selectedIndex = Math.max(
+      0,
+      rows.findIndex(({ public_id }) => public_id === chosen),
+    );
     this.offerAction(this.chosen);
   }
 

@@ -1,8 +1,10 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { rich, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import type { IslandBanquet } from '../../../net/messages.ts';
 import { isWaiting } from '../../../net/request.ts';
 import type { CardStrip } from '../../../ui/controls/CardStrip.tsx';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -38,7 +40,7 @@ export class SocialEventDinnerView extends BasePanel {
   declare btnJoin: ComButton;
   declare btnOperate: ComButton;
 
-  private chosen: number | null = null;
+  private chosen: BanquetCard | null = null;
   /** The card that has just been joined is in view already. */
   private keepsPlace = false;
 
@@ -79,7 +81,9 @@ export class SocialEventDinnerView extends BasePanel {
 
   private rebuild(): void {
     const { banquets, join_banquet: place } = SocialEventData;
-    this.chosen = null;
+    const isChosen = ({ banquet_id, position }: IslandBanquet): boolean =>
+      banquet_id === this.chosen?.id && position === this.chosen.pos;
+    if (!whereabouts.isRenewing || !banquets.some(isChosen)) this.chosen = null;
     this.show();
     if (!this.joined || place === 0) this.cards.scrollTo(0);
     else if (!this.keepsPlace) {
@@ -91,7 +95,7 @@ export class SocialEventDinnerView extends BasePanel {
   private show(): void {
     const { banquets, join_banquet } = SocialEventData;
     const { joined, canCollect } = this;
-    const marked = joined ? join_banquet : this.chosen;
+    const marked = joined ? join_banquet : this.chosen?.pos;
     this.cards.items = banquets.length
       ? banquets.map(({ banquet_id, position }) => ({
           id: banquet_id,
@@ -114,18 +118,19 @@ export class SocialEventDinnerView extends BasePanel {
     this.lblState.text = text(canCollect ? TEXT.isOver : TEXT.isRunning);
   }
 
-  private onCard({ pos, isOpen }: BanquetCard): void {
+  private onCard(card: BanquetCard): void {
+    const { pos, isOpen } = card;
     if (!isOpen) return toast(TEXT.noOffer);
     if (this.canCollect) return pos === SocialEventData.join_banquet ? this.operate() : toast(TEXT.isOver);
     if (this.joined) return toast(TEXT.isRunning);
-    this.chosen = pos;
+    this.chosen = card;
     this.show();
   }
 
   private join(): void {
     if (this.chosen === null) return toast(TEXT.noneChosen);
     this.keepsPlace = true;
-    SocialEventData.GReqIslandBanquetJoin(this.chosen);
+    SocialEventData.GReqIslandBanquetJoin(this.chosen.pos);
   }
 
   private change(): void {

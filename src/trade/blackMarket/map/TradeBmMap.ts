@@ -150,8 +150,10 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
   }
 
   clearOtherBoats(): void {
-    this.hideLinesAndTips();
-    if (this.m_pBoatTipsView.parent !== this) this.addChild(this.m_pBoatTipsView);
+    if (this.grp_others.contains(this.m_pBoatTipsView)) {
+      this.hideLinesAndTips();
+      this.addChild(this.m_pBoatTipsView);
+    }
     for (const boat of [...this.grp_others.children]) {
       this.stopSailing(boat as Group);
       boat.removeFromParent();

@@ -1,4 +1,5 @@
 import type { Stop } from '../../../core/chores.ts';
+import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -44,8 +45,12 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
 
   override handleNotification({ name }: Notification): void {
     for (const map of this.maps) {
-      if (name === BlackMarketCommand.LOAD_OTHER_BOAT) map.loadOtherBoats();
-      else map.refreshPortTips();
+      if (name === BlackMarketCommand.CHECK_BOAT_POS) map.refreshPortTips();
+      else {
+        // Each is known by its place in the list, and the list is another.
+        map.clearOtherBoats();
+        map.loadOtherBoats();
+      }
     }
   }
 
@@ -76,14 +81,15 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
 
   override onrefresh(): void {
     for (const map of this.maps) map.refreshPortTips();
-    this.location2Boat();
-    this.location2Port(HOME_PORT);
+    if (!whereabouts.isRenewing) {
+      this.location2Boat();
+      this.location2Port(HOME_PORT);
+    }
     this.showChoice();
   }
 
   /** Those who were at sea have come home, and others have left. */
   override beginDay(): void {
-    for (const map of this.maps) map.clearOtherBoats();
     this.onrefresh();
     BlackMarketModel.GReqGetAllOtherTradeDetail();
   }

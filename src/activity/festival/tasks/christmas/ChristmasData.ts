@@ -62,7 +62,7 @@ export class ChristmasData {
   }
 
   /** For its open window. */
-  private static readTree({ npc_id, map_type, x, y, server_id }: FestiveTree) {
+  static readTree({ npc_id, map_type, x, y, server_id }: FestiveTree) {
     const answered = ({ count, ...own }: GResSeekNPCView): void =>
       notify(lumo.ActivityCommand.ChristmasWater_Refresh, { ...own, remainCount: count });
     const place = { npc_id, map_type, x, y, server_id };
