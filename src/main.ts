@@ -5,6 +5,8 @@ import { NothingToPaintWith } from './engine/painter.ts';
 import { startEngine } from './engine/platform/startEngine.ts';
 import { loadFeatures, loadScreens } from './register.ts';
 
+// What a cache has kept too long of the host's settings, it has anew at the next visit.
+fetch('settings.js', { cache: 'no-cache' }).catch(() => {});
 meetHostPage();
 // Builds for players leave the tools for developing out.
 const inspecting = import.meta.env.MODE === 'production' ? null : import('./inspect.ts');

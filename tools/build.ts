@@ -72,9 +72,9 @@ async function makeResources(packed = false): Promise<Resources> {
   for (const problem of problems) console.error(`art: ${problem}`);
   const texts = new Map<string, string>();
   for (const { group, key, url, text } of dataFiles()) {
-    texts.set(url, text);
-    // Other than a picture it keeps its name, so that a page from before a release still finds it.
-    list.resources[key] = { type: 'text', url: `${url}?v=${hashOf(text)}` };
+    const address = url.replace('.', `-${hashOf(text)}.`);
+    texts.set(address, text);
+    list.resources[key] = { type: 'text', url: address };
     (list.groups[group] ??= []).push(key);
   }
   return { files, texts: texts.set('default.res.json', JSON.stringify(list)) };

@@ -1,8 +1,9 @@
 import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { buildClient } from './build.ts';
 
+const client = await buildClient('production', { packed: true });
 rmSync('dist', { recursive: true, force: true });
-cpSync(await buildClient('production', { packed: true }), 'dist', { recursive: true });
+cpSync(client, 'dist', { recursive: true });
 writeFileSync(
   'dist/settings.js',
   `// Every setting of AppConfig can be changed here, before the game starts.

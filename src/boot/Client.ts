@@ -113,9 +113,9 @@ export class Client extends Container implements Entry {
       // The mini-game brings its first pictures along; the other ones lie on the server.
       if (await resources.loadList('lanuch.res.json', 'openDataContext/')) this.initTheme();
     } else {
-      // The built page names the edition that it goes with: a kept copy of another lists pictures that are gone.
-      const edition = globalThis.document?.querySelector<HTMLMetaElement>('meta[name=resources]')?.content;
-      address += `?v=${VERSION}${edition ? `-${edition}` : ''}`;
+      // The built page has a copy for itself, which lists no other release's pictures.
+      const own = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${list}"]`)?.content;
+      address = `${folder}${own ?? list}?v=${VERSION}`;
     }
     if (await resources.loadList(address)) this.onConfigComplete();
     else preloading.fail();

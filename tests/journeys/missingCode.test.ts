@@ -86,9 +86,26 @@ journey.for([
   await game.context.route('**/settings.js', (route) => route.fulfill(answer).then(answered));
   const { page, player } = await game.visit();
   await player.see('LoadingUI.m_pLoginBtn');
-  await expect.poll(() => answered.mock.calls.length).toBe(2);
+  await expect.poll(() => answered.mock.calls.length).toBe(3);
   await page.waitForTimeout(200);
   expect(await page.locator('#preloading.failed').count()).toBe(0);
+});
+
+journey('when the platform moves, a reload finds it, however long the old settings may be kept', async ({ game }) => {
+  let platform = 'http://127.0.0.1:1/';
+  const host = await WebHost.open(
+    process.env.LUMO_CLIENT!,
+    () => `globalThis.lumoSetup = (AppConfig) => (AppConfig.SERVER_CONFIG = '${platform}');`,
+  );
+  const { page, player } = await game.visit({ at: host.url });
+  await player.see('UIDialog');
+  platform = game.practice.url;
+  await page.reload();
+  await player.see('UIDialog');
+  await page.reload();
+  await player.see('LoadingUI.m_pLoginBtn');
+  await page.close();
+  await host.close();
 });
 
 journey('a page that has outlived its release gives way to the new one', async ({ game }) => {

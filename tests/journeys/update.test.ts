@@ -15,14 +15,17 @@ function releaseBefore(client: string, folder: string): void {
   const list = join(resources, 'default.res.json');
   writeFileSync(list, readFileSync(list, 'utf8').replaceAll('"sheet/', '"older/'));
   const page = join(folder, 'index.html');
-  const ownPage = readFileSync(page, 'utf8').replace(/^ *<(meta name="resources"|link rel="preload").*\n/gm, '');
+  const ownPage = readFileSync(page, 'utf8').replace(/^ *<(meta name="default.res.json"|link rel="preload").*\n/gm, '');
   writeFileSync(page, withPreloads(ownPage, resources));
 }
 
-journey('who has played before an update finds all pictures at the next visit', async ({ game }) => {
+journey('who plays during an update finds all pictures, and at the next visit the new ones', async ({ game }) => {
   const home = mkdtempSync(join(tmpdir(), 'lumo-'));
   const [before, site] = [join(home, 'before'), join(home, 'site')];
   releaseBefore(process.env.LUMO_CLIENT!, before);
+  const list = 'resource/default.res.json';
+  // It is copied already, and the pictures that it names are not.
+  cpSync(join(process.env.LUMO_CLIENT!, list), join(before, list));
   symlinkSync(before, site);
   const host = await startPractice({ clientDir: site, log() {} });
   const answers: string[] = [];
@@ -34,6 +37,7 @@ journey('who has played before an update finds all pictures at the next visit', 
   const visit = await game.visit({ at: host.url });
   await visit.player.see('LoadingUI.m_pLoginBtn');
   expect(answers).toContainEqual(expect.stringContaining('200 /resource/older/'));
+  expect(answers.filter((answer) => /^[45]/.test(answer))).toEqual([]);
 
   rmSync(site);
   symlinkSync(process.env.LUMO_CLIENT!, site);

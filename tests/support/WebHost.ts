@@ -16,7 +16,7 @@ const FOLDER = '/games/lumo/';
 
 /**
  * Somebody's web host: it has the built client as plain files in a sub-folder, with a `settings.js` of its own, and
- * knows nothing of the game.
+ * knows nothing of the game. Browsers keep what it sends for a year, other than the page.
  */
 export class WebHost {
   private constructor(
@@ -24,14 +24,19 @@ export class WebHost {
     readonly close: () => Promise<void>,
   ) {}
 
-  static async open(clientDir: string, settings: string): Promise<WebHost> {
+  static async open(clientDir: string, settings: string | (() => string)): Promise<WebHost> {
+    const settingsNow = typeof settings === 'string' ? () => settings : settings;
     const server = createServer(async ({ url, method }, response) => {
       const { pathname } = new URL(url!, 'http://localhost');
       const file = pathname.slice(FOLDER.length) || 'index.html';
       try {
         if (method !== 'GET' || !pathname.startsWith(FOLDER) || file.includes('..')) throw new Error('no file');
-        const body = file === 'settings.js' ? settings : await readFile(join(clientDir, file));
-        response.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream' }).end(body);
+        const body = file === 'settings.js' ? settingsNow() : await readFile(join(clientDir, file));
+        response.writeHead(200, {
+          'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+          'Cache-Control': file === 'index.html' ? 'no-cache' : 'max-age=31536000',
+        });
+        response.end(body);
       } catch {
         response.writeHead(404).end();
       }
