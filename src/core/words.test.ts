@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
-import { discount, markup, note, notify, rich, text } from './words.ts';
+import { markup, note, notify, rich, text } from './words.ts';
 
 Object.assign(Language.getInstance().getObject(), { Paid: '%s paid <u>%d</u>%%' });
 
@@ -14,17 +14,6 @@ describe('text and rich', () => {
     [rich('Paid', markup('[img]x[/img]'), 5), '[img]x[/img] paid <u>5</u>%'],
     [rich('Paid', markup`<b>${'</b>'}\n${markup('<br>')}</b>`, 5), '<b>＜/b＞\n<br></b> paid <u>5</u>%'],
   ])('%j', (made, wanted) => expect(made).toBe(wanted));
-});
-
-it.each([
-  [8, 20],
-  [8.5, 15],
-  [7.3, 27],
-])('%d tenths of a price are %d per cent off', (tenths, off) => {
-  const english = vi.spyOn(Language, 'isEnglish').mockReturnValue(false);
-  expect(discount(tenths)).toBe(tenths);
-  english.mockReturnValue(true);
-  expect(discount(tenths)).toBe(off);
 });
 
 it('notifies with the body that the note names, and compiles with no other', () => {

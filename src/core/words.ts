@@ -41,11 +41,6 @@ export function inPhrase(key: TextKey): string {
   return Language.isEnglish() ? name.replace(/^[A-Z](?=[a-z])/, (first) => first.toLowerCase()) : name;
 }
 
-/** A lower price as shop windows have it: Chinese ones name the tenths that remain ("8折"), English ones "20% off". */
-export function discount(tenths: number): number {
-  return Language.isEnglish() ? Math.round(100 - 10 * tenths) : tenths;
-}
-
 /** Like `text`, for whatever reads mark-up (rich labels, dialogs, toasts): values are shown as they were written. */
 export function rich(key: TextKey, ...values: RichValue[]): string {
   return text(key, ...values.map(escaped));

@@ -61,13 +61,13 @@ test('land limits grow by level and by item', () => {
 
 test('lists name the servers of a map and the districts that are open', () => {
   lumo.MapModel.setMapSize('9_50', 12, 12);
-  const titles = { 500103: 'B', 500105: 'D', 500101: 'town', 500102: 'A', 500150: 'clan' };
+  const titles = { 'map.numbered': '%s %s', 500103: 'B', 500105: 'D', 500101: 'town', 500102: 'A', 500150: 'clan' };
   Object.assign(lumo.Language.getInstance().getObject(), titles);
   const servers = SceneData.GetCurMapServerFilterData(3).map(({ server_id, title }) => [server_id, title]);
   expect([servers, SceneData.GetCurMapServerFilterData(5)]).toEqual([
     [
-      [1, 'B1'],
-      [8, 'B8'],
+      [1, 'B 1'],
+      [8, 'B 8'],
     ],
     [],
   ]);

@@ -5,7 +5,7 @@ import { selects } from '../core/selection.ts';
 import { ITileAction } from '../core/shared/mapTypes.ts';
 import { HOME, type Host, isSameServer, type Island, type MapOwner, serverOf, type TileGID } from '../core/TileGID.ts';
 import { whereabouts } from '../core/whereabouts.ts';
-import { notify } from '../core/words.ts';
+import { notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import type { GResDreamVisit, GResLandRefresh, MapSize, OwnLand } from '../net/messages.ts';
 import { BuildingType, FilterCellType, NpcBuildType, ThumbnailFilterType } from '../ui/sharedEnums.ts';
@@ -406,7 +406,7 @@ export class SceneData {
       .filter(([key]) => key.endsWith(`_${mapType}`))
       .map(([, { server_id }]) => ({
         server_id: serverOf(mapType, server_id),
-        title: `${Utils.getMapName(mapType)}${server_id}`,
+        title: text('map.numbered', Utils.getMapName(mapType), server_id),
       }))
       .sort((a, b) => a.server_id - b.server_id);
   }

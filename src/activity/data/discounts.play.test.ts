@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { chooseSeason } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
+import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { lumo } from '../../lumo.ts';
 
 test('a discount on staff ends with its event, and nothing is asked twice', async () => {
@@ -16,4 +18,13 @@ test('a discount on staff ends with its event, and nothing is asked twice', asyn
   }
   ActivityData.GReqStaffDiscount(() => calls++);
   expect([calls, Object.keys(ActivityData.StaffDiscount), game.requests.length]).toEqual([1, ['58'], 0]);
+});
+
+test('English texts, too, are told the tenths of the price that remain', async () => {
+  const game = await play({ like: 'tycoon', language: 'En', given: (_, world) => chooseSeason(world, 'sales') });
+  await game.open(lumo.ActivityCommand.LanternAndLover, ActivityTyps.DiscountPanel);
+  const told = game.read(game.view(lumo.StaffDiscount)).match(/[\d.]+(?=\/10 of the price)/g);
+  const rates = Object.values(lumo.ActivityData.StaffDiscount).map((discount) => discount!.rate / 100);
+  expect(rates).not.toEqual([]);
+  expect(told?.map(Number)).toEqual(rates);
 });

@@ -55,7 +55,7 @@ export class ScaleIslandsMap extends SeaMap {
   static enter(location: IslandLocation): void {
     const map = new ScaleIslandsMap();
     layMap(map, GROUND.sea);
-    map.jumpTo(location, besideButtons());
+    map.bringIntoView(location, besideButtons());
   }
 
   get isMoving(): boolean {
@@ -68,7 +68,12 @@ export class ScaleIslandsMap extends SeaMap {
 
   // ── Place ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  jumpTo(location: IslandLocation, below = 0): void {
+  /** Unlike on the islands' own map, there are no blocks to go on to. */
+  jumpTo(location: IslandLocation): void {
+    this.bringIntoView(location);
+  }
+
+  private bringIntoView(location: IslandLocation, below = 0): void {
     const { stageWidth, stageHeight } = lumo.ApplicationMediator.app();
     const { x, y } = this.getIslandPosition(location);
     const zoom = this.m_pCurrentScale;

@@ -346,6 +346,11 @@ describe('the islands from afar', () => {
     map.jumpTo({ islandX: 2, islandY: 1 });
     const middle = map.globalToLocal(375, 667);
     expect(map.getTileByPos(middle.x, middle.y)).toEqual({ islandX: 2, islandY: 1 });
+    // So it does on a journey, which names a tile as well.
+    const place = map.getPosition();
+    lumo.IslandsModel.curLocation = { islandX: 2, islandY: 1 };
+    lumo.Utils.jumpArea(110, 9, 9, 0, { closePopups: false, animate: false });
+    expect(map.getPosition()).toEqual(place);
   });
 
   test('none is missing on the screen, wherever that lies', () => {

@@ -118,7 +118,8 @@ export abstract class MessageActions {
   }
 
   static InvestCompanyStockSell(this: void, message: SecretaryMessage): void {
-    withHiddenId(message, () => notify(lumo.FinanceCenterCommand.FINANCE_CENTER));
+    // Whatever it names, the finance centre has but one page.
+    if (message.content?.hidden) notify(lumo.FinanceCenterCommand.FINANCE_CENTER);
   }
 
   static SystemVipProcessCode(this: void): void {

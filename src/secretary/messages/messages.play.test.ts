@@ -226,5 +226,12 @@ describe('links', () => {
       ).toEqual([name]);
     }
     expect(lumo.CarModule.luckCarId).toBe(3);
+
+    // The buyer's link is no number, and leads there as well.
+    const sale = message(game, T.RInvestCompanyStockSell, specimen(T.RInvestCompanyStockSell, game.player));
+    sale.content!.hidden = '15◆88';
+    expect(sentBy(() => lumo.SecretaryData.func_list[T.RInvestCompanyStockSell]?.func?.(sale))).toEqual([
+      lumo.FinanceCenterCommand.FINANCE_CENTER,
+    ]);
   });
 });

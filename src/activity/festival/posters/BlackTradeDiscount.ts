@@ -1,6 +1,6 @@
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { Config } from '../../../core/tables/Config.ts';
-import { discount, notify, rich, text } from '../../../core/words.ts';
+import { notify, rich, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { PosterPage } from './PosterPage.ts';
@@ -19,7 +19,7 @@ export class BlackTradeDiscount extends PosterPage {
   override onCreate(): void {
     super.onCreate();
     this.lblTime.text = this.period(ActivityTyps.BlackTradeDiscount);
-    this.lblRule.text = rich(TEXT.rule, discount(Number(Config.NavigationSystem.Activity_Discount?.Value) / 100));
+    this.lblRule.text = rich(TEXT.rule, Number(Config.NavigationSystem.Activity_Discount?.Value) / 100);
     this.tap(this.btnGo, this.go);
   }
 

@@ -1,7 +1,7 @@
 import { daysAndHours } from '../../../core/lasting.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
-import { discount, rich, text } from '../../../core/words.ts';
+import { rich, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -9,6 +9,7 @@ import type { GResActivity } from '../../../net/messages.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 
 const TIME_LEFT = 724711;
+/** Prices are told in tenths, whatever the language. */
 const FULL_PRICE = 10;
 
 const LOOKS: Record<number, { picture: string; tip: number } | undefined> = {
@@ -36,6 +37,6 @@ export class StaffDiscountItem extends ListItemRenderer<GResActivity> {
     const look = LOOKS[type];
     const rate = lumo.ActivityData.StaffDiscount[type]?.rate;
     this.imgBg.source = look?.picture ?? '';
-    this.lblTip.text = look ? rich(look.tip, discount(rate ? rate / 100 : FULL_PRICE)) : '';
+    this.lblTip.text = look ? rich(look.tip, rate ? rate / 100 : FULL_PRICE) : '';
   }
 }

@@ -1,7 +1,7 @@
 import { DepartmentType, departmentTypes, departmentYield } from '../../../core/shared/departments.ts';
 import { Config } from '../../../core/tables/Config.ts';
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
-import { notify, text } from '../../../core/words.ts';
+import { figure, notify, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -143,7 +143,9 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
       );
     }
     const gain = yieldAt(type, level + 1) - yieldAt(type, level);
-    const gainText = departmentYield(type).isPerMille ? text(TEXT.percentGain, gain / 10) : text(TEXT.gain, gain);
+    const gainText = departmentYield(type).isPerMille
+      ? text(TEXT.percentGain, gain / 10)
+      : text(TEXT.gain, figure(gain));
     this.setYield(text(line, yieldText(type, level)), gainText);
   }
 

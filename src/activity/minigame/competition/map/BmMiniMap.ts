@@ -1,6 +1,7 @@
 import type { TileGID } from '../../../../core/TileGID.ts';
 import { AppConfig } from '../../../../core/platform/AppConfig.ts';
 import { Config } from '../../../../core/tables/Config.ts';
+import { text } from '../../../../core/words.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/kit/Image.ts';
@@ -59,9 +60,10 @@ export class BmMiniMap extends BasePanel {
   private drawMap(): void {
     const { ActivityBcData, MapModel, Utils } = lumo;
     const { col, row } = MapModel.getMapTileMaxGid(0, MAP_BC);
+    const [name, variant] = [Utils.getMapName(MAP_BC), ActivityBcData.curVisitFile];
     this.size = { col, row };
     this.minimap.setSize(lengthOf(col), lengthOf(row));
-    this.AreaNameLabel.text = `${Utils.getMapName(MAP_BC)}${ActivityBcData.curVisitFile ?? ''}`;
+    this.AreaNameLabel.text = variant ? text('map.numbered', name, variant) : name;
     this.minimap.create(0, MAP_BC, col, row);
     this.correct(this.InputX);
     this.correct(this.InputY);
