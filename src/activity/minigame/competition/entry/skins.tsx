@@ -60,7 +60,7 @@ export const BcRewardSkin = skin<BcMainReward>(
           ] as const
         ).map(([part, chart]) => (
           <Card look="gold" grow gap={10}>
-            <Icon source="FCommonEx1_RankCup4_png" size={56} />
+            <Icon source="FCompetition_Place_png" size={56} />
             <Column grow gap={2}>
               <Small text={text(chart)} />
               <Heading part={part} fit="shrink" />
