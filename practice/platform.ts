@@ -51,6 +51,14 @@ export interface Overrule {
 /** What the page's sheet says; it has no texts of its own. */
 const CASHIER_WORDS = ['title', 'note', 'pay', 'cancel', 'failed'];
 
+/** What the activity centre lists; the publisher's words before the login are another kind, and there are none. */
+const ACTIVITY_NOTICE = '3';
+
+function cityNotice(language: Language) {
+  const [title, ...lines] = ['title', 'home', 'seasons', 'help'].map((key) => textIn(language, `notice.${key}`));
+  return { code: 0, data: { title, image_url: 'FActivityHub_Poster_png', data: [{ content: lines.join('\n') }] } };
+}
+
 const sameText = (a: string, b: string): boolean =>
   timingSafeEqual(createHash('sha256').update(a).digest(), createHash('sha256').update(b).digest());
 
@@ -130,7 +138,8 @@ export class Platform {
       });
       return { error: 0, data };
     },
-    'game.getNotice': () => ({ code: -1 }),
+    'game.getNotice': ({ query, language }) =>
+      query.get('type') === ACTIVITY_NOTICE ? cityNotice(language) : { code: -1 },
     'game/getNotice': () => ({ code: -1 }),
     'game.h5Download': ({ query }) => this.archive(query.get('file') ?? '') ?? 404,
     'game.get_sdk_info': () => ({ sign: randomBytes(16).toString('hex') }),

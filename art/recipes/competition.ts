@@ -49,6 +49,7 @@ export const competition = pictures('FCompetition', {
       icon('chequered-flag', 590, 18, 56),
   ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
+  FCompetition_Place_png: iconPicture('trophy', 64),
   FCompetition_Plan_png: picture(140, 140, () => plan(140, 'building-construction')),
   FActivity_BcIcon_png: picture(112, 112, () => plan(112, 'department-store')),
 

@@ -55,6 +55,7 @@ export const departments = pictures('FDepartmentOffice', {
       badge(sign, corner, colour),
     ]),
   ),
+  FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
   FDepartment_Level_png: iconPicture('office-building', 64),
   FDepartment_Posts_png: iconPicture('busts-in-silhouette', 64),
   FDepartment_Yield_png: iconPicture('chart-increasing', 64),

@@ -89,6 +89,7 @@ export const shop = pictures('FShop', {
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),
   FShop_Closure_png: picture(220, 150, closure),
   FShop_Remove_png: mark('wastebasket', palette.blue),
+  FShop_Rename_png: mark('pencil', palette.blue),
   FShop_Defend_png: mark('shield', palette.red),
   FShop_GiveUp_png: mark('magnet', palette.green),
   FOtherView_Mortgage_png: mark('bank', palette.yellow),

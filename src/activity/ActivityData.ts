@@ -204,6 +204,7 @@ export class ActivityData {
       // Its own times say whether it runs.
       .filter((one) => one.type !== Type.SingleRecharge);
     const further: [Type, unknown][] = [
+      [Type.ActivityNotice, this.ActivityNoticeData?.title],
       [Type.SingleRecharge, SingleRechargeData.end_time > lumo.Utils.getServerTime()],
       [Type.GrowthFund, sells && GrowthFundData.canOpen],
       [Type.CumulativeCharge, sells],
@@ -306,8 +307,11 @@ export class ActivityData {
 
   static getActivityNotice(sid: number | string): void {
     const answered = (reply: { code?: number; data?: PlatformNotice } | null): void => {
-      if (reply?.code === -1) debug('getActivityNotice data error');
-      else if (reply?.data) this.ActivityNoticeData = { ...reply.data, type: Type.ActivityNotice };
+      if (reply?.code === -1) return debug('getActivityNotice data error');
+      if (!reply?.data) return;
+      this.ActivityNoticeData = { ...reply.data, type: Type.ActivityNotice };
+      // It may be all that the activity centre has to show.
+      lumo.MenuBtnData.offerAgain();
     };
     const ver = lumo.AppConfig.VERSION.slice(0, 8);
     lumo.HttpClient.get(answered, null, { action: 'game.getNotice', sid, type: NOTICE.activity, ver });

@@ -37,7 +37,6 @@ export class GameMain {
     if (!this.isPrepared) {
       ApplicationFacade.getInstance().startupCommand(lumo.StartupCommand);
       this.isPrepared = true;
-      if (lumo.Client.Is_First) lumo.ActivityData.getActivityNotice(AppConfig.Server.id);
       lumo.ConfigProto.getInstance().registerProto();
       lumo.ImageEffect.loadConfig();
     }
@@ -108,6 +107,8 @@ export class GameMain {
       () => TimerQueue.HeartbeatRefresh(),
       () => TimerQueue.AcrossDayTimer(midnight),
       () => lumo.ActivityData.getActIconAndTitle(),
+      // Each server has its own, and the logout has forgotten the last one.
+      () => lumo.ActivityData.getActivityNotice(AppConfig.Server.id),
       ...laterRequests,
     ]);
     this.enterGame2();

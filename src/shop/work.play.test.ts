@@ -450,7 +450,7 @@ test('the dots of maps with crowded shops go with the crowd, move with their tab
 test('a name of up to twelve letters is taken, also when the answer is lost, and a refused one is not kept', async () => {
   const game = await play();
   await openStatus(game);
-  await game.open(lumo.ShopCommand.SHOP_RENAME_VIEW);
+  await game.tap(game.view(lumo.SituationPanel).RenameBtn);
   const { input, btnConfirm } = game.view(lumo.ShopRemamePanel);
   const record = lumo.ShopData.GetShopData(lumo.ShopData.building_id)!;
   await game.type(input, 'Thirteen long');

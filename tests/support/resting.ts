@@ -18,7 +18,7 @@ Object.assign(lumo, {
     ServerStartTime: 0,
     openActList: () => [],
     presellData: null,
-    ...quiet('ActivityIconSort WanBaShowShare getActIconAndTitle loadActList'),
+    ...quiet('ActivityIconSort WanBaShowShare getActIconAndTitle getActivityNotice loadActList'),
     ...no('IsShowDailyActivity hasNewServerNotice hesNewServerRankNotice'),
   },
   ActivityRechargeData: { ...quiet('GReqRenevalBagInfos'), ...no('isOpen') },

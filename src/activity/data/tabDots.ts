@@ -10,6 +10,7 @@ export const tabDots: Record<number, (() => boolean) | undefined> = {
   [Type.SingleRecharge]: () => lumo.SingleRechargeData.haveReward(),
   [Type.CumulativeCharge]: () => lumo.RechargeGiftData.CumulativeReward,
   [Type.GrowthFund]: () => lumo.GrowthFundData.haveReward(),
+  [Type.ActivityFund]: () => lumo.VentureFundData.hasPoint,
 
   // The festival hub.
   [Type.EveryRecharge]: () => lumo.ActivityComData.checkEveryChargePop(),

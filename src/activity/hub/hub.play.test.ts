@@ -233,3 +233,15 @@ test("the platform dresses the festival's button for a while; a row without a du
   await game.wait(1500);
   expect([button.icon, MenuBtnData.getNowTitle()]).toEqual([button.defIcon, text(713001)]);
 });
+
+test("the platform's notice has a tab of its own, for the next account too, while there is one", async () => {
+  const game = await inSeason();
+  for (const _ of ['first', 'next']) {
+    await game.open(lumo.ActivityCommand.Act_Activities, Type.ActivityNotice);
+    expect(game.read()).toContain(text('notice.title'));
+    expect(game.read(game.view(lumo.ActivityNotice))).toContain(text('notice.home'));
+    await game.changeAccount('tycoon');
+  }
+  lumo.ActivityData.ActivityNoticeData = null;
+  expect(lumo.ActivityData.openActList().map(({ type }) => type)).not.toContain(Type.ActivityNotice);
+});

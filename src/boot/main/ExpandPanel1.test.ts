@@ -34,17 +34,18 @@ function show(): Page {
 const names = (page: Page): string[] => page.topGroup.children.map(({ name }) => name);
 
 test('offers what the platform has, and follows the customer service', () => {
-  Object.assign(AppConfig, { Reviewing: 1, PLATFORM: 'orvantandroid', IS_Kefu: true });
+  Object.assign(AppConfig, { Reviewing: 1, IS_Kefu: true });
   NativeHelper.Kefu_Msg_Count = 0;
   const page = show();
-  expect(names(page)).toEqual(['FAQ', 'Setting', 'Switch', 'authentication', 'kefu']);
+  expect(names(page)).toEqual(['FAQ', 'Setting', 'Switch', 'GMChat', 'kefu']);
   expect(page.topGroup.height).toBe(180);
   const dot = (): boolean => (page.topGroup.getChildByName('kefu') as ExpandButton).RedDot.visible;
   expect(dot()).toBe(false);
-  AppConfig.Reviewing = 0;
+  Object.assign(AppConfig, { Reviewing: 0, PLATFORM: 'orvantandroid' });
   NativeHelper.Kefu_Msg_Count = 3;
   lumo.ApplicationFacade.sendNotification('NotifyUpdateBtn');
-  expect([names(page)[2], page.topGroup.height, dot()]).toEqual(['Exchange', 345, true]);
+  expect(names(page)).toEqual(['FAQ', 'Setting', 'Exchange', 'Switch', 'authentication', 'GMChat', 'kefu']);
+  expect([page.topGroup.height, dot()]).toEqual([345, true]);
   NativeHelper.Kefu_Msg_Count = 0;
 });
 

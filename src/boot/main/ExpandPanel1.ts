@@ -34,6 +34,7 @@ export class ExpandPanel1 extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.initWithMenuLans();
+    this.hear(lumo.ToolBarCommand.SecretaryPop, this.markNews);
     this.later(() => (lumo.ApplicationMediator.app().isClickListerner = true));
   }
 
@@ -43,16 +44,24 @@ export class ExpandPanel1 extends BasePanel {
 
   initWithMenuLans(): void {
     this.topGroup.removeChildren();
-    for (const { name, lan, icon, count } of openEntries()) {
+    for (const { name, lan, icon } of openEntries()) {
       const button = this.topGroup.addChild(new ExpandButton());
       button.name = name;
       button.show(icon, text(lan));
       button.gray = lumo.RoleData.CompanyLevel < lumo.ConfigFunctionLimit.GetBtnGrayCompanyLevel(name);
-      button.RedDot.visible = Boolean(count);
     }
+    this.markNews();
     for (const button of this.bottomGroup.children) button.visible = isOpen(button);
     for (const group of [this.topGroup, this.bottomGroup]) {
       group.height = Math.ceil(group.numChildren / COLUMNS) * ROW + MARGIN;
+    }
+  }
+
+  /** Somebody may write while the page is open. */
+  private markNews(): void {
+    for (const { name, count } of openEntries()) {
+      const button = this.topGroup.getChildByName(name) as ExpandButton | null;
+      if (button) button.RedDot.visible = Boolean(count);
     }
   }
 }
@@ -69,8 +78,7 @@ function openEntries(): MenuEntry[] {
     NativeHelper.isNative() &&
       SourceUtils.isShowBuild() && { name: 'Binding', lan: 265, icon: 'FSecretary_Binding_png' },
     isOrvant && !AppConfig.IS_PRAMM && { name: 'authentication', lan: 266, icon: 'FSecretary_Authentication_png' },
-    // The game master writes first.
-    RedPoint.isLit(RedPointType.GMChat) && { name: 'GMChat', lan: 742111, icon: 'FSecretary_Kefu_png', count: 1 },
+    { name: 'GMChat', lan: 742111, icon: 'FSecretary_Kefu_png', count: Number(RedPoint.isLit(RedPointType.GMChat)) },
     SourceUtils.isShowKefu() && {
       name: 'kefu',
       lan: 268,

@@ -73,6 +73,7 @@ function reactions(): Record<string, Reaction> {
     [says.RefreshActivity]: (bar) => bar.refreshActivity(),
     [says.SetMenuToolBarVisible]: (bar, shown) => bar.setMenuToolBarVisible(shown),
     [ActivityCommand.ActivityInviteRedPoint]: (bar, shown) => bar.UpdataInviteFriendsRedPoint(shown),
+    [ActivityCommand.ActivityFundPoint]: (_, isShown) => lumo.VentureFundData.showPoint(isShown),
     [ActivityCommand.RedWarsBtnEffect]: (bar) => bar.doRedBtnAni(false),
     [ActivityCommand.OnlineAward_Refresh]: refreshAward,
     [says.MenuAddBtn]: (bar, button) => bar.addMenuBtn(button),

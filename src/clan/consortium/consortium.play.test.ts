@@ -6,10 +6,13 @@ import { addStacks, FOREVER, inbox, incomeOf, named, type Player } from '../../.
 import { freeBlock } from '../../../practice/land/ground.ts';
 import { figuresOf } from '../../../practice/shop/figures.ts';
 import { play } from '../../../tests/support/play.ts';
+import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { request } from '../../net/request.ts';
+import type { EmailChatItem } from '../../secretary/mail/EmailChatItem.ts';
+import type { EmailChatView } from '../../secretary/mail/EmailChatView.ts';
 import { ConsortiumVerify } from './terms.ts';
 
 type Game = Awaited<ReturnType<typeof play>>;
@@ -292,4 +295,19 @@ test("a shop gains by the consortium's level, and by each member's shop on its f
   const { additions } = figuresOf(player, shop, company(player), { map_type, blockAt });
   const valueOf = (source: number) => additions.find(({ addition_id }) => addition_id === source)?.addtion_value;
   expect([valueOf(407), valueOf(409)]).toEqual([50, 25]);
+});
+
+test('the president may invite whoever asks for help at sea, and whoever has written to him', async () => {
+  const game = await play({ like: 'tycoon' });
+  const offered = () => game.read(lumo.UIMenuManager.Instance.menuItem);
+  await game.open(lumo.BlackMarketCommand.ASSIST_VIEW);
+  await game.tap(game.row(game.view(lumo.BmAssistList).boats.list, 0));
+  expect(offered()).toContain(text(lumo.UIMenuType.AddConsortium));
+
+  const mail = lumo.SecretaryData.MessageList.find(({ type }) => type === SecretaryType.MFriendMail)!;
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_OPEN_EMAIL, mail.msg_id);
+  await game.wait(800);
+  const talk = game.view(lumo.EmailView).ReceiveView as EmailChatView;
+  await game.tap(game.row<EmailChatItem>(talk.chatListView, 0).headIcon);
+  expect(offered()).toContain(text(lumo.UIMenuType.AddConsortium));
 });

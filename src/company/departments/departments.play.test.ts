@@ -22,6 +22,7 @@ import { play, type Playing } from '../../../tests/support/play.ts';
 import { departmentPost, DepartmentType } from '../../core/shared/departments.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { DepartmentListItem } from './overview/DepartmentListItem.ts';
 import { colours } from '../../ui/skins/look.ts';
 import type { DepartmentUpgradeJobPanel } from './upgrade/DepartmentUpgradeJobPanel.ts';
 
@@ -310,4 +311,17 @@ test.each([
   expect(lumo.EffectManager.getIsPlaying()).toBe(row.staysOpen);
   await game.wait(6000);
   expect(lumo.EffectManager.getIsPlaying()).toBe(false);
+});
+
+test("the company's page leads to all departments, these to their introductions, and those to what they do", async () => {
+  const game = await play({ given: (player) => startCooldown(player, Purchase, 754) });
+  await game.open(lumo.CompanyCommand.COMPANY, { select: 0 });
+  await game.tap(game.view(lumo.CompanyDepartmentPanel).grpOverview);
+  const { departments } = game.view(lumo.DepartmentListPanel);
+  const row = game.row<DepartmentListItem>(departments.list, Purchase - 1);
+  expect(row.lblCooldown.text).toMatch(/^00:12:/);
+  await game.tap(row);
+  const { duties } = game.view(lumo.DepartmentInfoPanel6);
+  await game.tap(game.row(duties.list, 0));
+  expect(game.shows(lumo.ShopPurchasesPanel)).toBe(true);
 });

@@ -6,7 +6,8 @@ import { colours } from '../../ui/skins/look.ts';
 const LEVEL = 600003;
 const PERCENT = 740456;
 const POST_NAMES = 609000;
-const FEATURE_NAMES = 604001;
+const YIELD_NAMES = 604001;
+const BUTTONS = 600020;
 
 export const levelText = (level: number): string => text(LEVEL, level);
 
@@ -18,7 +19,10 @@ export const percentText = (perMille: number): string => text(PERCENT, perMille 
 export const yieldAt = (type: number, level: number): number =>
   lumo.DepartmentData.getCfgCompanyDepartment(type, level)?.[departmentYield(type).column] ?? 0;
 
-export const yieldName = (type: number): string => text(FEATURE_NAMES + 10 * type);
+export const yieldName = (type: number): string => text(YIELD_NAMES + 10 * type);
+
+/** Of a department's buttons; after its features comes the upgrade. */
+export const buttonName = (type: number, place: number): string => text(BUTTONS + 100 * type + place);
 
 export function yieldText(type: number, level: number): string {
   const amount = yieldAt(type, level);

@@ -25,6 +25,6 @@ export class EmailChatItem extends ChatBubbleRow<PrivateChatMessage> {
     const { RoleData, UIMenu, UIMenuType } = lumo;
     const rid = Number(this.data?.rid);
     if (!rid || rid === RoleData.RoleID) return;
-    this.showMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, this.getData(false).level)]);
+    this.showMenu([UIMenu.getMenuItem(UIMenuType.OtherRoleInfo, rid, this.getData(false).level)], true);
   }
 }

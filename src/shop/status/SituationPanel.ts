@@ -37,6 +37,7 @@ export class SituationPanel extends ShopBoard {
   declare uButtomBtn2: ComButton;
   declare uButtomBtn3: ComButton;
   declare uButtomBtn4: ComButton;
+  declare RenameBtn: Group;
   declare RemoveBtn: Group;
   declare RemoveImg: Image;
   declare MortgageBtn: Group;
@@ -68,7 +69,8 @@ export class SituationPanel extends ShopBoard {
     const { SceneData, ShopCommand, ShopData } = lumo;
     this.isFromOther = ShopData.from_other;
     this.currentState = this.isFromOther ? 'other' : 'own';
-    if (SceneData.inBcMap) this.StaffHobbyBtn.visible = this.ClanLevelBtn.visible = false;
+    if (SceneData.inBcMap)
+      for (const part of [this.StaffHobbyBtn, this.ClanLevelBtn, this.RenameBtn]) part.visible = false;
     this.hear(ShopCommand.SITUATION_VIEW_REFRESH, this.fill);
     this.hear(ShopCommand.SHOP_UPGRADE_SUC, this.onrefresh);
     this.hear(ShopCommand.refresh_shop_removed, this.closeIfReset);
@@ -117,6 +119,7 @@ export class SituationPanel extends ShopBoard {
     tap(this.uPopPlusBtn, deeds.advertise);
     tap(this.uStaffPlusBtn, deeds.addStaff);
     tap(this.uCapacityPlusBtn, deeds.restock);
+    tap(this.RenameBtn, () => notify(ShopCommand.SHOP_RENAME_VIEW));
     tap(this.RemoveBtn, deeds.pullDown);
     tap(this.MortgageBtn, deeds.showPledges);
     tap(this.DefandBtn, deeds.defend);

@@ -59,7 +59,12 @@ const Scene = piece<object, SituationPanel>((_, { Group, Image, Column, Row, Tit
     <Group left={312} right={10} top={10} bottom={10}>
       <Image source="FShop_Glass_png" {...fill} />
       <Column left={16} right={12} top={10} bottom={10} gap={6} verticalAlign="middle">
-        <Title part="m_lblShopName" size={28} maxLines={2} />
+        <Row gap={4}>
+          <Title part="m_lblShopName" size={28} maxLines={2} grow />
+          <Group part="RenameBtn" width={48} height={60} states={ownOnly}>
+            <Image source="FShop_Rename_png" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
+          </Group>
+        </Row>
         <Row part="m_gpCompany" gap={6} states={{ own: { visible: false } }}>
           <Small part="m_lblCompany" maxLines={3} grow />
           <Image part="m_imgLook" source="FCommon_TextSearchBtn_png" width={52} height={52} touchEnabled />

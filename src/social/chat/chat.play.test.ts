@@ -14,6 +14,7 @@ import {
 } from '../../../practice/social/chat.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
+import type { ExpandButton } from '../../boot/main/ExpandButton.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
@@ -276,7 +277,17 @@ test('support is found among the secretaries, and heard although it writes under
   const lines = linesOf(view).map((line) => line.chat_data);
   expect(lines).toEqual(expect.arrayContaining(['first', 'second', text(742112)]));
   await game.close();
-  expect(game.read()).not.toContain(text(742111));
+  // Who has read the question and looked the answer up finds the way back; the dot tells only of news.
+  await game.open(lumo.SSecretaryCommand.SSECRETARY_MAIN, { tabs: 3 });
+  const hasDot = (): boolean => {
+    const buttons = game.view(lumo.ExpandPanel1).topGroup;
+    return (buttons.getChildByName('GMChat') as ExpandButton).RedDot.visible;
+  };
+  expect(hasDot()).toBe(false);
+  await game.push('GResPrivateChat', { chat_role: support, chat_msg: said('third') });
+  expect(hasDot()).toBe(true);
+  await game.tap(text(742111));
+  expect(game.shows(lumo.GMChatView)).toBe(true);
 });
 
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
+import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ShopRecord } from '../../../shop/model/records.ts';
 
@@ -39,4 +40,17 @@ test('one competition follows the other, also for those who stay in the game', a
   await game.skip({ hours: 4 * 24 });
   await game.until(() => lumo.ActivityBcData.start_time > first);
   expect(lumo.MenuBtnData.btnList!.has('ActivityBcBtn')).toBe(true);
+});
+
+test.each([
+  { server_rank: 437, cross_server_rank: 999, told: ['437', '999'] },
+  { server_rank: 1000, cross_server_rank: 0, told: ['999+', '999+'] },
+])('who asks for the rewards is told his places: $told', async ({ told, ...places }) => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  game.hold('GReqBcReward');
+  await game.tap(text(370101));
+  await game.push('GResBcReward', places);
+  const { lblServer, lblAllServers } = game.view(lumo.BcMainReward);
+  expect([game.read(lblServer), game.read(lblAllServers)]).toEqual(told.map((place) => text(370108, place)));
 });

@@ -18,6 +18,8 @@ export class VentureFundData {
   static VentureFundCashMax = 0;
   static VentureTime = 0;
   static VentureLastTime = 0;
+  /** It is well filled, and nobody has looked at it since. */
+  static hasPoint = false;
 
   static readonly clear = freshAtLogout(this);
 
@@ -60,10 +62,18 @@ export class VentureFundData {
     return cash;
   }
 
+  /** The activity centre's tab has the dot, and so has the button that leads there. */
+  static showPoint(isShown: boolean): void {
+    if (isShown === this.hasPoint) return;
+    this.hasPoint = isShown;
+    lumo.MenuBtnData.RefreshBtn('ActBtn');
+  }
+
   /** Collects. The cash itself comes with the money. */
   static collectVentureFund() {
     return request(ConfigProto.GReqRoleVentureFund, { client_time: lumo.Utils.getServerTime() }, (record) => {
       this.takeRecord(record);
+      notify(lumo.ActivityCommand.ActivityFundPoint, false);
       lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
     });
   }

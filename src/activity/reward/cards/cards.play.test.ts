@@ -4,8 +4,9 @@ import { bookOrder } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
+import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { CARDTYPE } from '../../../core/shared/paidGoods.ts';
-import { text } from '../../../core/words.ts';
+import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GrowthFundItem } from './GrowthFundItem.ts';
 
@@ -117,4 +118,30 @@ test('a growth fund is bought once, and pays what the company has grown for', as
   expect([row(0).data!.hasGet, lumo.GrowthFundData.getRewardTypeAndIndex()]).toEqual([true, { type: 0, index: 1 }]);
   await game.changeAccount(game.player);
   expect(lumo.GrowthFundData.FundList![1]!.index.map(({ hasGet }) => hasGet).slice(0, 2)).toEqual([true, false]);
+});
+
+test('a well filled fund lights its dots, until it is looked at or emptied', async () => {
+  const game = await play({ given: (player) => nearlyEmptyFund(player, 20_000) });
+  lumo.ActivityFund.isOpen = false;
+  const isLit = (): boolean => lumo.MenuBtnData.btnList!.get('ActBtn')!.point(false);
+  const { VentureFundData: fund, ActivityCommand } = lumo;
+  const look = async (): Promise<void> => {
+    await game.open(ActivityCommand.ActivityFund, undefined);
+    await game.close();
+  };
+  fund.hasPoint = false;
+  const before = isLit();
+  fund.getVentureFundNowRecive();
+  const tab = { type: ActivityTyps.ActivityFund, needNotice: false };
+  lumo.ActivityData.UpdataActivityBtnNotice(tab);
+  expect([tab.needNotice, isLit()]).toEqual([true, true]);
+  await look();
+  fund.getVentureFundNowRecive();
+  expect([lumo.ActivityFund.isOpen, fund.hasPoint, isLit()]).toEqual([true, false, before]);
+
+  // After the next login it calls once more, and what is collected calls nobody.
+  notify(ActivityCommand.ActivityFundPoint, true);
+  expect(fund.hasPoint).toBe(true);
+  fund.collectVentureFund();
+  await game.until(() => !fund.hasPoint);
 });

@@ -1,5 +1,5 @@
 import type { VipStanding } from '../../../company/vip/VipStanding.ts';
-import { rich } from '../../../core/words.ts';
+import { notify, rich } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../engine/events.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
@@ -36,6 +36,7 @@ export class Recharge extends BasePanel {
     super.onCreate();
     this.hear(lumo.MallCommand.MALL_RECHARGE_REFRESH, () => this.show(this.visible));
     this.hear(lumo.MallCommand.MALL_SHOW_TIP, this.toggleTip);
+    this.tap(this.group_vip, () => notify(lumo.RoleCommand.ROLE_VIP), { spring: true });
     this.listen(this.list_RechargeItem.scroller, Scroller.CHANGE, this.hideTip);
     this.listen(this, TouchEvent.TAP, this.hideTip);
     this.onrefresh();

@@ -191,3 +191,10 @@ test('the doubling event takes a row’s banner while it has turns left; one cha
   Object.assign(AppConfig, { PLATFORM: 'jorvex', channel: 10723 });
   expect(rechargeOffers().map(({ item_index }) => item_index)).toEqual([201, 202, 203, 204, 205]);
 });
+
+test('the VIP level above the gold leads to all that it brings', async () => {
+  const game = await play();
+  await game.open(lumo.MallCommand.MALL_RECHARGE);
+  await game.tap(game.view(lumo.Recharge).group_vip);
+  expect(game.shows(lumo.RoleVip)).toBe(true);
+});

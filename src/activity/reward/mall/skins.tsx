@@ -174,8 +174,8 @@ export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
 
 // ── Gold ──
 
-/** Lower than on the VIP page, to leave the room to the list. */
-const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Title, Body, Card, Meter }, { text }) => (
+/** Lower than on the VIP page, to which it leads, to leave the room to the list. */
+const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Icon, Title, Body, Card, Meter }, { text }) => (
   <Group height={216}>
     <Image source="FMall_Vip_png" {...fill} />
     <Row left={10} right={18} verticalCenter={0} gap={10}>
@@ -196,6 +196,7 @@ const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Title, Body, Ca
               <Body part="lbl_NextAdd" size={22} bold textColor={GOLDEN} />
             </Row>
           </Column>
+          <Icon source="FCommon_ArrowRight_png" size={32} />
         </Row>
         <Card>
           <Meter part="m_pProgress" bare grow colour="yellow" caption={text('vip.points')} />

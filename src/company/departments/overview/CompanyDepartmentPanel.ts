@@ -11,7 +11,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel, type GuideStep } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours } from '../../../ui/skins/look.ts';
-import { levelText, percentText, yieldAt, yieldText } from '../figures.ts';
+import { buttonName, levelText, percentText, yieldAt, yieldText } from '../figures.ts';
 import { type CompanyDepartmentItem, type DepartmentEntry, laggingDepartments } from './CompanyDepartmentItem.ts';
 import { featuresOf } from './features.ts';
 
@@ -25,7 +25,7 @@ const TEXT = {
   gain: 111302,
 };
 /** Each department's own texts are these plus a hundred times its type. */
-const OWN_TEXT = { yield: 600003, shops: 600004, buttons: 600020 };
+const OWN_TEXT = { yield: 600003, shops: 600004 };
 /** The row of the shops' bonuses that says what a level of any department adds. */
 const DEPARTMENT_BONUS = 401;
 const OWN_TAB = 1;
@@ -34,6 +34,7 @@ const OWN_TAB = 1;
 export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | undefined> {
   declare departments: ListBox<DepartmentEntry>;
   declare imgIcon: Image;
+  declare grpOverview: Group;
   declare lblName: Label;
   declare lblLevel: Label;
   declare lblIntro: Label;
@@ -68,6 +69,7 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
     super.onCreate();
     this.departments.onItemTap(({ id }) => this.pick(Number(id)));
     this.featureButtons.forEach((button, index) => this.tap(button, () => featuresOf[this.type][index]()));
+    this.tap(this.grpOverview, () => notify(lumo.DepartmentCommand.DEPARTMENT_LIST), { spring: true });
     this.tap(this.btnUpgrade, () => notify(lumo.DepartmentCommand.DEPARTMENT_UPGRADE, this.type));
     this.onrefresh();
   }
@@ -165,9 +167,9 @@ export class CompanyDepartmentPanel extends BasePanel<{ select?: number } | unde
     const count = featuresOf[this.type].length;
     for (const [index, button] of this.featureButtons.entries()) {
       button.visible = index < count;
-      if (button.visible) button.text = text(this.own(OWN_TEXT.buttons) + index);
+      if (button.visible) button.text = buttonName(this.type, index);
     }
-    this.btnUpgrade.text = text(this.own(OWN_TEXT.buttons) + count);
+    this.btnUpgrade.text = buttonName(this.type, count);
     this.btnUpgrade.showRedPoint(laggingDepartments().includes(this.type));
   }
 

@@ -4,9 +4,18 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import { levelText, yieldName, yieldText } from '../figures.ts';
+import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
+import { buttonName, levelText, yieldName, yieldText } from '../figures.ts';
+import { featuresOf } from './features.ts';
 
 const SO_MANY_OF = 740455;
+
+/** Something that a department does for the company, and the way to it. */
+export interface Duty {
+  name: string;
+  about: string;
+  open: () => void;
+}
 
 /** Introduces a department, and says what it yields. A tab makes its page by name alone, so each type has its class. */
 export abstract class DepartmentInfoPanel extends BasePanel {
@@ -17,6 +26,7 @@ export abstract class DepartmentInfoPanel extends BasePanel {
   declare lblPosts: Label;
   declare lblYieldName: Label;
   declare lblYield: Label;
+  declare duties: ListBox<Duty>;
   protected abstract readonly type: number;
 
   constructor() {
@@ -26,6 +36,12 @@ export abstract class DepartmentInfoPanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    this.duties.onItemTap(({ open }) => open());
+    this.onrefresh();
+  }
+
+  /** Posts may have been filled behind a row that was tapped. */
+  override onrefresh(): void {
     const { type } = this;
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(type);
@@ -36,6 +52,11 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     this.lblPosts.text = text(SO_MANY_OF, DepartmentData.countDepartmentStaffSumForMe(type), level);
     this.lblYieldName.text = yieldName(type);
     this.lblYield.text = yieldText(type, level);
+    this.duties.items = featuresOf[type].map((open, place) => ({
+      name: buttonName(type, place),
+      about: text(`department.duty.${type}.${place + 1}`),
+      open,
+    }));
   }
 }
 

@@ -5,14 +5,17 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { yieldName, yieldText } from '../figures.ts';
 
 const LEVEL = 119110;
 
-/** A department with its level, and its cooldown while one runs. */
+/** A department with its level and what that yields, and its cooldown while one runs. */
 export class DepartmentListItem extends ListItemRenderer<Department> {
   declare imgIcon: Image;
   declare lblName: Label;
   declare lblLevel: Label;
+  declare lblYieldName: Label;
+  declare lblYield: Label;
   declare grpCooldown: Group;
   declare lblCooldown: Label;
 
@@ -32,6 +35,8 @@ export class DepartmentListItem extends ListItemRenderer<Department> {
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(record.department_id);
     this.lblName.text = lumo.DepartmentData.getDepartmentName(record.department_id);
     this.lblLevel.text = text(LEVEL, record.level);
+    this.lblYieldName.text = yieldName(record.department_id);
+    this.lblYield.text = yieldText(record.department_id, record.level);
     this.setCountDown(record);
   }
 

@@ -1,8 +1,9 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
-import type { DepartmentInfoPanel } from './DepartmentInfoPanel.ts';
+import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
 import { DepartmentListItem } from './DepartmentListItem.ts';
 import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
@@ -22,6 +23,10 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
             <Group height={184}>
               <Icon source="FCommon_Halo_png" size={230} horizontalCenter={0} y={-24} />
               <Icon part="imgIcon" size={176} horizontalCenter={0} y={4} />
+              <Column part="grpOverview" width={108} right={-8} y={-4} gap={0} horizontalAlign="center">
+                <Icon source="FDepartment_Overview_png" size={64} />
+                <Small text={text(400267)} textAlign="center" bold fit="shrink" />
+              </Column>
             </Group>
             <Row horizontalAlign="center">
               <Title part="lblName" />
@@ -89,24 +94,32 @@ export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) 
   </Page>
 ));
 
-export const DepartmentListItemSkin = skin<DepartmentListItem>(({ ListRow, Row, Column, Icon, Heading, Small }) => (
-  <ListRow>
-    <Icon part="imgIcon" size={76} />
-    <Column grow gap={4}>
-      <Heading part="lblName" />
-      <Small part="lblLevel" />
-    </Column>
-    <Row part="grpCooldown" gap={6}>
-      <Icon source="FCommon_TimeSign_png" size={34} />
-      <Heading part="lblCooldown" size={24} textColor={colours.gold} />
-    </Row>
-    <Icon source="FCommon_ArrowRight_png" size={28} />
-  </ListRow>
-));
+export const DepartmentListItemSkin = skin<DepartmentListItem>(
+  ({ ListRow, Row, Column, Icon, Heading, Small, Tag }) => (
+    <ListRow>
+      <Icon part="imgIcon" size={76} />
+      <Column grow gap={6}>
+        <Row gap={10}>
+          <Heading part="lblName" />
+          <Tag parts={{ label: 'lblLevel' }} />
+        </Row>
+        <Row gap={8}>
+          <Small part="lblYieldName" />
+          <Small part="lblYield" bold textColor={colours.gold} />
+        </Row>
+      </Column>
+      <Row part="grpCooldown" gap={6}>
+        <Icon source="FCommon_TimeSign_png" size={34} />
+        <Heading part="lblCooldown" size={24} textColor={colours.gold} />
+      </Row>
+      <Icon source="FCommon_ArrowRight_png" size={28} />
+    </ListRow>
+  ),
+);
 
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
-  ({ Page, Banner, Section, Stat, Title, Body }, { text }) => (
-    <Page height={570}>
+  ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
+    <Page>
       <Banner parts={{ picture: 'imgIcon' }}>
         <Title part="lblName" />
         <Body part="lblIntro" />
@@ -116,6 +129,19 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         <Stat part="lblPosts" icon="FDepartment_Posts_png" caption={text('department.held')} />
         <Stat part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
       </Section>
+      <Section title={text('department.duties')} grow>
+        <ListBox part="duties" rowSkin={DutySkin} rowSpacing={6} />
+      </Section>
     </Page>
   ),
 );
+
+const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
+  <ListRow>
+    <Column grow gap={4}>
+      <Heading text={data((duty) => duty.name)} size={24} />
+      <Small text={data((duty) => duty.about)} lineSpacing={4} />
+    </Column>
+    <Icon source="FCommon_ArrowRight_png" size={28} />
+  </ListRow>
+));

@@ -1,13 +1,22 @@
 import { Config } from '../../../../core/tables/Config.ts';
+import { text } from '../../../../core/words.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../../ui/pieces/ListBox.tsx';
 import { BcMainRewardItem, type RewardTier } from './BcMainRewardItem.ts';
 
 const OWN_SERVER = 1;
+const OWN_PLACE = 370108;
+/** From here on, and without any place, nobody counts. */
+const FAR_BEHIND = 1000;
 
 /** What the competition pays: by the best income, and by the place in both charts. */
 export class BcMainReward extends BasePanel {
+  declare places: Group;
+  declare lblServer: Label;
+  declare lblAllServers: Label;
   declare list_reward: ListBox<RewardTier>;
 
   constructor() {
@@ -20,6 +29,9 @@ export class BcMainReward extends BasePanel {
     this.list_reward.rowClass = BcMainRewardItem;
     lumo.ActivityReItem.explainIn(this, this.list_reward);
     lumo.ActivityBcModule.GReqBcReward().for(this, ({ server_rank, cross_server_rank }) => {
+      this.places.visible = true;
+      this.lblServer.text = ownPlace(server_rank);
+      this.lblAllServers.text = ownPlace(cross_server_rank);
       const byIncome = Object.values(Config.CompetitionIncomeReward).sort((a, b) => a.Type - b.Type);
       const byRank = Object.values(Config.CompetitionRankReward);
       this.list_reward.items = [
@@ -32,4 +44,8 @@ export class BcMainReward extends BasePanel {
       ];
     });
   }
+}
+
+function ownPlace(place: number | null): string {
+  return text(OWN_PLACE, place && place < FAR_BEHIND ? place : `${FAR_BEHIND - 1}+`);
 }

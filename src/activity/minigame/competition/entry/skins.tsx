@@ -49,11 +49,29 @@ export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, H
   </Group>
 ));
 
-export const BcRewardSkin = skin<BcMainReward>(({ Page, ListBox }, { text }) => (
-  <Page>
-    <ListBox part="list_reward" empty={text('competition.noRewards')} emptyPicture="FCompetition_Target_png" />
-  </Page>
-));
+export const BcRewardSkin = skin<BcMainReward>(
+  ({ Page, Row, Card, Icon, Column, Small, Heading, ListBox }, { text }) => (
+    <Page>
+      <Row part="places" gap={8} visible={false}>
+        {(
+          [
+            ['lblServer', 370201],
+            ['lblAllServers', 370202],
+          ] as const
+        ).map(([part, chart]) => (
+          <Card look="gold" grow gap={10}>
+            <Icon source="FCompetition_Place_png" size={56} />
+            <Column grow gap={2}>
+              <Small text={text(chart)} />
+              <Heading part={part} fit="shrink" />
+            </Column>
+          </Card>
+        ))}
+      </Row>
+      <ListBox part="list_reward" empty={text('competition.noRewards')} emptyPicture="FCompetition_Target_png" />
+    </Page>
+  ),
+);
 
 export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Heading }) => (
   <Card column gap={8}>
