@@ -86,7 +86,8 @@ export class GameInfo {
   /** For a session that goes on over a new line: who knows what was said meanwhile? Nothing opens, the player is at work. */
   static catchUp(): void {
     const reads = initialRequests.map(
-      ({ id }) => quietRequests[id] ?? (() => request(id, {}, (answer) => lumo.GameData.create(answer, id))),
+      // A window may have asked for the same, and hears the answer, too.
+      ({ id }) => quietRequests[id] ?? (() => request(id).for({}, (answer) => lumo.GameData.create(answer, id))),
     );
     const loadStaff = (): void =>
       lumo.StaffModule.loadRoster(() => {

@@ -42,6 +42,19 @@ test.each<[string, (game: Playing, deed: () => unknown) => Promise<void>]>([
 
 const GOLD_CARD = 9043;
 
+test('who is back buys at once, though something that the login does not wait for is never answered', async () => {
+  const game = await play({
+    manners: '',
+    given: ({ role }) => void Object.assign(role, { gold: 2000, binding_gold: 0 }),
+  });
+  await game.open(lumo.MallCommand.MALL_TOOLS);
+  game.lose('GReqDailyFeastInfo');
+  await game.lookAway(() => {});
+  lumo.MallData.buyItem(lumo.MallData.getItemInfo({ id: GOLD_CARD })!, 1);
+  await game.wait(1500);
+  expect(game.player.role.gold).toBe(2000 - 320);
+});
+
 test('who buys as the line breaks, and again before there is a new one, has bought once', async () => {
   const game = await play({
     manners: '',

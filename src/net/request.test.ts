@@ -300,6 +300,24 @@ describe('a line that is mended', () => {
     expect(log).toEqual(['sent free', 'sent got Ann', 'next free', 'next got Bob']);
   });
 
+  it('asks again what its caller only asks, though others of its id are deeds', () => {
+    request(OTHER, {}, { asks: true, answered: () => log.push('got') });
+    cut();
+    goOn();
+    expect(asked().slice(1)).toEqual([STATE, OTHER]);
+    line.answer(OTHER + 100_000, {});
+    expect(log).toEqual(['got']);
+  });
+
+  it('has no deed wait for what the login does not wait for either', () => {
+    request(NAME, {}, logged('question'));
+    cut();
+    deed('new');
+    goOn();
+    line.answer(STATE + 100_000, {});
+    expect(asked().slice(1)).toEqual([STATE, NAME, OTHER]);
+  });
+
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
     deed('sent');
     cut();

@@ -49,6 +49,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   again?: boolean;
   /** Its answer goes on where another ended: an open window does not ask for it once more over a new line. */
   once?: boolean;
+  /** Only asks, though others of its id change something. */
+  asks?: boolean;
   /** Goes out whatever of its id is still on its way: `isAnswer` tells their answers apart. */
   atOnce?: boolean;
   /** Tells the answer from news that come under the same id. */
@@ -278,7 +280,7 @@ class Errand implements Asked<object> {
   }
 
   get onlyAsks(): boolean {
-    return onlyAsks(this.id);
+    return this.options.asks || onlyAsks(this.id);
   }
 
   get #mayGoOut(): boolean {
@@ -339,8 +341,8 @@ class Errand implements Asked<object> {
 
   askAgain(): void {
     if (waiting.some(({ wish }) => wish === this.wish)) return;
-    const { isAnswer, atOnce } = this.options;
-    const again = new Errand(this.message, { isAnswer, atOnce });
+    const { isAnswer, atOnce, asks } = this.options;
+    const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.#parts = this.#parts.map(({ view, outcomes: { answered } }) => ({
       view,
       outcomes: { answered },

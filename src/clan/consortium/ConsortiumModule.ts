@@ -4,7 +4,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResConsortiumInfo, GResCreateConsortium, GResJoin } from '../../net/messages.ts';
+import type { GResConsortiumInfo, GResConsortiumName, GResCreateConsortium, GResJoin } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import { ConsortiumData } from './ConsortiumData.ts';
 import { type ConsortiumMember, type ConsortiumRecord, levelRow, memberOf, recordOf } from './records.ts';
@@ -107,9 +107,10 @@ export class ConsortiumModule {
   // ── Founding and growing ───────────────────────────────────────────────────────────────────────────────────────
 
   static GReqConsortiumName() {
-    return request(ConfigProto.GReqConsortiumName, {}, ({ consortium_name }) =>
-      notify(lumo.ConsortiumCommand.RANDOM_NAME, consortium_name ?? ''),
-    );
+    const answered = ({ consortium_name }: GResConsortiumName): void =>
+      notify(lumo.ConsortiumCommand.RANDOM_NAME, consortium_name ?? '');
+    // Asked again over a new line, it would take the place of what has been typed since.
+    return request(ConfigProto.GReqConsortiumName, {}, { once: true, answered });
   }
 
   static GReqCreateConsortiumData(name: string) {

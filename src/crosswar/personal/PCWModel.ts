@@ -45,10 +45,13 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatMain(open_ui: Watching) {
-    return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, (main) => {
+    const answered = (main: Message.GResIndividualCombatMain): void => {
       if (open_ui === Watching.Ends) this.early = null;
       this.GResIndividualCombatMain(main);
-    });
+    };
+    // Over a new line an open window watches on by itself.
+    const options = { asks: open_ui !== Watching.Ends, once: true, answered };
+    return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, options);
   }
 
   static GResIndividualCombatMain(main: Message.GResIndividualCombatMain): void {

@@ -163,7 +163,11 @@ export class CrossWarModule {
       }
       callback?.(answer);
     };
-    request(ConfigProto.GReqCSWTeamInfo, { type: GCSWTeamType.GET_TEAM }, { again: true, answered });
+    request(
+      ConfigProto.GReqCSWTeamInfo,
+      { type: GCSWTeamType.GET_TEAM },
+      { asks: true, once: true, again: true, answered },
+    );
   }
 
   static updateTeamInfo({ team }: GResCSWUpdateTeamInfo): void {

@@ -3,7 +3,7 @@ import { ActivityDot } from '../../core/ActivityDot.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { BlackMarketPart, GResBattle, GResBtOpenShop } from '../../net/messages.ts';
+import type { BlackMarketPart, GResBattle, GResBlackTradeRobMatch, GResBtOpenShop } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
@@ -207,11 +207,12 @@ export class BlackMarketModel {
   }
 
   static GReqBlackTradeRobMatch(type: number) {
-    return request(ConfigProto.GReqBlackTradeRobMatch, { type }, (match) => {
+    const answered = (match: GResBlackTradeRobMatch): void => {
       Data.lootTime = match.rob_cd;
       Data.lootMatchingTime = match.rob_match_cd;
       notify(Command.REFRESH_LOOT, match);
-    });
+    };
+    return request(ConfigProto.GReqBlackTradeRobMatch, { type }, { asks: type === RaidTarget.Current, answered });
   }
 
   static GReqBlackTradeRob(target_rid: number, server_id: number) {
