@@ -1,7 +1,8 @@
+import { text } from '../core/words.ts';
 import '../engine/kit/index.ts';
 import { useSkinSources, type AnySkin } from '../engine/skin/skin.ts';
 import type { LumoTags } from '../lumo.generated.ts';
-import { classByName, lumo } from '../lumo.ts';
+import { classByName } from '../lumo.ts';
 import './pieces/index.ts';
 
 declare module '../engine/skin/skin.ts' {
@@ -17,7 +18,7 @@ const capital = (name = ''): string => name.charAt(0).toUpperCase() + name.slice
  */
 export function useTheme(): void {
   useSkinSources({
-    texts: (key) => lumo.Language.getLanguage(key),
+    texts: text,
     widgets: classByName,
     skins: (path) => {
       const [name, folder] = path

@@ -114,7 +114,8 @@ export function differences(old: Sight[], fresh: Sight[]): string[] {
   const names = new Set([...gone, ...news].map(({ name }) => name));
   return [...names].map((name) => {
     const tell = (all: Sight[]): string => all.find((one) => one.name === name)?.says ?? 'nothing';
-    return `${name} shows ${tell(gone)}, and ${tell(news)} when the sample is played again`;
+    const hint = gone.some((one) => one.name === name) ? '' : ' (what it makes itself belongs in `arrange`)';
+    return `${name} shows ${tell(gone)}, and ${tell(news)} when the sample is played again${hint}`;
   });
 }
 

@@ -74,8 +74,8 @@ type DataOf<Host> = Host extends { data: infer D } ? NonNullable<D> : never;
 interface Bindings<Host> {
   /** Follows the row's data; empty while there is none. */
   data<T>(read: (data: DataOf<Host>) => T): Binding<T>;
-  /** A text of the text table. */
-  text(key: string | number): Binding<string>;
+  /** A text of the text table, its places filled with the values. */
+  text(key: string | number, ...values: (string | number)[]): Binding<string>;
 }
 
 export interface Skin<Host = never> {
@@ -87,7 +87,7 @@ export interface Skin<Host = never> {
 /** Any skin, whoever it is made for. */
 export type AnySkin = Skin<never>;
 
-type Texts = (key: string) => string;
+type Texts = (key: string, ...values: (string | number)[]) => string;
 let texts: Texts = (key) => key;
 let widgets: (tag: string) => unknown = () => undefined;
 let skins: (name: string) => AnySkin | undefined = () => undefined;
@@ -151,5 +151,5 @@ const tags = new Proxy(
 
 const bindings: Bindings<{ data: unknown }> = {
   data: (read) => new Binding(read as (data: unknown) => unknown, true) as never,
-  text: (key) => new Binding(() => texts(String(key)), false) as never,
+  text: (key, ...values) => new Binding(() => texts(String(key), ...values), false) as never,
 };

@@ -1,6 +1,5 @@
-import { text as words } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { Binding, type Part, piece, skin } from '../../engine/skin/skin.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { ShopCommissionPanel } from './ShopCommissionPanel.ts';
@@ -13,13 +12,10 @@ const smallStars = { scaleX: 0.75, scaleY: 0.75 } as const;
 const belowTop = { states: { top: { visible: false } } };
 const atTop = { visible: false, states: { top: { visible: true } } };
 
-/** These texts have a place for their figure, which stands apart here. */
-const captionOf = (key: number) => new Binding<string>(() => words(key, ''), false);
-
-/** A figure as it is, and what the next level adds. */
+/** A figure as it is, and what the next level adds. The caption has a place for the figure, which stands apart here. */
 const Gain = piece<{ now: Figure; more: Figure; icon: string; caption: number }, ShopUpgradeLeft>(
-  ({ now, more, icon, caption }, { Stat, Heading }) => (
-    <Stat bare part={now} icon={icon} caption={captionOf(caption)} size={24}>
+  ({ now, more, icon, caption }, { Stat, Heading }, { text }) => (
+    <Stat bare part={now} icon={icon} caption={text(caption, '')} size={24}>
       <Heading part={more} width={78} size={24} textColor={colours.met} fit="shrink" {...belowTop} />
     </Stat>
   ),
