@@ -62,6 +62,9 @@ export const pieces = pictures('FCommon', {
   /** White, to be tinted. */
   FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#ffffff', 16), { grid: inner(40, 34, 16) }),
   FCommon_SectionMark_png: picture(8, 26, () => rect(0, 0, 8, 26, palette.yellow, 4)),
+  /** Rows that tell how something ended for the player. */
+  FCommon_RowWon_png: field('#e4f7e6', 16, { border: '#a5dcae', borderWidth: 3 }),
+  FCommon_RowLost_png: field('#fdeaee', 16, { border: '#f3bcc7', borderWidth: 3 }),
   FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0.08, border: palette.blue, borderWidth: 4 }),
   FCommon_Halo_png: picture(
     210,
