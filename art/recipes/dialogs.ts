@@ -1,5 +1,7 @@
+import { secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
-import { polygon } from '../paint/svg.ts';
+import { person } from '../paint/person.ts';
+import { at, polygon } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -19,4 +21,9 @@ export const dropDowns = pictures('FCommon', {
   FCommon_DropHead_png: field(palette.head, 14, { border: palette.edge, borderWidth: 3 }),
   FCommon_DropHead2_png: field(palette.blue, 14, { border: palette.frame, borderWidth: 3 }),
   FCommon_DropBg_png: field(palette.frame, 14, { border: palette.edge, borderWidth: 3 }),
+});
+
+/** Whoever asks the game's questions stands on the lower edge of their card. */
+export const asker = pictures('FCommon', {
+  FCommon_Asker_png: picture(136, 184, () => at(-22, -18, person(secretaries[2]), 0.5)),
 });

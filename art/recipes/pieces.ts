@@ -38,7 +38,7 @@ const medal = (metal: string, ribbon: string) =>
 const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
 
 /** The far town, as pale as paper: it stands where a short list leaves the page empty. */
-function horizon(): Svg {
+function horizon(height: number): Svg {
   const roll = dice(5);
   const house = gradient([
     [0, palette.blue, 0.17],
@@ -46,10 +46,10 @@ function horizon(): Svg {
   ]);
   let town = '';
   for (let x = 6; x < 640; x += 8) {
-    const [width, height] = [Math.min(44 + roll() * 40, 652 - x), 60 + roll() * 110];
-    const top = 190 - height;
-    town += rect(x, top, width, height, house.fill, 6);
-    for (let y = top + 16; y < 150; y += 24)
+    const [width, high] = [Math.min(44 + roll() * 40, 652 - x), (0.32 + roll() * 0.58) * height];
+    const top = height - high;
+    town += rect(x, top, width, high, house.fill, 6);
+    for (let y = top + 16; y < height - 40; y += 24)
       for (let at = x + 10; at < x + width - 14; at += 18)
         town += rect(at, y, 8, 11, '#ffffff', 2, { 'fill-opacity': 0.6 });
     x += width;
@@ -62,6 +62,9 @@ export const pieces = pictures('FCommon', {
   /** White, to be tinted. */
   FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#ffffff', 16), { grid: inner(40, 34, 16) }),
   FCommon_SectionMark_png: picture(8, 26, () => rect(0, 0, 8, 26, palette.yellow, 4)),
+  /** Rows that tell how something ended for the player. */
+  FCommon_RowWon_png: field('#e4f7e6', 16, { border: '#a5dcae', borderWidth: 3 }),
+  FCommon_RowLost_png: field('#fdeaee', 16, { border: '#f3bcc7', borderWidth: 3 }),
   FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0.08, border: palette.blue, borderWidth: 4 }),
   FCommon_Halo_png: picture(
     210,
@@ -71,17 +74,18 @@ export const pieces = pictures('FCommon', {
       circle(105, 105, 84, '#ffffff', { 'fill-opacity': 0.55 }),
   ),
   FCommon_EmptyGround_png: picture(
-    200,
-    200,
+    260,
+    260,
     () =>
-      circle(100, 100, 86, palette.inset) +
-      circle(16, 140, 8, palette.inset) +
-      circle(186, 150, 5, palette.inset) +
-      sparkle(174, 36, 13, palette.yellow) +
-      sparkle(24, 46, 8, '#a8d6f2'),
+      circle(130, 130, 112, palette.inset) +
+      circle(21, 182, 10, palette.inset) +
+      circle(242, 195, 7, palette.inset) +
+      sparkle(226, 47, 17, palette.yellow) +
+      sparkle(31, 60, 10, '#a8d6f2'),
   ),
-  FCommon_Horizon_png: picture(658, 190, horizon),
-  FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 116),
+  FCommon_Horizon_png: picture(658, 190, () => horizon(190)),
+  FCommon_HorizonLow_png: picture(658, 90, () => horizon(90)),
+  FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 150),
   FCommon_Survey_png: iconPicture('world-map', 120),
   FCommon_Shopfront_png: iconPicture('convenience-store', 170),
   FCommon_Medal1_png: medal('#ffbe2e', palette.red),

@@ -34,6 +34,8 @@ export class EffectCommonText extends EffectBase {
 
   initEffect(): void {
     this.yanhua2 = this.addSprite(ImageEffectType.Eff_Yanhua, this, { y: 350, scale: 4 });
+    // Behind the words that it celebrates.
+    this.setChildIndex(this.yanhua2, this.getChildIndex(this.Group_Main));
     this.textFontPointEffect = this.addSprite(ImageEffectType.Eff_FontPoint1, this, { x: 50, y: 320 });
   }
 

@@ -2,13 +2,16 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import type { EffectCommonText } from './EffectCommonText.ts';
 
-/** The firework bursts at a fixed height behind the text, so the main group takes the screen's height unscaled. */
+/**
+ * The firework bursts at a fixed height between the ground and the text, so the main group takes the screen's height
+ * unscaled.
+ */
 export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Label }) => (
   <Group width={750}>
+    <Group part="effectBackground" {...fill}>
+      <Box color={0x000000} alpha={0.65} {...fill} />
+    </Group>
     <Group part="Group_Main" {...fill}>
-      <Group part="effectBackground" {...fill}>
-        <Box color={0x000000} alpha={0.65} {...fill} />
-      </Group>
       <Label
         part="successText"
         x={375}

@@ -5,6 +5,8 @@ import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
 import type { GoodsEntry } from './SettingModule.ts';
 
+export const GOODS_SIZE = 160;
+
 /** An item or money that the player received. */
 export class GoodsItem extends ListItemRenderer<GoodsEntry> {
   declare icon: ItemIcon;

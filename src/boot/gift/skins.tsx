@@ -1,7 +1,8 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { ExchangeCodeView } from './ExchangeCodeView.ts';
 import type { GoodsGetView } from './GoodsGetView.ts';
-import { GoodsItem } from './GoodsItem.ts';
+import { GOODS_SIZE, GoodsItem } from './GoodsItem.ts';
 
 export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
@@ -18,12 +19,16 @@ export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
 );
 
 export const Setting_GoodsGetView = skin<GoodsGetView>(
-  ({ Popup, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Icon, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FGiftCode_Opened_png">
-        <Body part="lbl_get_tip" />
-      </Banner>
-      <ListBox part="list_goods" rowClass={GoodsItem} tiles={4} height={270} empty={text('giftCode.nothing')} />
+      {/* The gains come up in the middle of the screen, in front of the picture and above the goods. */}
+      <Group height={320}>
+        <Image source="FCommon_Inset_png" {...fill} />
+        <Icon source="FCommon_Halo_png" size={300} horizontalCenter={0} verticalCenter={0} />
+        <Icon source="FGiftCode_Opened_png" size={190} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <ListBox part="list_goods" rowClass={GoodsItem} empty={text('giftCode.nothing')} />
+      <Body part="lbl_get_tip" textAlign="center" />
       <Actions>
         <ComButton part="cb_goto_btn" currentState="Yellow" />
       </Actions>
@@ -32,7 +37,7 @@ export const Setting_GoodsGetView = skin<GoodsGetView>(
 );
 
 export const Setting_GoodsItem = skin<GoodsItem>(({ Group, ItemIcon }) => (
-  <Group width={130} height={130}>
-    <ItemIcon part="icon" />
+  <Group width={GOODS_SIZE} height={GOODS_SIZE}>
+    <ItemIcon part="icon" scaleX={GOODS_SIZE / 130} scaleY={GOODS_SIZE / 130} />
   </Group>
 ));

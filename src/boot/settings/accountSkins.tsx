@@ -4,19 +4,22 @@ import type { SystemAnnouncement } from '../login/SystemAnnouncement.ts';
 import type { SystemAnnouncementItem } from '../login/SystemAnnouncementItem.ts';
 import type { VersionUpdateView } from '../login/VersionUpdateView.ts';
 
-/** A text to read, and a button that says so. */
-const notice = skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Body, Actions, ComButton }) => (
-  <Popup>
-    <Scroll minHeight={120} maxHeight={700}>
-      <Body part="lbl_tip" size={24} lineSpacing={10} left={10} right={10} />
-    </Scroll>
-    <Actions>
-      <ComButton part="btn" currentState="Yellow" />
-    </Actions>
-  </Popup>
-));
-export const Setting_AgeTipsView = notice;
-export const VersionUpdateViewSkin = notice;
+/** A text to read beside a picture, and a button that says so. */
+const notice = (picture: string) =>
+  skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Banner, Body, Actions, ComButton }) => (
+    <Popup>
+      <Scroll maxHeight={700}>
+        <Banner picture={picture} pictureSize={130}>
+          <Body part="lbl_tip" size={24} lineSpacing={8} />
+        </Banner>
+      </Scroll>
+      <Actions>
+        <ComButton part="btn" currentState="Yellow" />
+      </Actions>
+    </Popup>
+  ));
+export const Setting_AgeTipsView = notice('FNotice_Age_png');
+export const VersionUpdateViewSkin = notice('FNotice_Version_png');
 
 export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ({ Popup, Column, Image, ListBox, Actions, ComButton }) => (

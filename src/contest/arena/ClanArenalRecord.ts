@@ -8,6 +8,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
+import { outcomePlate } from '../../ui/skins/look.ts';
 import { RichTextEvent } from '../../ui/text/RichTextEvent.ts';
 import { ClanArenalRecordModel } from './ClanArenalRecordModel.ts';
 
@@ -37,6 +38,7 @@ export class ClanArenalRecord extends BasePanel {
 }
 
 export class ClanArenalRecordItem extends ListItemRenderer<GResRoleClanArenaRecord> {
+  declare imgPlate: Image;
   declare imgKind: Image;
   declare lblStory: Rich;
   declare lblTime: Label;
@@ -63,6 +65,7 @@ export class ClanArenalRecordItem extends ListItemRenderer<GResRoleClanArenaReco
     const level = text(TEXT.levelNames + type);
     const hasAttacked = rid === lumo.RoleData.RoleID;
     const hasWon = hasAttacked === Boolean(win_tag);
+    this.imgPlate.source = outcomePlate(hasWon);
     this.imgKind.source = `${hasWon ? '' : 'gray_'}FClanArena_${hasAttacked ? 'Attack' : 'Defence'}_png`;
     this.lblStory.text = hasAttacked
       ? rich(win_tag ? TEXT.took : TEXT.failed, level)

@@ -111,8 +111,8 @@ export const ClanArenalRecordSkin = skin<ClanArenalRecord>(({ Page, ListBox }, {
 
 export const ClanArenalRecordItemSkin = skin<ClanArenalRecordItem>(
   ({ ListRow, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <ListRow>
-      <Icon part="imgKind" size={64} />
+    <ListRow parts={{ plate: 'imgPlate' }}>
+      <Icon part="imgKind" size={80} />
       <Column grow gap={6}>
         <Rich part="lblStory" size={22} />
         <Small part="lblTime" />

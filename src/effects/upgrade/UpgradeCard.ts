@@ -9,6 +9,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration, type TapRule } from '../Celebration.ts';
+import { addFireworks } from '../badge/badgeMoves.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 /** One line of the card: what has risen, from where, and by how much. */
@@ -72,8 +73,7 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
     this.successText.text = title;
     this.iconSprites = [spriteOn(this, ImageEffectType.Eff_HaloBlue, this.iconEffectGroup, 1.4), ...this.adornPlate()];
     this.titleSprites = [
-      spriteOn(this, ImageEffectType.Eff_Fireworks, this.m_pTitleName, 2),
-      spriteOn(this, ImageEffectType.Eff_Yanhua, this.m_pTitleName, 3),
+      ...addFireworks(this, this.m_pTitleName),
       spriteOn(this, ImageEffectType.Eff_FontPoint1, this.m_pTitleName),
     ];
     this.lines = ([1, 2, 3] as const).slice(0, gains.length).map((line, index) => {

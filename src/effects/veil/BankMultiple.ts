@@ -40,6 +40,8 @@ export class BankMultiple extends Veil<Windfall> {
       size === 1
         ? this.addSprite(ImageEffectType.Eff_BankFireorkX2, this, { x: 160, y: 380, scale: 2 })
         : this.addSprite(ImageEffectType.Eff_BankFireorkX5, this, { y: 360, scale: 2 });
+    // Behind the figure that it celebrates.
+    this.setChildIndex(this.firework, this.getChildIndex(this.Group_Main));
   }
 
   override StartEffect(): void {

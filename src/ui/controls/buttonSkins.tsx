@@ -6,21 +6,28 @@ type Size = readonly [width: number, height: number, text: number];
 
 const letters = { Blue: colours.white, Yellow: colours.onYellow, Red: colours.white, Green: colours.white };
 
-/** The text button in the sizes that stand before the colour in its states: "SBlue", "MYellow", "Red". */
-export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
+/**
+ * The text button in the sizes that stand before the colour in its states: "SBlue", "MYellow", "Red". A `main` one is
+ * yellow in the state that buttons usually have, "SBlue", and without any.
+ */
+export const comButton = (sizes: Record<'' | 'M' | 'S', Size>, { main = false } = {}) => {
   /** What each state gives to one part of the skin. */
   const looks = <T,>(look: (name: string, size: Size, textColor: number) => T): Record<string, T> =>
     Object.fromEntries(
       Object.entries(sizes).flatMap(([size, numbers]) =>
-        Object.entries(letters).map(([colour, textColor]) => [size + colour, look(size + colour, numbers, textColor)]),
+        (Object.keys(letters) as (keyof typeof letters)[]).map((colour) => {
+          const drawn = main && size + colour === 'SBlue' ? 'Yellow' : colour;
+          return [size + colour, look(size + drawn, numbers, letters[drawn])];
+        }),
       ),
     );
   const [width, height, size] = sizes[''];
+  const usual = main ? 'Yellow' : 'Blue';
   return skin<ComButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height} states={looks((_, [width, height]) => ({ width, height }))}>
       <Image
         part="yimg_BtnBg"
-        source="FCommon_ButtonBlue_png"
+        source={`FCommon_Button${usual}_png`}
         {...fill}
         states={looks((name) => ({ source: `FCommon_Button${name}_png` }))}
       />
@@ -28,6 +35,7 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>) => {
         part="ylb_text"
         size={size}
         {...onButton}
+        textColor={letters[usual]}
         left={14}
         right={14}
         states={looks((_, [, , size], textColor) => ({ size, textColor }))}

@@ -18,8 +18,13 @@ import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
-/** Of a page that a short list leaves empty; less needs no picture. */
-const EMPTY_ROOM = 185;
+/** The skylines that fill what a list leaves of its page, the highest first. */
+const SKYLINES = [
+  { height: 190, source: 'FCommon_Horizon_png' },
+  { height: 90, source: 'FCommon_HorizonLow_png' },
+];
+/** The picture of an empty list, and what its line takes at least of a low box. */
+const [STAND, LINE] = [260, 50];
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -30,10 +35,11 @@ const LOOK_AGAIN = 100;
 export class ListBox<T = unknown> extends Component {
   declare scroller: Scroller;
   declare list: List;
-  /** Fills the page below a short list. */
+  /** Fills the page below a short list, or an empty one's line. */
   declare horizon: Image;
   /** Picture and line of the empty list. */
   declare notice: Group;
+  declare stand: Group;
   declare picture: Image;
   declare line: Label;
   /** Tells of a page that is on its way, or did not come. */
@@ -142,9 +148,15 @@ export class ListBox<T = unknown> extends Component {
   }
 
   protected override applyBox(width: number, height: number): void {
+    const { stand, notice, horizon } = this;
+    const isEmpty = notice.visible;
+    if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - LINE) / STAND));
+    const room = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
+    const skyline = SKYLINES.find((one) => room >= one.height);
+    horizon.alpha = skyline ? 1 : 0;
+    if (skyline) horizon.source = skyline.source;
+    notice.verticalCenter = -(skyline?.height ?? 0) / 2;
     super.applyBox(width, height);
-    const isShort = this.items.length > 0 && height - this.list.height >= EMPTY_ROOM;
-    this.horizon.alpha = isShort ? 1 : 0;
   }
 
   protected override measureWidth(): number {
@@ -161,18 +173,18 @@ export class ListBox<T = unknown> extends Component {
   }
 }
 
-const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, Icon, Body }, { text }) => (
+const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, Icon, Heading, Body }, { text }) => (
   <Group>
     <Image part="horizon" source="FCommon_Horizon_png" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>
-    <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
-      <Group width={200} height={200}>
+    <Column part="notice" left={40} right={40} verticalCenter={0} visible={false} touchThrough>
+      <Group part="stand" width={STAND} height={STAND}>
         <Image source="FCommon_EmptyGround_png" {...fill} />
-        <Icon part="picture" source="FCommon_Empty_png" size={116} horizontalCenter={0} verticalCenter={0} />
+        <Icon part="picture" source="FCommon_Empty_png" size={150} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Body part="line" text={text('listEmpty')} textColor={colours.soft} textAlign="center" />
+      <Heading part="line" text={text('listEmpty')} textAlign="center" fit="wrap" />
     </Column>
     <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
       <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />

@@ -148,7 +148,7 @@ describe('ListBox', () => {
     expect(shown).toEqual([false, true, false]);
   });
 
-  test('stands over the far town while it is short', () => {
+  test('stands over the far town while it is short or empty', () => {
     const { box } = open(({ Popup, ListBox }) => (
       <Popup height={900}>
         <ListBox part="box" rowSkin={row} />
@@ -159,7 +159,7 @@ describe('ListBox', () => {
       ui.time.frames(2);
       return box.horizon.alpha;
     });
-    expect(shown).toEqual([0, 1, 0, 1]);
+    expect(shown).toEqual([1, 1, 0, 1]);
   });
 
   test('asks at or past its end, one page at a time, until one is empty', () => {

@@ -28,6 +28,9 @@ export const colours = {
 /** The four sizes of letters. */
 export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
 
+/** The plate of a row that tells how something ended for the player. */
+export const outcomePlate = (hasWon: boolean): string => `FCommon_Row${hasWon ? 'Won' : 'Lost'}_png`;
+
 /** All over the group. */
 export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 

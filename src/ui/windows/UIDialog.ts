@@ -71,18 +71,23 @@ export class UIDialog extends GPanel {
   }
 
   setLeftRich(text: string): void {
-    this.m_pLeftRich ??= this.addChild(new RichText(this.LeftLbl));
+    this.m_pLeftRich ??= this.addFoot(this.LeftLbl);
     this.m_pLeftRich.text = text;
   }
 
   setRightRich(text: string): void {
-    this.m_pRightRich ??= this.addChild(new RichText(this.RightLbl));
+    this.m_pRightRich ??= this.addFoot(this.RightLbl);
     this.m_pRightRich.text = text;
   }
 
   setCenterRich(text: string): void {
-    this.m_pCenterRich ??= this.addChild(new RichText(this.CenterLbl));
+    this.m_pCenterRich ??= this.addFoot(this.CenterLbl);
     this.m_pCenterRich.text = text;
+  }
+
+  private addFoot(place: Label): RichText {
+    this.currentState = 'footed';
+    return this.addChild(new RichText(place));
   }
 
   showContentBg(show = true): void {

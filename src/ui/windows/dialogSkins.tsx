@@ -5,9 +5,16 @@ import { CloseBtnSkin } from '../panel/popSkins.tsx';
 import { colours, popupFrame } from '../skins/look.ts';
 
 /** Both buttons of a dialog are alike in size, whatever their states. */
-const DialogButton = comButton({ '': [200, 74, 28], M: [200, 74, 28], S: [200, 74, 28] });
+const SIZES = { '': [200, 74, 28], M: [200, 74, 28], S: [200, 74, 28] } as const;
+const NoButton = comButton(SIZES);
+const OkButton = comButton(SIZES, { main: true });
 
-/** As high as its text; a very long one scrolls. */
+/** Beside whoever asks, and above the buttons. */
+const words = { left: 208, right: 48 } as const;
+const WIDTH = 620 - words.left - words.right;
+const middle = (words.left - words.right) / 2;
+
+/** As high as its text; a very long one scrolls. A line below the text makes it "footed". */
 export const UIDialogSkin = skin<UIDialog>(({ Group, Image, Label, Scroller, ComButton, CCButton }) => (
   <Group width={620}>
     <Image {...popupFrame} />
@@ -23,18 +30,26 @@ export const UIDialogSkin = skin<UIDialog>(({ Group, Image, Label, Scroller, Com
       maxWidth={430}
       fit="shrink"
     />
-    <Image part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={106} bottom={144} visible={false} />
-    <Scroller left={40} right={40} top={110} bottom={148} maxHeight={700} horizontalPolicy="off">
-      <Group part="lbl_group" layout="column" gap={12} minHeight={130} horizontalAlign="center" verticalAlign="middle">
-        <Label part="lblContent" width={520} size={26} textAlign="center" />
-        <Label part="lblContent1" width={520} size={24} textAlign="center" />
+    <Image part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={106} bottom={130} />
+    <Image source="FCommon_Asker_png" left={44} bottom={130} />
+    <Scroller
+      {...words}
+      top={124}
+      bottom={148}
+      states={{ footed: { bottom: 192 } }}
+      maxHeight={700}
+      horizontalPolicy="off"
+    >
+      <Group part="lbl_group" layout="column" gap={12} minHeight={156} horizontalAlign="center" verticalAlign="middle">
+        <Label part="lblContent" width={WIDTH} size={26} textAlign="center" />
+        <Label part="lblContent1" width={WIDTH} size={24} textAlign="center" />
       </Group>
     </Scroller>
-    <Label part="LeftLbl" width={250} size={22} left={44} bottom={114} />
-    <Label part="RightLbl" width={250} size={22} right={44} bottom={114} />
-    <Label part="CenterLbl" width={520} size={22} horizontalCenter={0} bottom={114} />
-    <ComButton part="btnNo" skin={DialogButton} horizontalCenter={-130} bottom={36} />
-    <ComButton part="btnOk" skin={DialogButton} horizontalCenter={130} bottom={36} />
+    <Label part="LeftLbl" width={WIDTH / 2} size={22} left={words.left} bottom={148} />
+    <Label part="RightLbl" width={WIDTH / 2} size={22} right={words.right} bottom={148} />
+    <Label part="CenterLbl" width={WIDTH} size={22} horizontalCenter={middle} bottom={148} />
+    <ComButton part="btnNo" skin={NoButton} horizontalCenter={-130} bottom={36} />
+    <ComButton part="btnOk" skin={OkButton} horizontalCenter={130} bottom={36} />
     <CCButton part="btnClose" skin={CloseBtnSkin} right={12} y={9} />
   </Group>
 ));

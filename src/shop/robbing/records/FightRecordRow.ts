@@ -6,6 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import type { PressureRecord } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { outcomePlate } from '../../../ui/skins/look.ts';
 
 /** `rid` is the company that attacked, and `win` is its own. */
 type FightRecord = Omit<PressureRecord, 'building_type' | 'controversy'>;
@@ -23,6 +24,7 @@ const LINK = { role: 'RoleInfo', place: 'JunpMap' };
 
 /** A past fight over a building, told from the player's side, with its replay. */
 export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> extends ListItemRenderer<Entry> {
+  declare imgPlate: Image;
   declare imgBuilding: Image;
   declare imgOutcome: Image;
   declare lblStory: Rich;
@@ -57,6 +59,7 @@ export abstract class FightRecordRow<Entry extends FightRecord = FightRecord> ex
     this.lblStory.text = rich(wording, LINK.role, other, LINK.place, place, text(buildingName), figure);
     this.lblTime.text = Utils.dateFormat('MM-dd hh:mm:ss', record.time);
     this.imgBuilding.source = IconHelper.getBuildingIcon(buildingType);
+    this.imgPlate.source = outcomePlate(hasWon);
     this.imgOutcome.source = hasWon ? 'FRobbed_Won_png' : 'FRobbed_Lost_png';
   }
 

@@ -39,10 +39,10 @@ export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, ListBox }) =
 
 export const RobbedRecordItemSkin = skin<FightRecordRow>(
   ({ Card, Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <Card>
+    <Card parts={{ plate: 'imgPlate' }}>
       <Group width={92} height={104}>
         <Image part="imgBuilding" width={91} height={104} />
-        <Icon part="imgOutcome" size={42} x={-6} y={62} />
+        <Icon part="imgOutcome" size={56} x={-10} y={52} />
       </Group>
       <Column grow gap={6}>
         <Rich part="lblStory" size={22} />
