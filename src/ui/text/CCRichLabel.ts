@@ -5,14 +5,7 @@ import type { Texture } from '../../engine/resource/Texture.ts';
 import { defaultStyle, layoutText, type TextLine, type TextRun } from '../../engine/text/layout.ts';
 import { lumo } from '../../lumo.ts';
 import { CCRichLabelTextParser, type RichElement, RichElementType } from './CCRichLabelTextParser.ts';
-import {
-  blanks,
-  inlinePicture,
-  type InlinePicture,
-  isPictureKey,
-  loadedPicture,
-  PICTURE_GAP,
-} from './inlinePictures.ts';
+import { blanks, gapBefore, inlinePicture, type InlinePicture, isPictureKey, loadedPicture } from './inlinePictures.ts';
 import { RichTextEvent } from './RichTextEvent.ts';
 
 /** Lays out text with links and pictures: a label for each line, and the pictures beside them. */
@@ -107,13 +100,13 @@ export class CCRichLabel extends Container {
   private show(elements: readonly RichElement[], round: number): void {
     const pictures: InlinePicture[] = [];
     const runs: TextRun[] = [];
-    for (const { type, text, style } of elements) {
+    for (const [n, { type, text, style }] of elements.entries()) {
       if (type === RichElementType.text) {
         runs.push({ ...style, text });
         continue;
       }
       const scale = this.imageScale === 1 ? undefined : this.imageScale;
-      const made = inlinePicture(text, this.size, { scale, offsetX: this.imgOffsetX });
+      const made = inlinePicture(text, this.size, { gap: gapBefore(elements[n + 1]), scale, offsetX: this.imgOffsetX });
       if (!made) continue;
       pictures.push(made.picture);
       runs.push({ ...style, ...made.run });
@@ -154,7 +147,7 @@ export class CCRichLabel extends Container {
 
       const found = line.pieces.flatMap(({ box, x }) => {
         const picture = box && pictures.find((p) => p.box === box);
-        return picture ? [{ image: picture.image, right: line.x + x + box.width - PICTURE_GAP }] : [];
+        return picture ? [{ image: picture.image, right: line.x + x + box.width - picture.gap }] : [];
       });
       const tallest = found.reduce((most, { image }) => Math.max(most, image.height), 0);
       const push = imgOffsetY || Math.max(0, tallest - size) / 2;

@@ -2,7 +2,7 @@ import type { Container } from '../../engine/display/Container.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import type { TextRun } from '../../engine/text/layout.ts';
 import { RichElementType, RichLabelTextParser } from './CCRichLabelTextParser.ts';
-import { blanks, inlinePicture, type InlinePicture } from './inlinePictures.ts';
+import { blanks, gapBefore, inlinePicture, type InlinePicture } from './inlinePictures.ts';
 
 /** A label that wraps by itself, with pictures laid over the room it keeps for them. */
 export class RichLabel extends Label {
@@ -29,14 +29,17 @@ export class RichLabel extends Label {
     for (const { image } of this.m_pImages) image.removeFromParent();
     this.m_pImages = [];
     const runs: TextRun[] = [];
-    for (const element of this.m_pTextParser.parser(text)) {
-      if (!element.text) continue;
+    const elements = this.m_pTextParser.parser(text).filter((element) => element.text);
+    for (const [n, element] of elements.entries()) {
       if (element.type === RichElementType.text) {
         runs.push({ ...element.style, text: element.text });
         continue;
       }
       // At the end of a line a picture stays as long as most of it fits.
-      const made = inlinePicture(element.text, element.style?.size ?? this.size, { overhang: 0.5 });
+      const made = inlinePicture(element.text, element.style?.size ?? this.size, {
+        gap: gapBefore(elements[n + 1]),
+        overhang: 0.5,
+      });
       if (!made) continue;
       runs.push({ ...element.style, ...made.run });
       this.m_pImages.push(made.picture);

@@ -4,6 +4,7 @@ import type { Texture } from '../../engine/resource/Texture.ts';
 import type { TextBox, TextRun } from '../../engine/text/layout.ts';
 import { lumo } from '../../lumo.ts';
 import type { CCImage } from '../controls/CCImage.ts';
+import { type RichElement, RichElementType } from './CCRichLabelTextParser.ts';
 
 /** Whether a mark in a text can name a picture of ours. An address never does: anybody may have written the text. */
 export function isPictureKey(key: string): boolean {
@@ -19,10 +20,15 @@ export function loadedPicture(key: string): Texture | null {
 export interface InlinePicture {
   image: CCImage;
   box: TextBox;
+  /** What of the box lies behind it. */
+  gap: number;
 }
 
 /** Between a picture and the figure behind it. */
 export const PICTURE_GAP = 4;
+
+/** Pictures that make up one word, such as a VIP level, stay together. */
+export const gapBefore = (next?: RichElement): number => (next?.type === RichElementType.text ? PICTURE_GAP : 0);
 
 /**
  * Makes the picture of a key and the run of blanks that keeps room for it. Most money icons are drawn for larger places:
@@ -31,7 +37,7 @@ export const PICTURE_GAP = 4;
 export function inlinePicture(
   key: string,
   size: number,
-  options: { scale?: number; offsetX?: number; overhang?: number } = {},
+  options: { gap: number; scale?: number; offsetX?: number; overhang?: number },
 ): { picture: InlinePicture; run: TextRun } | null {
   const texture = loadedPicture(key);
   if (!texture) return null;
@@ -39,9 +45,10 @@ export function inlinePicture(
   const image = new lumo.CCImage(key as ImageSource);
   image.width = texture.width * scale;
   image.height = texture.height * scale;
-  const width = image.width + (options.offsetX ?? 0) + PICTURE_GAP;
-  const box = { width, overhang: (options.overhang ?? 0) * image.width + PICTURE_GAP };
-  return { picture: { image, box }, run: { text: blanks(width, size).text, box } };
+  const { gap, offsetX = 0, overhang = 0 } = options;
+  const width = image.width + offsetX + gap;
+  const box = { width, overhang: overhang * image.width + gap };
+  return { picture: { image, box, gap }, run: { text: blanks(width, size).text, box } };
 }
 
 /** As many blanks as cover a width, and what of it is left: zero or less. */

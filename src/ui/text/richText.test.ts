@@ -69,7 +69,7 @@ test('a rich text takes the place and style of its label', () => {
   expect(text.x).toBe(100 + (240 - 112) / 2);
   text.text = '[img]Coin_png[/img][img]nowhere[/img][img]https://else.where/a.png[/img]';
   expect(picturesOf(text)).toHaveLength(1);
-  expect(text.width).toBe(36 + 4);
+  expect(text.width).toBe(36);
 });
 
 test.each([
