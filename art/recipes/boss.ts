@@ -16,7 +16,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { field, roundButton } from '../paint/widgets.ts';
+import { field, iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 // Baron Croc, who would like to own the whole town: a crocodile in top hat and pinstripes, as tall as its towers.
@@ -228,6 +228,8 @@ export const boss = pictures('FBoss', {
   FBoss_Front_png: picture(658, 120, roofs),
   FBoss_Veil_png: field('#1d1733', 20, { opacity: 0.82 }),
   FBoss_All_png: picture(92, 92, () => icon('handshake', 0, 0, 92)),
+  FBoss_Duel_png: iconPicture('crossed-swords', 46),
+  FBoss_Return_png: iconPicture('alarm-clock', 46),
   FBoss_Score_png: picture(46, 46, () => icon('sports-medal', 0, 0, 46)),
   FBoss_Add_png: roundButton(
     52,

@@ -1,10 +1,16 @@
-import { palette, shade } from '../paint/colour.ts';
+import { MAP } from '../../src/clan/district/districtMap.ts';
+import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
+import { gableRoof, plan } from '../paint/civic.ts';
+import { css, palette, shade } from '../paint/colour.ts';
+import { block, standing, storeys } from '../paint/house.ts';
 import { icon } from '../paint/icon.ts';
-import { shadow } from '../paint/iso.ts';
+import { shadow, SLOPE } from '../paint/iso.ts';
+import { tree } from '../paint/plants.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, polygon, rect, type Svg } from '../paint/svg.ts';
+import { type Solid, stacked } from '../paint/stack.ts';
+import { at, circle, clipped, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
-import { numbered, picture, pictures } from '../recipe.ts';
+import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** One thing in front, and a smaller one behind each shoulder. */
 const heap = (front: string, left: string, right: string): Svg =>
@@ -18,34 +24,44 @@ const ring = (size: number, colour: string, inside: string): Svg =>
   circle(size / 2, size / 2, size / 2 - 8, inside);
 
 /** The lawn under the district's small map, with an edge of earth. */
-const lawn = (): Svg =>
-  polygon(
-    [
-      [0, 280],
-      [0, 294],
-      [280, 574],
-      [560, 294],
-      [560, 280],
-    ],
-    '#a9794a',
-  ) +
-  polygon(
-    [
-      [280, 0],
-      [560, 280],
-      [280, 560],
-      [0, 280],
-    ],
-    '#8fd066',
-  ) +
-  polygon(
-    [
-      [280, 14],
-      [546, 280],
-      [280, 546],
-      [14, 280],
-    ],
-    '#4d6475',
+function lawn(): Svg {
+  const { width, height, edge } = MAP;
+  const [right, front] = [width / 2, height / 2];
+  const corners = (by: number): Point[] => [
+    [right, by],
+    [width - by / SLOPE, front],
+    [right, height - by],
+    [by / SLOPE, front],
+  ];
+  return at(0, edge, polygon(corners(0), '#a9794a')) + polygon(corners(0), '#8fd066') + polygon(corners(4), '#e4e9ec');
+}
+
+/** A block of the district is so wide in the drawing, and twice as wide on the screen. */
+const SIDE = 50;
+
+/** As high as a block is wide, and down to its front corner. */
+const onBlock = (...things: Solid[]): Recipe =>
+  picture(2 * SIDE, 2 * SIDE, () => at(0, 2 * SIDE - SIDE * SLOPE, stacked(things)));
+
+const WALL = '#fbf1e0';
+const turf = block({ ...plan(3, 3, 44), base: 0, height: 1, colour: '#7cc05a', roof: '#9cd873' });
+
+const house = (colour: number): Recipe =>
+  onBlock(
+    block({ ...plan(10, 10, 28), base: 0, height: 20, colour: WALL }),
+    gableRoof(plan(7, 7, 34), 20, 18, css(colour), true, WALL),
+  );
+
+const tower = (colour: number): Recipe =>
+  onBlock(
+    block({
+      ...plan(9, 9, 30),
+      base: 0,
+      height: 44,
+      colour: '#eef3f6',
+      roof: css(colour),
+      wall: storeys(3, { pitch: 10 }),
+    }),
   );
 
 export const clanEconomy = pictures('FClanEconomy', {
@@ -58,7 +74,13 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Welfare_png: still('wrapped-gift', 'classical-building', 'top-hat'),
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
-  FClanEconomy_Ground_png: picture(560, 574, lawn, { alone: true }),
+  FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),
+  FClanEconomy_Lawn_png: onBlock(turf),
+  FClanEconomy_Park_png: onBlock(turf, standing(24, 24, 1, 4, 34, tree('linden', 34))),
+  FClanEconomy_OwnHouse_png: house(minimapColours.yellow),
+  FClanEconomy_OtherHouse_png: house(minimapColours.green),
+  FClanEconomy_OwnTower_png: tower(minimapColours.purple),
+  FClanEconomy_OtherTower_png: tower(minimapColours.red),
   FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
   FClan_CircleHeadBg2_png: picture(116, 116, () => ring(116, palette.yellow, '#fff6dc')),
   FClan_tanhe_png: picture(56, 56, () => ring(56, palette.red, '#ffffff') + icon('balance-scale', 12, 11, 32)),

@@ -53,6 +53,7 @@ export const collectEvents = pictures('FCollect', {
   ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: iconPicture('busts-in-silhouette', 40),
+  FCollect_Clock_png: iconPicture('alarm-clock', 40),
   FCollect_Crown_png: iconPicture('crown', 40),
   FCollect_TabPink_png: tab(PINK),
   FCollect_TabPinkOff_png: tab('#f7dbe7'),

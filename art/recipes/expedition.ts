@@ -1,7 +1,18 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dieFace } from '../paint/party.ts';
-import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import {
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  topRounded,
+  type Svg,
+} from '../paint/svg.ts';
 import { field, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -176,6 +187,7 @@ export const expedition = pictures('FExpedition', {
     },
     { grid: [200, 40, 172, 60] },
   ),
+  FExpedition_Band_png: picture(40, 22, () => topRounded(0, 0, 40, 22, '#7a4a12', 15), { grid: [17, 17, 6, 3] }),
   FExpedition_Help_png: roundButton(
     58,
     palette.blue,

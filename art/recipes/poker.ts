@@ -141,7 +141,9 @@ export const poker = pictures('FPoker', {
     118,
     168,
     () =>
-      rect(0, 2, 118, 166, '#9db0bd', 12) + rect(0, 0, 118, 165, '#ffffff', 12) + rect(4, 4, 110, 157, '#fdfbf4', 9),
+      rect(0, 0, 118, 168, '#9db0bd', 12) +
+      rect(1.5, 1.5, 115, 163, '#ffffff', 11) +
+      rect(4, 4, 110, 157, '#fdfbf4', 9),
     { grid: [16, 16, 86, 136] },
   ),
   poker_bg_png: picture(118, 168, back),

@@ -3,6 +3,7 @@ import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { Config, type Row } from '../../core/tables/Config.ts';
 import { rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { MinimapTexture } from '../../map/nav/MinimapTexture.ts';
@@ -12,6 +13,7 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import { figure } from '../economy/shown.ts';
+import { MAP } from './districtMap.ts';
 
 const TEXT = {
   size: 321410,
@@ -44,6 +46,8 @@ export class ClanAreaView extends BasePanel {
   declare lblRequirement: Rich;
   declare lblVerdict: Label;
   declare mapStand: Group;
+  /** What stands on the small map. */
+  declare houses: Group;
   declare lblOwnBuildings: Label;
   declare lblOtherBuildings: Label;
   declare lblOwnLands: Label;
@@ -136,15 +140,34 @@ export class ClanAreaView extends BasePanel {
     // A cell leaves its gap on two sides only: the middle of what is drawn lies half a gap off.
     map.anchorX = map.anchorY = MAP_SIDE / 2 - MAP_SIDE / side / 6;
     map.rotation = 45;
+    this.mapStand.scaleX = MAP.width / (MAP_SIDE * Math.SQRT2);
+    this.mapStand.scaleY = MAP.height / (MAP_SIDE * Math.SQRT2);
     map.isVivid = true;
     map.setSelfColorConfig(OWN_CELLS);
     map.setOtherColorConfig(OTHER_CELLS);
     map.create(0, DISTRICT, side, side);
+    this.build(side);
     this.lblOwnBuildings.text = map.getBuildingNum(true);
     this.lblOtherBuildings.text = map.getBuildingNum(false);
     this.lblOwnLands.text = map.getLandNum(true);
     this.lblOtherLands.text = map.getLandNum(false);
     this.lblFree.text = map.getBuyNum();
+  }
+
+  /** From the back to the front, so that each house stands before those behind it. */
+  private build(side: number): void {
+    this.houses.removeChildren();
+    const [width, height] = [MAP.width / side, MAP.height / side];
+    for (let row = side - 1; row >= 0; row--) {
+      for (let col = 0; col < side; col++) {
+        const picture = houseAt(row, col);
+        if (!picture) continue;
+        const house = this.houses.addChild(new Image(`FClanEconomy_${picture}_png`));
+        // The pictures are as high as they are wide, and end at the front corner of their block.
+        const [x, y] = [(col + row + 1 - side) * width, (col - row + 1) * height];
+        Object.assign(house, { x: (x - width) / 2, y: y / 2 - width, width, height: width });
+      }
+    }
   }
 
   private upgrade(): void {
@@ -155,6 +178,16 @@ export class ClanAreaView extends BasePanel {
     const reads = () => lumo.ClanMudule.SendClanInfo();
     request(ConfigProto.GReqClanDistrictUp, {}, { answered: growDistrict, reads }).for(this, () => this.showLevel());
   }
+}
+
+/** Free land is lawn. Bought land that nobody has built on shows its owner's colour alone. */
+function houseAt(row: number, col: number): string {
+  const { MiniMapModel } = lumo;
+  const kind = MiniMapModel.getMiniData(0, DISTRICT, row, col);
+  if (kind === None || kind === UnBuy) return (3 * row + 5 * col) % 7 < 2 ? 'Park' : 'Lawn';
+  if (kind === Buy) return '';
+  const owner = MiniMapModel.getBlockType(0, DISTRICT, row, col) > 0 ? 'Own' : 'Other';
+  return owner + ([Building, MyPublic, ClanPublic].includes(kind) ? 'Tower' : 'House');
 }
 
 function growDistrict(): void {

@@ -4,23 +4,24 @@ import { colours } from '../../ui/skins/look.ts';
 import type { ClanAreaMemListItem, ClanAreaMemView } from './ClanAreaMemView.ts';
 import type { ClanAreaRankView, ClanAreaRankViewItem } from './ClanAreaRankView.ts';
 import type { ClanAreaView } from './ClanAreaView.ts';
+import { MAP } from './districtMap.ts';
 
 const HEIGHT = 980;
-/** The small map stands on a corner, and so takes this much. */
-const DIAMOND = 560;
+/** The middle of the district. */
+const middle = { width: 0, height: 0, horizontalCenter: 0, y: MAP.headroom + MAP.height / 2 } as const;
 
 export const ClanAreaSkin = skin<ClanAreaView>(
   (
     { Page, Group, Image, Card, Column, Row, Icon, Title, Heading, Small, Rich, Stat, Space, Actions, ComButton },
     { text },
   ) => {
-    const count = (part: Part<ClanAreaView, Label>, colour: string, caption: string, place: object) => (
-      <Column gap={0} width={170} {...place}>
-        <Row gap={8}>
-          <Icon source={`Minimap_vivid_${colour}_png`} size={20} />
+    const count = (part: Part<ClanAreaView, Label>, picture: string, caption: string) => (
+      <Column gap={2} width={122}>
+        <Row gap={6} horizontalAlign="center">
+          <Image source={`FClanEconomy_${picture}_png`} width={48} height={48} />
           <Heading part={part} />
         </Row>
-        <Small text={text(caption)} fit="shrink" />
+        <Small text={text(caption)} textAlign="center" maxLines={2} />
       </Column>
     );
     return (
@@ -41,15 +42,19 @@ export const ClanAreaSkin = skin<ClanAreaView>(
           </Column>
         </Card>
         <Space />
-        <Group height={DIAMOND + 44}>
-          <Image source="FClanEconomy_Ground_png" width={DIAMOND} height={DIAMOND + 14} horizontalCenter={0} />
-          <Group part="mapStand" width={0} height={0} horizontalCenter={0} y={DIAMOND / 2} touchChildren={false} />
-          {count('lblOwnLands', 'yellow', 'clanArea.ownLands', { left: 8, top: 8 })}
-          {count('lblOwnBuildings', 'purple', 'clanArea.ownBuildings', { left: 8, top: 76 })}
-          {count('lblOtherLands', 'green', 'clanArea.otherLands', { right: 0, top: 8 })}
-          {count('lblOtherBuildings', 'red', 'clanArea.otherBuildings', { right: 0, top: 76 })}
-          {count('lblFree', 'gray', 'clanArea.free', { left: 8, bottom: 50 })}
+        <Group height={MAP.headroom + MAP.height + MAP.edge}>
+          <Image source="FClanEconomy_Ground_png" horizontalCenter={0} bottom={0} />
+          <Group part="mapStand" {...middle} touchChildren={false} />
+          <Group part="houses" {...middle} touchChildren={false} />
         </Group>
+        <Space />
+        <Card look="inset" gap={4}>
+          {count('lblOwnLands', 'OwnHouse', 'clanArea.ownLands')}
+          {count('lblOwnBuildings', 'OwnTower', 'clanArea.ownBuildings')}
+          {count('lblOtherLands', 'OtherHouse', 'clanArea.otherLands')}
+          {count('lblOtherBuildings', 'OtherTower', 'clanArea.otherBuildings')}
+          {count('lblFree', 'Park', 'clanArea.free')}
+        </Card>
         <Space />
         <Actions paddingTop={0}>
           <ComButton part="btnUpgrade" currentState="Blue" text={text(321451)} />

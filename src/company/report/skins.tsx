@@ -1,4 +1,5 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { CHART, GRID_LINES } from './chart.ts';
 import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
@@ -81,24 +82,28 @@ export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
   </Group>
 ));
 
+/** One half of the day's heading. */
+const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; colour: number }, ReportDetailPanel>(
+  ({ part, icon, colour }, { Row, Icon, Title }) => (
+    <Row gap={10} width={306}>
+      <Icon source={icon} size={72} />
+      <Title part={part} size={32} textColor={colour} fit="wrap" grow />
+    </Row>
+  ),
+);
+
 export const ReportDetailSkin = skin<ReportDetailPanel>(
   ({ Popup, Group, Image, Row, Column, Card, Scroll, Icon, Heading }) => (
     <Popup width={700} height={960} gap={10}>
       <Group height={64}>
-        <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} left={60} touchEnabled />
-        <Heading part="m_pTitleLbl" size={28} horizontalCenter={0} verticalCenter={0} />
-        <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} right={60} touchEnabled />
+        <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
+        <Heading part="m_pTitleLbl" size={30} horizontalCenter={0} verticalCenter={0} />
+        <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
       </Group>
-      <Row>
-        <Card look="inset" width={310} gap={8}>
-          <Icon source="FCompany_Earnings_png" size={40} />
-          <Heading part="TotalIncome" size={23} grow />
-        </Card>
-        <Card look="inset" width={310} gap={8}>
-          <Icon source="FCompanyFinance_Expense_png" size={40} />
-          <Heading part="TotalExpense" size={23} textColor={colours.unmet} grow />
-        </Card>
-      </Row>
+      <Card look="gold">
+        <Total part="TotalIncome" icon="FCompany_Earnings_png" colour={colours.met} />
+        <Total part="TotalExpense" icon="FCompanyFinance_Expense_png" colour={colours.unmet} />
+      </Card>
       <Group grow>
         <Image source="FCommon_Horizon_png" left={0} right={0} bottom={0} />
         <Scroll {...fill}>

@@ -1,6 +1,6 @@
 import { Config } from '../../core/tables/Config.ts';
 import { rich } from '../../core/words.ts';
-import type { Group } from '../../engine/display/Group.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
@@ -13,7 +13,10 @@ interface Gift {
 }
 
 const GREETING = 620101;
-const ICON_SCALE = 0.78;
+/** Three gifts fill the plate. */
+const iconScale = (gifts: number): number => (gifts > 2 ? 0.78 : 0.98);
+/** After a figure, so that it belongs to the picture before it. */
+const GAP = 24;
 
 function letterOf(type: number): string {
   const { FHCasino, GoldenPig } = lumo.ImgEffectBuildingType;
@@ -37,12 +40,16 @@ export class EffectBuildingGift extends Celebration<Gift> {
     const { ActivityData, Utils } = lumo;
     const row = Config.BuildingSpecial[this.buildingType];
     const cells = haveSpecial ? [row?.Rewards, row?.SpecialGift] : [row?.Rewards];
-    for (const { id = 0, type, num } of cells.flatMap((cell) => ActivityData.ParseConfigReward(cell))) {
+    const gifts = cells.flatMap((cell) => ActivityData.ParseConfigReward(cell));
+    for (const { id = 0, type, num } of gifts) {
+      if (this.group_item.numChildren) this.group_item.addChild(new Group()).width = GAP;
       const icon = this.group_item.addChild(new lumo.ItemIcon());
-      icon.scaleX = icon.scaleY = ICON_SCALE;
+      icon.scaleX = icon.scaleY = iconScale(gifts.length);
       icon.setItemId(id, type);
       icon.setBgVisible(false);
-      this.group_item.addChild(Object.assign(new Label(), { text: `X${num}`, size: 28, textColor: 0x727272 }));
+      this.group_item.addChild(
+        Object.assign(new Label(), { text: `X${num}`, size: 28, textColor: 0x727272, fit: 'shrink' }),
+      );
     }
     this.lbl_text.text = rich(GREETING, lumo.RoleData.Nick);
     this.lbl_name.text = block_data.roleInfo.nick;

@@ -12,7 +12,10 @@ const letter = (paper: string) =>
         <Column x={95} y={490} width={560} height={460}>
           <Rich part="lbl_text" size={sizes.heading} textColor={colours.onTip} />
           <Space />
-          <Row part="group_item" gap={4} horizontalAlign="center" />
+          <Group height={132}>
+            <Image source="FCommon_ListItemBg_png" {...fill} />
+            <Row part="group_item" gap={4} left={8} right={8} verticalCenter={0} horizontalAlign="center" />
+          </Group>
           <Space />
           <Heading part="lbl_name" textColor={colours.onTip} textAlign="right" />
           <Body part="lbl_time" textColor={colours.onTip} textAlign="right" />

@@ -5,25 +5,25 @@ import type { BlockFouceBuyRecordView } from './BlockFouceBuyRecordView.ts';
 import type { BlockFouceBuyTalks } from './BlockFouceBuyTalks.ts';
 
 export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) => {
-  const { Page, Group, Image, Icon, Row, Card, Space, Heading, Small, Meter, Countdown, ComButton } = tags;
+  const { Page, Group, Image, Icon, Row, Column, Card, Space, Heading, Small, Meter, Countdown, ComButton } = tags;
   return (
     <Page>
-      <Group grow minHeight={370}>
+      <Group grow minHeight={360}>
         <Image source="FLand_Scene_png" {...fill} />
-        <tags.BlockPreview part="preview" left={8} bottom={4} />
-        <Heading part="lbl_location" {...outlined} left={330} right={18} top={16} textAlign="right" />
-        <Card column right={14} bottom={14} width={310}>
-          <Row gap={8}>
-            <Heading part="lbl_company_name" maxLines={3} grow />
-            <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={60} />
-          </Row>
+        <tags.BlockPreview part="preview" scaleX={1.3} scaleY={1.3} horizontalCenter={0} bottom={-6} />
+        <Heading part="lbl_location" {...outlined} left={18} right={18} top={14} />
+      </Group>
+      <Card>
+        <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={60} />
+        <Heading part="lbl_company_name" maxLines={2} grow />
+        <Column width={220} gap={2}>
           <Small text={text('takeover.value')} />
           <Row gap={8}>
             <Icon source="FCommon_Cash_png" size={36} />
             <Heading part="lbl_company_cash" textColor={colours.gold} />
           </Row>
-        </Card>
-      </Group>
+        </Column>
+      </Card>
       <Meter part="lpb_progress" icon="FTakeover_Handshake_png" caption={text('takeover.progress')} colour="yellow" />
       <Card column look="inset" gap={6}>
         <Small part="lbl_point1" />

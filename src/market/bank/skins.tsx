@@ -24,7 +24,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
     { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
     { text },
   ) => (
-    <Page>
+    <Page gap={9}>
       <Group width={658} height={200}>
         <Image source="FBank_Front_png" />
         <Title text={text('bank.creditTitle')} {...outlined} stroke={4} left={26} width={250} verticalCenter={-16} />
@@ -48,7 +48,9 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
         </Group>
       </Card>
       <Section title={text('bank.terms')}>
-        <Rich part="lbl_tip" size={20} textColor={colours.soft} />
+        <Card column look="inset">
+          <Rich part="lbl_tip" />
+        </Card>
       </Section>
       <Space />
       <Actions paddingTop={0}>

@@ -105,7 +105,7 @@ export class ShopDetailsGroup extends CComponent {
   show(terms: Terms): void {
     const own = this.plan.rows.map(([, kind]) => terms[kind]);
     this.rows.forEach((row, n) => row.show(own[n]));
-    this.foldLine.fold(this.rows, (_, n) => own[n]?.amount === 0);
+    this.foldLine.fold(this.rows, (_, n) => !own[n]?.amount);
     this.TotalValueLabel.text = totalOf(this.plan, own);
   }
 }

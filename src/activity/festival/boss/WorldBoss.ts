@@ -101,6 +101,7 @@ export class WorldBoss extends BasePanel {
     this.lblTime.visible = this.btnFight.visible = this.lblFights.visible = this.btnAdd.visible = isFighting;
     // Until the record has come nobody knows whether he is here.
     this.tip.visible = boss !== null && !isFighting;
+    this.currentState = this.tip.visible ? 'quiet' : 'fight';
     if (this.tip.visible) this.lblTip.text = this.whyNoFight(left_time);
     this.showFigures();
     this.showTime();

@@ -1,4 +1,5 @@
-import { skin } from '../../../engine/skin/skin.ts';
+import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
+import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
 import { GoalCard, onPoster, poster } from '../../hub/pieces.tsx';
@@ -9,6 +10,20 @@ import { IntegralRewardItem } from './IntegralRewardItem.ts';
 import type { WorldBoss } from './WorldBoss.ts';
 
 const onCity = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
+
+/** Small while he fights. Without a fight the rules have the room of its button. */
+const Rule = piece<{ part: Part<WorldBoss, Rich>; icon: string }, WorldBoss>(({ part, icon }, { Row, Image, Rich }) => (
+  <Row gap={10}>
+    <Image source={icon} width={24} height={24} states={{ quiet: { width: 40, height: 40 } }} />
+    <Rich
+      part={part}
+      size={20}
+      textColor={colours.soft}
+      grow
+      states={{ quiet: { size: 23, textColor: colours.text } }}
+    />
+  </Row>
+));
 
 export const WorldBossSkin = skin<WorldBoss>(
   ({ Page, Group, Image, Column, Row, Icon, Label, Rich, Meter, Heading, Actions, ComButton }, { text }) => (
@@ -44,11 +59,11 @@ export const WorldBossSkin = skin<WorldBoss>(
         <Heading part="lblFights" fit="shrink" />
         <Image part="btnAdd" source="FBoss_Add_png" width={52} height={52} />
       </Row>
-      <Column gap={2}>
-        <Rich part="lblRule1" size={20} textColor={colours.soft} />
-        <Rich part="lblRule2" size={20} textColor={colours.soft} />
-        <Rich part="lblRule3" size={20} textColor={colours.soft} />
-        <Rich part="lblRule4" size={20} textColor={colours.soft} />
+      <Column gap={2} states={{ quiet: { gap: 8 } }}>
+        <Rule part="lblRule1" icon="FBoss_All_png" />
+        <Rule part="lblRule2" icon="FBoss_Duel_png" />
+        <Rule part="lblRule3" icon="FBoss_Score_png" />
+        <Rule part="lblRule4" icon="FBoss_Return_png" />
       </Column>
       <Actions>
         <ComButton part="btnFight" currentState="Yellow" text={text('boss.fight')} />

@@ -1,5 +1,6 @@
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { notify, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -34,6 +35,8 @@ export class ExpeditionItem extends CComponent {
   declare img_icon: Image;
   declare lbl_tip: Label;
   declare lbl_num: Label;
+  /** Tells how long a car or a thing stays. */
+  declare band: Group;
   declare lbl_time: Label;
 
   kind = 0;
@@ -66,7 +69,7 @@ export class ExpeditionItem extends CComponent {
     this.img_icon.scaleX = this.img_icon.scaleY = 1;
     this.lbl_tip.visible = kind === Kind.Nothing;
     this.lbl_tip.text = text(NOTHING_HERE);
-    this.lbl_num.visible = this.lbl_time.visible = false;
+    this.lbl_num.visible = this.band.visible = false;
     if (content) this.img_icon.source = `Expedition_Cell${content}_png`;
     else if (kind !== Kind.Nothing) this.showPrize(lumo.ActivityData.ParseServerGResRewards(event?.rewards).at(0));
   }
@@ -78,7 +81,7 @@ export class ExpeditionItem extends CComponent {
     const isCar = prize.itemType === ActivityRewardType.Car;
     this.img_icon.source = isCar ? lumo.IconHelper.getCarIcon(prize.itemId) : lumo.IconHelper.getItemIcon(prize.itemId);
     this.img_icon.scaleX = this.img_icon.scaleY = isCar ? CAR_SCALE : ITEM_SCALE;
-    this.lbl_time.visible = Boolean(prize.etime);
+    this.band.visible = Boolean(prize.etime);
     this.lbl_time.text = prize.etime ?? '';
     this.lbl_num.visible = prize.itemCount > 0 && !isCar;
     this.lbl_num.text = `x${prize.itemCount}`;

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { ChooseBoxView } from './ChooseBoxView.ts';
 import type { ExpeditionBoxView } from './ExpeditionBoxView.ts';
@@ -95,17 +95,10 @@ export const ExpeditionItemSkin = skin<ExpeditionItem>(({ Group, Image, Label })
       verticalAlign="middle"
       visible={false}
     />
-    <Label
-      part="lbl_time"
-      {...outlined}
-      size={16}
-      left={2}
-      right={2}
-      top={3}
-      textAlign="center"
-      fit="shrink"
-      visible={false}
-    />
+    <Group part="band" left={3} right={3} top={3} height={22} visible={false}>
+      <Image source="FExpedition_Band_png" {...fill} />
+      <Label part="lbl_time" size={16} bold textColor={colours.white} {...onPlate(2)} fit="shrink" />
+    </Group>
     <Label
       part="lbl_num"
       {...outlined}

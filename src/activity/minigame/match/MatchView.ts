@@ -22,6 +22,8 @@ const TEXT = {
 };
 const SAY_SOMETHING = 742017;
 const CHECK_EVERY = 10;
+/** Milliseconds in which nothing lies over the result. */
+const RESULT_ALONE = 3000;
 
 /** What the screens of both team matches share: two rows of players who talk, the wait for a match, and the way out. */
 export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
@@ -112,7 +114,9 @@ export abstract class MatchView<Data = unknown> extends BasePanel<Data> {
     const words = matchRewards(cell).map(({ type, typeId, value }) =>
       text(TEXT.amount, lumo.IconHelper.ActivityRewardName(type, typeId), lumo.Utils.ConvertNumberCommon(value)),
     );
-    lumo.MessageTip.AddMessageInfo(text('match.brings', words.join(text('match.and'))));
+    // Whoever leaves sooner is told on the way out.
+    const tell = this.atEnd(() => lumo.MessageTip.AddMessageInfo(text('match.brings', words.join(text('match.and')))));
+    this.after(RESULT_ALONE, tell);
   }
 
   // ── Waiting for a match ────────────────────────────────────────────────────────────────────────────────────────

@@ -76,6 +76,8 @@ export class PCWArenaView extends PCWStageView<Race> {
   declare label_rank: Rich;
   declare label_score: Rich;
   declare label_exchange: Label;
+  /** In place of the matches: why there are none. */
+  declare grp_verdict: Group;
   declare label_tip: Label;
   declare group_pk: Group;
   declare label_count: Rich;
@@ -144,7 +146,7 @@ export class PCWArenaView extends PCWStageView<Race> {
     if (verdict) {
       this.removeTimer();
       this.group_pk.visible = false;
-      this.label_tip.visible = true;
+      this.grp_verdict.visible = true;
       this.label_tip.text = verdict;
     } else {
       this.updataPkStart();
@@ -183,7 +185,7 @@ export class PCWArenaView extends PCWStageView<Race> {
 
   updataPkStart(): void {
     this.group_pk.visible = true;
-    this.label_tip.visible = false;
+    this.grp_verdict.visible = false;
     this.removeTimer();
     this.showMatches();
     const next = [this.data.battle_start, this.data.battle_end].find((moment) => moment > now());

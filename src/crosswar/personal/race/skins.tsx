@@ -97,7 +97,10 @@ export const ArenaViewSkin = skin<PCWArenaView>(
           </Row>
           <ComButton part="btn_left" currentState="Yellow" width={320} text={text('soloWar.match')} />
         </Column>
-        <Heading part="label_tip" size={28} lineSpacing={8} {...centred} left={40} right={40} verticalCenter={0} />
+        <Column part="grp_verdict" left={40} right={40} verticalCenter={0}>
+          <Icon source="FPersonalCW_Rule4_png" size={96} />
+          <Heading part="label_tip" size={30} {...centred} />
+        </Column>
       </Group>
       <Row horizontalAlign="center">
         <Label part="label_record" text={text(717151)} {...link} bold />

@@ -10,8 +10,6 @@ import type { SeasonTrack } from './SeasonTrack.ts';
 import type { TeamPlate } from './TeamPlate.ts';
 
 const FIVE = [1, 2, 3, 4, 5];
-/** Without buttons the board is higher, and has room for an emblem over its lines. */
-const lower = { verticalCenter: 30 };
 const shown = { visible: true };
 const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
 
@@ -48,30 +46,24 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
       <Group minHeight={156} grow>
         <Image source="FCrossWar_Night_png" {...fill} />
         <Image source="FCrossWar_Roofs_png" bottom={0} />
-        <Icon
-          source="FCrossWar_Swords_png"
-          size={76}
-          horizontalCenter={0}
-          top={14}
-          visible={false}
-          states={{ Waitting: shown }}
-        />
-        <Icon
-          source="FCrossWar_Globe_png"
-          size={76}
-          horizontalCenter={0}
-          top={14}
-          visible={false}
-          states={{ Out: shown }}
-        />
-        <Column left={20} right={20} verticalCenter={-4} gap={4} states={{ Waitting: lower, Out: lower }}>
+        <Column left={20} right={20} verticalCenter={-4} gap={4}>
+          {/* Without buttons the board is higher, and has room for an emblem over its lines. */}
+          <Icon source="FCrossWar_Swords_png" size={90} visible={false} states={{ Waitting: shown }} />
+          <Icon source="FCrossWar_Globe_png" size={104} visible={false} states={{ Out: shown }} />
           <Row horizontalAlign="center" gap={24}>
             <Heading part="label_area" textColor={onNight.soft} />
             <Heading part="label_time" size={30} textColor={onNight.gold} />
           </Row>
           <Body part="label_time1" textColor={onNight.soft} textAlign="center" />
           <Row horizontalAlign="center" gap={10}>
-            <Rich part="label_tips" size={25} bold textColor={onNight.plain} textAlign="center" />
+            <Rich
+              part="label_tips"
+              size={25}
+              bold
+              textColor={onNight.plain}
+              textAlign="center"
+              states={{ Out: { size: 30 } }}
+            />
             <Icon
               part="img_addTimes"
               source="FCommon_Add_png"

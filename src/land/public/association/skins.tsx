@@ -16,17 +16,20 @@ const Side = piece<Record<'owner' | 'place' | 'directors', Part<Tab, Label>>, Ta
   ),
 );
 
+const larger = { scaleX: 1.2, scaleY: 1.2 } as const;
+
 export const PublicBuildingAssociateSkin = skin<Tab>(
   ({ Page, Group, Image, Icon, Row, Card, Heading, Body, ComButton, BlockPreview }, { text }) => (
     <Page>
       <LandScene>
-        <BlockPreview part="ownBlock" left={4} bottom={16} />
-        <BlockPreview part="partnerBlock" right={4} bottom={16} />
-        <Group part="grpVacancy" right={4} bottom={16} width={316} height={210}>
+        {/* The partner stands further up the street. */}
+        <BlockPreview part="partnerBlock" {...larger} right={0} bottom={120} />
+        <Group part="grpVacancy" {...larger} right={0} bottom={120} width={316} height={210}>
           <Image part="imgFrame" width={316} height={210} alpha={0.6} />
           <Icon part="imgInvite" source="FLand_More_png" size={84} horizontalCenter={0} top={52} />
         </Group>
-        <Icon part="imgLink" size={72} horizontalCenter={0} bottom={14} />
+        <BlockPreview part="ownBlock" {...larger} left={0} bottom={0} />
+        <Icon part="imgLink" size={84} right={110} bottom={20} />
       </LandScene>
       <Row verticalAlign="justify">
         <Side owner="lblOwner" place="lblPlace" directors="lblDirectors" />

@@ -1,4 +1,5 @@
-import { skin } from '../../../engine/skin/skin.ts';
+import type { Label } from '../../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import { bannerLink, NightBanner } from '../banner.tsx';
 import type { ApplyListingView } from './ApplyListingView.ts';
@@ -93,8 +94,17 @@ export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox
   </Page>
 ));
 
+const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width?: number }, PrivilegeListedItem>(
+  ({ part, icon, width }, { Row, Icon, Body }) => (
+    <Row gap={8} {...(width ? { width } : { grow: true })}>
+      <Icon source={icon} size={34} />
+      <Body part={part} size={21} fit="shrink" grow />
+    </Row>
+  ),
+);
+
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
-  ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body, Small }) => (
+  ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
     <Card>
       <Icon part="Building_img" size={160} />
       <Column grow gap={6}>
@@ -110,12 +120,12 @@ export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
         </Row>
         <Line />
         <Row>
-          <Small part="lbl_t1" width={170} />
-          <Small part="lbl_t3" />
+          <Fact part="lbl_t1" icon="FBourse_Ground_png" width={178} />
+          <Fact part="lbl_t3" icon="FBourse_Residents_png" />
         </Row>
         <Row>
-          <Small part="lbl_t2" width={170} />
-          <Small part="lbl_t4" />
+          <Fact part="lbl_t2" icon="FBourse_Reach_png" width={178} />
+          <Fact part="lbl_t4" icon="FBourse_People_png" />
         </Row>
       </Column>
     </Card>

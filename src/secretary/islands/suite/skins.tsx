@@ -108,7 +108,7 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       <Column part="grpStep" grow>
         <Column visible={false} states={{ GiveGift: { visible: true } }}>
           <Row horizontalAlign="center">
-            <CardStrip part="gifts" width={4 * CELL} height={170} cardSpacing={0} />
+            <CardStrip part="gifts" width={4 * CELL} height={170} cardSpacing={0} arrowLift={36} />
           </Row>
           <Card look="inset">
             <Column grow gap={2}>
@@ -131,8 +131,8 @@ export const SecretaryOperateViewSkin = skin<SecretaryOperateView>((tags, { text
       </Column>
       <Column part="grpNoStep" grow>
         <Space />
-        <Icon source="FSuite_Key_png" size={110} />
-        <Heading part="lblNoStep" textColor={colours.soft} textAlign="center" />
+        <Icon source="FSuite_Key_png" size={170} />
+        <Heading part="lblNoStep" size={30} textAlign="center" />
         <Space />
       </Column>
       <Actions paddingTop={0}>

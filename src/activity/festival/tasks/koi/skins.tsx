@@ -29,6 +29,16 @@ const Prizes = piece<object, { koiRewards: Group }>((_, { Tiles, ActivityReItem 
   </Tiles>
 ));
 
+/** What there is to know of a draw, line by line. */
+const Figure = piece<{ icon: string; part: Part<FancyCarpGiftItem, Label> }, FancyCarpGiftItem>(
+  ({ icon, part }, { Row, Icon, Body }) => (
+    <Row gap={10}>
+      <Icon source={icon} size={32} />
+      <Body part={part} bold fit="shrink" grow />
+    </Row>
+  ),
+);
+
 export const FancyCarpGiftSkin = skin<FancyCarpGiftView>(({ Page, Rich, Small, ListBox }, { text }) => (
   <Page>
     <EventHead
@@ -66,9 +76,9 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
         <Card look="gold" column grow>
           <Heading part="lblKoi" textColor={colours.gold} fit="shrink" />
           <Prizes />
-          <Small part="lblWinners" fit="shrink" />
-          <Small part="lblJoined" fit="shrink" />
-          <Small part="lblDrawnAt" fit="shrink" />
+          <Figure icon="FCollect_Fish_png" part="lblWinners" />
+          <Figure icon="FCollect_People_png" part="lblJoined" />
+          <Figure icon="FCollect_Clock_png" part="lblDrawnAt" />
           <Rich part="lblEnter" size={20} textColor={colours.soft} />
           <Group part="entered" height={30} visible={false}>
             <Body part="lblEntered" bold textColor={colours.met} />
@@ -108,16 +118,6 @@ export const FancyCarpDrawSkin = skin<FancyCarpDrawView>(({ Page, Heading, ListB
     <ListBox part="draws" rowClass={FancyCarpDrawItem} empty={text('collect.noGifts')} />
   </Page>
 ));
-
-/** One of the two figures of a draw. */
-const Figure = piece<{ icon: string; part: Part<FancyCarpDrawItem, Label> }, FancyCarpDrawItem>(
-  ({ icon, part }, { Row, Icon, Body }) => (
-    <Row gap={10}>
-      <Icon source={icon} size={36} />
-      <Body part={part} bold fit="shrink" grow />
-    </Row>
-  ),
-);
 
 export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Column, Icon, Heading, Body }) => (
   <Card column gap={10}>

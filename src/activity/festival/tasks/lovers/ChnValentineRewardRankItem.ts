@@ -1,16 +1,12 @@
-import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { Label } from '../../../../engine/kit/Label.ts';
+import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RankReward } from '../../../../net/messages.ts';
+import { RankRewardRow } from '../../../awards/RankRewardRow.ts';
 
-const SIZE = { place: 50, range: 28 };
+const OVERALL = 290052;
 
 /** A range of places with what it brings. */
-export class ChnValentineRewardRankItem extends ListItemRenderer<RankReward> {
-  declare label_rank: Label;
-  declare rewardGroup: Group;
-
+export class ChnValentineRewardRankItem extends RankRewardRow<RankReward> {
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity', 'ActivityRankItemSkin');
@@ -23,10 +19,8 @@ export class ChnValentineRewardRankItem extends ListItemRenderer<RankReward> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { start_rank, end_rank, rewards } = this.data;
-    const isOne = start_rank === end_rank;
-    this.label_rank.text = isOne ? String(start_rank) : `${start_rank}~${end_rank}`;
-    this.label_rank.size = isOne ? SIZE.place : SIZE.range;
-    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(rewards));
+    const { start_rank: first, end_rank: last, rewards } = this.data;
+    const places = first === last ? first : `${first}~${last}`;
+    this.showReward(text('collect.place', places, text(OVERALL)), first, lumo.ActivityData.parseReward(rewards));
   }
 }

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { RewardPlaces } from '../../../hub/pieces.tsx';
+import { RankRewardCard } from '../../../awards/skins.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
 import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
@@ -48,13 +48,4 @@ export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
   ),
 );
 
-export const ActivityRankItemSkin = skin<ChnValentineRewardRankItem>(({ ListRow, Row, Label, Small }, { text }) => (
-  <ListRow height={124}>
-    <Row width={226} gap={6} horizontalAlign="center">
-      <Small text={text('collect.no')} />
-      <Label part="label_rank" bold textColor={colours.gold} />
-      <Small text={text(290052)} />
-    </Row>
-    <RewardPlaces count={4} />
-  </ListRow>
-));
+export const ActivityRankItemSkin = skin<ChnValentineRewardRankItem>(() => <RankRewardCard />);

@@ -4,6 +4,7 @@ import { text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
+import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { entriesOf, type TierReward } from '../../../tiers/ActivityBaseItem.ts';
 
@@ -21,6 +22,7 @@ export class BcMainRewardItem extends ListItemRenderer<RewardTier> {
   declare label_title: Rich;
   declare label_target: Rich;
   declare label_state: Label;
+  declare progress: Meter;
   declare rewardGroup: Group;
 
   constructor() {
@@ -31,7 +33,7 @@ export class BcMainRewardItem extends ListItemRenderer<RewardTier> {
   protected override dataChanged(): void {
     const tier = this.data;
     if (!tier) return;
-    this.label_target.visible = this.label_state.visible = tier.kind === 'income';
+    this.label_target.visible = this.label_state.visible = this.progress.visible = tier.kind === 'income';
     if (tier.kind === 'income') this.showIncome(tier.row.Income);
     else this.label_title.text = titleOf(tier.row);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(tier.row.Reward as TierReward));
@@ -43,6 +45,7 @@ export class BcMainRewardItem extends ListItemRenderer<RewardTier> {
     const isReached = best >= needed;
     this.label_title.text = text(TEXT.income);
     this.label_target.text = `[img]FCommon_PreIncome_png[/img]${ConvertNumberCommon(best)}/${ConvertNumberCommon(needed)}`;
+    this.progress.progress = [Math.min(best, needed), needed];
     this.label_state.text = text(isReached ? TEXT.reached : TEXT.missed);
     this.label_state.textColor = isReached ? COLOUR.reached : COLOUR.missed;
   }

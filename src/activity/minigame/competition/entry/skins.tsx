@@ -73,13 +73,14 @@ export const BcRewardSkin = skin<BcMainReward>(
   ),
 );
 
-export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Heading }) => (
+export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Heading, Meter }) => (
   <Card column gap={8}>
     <Row>
-      <Rich part="label_title" bold grow />
+      <Rich part="label_title" size={sizes.heading} bold />
+      <Rich part="label_target" size={sizes.heading} bold grow />
       <Heading part="label_state" size={sizes.body} />
     </Row>
-    <Rich part="label_target" />
+    <Meter part="progress" bare slim colour="yellow" />
     <RewardPlaces count={6} />
   </Card>
 ));
