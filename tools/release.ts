@@ -9,7 +9,7 @@ writeFileSync(
   `// Every setting of AppConfig can be changed here, before the game starts.
 globalThis.lumoSetup = (AppConfig) => {
   // AppConfig.SERVER_CONFIG = 'https://platform.example.org/';
-  // AppConfig.System = 'iOS'; // or 'Android': as the browser says, unless you know better
+  // AppConfig.System = 'iOS'; // or 'Android': where the rules of its store hold for what is sold
   // AppConfig.DefaultLanguage = 3; // English, until the player chooses; 1 is Chinese
 };
 `,

@@ -69,7 +69,8 @@ function recordOf(member: Player) {
     vip: vip_level,
     position,
     donate,
-    today_donate: clanToday(member).donated,
+    // Some of it may have gone to the clan that he has left.
+    today_donate: Math.min(donate, clanToday(member).donated),
     used_honor: distribute_point,
     online: Number(last_offline_time === member.seconds),
     last_offline_time,

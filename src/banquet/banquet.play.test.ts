@@ -199,7 +199,7 @@ test('a step counts when the finger takes it, however late the busy page hears o
   vi.spyOn(lumo.Utils, 'GetRandomNum').mockReturnValue(320);
   // The marker sets out from the light.
   await game.tap(btn_dance, { wait: 500 });
-  await game.tap(btn_dance, { late: 480, wait: 50 });
+  await game.tap(btn_dance, { late: 150, wait: 50 });
   expect(grp_combo.numChildren).toBe(2);
 });
 

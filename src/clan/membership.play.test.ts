@@ -187,6 +187,8 @@ test('he founds a clan, takes applicants, appoints one and raises the level', as
   await game.close();
 
   const tapRow = await openMembers(game);
+  // What they have given today went to their last clan.
+  expect(lumo.ClanInfo.ClanRoles.list?.map((one) => one.today_donate)).toEqual([0, 0, 0]);
   await tapRow(1);
   await game.tap(text(302004));
   await game.confirm();

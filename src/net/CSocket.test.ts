@@ -260,6 +260,12 @@ describe('the end of a connection', () => {
     expect(ScriptedSocket.all).toHaveLength(lines);
   });
 
+  it("is mended in an iPhone's browser, too, of which the hosting page says nothing", () => {
+    vi.stubGlobal('navigator', { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)' });
+    loggedIn().fail();
+    expect([log, ScriptedSocket.all.length]).toEqual([['check 2'], 2]);
+  });
+
   it('is mended silently on iOS, three times in a row', () => {
     ios = true;
     vi.spyOn(Utils, 'refreshMap').mockImplementation(note('map'));

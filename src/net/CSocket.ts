@@ -7,6 +7,7 @@ import { Timer } from '../engine/time/Timer.ts';
 import { Tween } from '../engine/time/Tween.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { type AnswerCallback, CSocketCallback } from './CSocketCallback.ts';
+import { isOnIPhone } from '../core/platform/browser.ts';
 import { entry } from '../core/platform/entry.ts';
 import { lumo } from '../lumo.ts';
 import type { AnswerTo, AnyRequest, GResLogin, RequestId } from './messages.ts';
@@ -369,7 +370,7 @@ export class CSocket {
     CSocket.briefLines = isBrief ? CSocket.briefLines + 1 : 0;
     const tries = Math.max(CSocket.tryErrNum, CSocket.briefLines);
     const hasTries = this.m_bIsConnected && tries < CSocket.TRY_ERR_NUM;
-    const isMended = CSocket.absence.isToBlame || (isBroken && lumo.SourceUtils.isIOS());
+    const isMended = CSocket.absence.isToBlame || (isBroken && cutsLines());
     if (!hasTries || !isMended) return false;
     CSocket.tryErrNum++;
     this.replace();
@@ -466,8 +467,13 @@ export class CSocket {
 
   /** On iOS a hidden game's connection dies silently. */
   static isWxHide(): boolean {
-    return this.wxOnHideTime !== 0 && lumo.SourceUtils.isIOS();
+    return this.wxOnHideTime !== 0 && cutsLines();
   }
+}
+
+/** iOS does, to an app as to a page in the browser. */
+function cutsLines(): boolean {
+  return lumo.SourceUtils.isIOS() || isOnIPhone();
 }
 
 /** A page that came over https may not open a plain socket. */

@@ -12,6 +12,7 @@ const merge = { IsMerge: true };
 
 beforeEach(() => {
   merge.IsMerge = true;
+  vi.spyOn(Language, 'isEnglish').mockReturnValue(false);
   vi.spyOn(Language, 'getLanguage').mockImplementation(
     (key) => sentences[key] ?? (Number.isFinite(Number(key)) ? `<${key}>` : ''),
   );
@@ -62,10 +63,11 @@ it.each<[string, unknown]>([
   expect(NetArgDecoder.DecodeSingleParam(param)).toEqual(value);
 });
 
-it('writes a post behind the name of a clan or a consortium in small letters', () => {
+it('writes English lists with English commas, and a post behind a name in small letters', () => {
   vi.spyOn(Language, 'isEnglish').mockReturnValue(true);
   Object.assign(sentences, { 742031: ' clan ', 300005: 'President', 742032: ' consortium ', 742028: 'Member' });
-  expect(NetArgDecoder.DecodeSingleParam('38◆500|A|1|B|2|')).toBe('A clan president、B consortium member');
+  expect(NetArgDecoder.DecodeSingleParam('38◆500|A|1|B|2|')).toBe('A clan president, B consortium member');
+  expect(NetArgDecoder.DecodeSingleParam('93◆2')).toBe('<758105>, <758105>');
 });
 
 it('names a district by its map alone where servers were not merged', () => {

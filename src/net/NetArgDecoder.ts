@@ -47,11 +47,15 @@ const link =
   (args) =>
     [kind, ...list(args)].join(NetArgSplitFlag.ArgConcatFlag);
 
+/** Chinese has two commas, which English lists do without. */
+const listed = (words: readonly string[], comma: '、' | '，' | ''): string =>
+  words.join(comma && lumo.Language.isEnglish() ? ', ' : comma);
+
 const repeated =
-  (key: number, separator: string): Decoder =>
+  (key: number, comma: '、' | '，' | ''): Decoder =>
   (args) => {
     const times = Math.min(Math.max(Math.trunc(number(args)) || 0, 0), MOST_REPEATS);
-    return Array<string>(times).fill(text(key)).join(separator);
+    return listed(Array<string>(times).fill(text(key)), comma);
   };
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
@@ -93,7 +97,7 @@ function noticeTitle(args: Args): string {
   if (Number(firstPost) > 0) titles.push(firstName + text(742031) + inPhrase(300004 + Number(firstPost)));
   if (Number(secondPost) > 0) titles.push(secondName + text(742032) + inPhrase(742026 + Number(secondPost)));
   for (const id of officials.split(',')) if (id) titles.push(text(742033) + official(id));
-  return titles.join('、');
+  return listed(titles, '、');
 }
 
 function roleTitle(args: Args): string | undefined {

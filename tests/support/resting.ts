@@ -103,6 +103,7 @@ Object.assign(lumo, {
       'hideArrow isHideArrow showArrowAgain showShopAdjustTalk stopGuide',
     ),
     ...no('isForeGuide'),
+    meantBy: (x: number, y: number) => ({ x, y }),
   },
   TaskKey: { dreamVisit: 'dreamVisit', shopNum: 'shopNum' },
   TradeData: { ...quiet('loadBoatList'), ...no('isBoatHaveLeftTimes') },

@@ -18,7 +18,7 @@ export const entriesOfParsed = (rewards: readonly TableRewardEntry[]): TypedRewa
   rewards.flatMap(({ type, id, num, etime }): TypedRewardEntry[] => {
     if (!id) return [];
     return type === ActivityRewardType.Car
-      ? [{ type, typeId: id, value: 1, etime: lasting(etime) }]
+      ? [{ type, typeId: id, value: num || 1, etime: lasting(etime) }]
       : [{ type, typeId: id, value: num }];
   });
 

@@ -35,6 +35,24 @@ test.each([
   expect((row.rewardGroup.children[0] as InstanceType<typeof lumo.ActivityReItem>).Lbl_Num.text).toBe('125万');
 });
 
+const SENT = { cars: [{ car_id: 7, number: 2, time: 0 }] };
+const CELL = { car: [{ id: 7, num: 2 }] };
+test.each([
+  ['ActStaffUpgradeItem', { condition: 1, rewards: SENT }],
+  ['IntegralRewardItem', { NeedPoint: 1, Reward: CELL }],
+  ['SingleRechargeItem', { money: 6, times: 1, rewards: SENT }],
+  ['SpendGoldItem', { reward: CELL, limit: 1 }],
+  ['TopNegoScoreRewardItem', { RankStart: 1, RankEnd: 1, Reward: CELL }],
+  ['TotalConsumeItem', { condition: 1, state: 1, rewards: SENT }],
+] as const)('%s promises as many cars as the carport will have to take', async (name, data) => {
+  const game = await play();
+  const row = game.view(lumo.MenuPanel).stage!.addChild(new lumo[name]());
+  await game.wait();
+  Object.assign(row, { data });
+  const icon = row.rewardGroup.children[0] as InstanceType<typeof lumo.ActivityReItem>;
+  expect([icon.itemType, icon.Lbl_Num.text]).toEqual([3, '2']);
+});
+
 test('the three converters keep their own names, order and omissions', async () => {
   await play();
   const { ActivityData } = lumo;

@@ -43,7 +43,7 @@ export function entriesOf({ item = [], car = [], ...money }: TierReward): TypedR
   return [
     ...item.map(({ id, num }) => ({ type: Item, typeId: id, value: num })),
     ...amounts.flatMap(([typeId, value]) => (value ? [{ type: Coin, typeId, value }] : [])),
-    ...car.map(({ id, etime }) => ({ type: Car, typeId: id, value: 1, etime: lasting(etime) })),
+    ...car.map(({ id, num, etime }) => ({ type: Car, typeId: id, value: num || 1, etime: lasting(etime) })),
   ];
 }
 

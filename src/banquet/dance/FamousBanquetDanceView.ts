@@ -3,6 +3,7 @@ import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import type { Row } from '../../core/tables/Config.ts';
 import { markup, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import { countOnce } from '../../engine/display/TouchInput.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -166,6 +167,8 @@ export class FamousBanquetDanceView extends BasePanel {
       this.generateDanceArea();
       return;
     }
+    // The second half of a double tap is no step yet.
+    countOnce();
     const { dance } = this;
     if (!dance) return;
     const missing = this.getBuyTicketNumber();

@@ -33,7 +33,7 @@ export class FamousBanquetCreateView extends BasePanel {
     const row = this.m_list.list.selectedItem as Row<'PartyType'> | null;
     if (!row) return;
     if (row.PartyType === LOCKED_TYPE) {
-      lumo.MessageTip.AddMessageInfo(`${text(TEXT.preparing)}，${text(TEXT.stayTuned)}`);
+      lumo.MessageTip.AddMessageInfo(text('banquet.toCome', text(TEXT.preparing), text(TEXT.stayTuned)));
       return;
     }
     const { money, amount } = priceOf(row.CreateCost) ?? { money: 0, amount: 0 };

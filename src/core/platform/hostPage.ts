@@ -9,18 +9,11 @@ interface HostPage {
   NativeHelper?: typeof NativeHelper;
 }
 
-/** The system as a hosting page names it. An iPad calls itself a Mac, but no Mac has a touch screen. */
-export function systemOf({ userAgent, maxTouchPoints }: Pick<Navigator, 'userAgent' | 'maxTouchPoints'>): string {
-  if (/iPhone|iPad|iPod/.test(userAgent) || (userAgent.includes('Macintosh') && maxTouchPoints > 1)) return 'iOS';
-  return userAgent.includes('Android') ? 'Android' : '';
-}
-
 /** Lets the hosting page fill in the settings. Called once, after the classes stand and before the game starts. */
 export function meetHostPage(): void {
   exposeGlobals();
   const page = globalThis as HostPage;
   page.AppConfig = AppConfig;
   page.NativeHelper = NativeHelper;
-  AppConfig.System = systemOf(navigator);
   page.lumoSetup?.(AppConfig);
 }

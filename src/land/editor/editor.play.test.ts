@@ -331,6 +331,14 @@ test('one key plants up to the maximum; the rise is celebrated; all can be clear
   expect([again.decorator.effect_value, again.OneKeyEnv.visible]).toEqual([0, true]);
 });
 
+test('the tutorial points at no decoration where there is no shop yet', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  Object.assign(lumo.TaskData, { CurrTaskGuidanceId: 37000, IsGuiding: true });
+  const editor = await edit(game);
+  lumo.TaskGuide.pointAt(editor.OneKeyEnv);
+  expect([editor.grpOneKey.visible, lumo.TaskGuide.m_pTaskArrow!.visible]).toEqual([false, false]);
+});
+
 test('the fill passes over a locked item, and ends', async () => {
   const game = await inTown((player) => bareShop(player, SITE, BAKERY));
   const sizes = lumo.ConfigBuildingSize.GetConfigByShopId.bind(lumo.ConfigBuildingSize);

@@ -13,7 +13,8 @@ const CONFIRM_OFFSET = -5;
 export function guideTarget(editor: BlockLayout, step: GuideStep): DisplayObject | null {
   const { decorator, m_pisSpecialBuilded: isBuiltOn, TabList } = editor;
   if (decorator.isOneKeyBuilding) return null;
-  if (step.IsEvir) return nextItem(editor, step);
+  // Nothing grows around a shop that is not there.
+  if (step.IsEvir) return isBuiltOn ? nextItem(editor, step) : null;
   if (isBuiltOn || step.Param === undefined) return null;
   // On another tab the arrow would ask the player to pay for what the task does not want.
   if (TabList.selectedIndex !== step.Param) return TabList.rowAt(step.Param);

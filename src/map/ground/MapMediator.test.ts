@@ -96,7 +96,7 @@ test('two fingers move nothing, and are no tap', () => {
 });
 
 test('during a step that the player has to take the map stays, but can be tapped', () => {
-  standIn({ TaskGuide: { isForeGuide: () => true, hideArrow() {} } } as object);
+  standIn({ TaskGuide: { ...lumo.TaskGuide, isForeGuide: () => true } });
   const [x, y] = place();
   drag(3, 30);
   game.touch.end(1, 490, 600);

@@ -28,7 +28,8 @@ export class MapMediator extends DragMediator<MapBase> {
 
   // ── Taps ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  protected override onTap(x: number, y: number): void {
+  protected override onTap(stageX: number, stageY: number): void {
+    const { x, y } = lumo.TaskGuide.meantBy(stageX, stageY);
     const { map } = this;
     const { MapModel, MessageTip, SceneData } = lumo;
     if (map.checkClick(x, y)) return;

@@ -45,7 +45,11 @@ export class StaffModule {
           const newcomers = welcome(staffs);
           callback?.(newcomers);
         },
-        reads: () => this.loadRoster(),
+        reads: () => {
+          this.loadRoster();
+          // They may have been hired for a task, whose guide would go on asking for more.
+          lumo.MainTaskModule.CheckFinishTask('staffIdentity');
+        },
       },
     );
   }

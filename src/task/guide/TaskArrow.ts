@@ -17,6 +17,8 @@ import { TaskFoceMove } from './TaskFoceMove.ts';
 
 const PICTURE = { source: 'FTask_GuidanceArraw_png', width: 97, height: 116, anchorX: 48.5, anchorY: 106 };
 const LIGHT = { anchorX: 61, anchorY: 63 };
+/** How far the light reaches. */
+const RING = 60;
 /** Units a millisecond. */
 const FLIGHT_SPEED = 2.5;
 const BOB = { distance: 25, time: 400 };
@@ -24,6 +26,10 @@ const BOB = { distance: 25, time: 400 };
 const OPENING = { control: 100, map: 300 };
 /** An arrow that stays hidden so long has been left by the player. */
 const PATIENCE = 2000;
+
+function isSeen({ visible, parent, stage }: DisplayObject): boolean {
+  return visible && stage !== null && (parent === null || isSeen(parent));
+}
 
 /** The tutorial's one arrow. In a forced step it takes every touch but those on its target. */
 export class TaskArrow extends CComponent {
@@ -78,7 +84,7 @@ export class TaskArrow extends CComponent {
     if (isShown && row.GuideUI !== GuideUI.BlockLayout) return;
     // A window over the map could not be closed in a forced step. The guide comes back when it has gone.
     const map = row.Type === GuideType.Map && !lumo.UpManager.havePanel ? shownMap() : null;
-    const control = target instanceof DisplayObject && target.stage && target.visible ? target : null;
+    const control = target instanceof DisplayObject && isSeen(target) ? target : null;
     if (!map && !control) return;
 
     this.m_pCurrentShowConfig = this.m_pLastConfig = row;
@@ -111,6 +117,18 @@ export class TaskArrow extends CComponent {
     const up = side === ArrowPos.TOP || side === ArrowPos.RIGHT ? OPENING.map / 2 : 0;
     this.m_pForeRect = new Rect(this.m_iPreX - left, this.m_iPreY - up, OPENING.map, OPENING.map);
     if (this.m_bIsForeGuide) map.addChild(this.m_pTaskFoceMove);
+  }
+
+  /**
+   * The place on the map that a tap is for, on the stage: its own, or within the light what the arrow means. That may stand
+   * a little beside it, such as a shop below its money bag.
+   */
+  meantBy(x: number, y: number): Point {
+    const { m_pCurrentNode: target, m_pLightGroup: light } = this;
+    const map = light.parent;
+    if (!this.visible || !map || !target || target instanceof DisplayObject) return { x, y };
+    const middle = light.localToGlobal(0, 0);
+    return Math.hypot(x - middle.x, y - middle.y) > RING ? { x, y } : map.localToGlobal(target.x, target.y);
   }
 
   /** A list may only have moved the row; whoever has closed the page leaves nothing to point at. */

@@ -11,7 +11,7 @@ import type { GuideStep } from '../../ui/panel/BasePanel.ts';
 import { TaskData } from '../TaskData.ts';
 import { GuideCondition } from './GuideCondition.ts';
 import { GuideType, SpecialGuide } from './guideTypes.ts';
-import { lastStepOnMap } from './lastSteps.ts';
+import { lastStepOnMap, wayOut } from './lastSteps.ts';
 import { type MapPlace, pointOnMap } from './mapTargets.ts';
 import { GuideCfg } from './table/GuideCfg.ts';
 import { GuideId, type GuideRow } from './table/rows.ts';
@@ -211,6 +211,15 @@ export class TaskGuide {
     else this.leadOnMap();
   }
 
+  /** The same in a window, which would ask the player to pay again for what he has: now the arrow leads out of it. */
+  static endIfDone(): boolean {
+    const task = TaskData.CurrTaskGuidanceId;
+    if (!TaskGuidanceUtil.isTaskDone()) return false;
+    this.endGuide();
+    this.m_pTaskArrow?.showArrow(lumo.UpManager.getCloseBtn(), wayOut(task));
+    return true;
+  }
+
   static isGuideToTask(): boolean {
     return [0, SpecialGuide.TaskMainView, SpecialGuide.TaskBtn].includes(TaskData.CurrTaskGuidanceId);
   }
@@ -295,6 +304,11 @@ export class TaskGuide {
 
   static hideArrow(): void {
     this.m_pTaskArrow?.stopAnimation();
+  }
+
+  /** Where a tap on the map belongs: the arrow's light stands for what it means. */
+  static meantBy(x: number, y: number): Point {
+    return this.m_pTaskArrow?.meantBy(x, y) ?? { x, y };
   }
 
   static isHideArrow(): void {

@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
-import { staffIn, unseat } from '../../../practice/staff/roster.ts';
+import { staffIn, staffOf, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
 import { play, type Playing, type PlayOptions } from '../../../tests/support/play.ts';
 import { middleOf } from '../../../tests/support/play/looking.ts';
 import { IMapBlockStatus } from '../../core/shared/mapTypes.ts';
 import { notify } from '../../core/words.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import { shownMap } from './GuidePlaces.ts';
@@ -332,6 +333,30 @@ test('the arrow to a shop finds it in the corner of its block, too', async () =>
   );
   const shop = shops.find((box) => box.contains(tip.x, tip.y))!;
   expect(Math.abs(shop.x + shop.width / 2 - tip.x)).toBeLessThan(10);
+});
+
+test("a tap into the arrow's light opens the shop that it means, which stands below", async () => {
+  const game = await awake();
+  lumo.TaskGuidanceUtil.runGuide(37000);
+  await game.until(() => pointedAt() && arrow().m_pLightGroup.visible);
+  await game.tap(arrow().m_pLightGroup.localToGlobal(0, 0));
+  expect(game.shows(lumo.SituationPanel)).toBe(true);
+});
+
+test.each(['lost', 'broken'] as const)('who has hired over a %s line is not asked to hire again', async (line) => {
+  const game = await young();
+  await followGuide(game, () => game.shows(lumo.StaffHireList) && arrow().m_pLightGroup.visible);
+  const way = pointedAt() as DisplayObject;
+  if (line === 'lost') {
+    game.loseAnswer('GReqStaffHires');
+    await game.tap(way);
+    await game.wait(12_000);
+  } else await game.breakLine(() => game.tap(way), 5000);
+  await game.celebrate();
+  const hired = staffOf(game.player).length;
+  expect(hired).toBeGreaterThan(0);
+  await followGuide(game, () => progress(game.player).claimed.includes(1001));
+  expect(staffOf(game.player)).toHaveLength(hired);
 });
 
 test('an answer that comes after the guide has stopped points nowhere', async () => {

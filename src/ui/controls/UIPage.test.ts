@@ -115,6 +115,15 @@ test('a release exactly on the page ends at once, and leaves paging free', () =>
   expect(pages.nowPage).toBe(2);
 });
 
+test('a flick of which a busy page hears as one move turns the page', () => {
+  pages.setDataPrivider('page ', 0, 3);
+  touch.begin(1, 300, 150, 0);
+  touch.move(1, 180, 150, 100);
+  touch.end(1, 180, 150, 110);
+  time.advance(600);
+  expect(pages.nowPage).toBe(1);
+});
+
 test('two moves within one millisecond are no flick', () => {
   pages.setDataPrivider('page ', 0, 3);
   touch.begin(1, 200, 150);

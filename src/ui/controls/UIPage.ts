@@ -63,7 +63,7 @@ export class UIPage extends Scroller {
   private row: CComponent | null = null;
   private changed: { callback: (page: number) => unknown; receiver: unknown } | null = null;
 
-  private undecided: { id: number; x: number; y: number } | null = null;
+  private undecided: { id: number; x: number; y: number; at: number } | null = null;
   private drag: { from: number; x: number; at: number; speed: number; letGo: () => void } | null = null;
   private move: Move | null = null;
 
@@ -185,7 +185,7 @@ export class UIPage extends Scroller {
   private onPageTouch(event: TouchEvent): void {
     if (!this.scrollEnable || this.drag) return;
     event.stopPropagation();
-    this.undecided = { id: event.touchId, ...this.globalToLocal(event.stageX, event.stageY) };
+    this.undecided = { id: event.touchId, at: event.at, ...this.globalToLocal(event.stageX, event.stageY) };
   }
 
   private forgetTouch(event: TouchEvent): void {
@@ -198,19 +198,22 @@ export class UIPage extends Scroller {
     event.stopPropagation();
     if (this.move) return;
     const { x, y } = this.globalToLocal(event.stageX, event.stageY);
-    if (Math.abs(x - start.x) > UIPage.THRESHOLD) this.startDrag(event, x);
+    if (Math.abs(x - start.x) > UIPage.THRESHOLD) this.startDrag(event, x, start);
     // What goes up or down is for a list inside the page.
     else if (Math.abs(y - start.y) > UIPage.THRESHOLD) this.undecided = null;
   }
 
-  private startDrag(event: TouchEvent, x: number): void {
+  private startDrag(event: TouchEvent, x: number, start: { x: number; at: number }): void {
     const letGo = holdFinger(
       event,
       this.stage!,
       ({ stageX, stageY, at }) => this.dragTo(this.globalToLocal(stageX, stageY).x, at),
       () => this.release(),
     );
-    this.drag = { from: this.rowX, x, at: event.at, speed: 0, letGo };
+    // A busy page may hear of a whole flick as one move. One that went no farther would have no speed yet.
+    const way = x - start.x;
+    const speed = Math.abs(way) > 2 * UIPage.THRESHOLD ? (way / Math.max(1, event.at - start.at)) * 1000 : 0;
+    this.drag = { from: this.rowX, x, at: event.at, speed, letGo };
   }
 
   private dragTo(x: number, at: number): void {

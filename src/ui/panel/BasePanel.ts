@@ -112,7 +112,8 @@ export class BasePanel<Data = unknown> extends GPanel<Data> {
       if (isCelebrating) guide.askAgain = () => !this.m_bIsClose && this.showGuideWithType(kind, node, deferred);
       return data.IsGuiding && !data.IsTalk && !isCelebrating;
     };
-    const step = !guide.IsClose && mayPoint() ? lumo.TaskGuidanceUtil.stepIn(kind) : null;
+    if (guide.IsClose || !mayPoint() || guide.endIfDone()) return undefined;
+    const step = lumo.TaskGuidanceUtil.stepIn(kind);
     if (!step) return undefined;
     const current = lumo.UpManager.CurrentPanel;
     const point = (): void => {

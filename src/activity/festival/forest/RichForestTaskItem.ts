@@ -2,6 +2,7 @@ import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPlantTreeRewardInfo } from '../../../net/messages.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { GOAL, GoalRow } from '../../tiers/GoalRow.ts';
 import { RichForestData } from './RichForestData.ts';
@@ -31,8 +32,7 @@ export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
     const isDue = tree.growth >= data.limit;
     const limit = lumo.Utils.ConvertNumberCommon(data.limit);
     this.lbl_text.text = text(TEXT.goal, RichForestData.treeName(tree.type), limit);
-    const rewards = lumo.ActivityData.parseReward(data.rewards);
-    lumo.ActivityReItem.fill(this.rewardGroup, rewards, lumo.Utils.ConvertNumberCommon2);
+    lumo.ActivityReItem.fill(this.rewardGroup, prizesOf(data.rewards), lumo.Utils.ConvertNumberCommon2);
     this.setButtonState(data.rewarded ? GOAL.taken : isDue ? GOAL.due : GOAL.short);
     this.getBtn.gray = !isDue;
   }

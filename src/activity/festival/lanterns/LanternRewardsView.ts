@@ -1,5 +1,6 @@
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 import { ShowExtraRewardPanel } from '../wheels/ShowExtraRewardPanel.ts';
 
@@ -28,7 +29,7 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
 
   private show(): void {
     const { lantern } = this;
-    this.m_ListView.items = lumo.ActivityData.parseReward(lantern?.rewards).map(({ type, typeId, value, etime }) => {
+    this.m_ListView.items = prizesOf(lantern?.rewards).map(({ type, typeId, value, etime }) => {
       return { itemType: type, itemId: typeId, itemCount: value, etime };
     });
     this.btn_get.enabled = lantern?.status === IS_LIT;

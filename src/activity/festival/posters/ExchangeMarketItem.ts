@@ -2,7 +2,7 @@ import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResExchangeItemInfo } from '../../../net/messages.ts';
 import { type Exchange, ExchangeRow } from '../../exchange/ExchangeRow.ts';
-import { prizesOf } from '../../exchange/prizesOf.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
 
 const TEXT = { swap: 722704, lack: 722797 };
 

@@ -9,6 +9,7 @@ import { chooseSeason, itemCount, type Player, type World } from '../../../../pr
 import { expectEntrance } from '../../../../practice/activity/timetable.ts';
 import { play } from '../../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
+import { meetHostPage } from '../../../core/platform/hostPage.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { lumo } from '../../../lumo.ts';
@@ -20,7 +21,10 @@ import { reachedGift } from './renewal/renewal.ts';
 type Game = Awaited<ReturnType<typeof play>>;
 
 const { Pay } = AppConfig;
-afterEach(() => void (AppConfig.Pay = Pay));
+afterEach(() => {
+  AppConfig.Pay = Pay;
+  vi.unstubAllGlobals();
+});
 
 /** Plays the hosting page: keeps the orders until the test pays them. */
 function takeOrders(): PayOrder[] {
@@ -132,6 +136,17 @@ test('the recharge ladder offers no step before it knows which are taken', async
   expect([btnGet.visible, lumo.RechargeGiftData.CumulativeReward]).toEqual([false, false]);
   game.view(lumo.CumulativeCharge).onrefresh();
   await game.until(() => btnGet.visible);
+});
+
+test("an iPhone's browser offers what the server sells: only the host can say that a store forbids it", async () => {
+  vi.stubGlobal('navigator', { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)' });
+  meetHostPage();
+  const game = await play({ like: 'tycoon', given: inSeason('sales') });
+  await game.wait(2000);
+  await game.celebrate();
+  expect(hasButton('LimitTimeGift')).toBe(true);
+  await game.open(lumo.ActivityCommand.PreferentialGiftView);
+  expect(game.read().match(/¥\d+/g)).toEqual(['¥6', '¥30', '¥68']);
 });
 
 test('a gift tells a sum exactly', async () => {

@@ -8,6 +8,7 @@ import type { GResRewards } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { noted } from '../../data/noted.ts';
 import { progressIn } from './progress.ts';
@@ -95,7 +96,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
   }
 
   updateItems(written = lumo.Utils.ConvertNumberCommon2): void {
-    lumo.ActivityReItem.fill(this.rewardGroup, lumo.ActivityData.parseReward(this.data?.rewards), written);
+    lumo.ActivityReItem.fill(this.rewardGroup, prizesOf(this.data?.rewards), written);
   }
 
   btnClick(): void {

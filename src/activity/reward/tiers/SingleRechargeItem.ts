@@ -5,6 +5,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { prizesOf } from '../../awards/prizesOf.ts';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
@@ -34,7 +35,7 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
   }
 
   private get rewards(): TypedRewardEntry[] {
-    return this.data?.money ? lumo.ActivityData.parseReward(this.data.rewards) : entriesOfCell(this.row?.Reward);
+    return this.data?.money ? prizesOf(this.data.rewards) : entriesOfCell(this.row?.Reward);
   }
 
   private get cars() {

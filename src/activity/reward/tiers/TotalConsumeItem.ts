@@ -4,6 +4,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
+import { asIcons } from '../free/entries.ts';
 import { ActRechargeItem } from './ActRechargeItem.ts';
 import { progressOf } from './progress.ts';
 import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
@@ -35,7 +36,8 @@ export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> 
   }
 
   override updateItems(): void {
-    super.updateItems(lumo.Utils.ConvertNumberCommon);
+    const rewards = lumo.ActivityData.ParseServerGResRewards(this.data?.rewards);
+    lumo.ActivityReItem.fill(this.rewardGroup, asIcons(rewards));
   }
 
   protected override progress({ spend_sum, condition }: ConsumeDataInfoWithState): string {

@@ -2,7 +2,7 @@ import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectExchange } from '../../../../net/messages.ts';
 import { type Exchange, ExchangeRow } from '../../../exchange/ExchangeRow.ts';
-import { prizesOf } from '../../../exchange/prizesOf.ts';
+import { prizesOf } from '../../../awards/prizesOf.ts';
 
 const TOO_FEW = 710786;
 

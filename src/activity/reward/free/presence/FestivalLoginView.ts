@@ -5,6 +5,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import { returnToMap } from '../../../../ui/panel/closeWindow.ts';
+import { prizesOf } from '../../../awards/prizesOf.ts';
 import { hasRoomForCars } from '../../../awards/room.ts';
 
 const TEXT = { claim: 717002, taken: 717003, date: 717004, already: 717005, period: 717006, notNow: 717007 };
@@ -26,12 +27,12 @@ export class FestivalLoginView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityData, Utils } = lumo;
+    const { Utils } = lumo;
     const { start_time, end_time, rewards } = this.festival ?? {};
     const pattern = text(TEXT.date, 'M', 'd');
     this.lblLeft.text = text(TEXT.period);
     this.lblPeriod.text = Utils.dateSpan(pattern, start_time, end_time).join('-');
-    for (const { type, typeId, value, etime } of ActivityData.parseReward(rewards)) {
+    for (const { type, typeId, value, etime } of prizesOf(rewards)) {
       const icon = this.rewards.addChild(new lumo.ActivityReItemUnCommon());
       icon.setReward(type, typeId, Utils.ConvertNumberCommon2(value), '', etime);
       icon.scaleX = icon.scaleY = 1.3;
