@@ -107,6 +107,7 @@ export const laterRequests: readonly (() => unknown)[] = [
   () => lumo.CrossWarModule.GReqCSWStageInfo(),
   () => lumo.CrossWarModule.getTeamInfo(),
   () => lumo.PCWModel.watchOn(),
+  () => lumo.IslandsModel.readOverview(),
   () => lumo.WorldBossData.getRewardInfo(),
   () => lumo.ChatModel.GReqChatLog(),
   () => lumo.ConfigBuyGift.requestGifList(),
