@@ -121,7 +121,7 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetServe,
       { type },
-      { answered: ({ banquet_id }) => this.enter(banquet_id), reads: () => this.GReqBanquetList() },
+      { answered: ({ banquet_id }) => this.enter(banquet_id), reads: this.entryOf(this.join_id) },
     );
   }
 
@@ -129,8 +129,16 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetJoin,
       { join_type, banquet_type, id },
-      { answered: () => this.enter(id), reads: () => this.GReqBanquetList() },
+      { answered: () => this.enter(id), reads: this.entryOf(this.join_id) },
     );
+  }
+
+  /** Whoever was let in, though the answer was lost, is at another banquet than before. */
+  private static entryOf(before: number): () => void {
+    const enter = (): void => {
+      if (this.join_id > 0 && this.join_id !== before) this.enter(this.join_id);
+    };
+    return () => this.GReqBanquetList().for({}, enter);
   }
 
   private static enter(id: number): void {

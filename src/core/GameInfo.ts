@@ -4,7 +4,7 @@ import type { RequestId } from '../net/messages.ts';
 import { isWaiting, request } from '../net/request.ts';
 import { atLogout } from './atLogout.ts';
 import { debug } from './debug.ts';
-import { initialRequests, laterRequests, quietRequests, STAFF } from './initialRequests.ts';
+import { initialRequests, laterRequests, quietRequests, sightRequests, STAFF } from './initialRequests.ts';
 import { Language } from './Language.ts';
 import { runEach } from './runEach.ts';
 import { whereabouts } from './whereabouts.ts';
@@ -95,7 +95,7 @@ export class GameInfo {
         // It comes last. Whoever has ticked or written something would lose that.
         if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
       });
-    runEach('catching up', [...reads, ...laterRequests, loadStaff]);
+    runEach('catching up', [...reads, ...laterRequests, ...sightRequests, loadStaff]);
     lumo.SceneData.req_land_xy = '';
   }
 

@@ -106,12 +106,17 @@ export const laterRequests: readonly (() => unknown)[] = [
   () => lumo.OfficialModule2.GReqIndustryDepartment(),
   () => lumo.CrossWarModule.GReqCSWStageInfo(),
   () => lumo.CrossWarModule.getTeamInfo(),
-  () => lumo.PCWModel.watchOn(),
   () => lumo.WorldBossData.getRewardInfo(),
   () => lumo.ChatModel.GReqChatLog(),
   () => lumo.ConfigBuyGift.requestGifList(),
   () => lumo.PreferentialGiftData.GReqPreferentialGiftInfos(),
   () => lumo.ActivityRechargeData.GReqRenevalBagInfos(),
+];
+
+/** Only over a new line: what the player looks at, and of which the server tells him only then. */
+export const sightRequests: readonly (() => unknown)[] = [
+  () => lumo.PCWModel.watchOn(),
+  () => lumo.IslandsModel.readOverview(),
 ];
 
 /** How a running session reads what at the login also greets the player, or begins from nothing. */

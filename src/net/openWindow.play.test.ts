@@ -140,13 +140,16 @@ test('over a new line the boss goes on to lose in view what others take from him
   expect(game.view(lumo.WorldBoss).hp.figure.text).toBe('200 / 300');
 });
 
-test('over a new line the Solo War leads on to its next stage', async () => {
+test.each([0, 1])('over a new line the Solo War leads on to its next stage, though he was at tab %i', async (tab) => {
   const game = await play({ manners: '', given: (player) => seasonAt(player, PCWST.SIGNUP, 0, true) });
   await game.skip({ seconds: 3 });
   lumo.MenuBtnData.btnList!.get('PersonalCrossWar')!.command();
   await game.until(() => game.shows(lumo.PCWApplyView));
+  await game.tap(lumo.UpManager.getTabViewWithIndex(tab));
   await game.lookAway(() => {});
   await game.wait(2000);
+  await game.tap(lumo.UpManager.getTabViewWithIndex(0));
+  await game.wait(1500);
   await game.skip({ seconds: startOf(game.player, PCWST.POINT_RACE_CG) + 1 - game.player.seconds });
   await game.wait(1000);
   expect(game.shows(lumo.PCWArenaView)).toBe(true);

@@ -2,7 +2,7 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import { type Hold, hold, letGo } from './holds.ts';
@@ -331,7 +331,7 @@ class Errand implements Asked<object> {
   /** The answer may have opened the window that shows it. */
   #noteWindow(): void {
     if (!this.onlyAsks || this.options.once || this.id === HEARTBEAT) return;
-    const window = lumo.UpManager.CurrentPanel;
+    const window = early.UpManager?.CurrentPanel;
     if (!window) return;
     const questions = behind.get(window) ?? new Map<string, Errand>();
     // The newest goes last, as it was asked.

@@ -1,6 +1,7 @@
 import { ActivityDot } from '../../core/ActivityDot.ts';
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify, rich } from '../../core/words.ts';
+import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
@@ -13,6 +14,9 @@ import { beacon, COIN_PICTURE, setting } from './terms.ts';
 
 const TEXT = { war: 717100, signUpClosed: 717131, pointsGained: 717218, voted: 717319 };
 const STAGE_VIEWS = ['PCWApplyView', 'PCWArenaView', 'PCWKnockoutView', 'WorshipChampionView'] as const;
+const isStage = (name: string | undefined): boolean => STAGE_VIEWS.some((view) => view === name);
+/** Milliseconds after which it is looked whether the player is back at the stage. */
+const LOOK_AGAIN = 1000;
 
 /** The server's side of the personal war. No screen opens by itself: each stage's record is pushed, and opens its own. */
 export class PCWModel {
@@ -22,6 +26,7 @@ export class PCWModel {
   static group_id = 0;
   /** Takes once more the record of a stage that was not on yet: it may overtake the news of its stage. */
   private static early: (() => void) | null = null;
+  private static stopWaiting: (() => void) | null = null;
 
   static {
     freshAtLogout(this);
@@ -143,12 +148,15 @@ export class PCWModel {
 
   /**
    * Over a new line the server may not know any more that the player watches, and pushes him no further stage. What it
-   * pushes at once would cover another tab, or a bet that he is about to place.
+   * pushes at once would cover another tab, or a bet that he is about to place: it is told when he is back at the stage.
    */
   static watchOn(): void {
-    const popup = lumo.UpManager.CurrentPanel;
-    const page = popup instanceof lumo.PopTabView ? popup.SelectView?.name : undefined;
-    if (STAGE_VIEWS.some((view) => view === page)) this.GReqIndividualCombatMain(Watching.Begins);
+    this.stopWaiting?.();
+    const { allPanels, CurrentPanel } = lumo.UpManager;
+    const war = allPanels.find((panel) => panel instanceof lumo.PopTabView && panel.viewStrs.some(isStage));
+    if (!(war instanceof lumo.PopTabView)) return;
+    if (war === CurrentPanel && isStage(war.SelectView?.name)) this.GReqIndividualCombatMain(Watching.Begins);
+    else this.stopWaiting = clock.after(LOOK_AGAIN, () => this.watchOn());
   }
 
   /** A stage's record is pushed to whoever begins to watch. */

@@ -41,6 +41,7 @@ export class IslandsModel {
   /** How far the islands reach in every direction; null until the first visit. */
   static maxRange: number | null = null;
   static scaleIslandMapData: IslandOwner[] = [];
+  private static islandsInView: IslandTile[] = [];
   /** How much larger islands are on their map than in their layout. */
   static readonly scaleX = 2.508;
   static readonly scaleY = 2.498;
@@ -127,8 +128,16 @@ export class IslandsModel {
     send(lumo.ConfigProto.GReqIslandReclamationLands, { points });
   }
 
+  /** Over a new line: who holds which island has changed, and so may have the player's own. */
+  static readOverview(): void {
+    if (lumo.SceneData.MapType !== lumo.AppConfig.MAP_SCALE_ISLAND || !this.islandsInView.length) return;
+    this.getScaleIslandMapData(this.islandsInView);
+    this.catchUp();
+  }
+
   static getScaleIslandMapData(points: IslandTile[]): void {
     const { ConfigProto, MapCommand } = lumo;
+    this.islandsInView = points;
     request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
       this.scaleIslandMapData = islandReclamations;
       notify(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
@@ -413,7 +422,7 @@ export class IslandsModel {
   static readonly clear = atLogout(() => {
     this.curLocation = this.myIslandLocation = this.curClickIsland = null;
     this.maxRange = null;
-    this.scaleIslandMapData = [];
+    this.scaleIslandMapData = this.islandsInView = [];
     this.gift_times = this.gift_buy_times = this.rob_times = this.protect_buy_times = this.protect_time = 0;
     this.hotelLevel = this.hotel_exp = this.landCount = this.buyCount = 0;
     this.dubai_area = -1;

@@ -289,6 +289,17 @@ test('an inner island is seized and protected; afterwards the rival takes it bac
   expect(lumo.IslandsModel.myIslandLocation).toEqual({ islandX: home.x, islandY: home.y });
 });
 
+test('over a new line the overview knows who holds which island by now', async () => {
+  const game = await play({ like: 'tycoon', manners: '' });
+  const place = { x: -3, y: -2 };
+  const card = await openCard(game, place.x, place.y);
+  const { role } = holderAt(game.world, place)!;
+  expect(card.lblOwner.text).toBe(role.nick);
+  await game.lookAway(() => (role.nick = 'Northwind'));
+  await game.wait(3000);
+  expect(card.lblOwner.text).toBe('Northwind');
+});
+
 test('an island that was seized without an answer is shown as the player’s own', async () => {
   const game = await play({ like: 'tycoon' });
   const target = { x: -3, y: -2 };
