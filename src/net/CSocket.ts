@@ -2,6 +2,7 @@ import { debug } from '../core/debug.ts';
 import { stateIds } from '../core/initialRequests.ts';
 import { lateScreens } from '../core/lateScreens.ts';
 import { runEach } from '../core/runEach.ts';
+import { resources } from '../engine/resource/Resources.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { Timer } from '../engine/time/Timer.ts';
 import { Tween } from '../engine/time/Tween.ts';
@@ -253,6 +254,8 @@ export class CSocket {
     this.m_bIsConnected = true;
     this.connectedAt = clock.now();
     CSocket.tryErrNum = 0;
+    // The browser tells only of its network, and pictures that have failed rest ever longer.
+    resources.lineIsBack();
     this.requestWithCallback(loginRequest(), this.onResLogin, this);
   }
 

@@ -1,3 +1,4 @@
+import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import type { StandingMsg } from '../ui/tips/StandingMsg.ts';
 import { askForWord, isAsking } from './request.ts';
@@ -40,6 +41,7 @@ export class LineWatch {
     this.end = END;
     if (this.said !== 'lineSilent') return;
     this.say('');
+    resources.lineIsBack();
     if (isAsking()) lumo.MessageTip.AddMessageInfo2Tag('lineIsBack');
   }
 

@@ -5,6 +5,7 @@ import { differences } from '../../tests/tour/WayHome.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { text } from '../core/words.ts';
 import { Screen } from '../engine/platform/Screen.ts';
+import { Outage } from '../engine/resource/Loader.ts';
 import { resources } from '../engine/resource/Resources.ts';
 import { lumo } from '../lumo.ts';
 import { send } from './request.ts';
@@ -92,6 +93,31 @@ function openGiftWithoutPictures(): void {
   vi.spyOn(resources['loader'], 'picture').mockReturnValue(pictures);
   lumo.EffectManager.startupEffect(IEffectType.LoginRedPack);
 }
+
+test.each<[string, (game: Playing) => Promise<unknown>]>([
+  ['speaks again', (game) => game.tunnel(30_000, () => lumo.StaffModule.loadRoster())],
+  [
+    'is replaced',
+    async (game) => {
+      game.stage.emit(Screen.DEACTIVATE);
+      await game.cutLine();
+      await game.wait(30_000);
+      game.stage.emit(Screen.ACTIVATE);
+      await game.wait(400);
+    },
+  ],
+])('pictures that have failed are there as soon as the line %s', async (_, comeBack) => {
+  const game = await play({ manners: '' });
+  const end = game.time.now() + 29_000;
+  vi.spyOn(resources['loader'], 'picture').mockImplementation(async () => {
+    if (game.time.now() < end) throw new Outage();
+    return { handle: { destroy() {} }, width: 1, height: 1 };
+  });
+  const shown = vi.fn();
+  resources.load(`heads/${end}.png`, shown);
+  await comeBack(game);
+  expect(shown).toHaveBeenCalled();
+});
 
 test('a line is slow, and not silent, as long as anything comes', async () => {
   const game = await play({ manners: '' });
