@@ -65,8 +65,14 @@ test.each([
   'PrivateChatView.empty',
   'ClanListPanel.empty',
   'MyInviteView',
+  'BcMainReward',
+  'ProcessCode',
+  'BmAssistAndLoot',
 ])('%s shows the same although the line broke while it was loading', async (name) => {
   const { game, open, look } = await visit(name);
+  // What a first visit marks as seen is no difference.
+  await open();
+  await look();
   await game.lookAway(open);
   const seen = await look();
   await open();
