@@ -1,6 +1,7 @@
 import type { lumo as Lumo } from '../../src/lumo.ts';
 import { median, type Measure } from '../support/bench.ts';
 import { Game } from '../support/game.ts';
+import { profile, type Span } from '../support/profile.ts';
 import { findSamples, type FiledSample } from '../tour/onDisk.ts';
 
 /** The register in the page. */
@@ -12,6 +13,8 @@ interface Opening {
   frames: number[];
   /** Of a celebration: the frames in which it played. */
   playing: number[];
+  /** When the slowest frame was. */
+  slowest: Span;
   /** Pictures in memory while it stands. */
   megabytes: number;
 }
@@ -25,7 +28,8 @@ const TRIES = 3;
 
 /**
  * Opens every view in real time, as a player would, by its first sample. With words (a feature, a topic, a view) it takes
- * all samples of those, and gives each a line; without, only the worst and those over their budget have one.
+ * all samples of those, gives each a line, and says what took the slowest frame of all; without, only the worst and those
+ * over their budget have one.
  */
 export default async function panels(words: string[]): Promise<Measure[]> {
   const all = await findSamples(...words);
@@ -47,6 +51,7 @@ export default async function panels(words: string[]): Promise<Measure[]> {
       .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
       .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
   const frames = [...openings.values()].map((opening) => [opening.name, slowest(opening)] as const);
+  if (words.length) await explain(samples.find(({ name }) => name === frames.toSorted(([, a], [, b]) => b - a)[0][0])!);
   const played = [...openings.values()].flatMap(({ name, playing }) =>
     playing.length ? [[name, median(playing)] as const] : [],
   );
@@ -103,6 +108,19 @@ async function openAll(samples: readonly FiledSample[]): Promise<Opening[]> {
   }
 }
 
+/** Opens it once more, and says what ran for most of its slowest frame. */
+async function explain({ name, view }: FiledSample): Promise<void> {
+  const game = await Game.open();
+  try {
+    const { page } = await game.visit({ samples: true });
+    await page.evaluate((name) => lumoSamples!.enter(name), name);
+    const functions = await profile(page, async () => (await page.evaluate(open, { name, view })).slowest);
+    if (functions.length) console.error(`  What took the slowest frame of ${name}:\n${functions.join('\n')}`);
+  } finally {
+    await game.close();
+  }
+}
+
 const slowest = ({ frames }: Opening): number => Math.round(Math.max(...frames));
 
 /** How much of its budgets a screen takes; a good one stays below 1. */
@@ -122,17 +140,19 @@ async function open({ name, view }: Pick<FiledSample, 'name' | 'view'>): Promise
   }
   const isCelebration = lumo[view].prototype instanceof lumo.EffectBase;
   const [frames, playing]: number[][] = [[], []];
+  let slowest = { from: last, to: last };
   const state = { isOpen: false };
   const opening = lumoSamples!.open(name).finally(() => (state.isOpen = true));
   opening.catch(() => {});
   while (!state.isOpen) {
     const now = await next();
     frames.push(now - last);
+    if (now - last > slowest.to - slowest.from) slowest = { from: last, to: now };
     if (isCelebration && lumoTest!.rect(view)) playing.push(now - last);
     last = now;
   }
   // The next login needs no picture.
   lumoSamples!.isPainted = false;
   await opening;
-  return { name, frames, playing, megabytes: lumoTest!.pictureBytes / 2 ** 20 };
+  return { name, frames, playing, slowest, megabytes: lumoTest!.pictureBytes / 2 ** 20 };
 }
