@@ -55,7 +55,9 @@ export class ShopDetailsPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    if (lumo.ShopData.needRefreshDetail) askOwn(this, this.address);
+    // The status page may not have asked, or may have lost the answer.
+    const isKnown = lumo.ShopData.GetInfoDetial(this.address.building_id) !== undefined;
+    if (lumo.ShopData.needRefreshDetail || !isKnown) askOwn(this, this.address);
     this.fill();
     const wanted = this.groups.find(({ plan }) => plan.topic === ShopDetailsPanel.scrollHeight);
     ShopDetailsPanel.scrollHeight = null;
@@ -105,7 +107,7 @@ export class ShopDetailsGroup extends CComponent {
   show(terms: Terms): void {
     const own = this.plan.rows.map(([, kind]) => terms[kind]);
     this.rows.forEach((row, n) => row.show(own[n]));
-    this.foldLine.fold(this.rows, (_, n) => !own[n]?.amount);
+    this.foldLine.fold(this.rows, (_, n) => own[n]?.amount === 0);
     this.TotalValueLabel.text = totalOf(this.plan, own);
   }
 }
