@@ -23,8 +23,8 @@ const SKYLINES = [
   { height: 190, source: 'FCommon_Horizon_png' },
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
-/** The picture of an empty list, and what its line takes at least of a low box. */
-const [STAND, LINE] = [260, 50];
+/** The picture of an empty list, and what its words take of a low box. */
+const [STAND, WORDS] = [260, 75];
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -139,7 +139,10 @@ export class ListBox<T = unknown> extends Component {
     // Pages also show what they knew before they asked.
     const mayFill = isEmpty && !this.notice.visible && isAsking();
     if (mayFill) clock.after(LOOK_AGAIN, () => this.stage && this.invalidateProperties());
-    this.notice.visible = isEmpty && !mayFill;
+    if (this.notice.visible !== (isEmpty && !mayFill)) {
+      this.notice.visible = !this.notice.visible;
+      this.invalidateBox();
+    }
     this.status.visible = state === 'loading' || state === 'failed';
     if (this.status.visible) this.statusLine.text = text(state === 'failed' ? 'listFailed' : 'listLoading');
     this.status.verticalCenter = count ? null : 0;
@@ -150,7 +153,7 @@ export class ListBox<T = unknown> extends Component {
   protected override applyBox(width: number, height: number): void {
     const { stand, notice, horizon } = this;
     const isEmpty = notice.visible;
-    if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - LINE) / STAND));
+    if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const room = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
     const skyline = SKYLINES.find((one) => room >= one.height);
     horizon.alpha = skyline ? 1 : 0;
