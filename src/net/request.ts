@@ -382,7 +382,8 @@ class Errand implements Asked<object> {
     // Those that still wait keep their hold.
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
-    if (why === 'silence' && !this.onlyAsks) unheard.push(this);
+    // Whoever is still founding his company is told by the login itself.
+    if (why === 'silence' && !this.onlyAsks && !lumo.LoadControl.IS_LOADING) unheard.push(this);
     if (why !== 'disconnected') this.#becomeUnsure();
   }
 
