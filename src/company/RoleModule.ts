@@ -120,8 +120,18 @@ export class RoleModule {
     request(
       lumo.ConfigProto.GReqDreamVisit,
       { other_rid: Number(rid) },
-      { answered: (answer) => this.GResDreamVisit(answer, { x, y }), reads: () => lumo.RoleData.reload() },
+      {
+        answered: (answer) => this.GResDreamVisit(answer, { x, y }),
+        addsTo: () => lumo.RoleData.RoleDetail?.dream_visit_cd,
+        done: () => this.markVisited(Number(rid)),
+        reads: () => lumo.RoleData.reload(),
+      },
     );
+  }
+
+  private static markVisited(rid: number): void {
+    const visitor = this.company_visit_map[rid];
+    if (visitor) visitor.is_visit = true;
   }
 
   static GResDreamVisit(answer: GResDreamVisit, { x, y } = { x: -1, y: -1 }): void {
@@ -132,8 +142,7 @@ export class RoleModule {
       detail.dream_visit_cd = from + Number(Config.CompanySystem.Visit_Cd?.Value ?? 0);
       detail.dream_prestige_count = answer.dream_prestige_count;
     }
-    const visitor = this.company_visit_map[answer.other_rid];
-    if (visitor) visitor.is_visit = true;
+    this.markVisited(answer.other_rid);
     const visit = { ...answer, greetings: answer.greetings || text(TEXT.usualGreeting), x, y };
     const prestige = Math.max(1, RoleData.VipLevel) * RoleData.CompanyLevel;
     const welcome = answer.state ? rich(TEXT.welcome, answer.nick ?? '', prestige) : '';

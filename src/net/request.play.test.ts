@@ -4,6 +4,7 @@ import { chooseSeason, type Player, type World } from '../../practice/kit/index.
 import { play, type Playing } from '../../tests/support/play.ts';
 import { books } from '../../tests/tour/everySample.ts';
 import { differences } from '../../tests/tour/WayHome.ts';
+import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { isWaiting, request } from './request.ts';
 
@@ -111,6 +112,40 @@ test.each<LostAnswer>([
   await game.skip({ seconds: 11 });
   await game.wait(500);
   expect(shown(game)).toBe(becomes);
+});
+
+test.each<[string, Parameters<Playing['loseAnswer']>[0], (game: Playing) => Promise<unknown>, boolean]>([
+  [
+    'PendingOrderView',
+    'GReqChipSell',
+    async (game) => {
+      await game.open(lumo.TradeCenterCommand.PENDING_ORDER, {
+        item_id: 301,
+        expire_time: lumo.AppConfig.TIME_FOREVER,
+      });
+      await game.tap(game.view(lumo.PendingOrderView).cb_sell_btn);
+    },
+    true,
+  ],
+  [
+    'FriendPresent',
+    'GReqGiveFriends',
+    async (game) => {
+      await game.open(lumo.SocialFriendsCommand.FRIEND_PRESENT, lumo.SocialData.FriendsList[0]);
+      const view = game.view(lumo.FriendPresent);
+      view.m_pListview.selectedIndex = 0;
+      await game.tap(view.AllowBtn);
+    },
+    false,
+  ],
+])('%s: who has paid and heard nothing pays no second time unwarned', async (view, name, pay, isSeen) => {
+  const game = await play({ like: 'tycoon' });
+  game.loseAnswer(name);
+  await pay(game);
+  await game.skip({ seconds: 11 });
+  await game.wait(1000);
+  expect(game.toasts.includes(text('request.unheard'))).toBe(!isSeen);
+  expect(game.shows(lumo[view as 'FriendPresent'])).toBe(!isSeen);
 });
 
 test('a refusal without words of its own still says that something failed', async () => {

@@ -42,7 +42,7 @@ beforeEach(() => {
     LoadControl: { IS_LOADING: false },
     MessageTip: {
       AddMessageError2Tag: () => void toasts++,
-      AddMessageInfo2Tag() {},
+      AddMessageInfo2Tag: (key) => void (key === 'request.unheard' && log.push('told to look')),
       stay: () => ({ removeFromParent() {} }) as never,
     },
     ApplicationFacade: { sendNotification() {} },
@@ -401,6 +401,41 @@ it('counts once, whether the answer or the record comes first, and one request a
   level = 3; // the record of the second vote
   answer('Ben');
   expect(level).toBe(3);
+});
+
+describe('a deed whose answer is lost', () => {
+  const STATE = ConfigProto.PRO_REQ_ROLEINFO;
+  const deed = () =>
+    request(
+      OTHER,
+      {},
+      { reads: () => request(STATE, {}, () => {}), addsTo: () => level, done: () => log.push('done') },
+    );
+
+  it.each([
+    ['its windows go on where the state shows that it is done', 2, ['done']],
+    ['else the player is told to look before he does it again', 1, ['told to look']],
+  ])('%s', (_, now, told) => {
+    taps.hear(deed);
+    hearNothingElse();
+    expect(log).toEqual([]);
+    level = now;
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(told);
+  });
+
+  it('is no news for a player who knows nothing of it', () => {
+    deed();
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual([]);
+  });
+
+  it('is done once after a good answer, too', () => {
+    deed();
+    line.answer(OTHER + 100_000, {});
+    expect(log).toEqual(['done']);
+  });
 });
 
 it('reads it only after the next of that id, whose change would be overwritten', () => {

@@ -27,6 +27,8 @@ export interface Outcomes<Answer> {
   /** The answer has come. With `isKnown` a record has told of what it `addsTo` before: count nothing twice. */
   answered?: (answer: Answer, isKnown: boolean) => void;
   failed?: (why: Failure) => void;
+  /** It has been carried out: runs after `answered`, and after a lost answer once the state shows what it `addsTo`. */
+  done?: () => void;
   /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
   free?: () => void;
 }
@@ -43,7 +45,10 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
    * did, and who is refused often saw something old.
    */
   reads?: () => unknown;
-  /** What the answer will add to. Has it moved since the request was sent, a record was quicker, and `isKnown` is true. */
+  /**
+   * What the answer will add to. Has it moved since the request was sent, a record was quicker, and `isKnown` is true. After
+   * a lost answer, the same tells that it is done.
+   */
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
@@ -132,6 +137,8 @@ let waiting: Errand[] = [];
 let sent: Errand[] = [];
 /** Gets no answer, and waits for a line. */
 let untold: AnyRequest[] = [];
+/** Deeds whose answer has been given up, until the state has been read that may tell how they have ended. */
+let unheard: Errand[] = [];
 /** The ids of the requests whose answers tell the player's state. */
 let stateIds: ReadonlySet<number> = new Set();
 /** What was asked for an open window, by its wish. */
@@ -144,9 +151,12 @@ export function answerRequest(id: number, message: object): boolean {
   asked?.answer(message);
   if (asked?.id === HEARTBEAT) {
     hearing.heard(asked.sentAt);
-    for (const errand of waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt))) errand.fail('silence');
+    const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
+    for (const errand of leftOut) errand.fail('silence');
+    if (leftOut.some((errand) => !errand.onlyAsks)) renewWindows();
   }
   settle();
+  if (!isAsking()) tellOfUnheard();
   return asked !== undefined;
 }
 
@@ -163,10 +173,18 @@ export function refuseOldestRequest(): void {
   settle();
 }
 
+/** The state has been read: where it shows what they have done, their windows go on. Else the player had better look. */
+function tellOfUnheard(): void {
+  if (!unheard.length) return;
+  const doubtful = unheard.splice(0).filter((errand) => !errand.isSeenDone());
+  if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
+  if (doubtful.some(({ isTapped }) => isTapped)) lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
+}
+
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
   const ending = waiting.toReversed();
-  [waiting, sent, untold] = [[], [], []];
+  [waiting, sent, untold, unheard] = [[], [], [], []];
   hearing.forget();
   road = 'closed';
   for (const errand of ending) errand.fail('disconnected');
@@ -242,6 +260,8 @@ class Errand implements Asked<object> {
   #parts: Part[];
   /** What he touched. */
   #tapped = taps.isHeard ? taps.on : null;
+  /** His own deeds he remembers; what the client does by itself he knows nothing of. */
+  readonly isTapped = taps.isHeard;
   #sum: unknown;
   #failedAt = Infinity;
   /** Tells a part how it has ended. */
@@ -321,7 +341,10 @@ class Errand implements Asked<object> {
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
-    this.#tell(!isLate, (outcomes) => outcomes.answered?.(answer, isKnown));
+    this.#tell(!isLate, (outcomes) => {
+      outcomes.answered?.(answer, isKnown);
+      outcomes.done?.();
+    });
     this.#noteWindow();
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
@@ -359,7 +382,19 @@ class Errand implements Asked<object> {
     // Those that still wait keep their hold.
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
+    // Whoever is still founding his company is told by the login itself.
+    if (why === 'silence' && !this.onlyAsks && !lumo.LoadControl.IS_LOADING) unheard.push(this);
     if (why !== 'disconnected') this.#becomeUnsure();
+  }
+
+  /** Tells the windows if the state shows that it has been carried out. */
+  isSeenDone(): boolean {
+    let sum: unknown;
+    this.#attempt(() => (sum = this.options.addsTo?.()));
+    // What is no longer known tells nothing.
+    const isDone = (sum ?? this.#sum) !== this.#sum;
+    if (isDone) this.#tell(false, (outcomes) => outcomes.done?.());
+    return isDone;
   }
 
   #becomeUnsure(): void {

@@ -85,9 +85,9 @@ export class Round {
     this.opened = { looks: this.looks(), requests: this.game.requests.length };
   }
 
-  /** The next such request is refused, or never arrives. */
-  spoil(request: string, how: 'refuse' | 'lose'): void {
-    this.spoilt.push(request);
+  /** The next such request is refused, or never arrives, or is carried out and nobody hears of it. */
+  spoil(request: string, how: 'refuse' | 'lose' | 'loseAnswer'): void {
+    if (how !== 'loseAnswer') this.spoilt.push(request);
     this.game[how](request as RequestName);
   }
 

@@ -77,7 +77,8 @@ async function trade(round: Round): Promise<string[]> {
   return old && fresh ? differences(old, fresh) : [];
 }
 
-function sightsOf(round: Round): Sight[] | undefined {
+/** What the sample's window shows now; nothing once it has closed. */
+export function sightsOf(round: Round): Sight[] | undefined {
   const view = round.visitor.find(round.setting.sample.view);
   if (!view) return undefined;
   return sightsIn(windowOf(view), (part) => round.allows('aged', part));

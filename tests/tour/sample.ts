@@ -21,7 +21,7 @@ export type Liberty =
   | 'untapped'
   /** It rightly does not ask again after its request has failed. */
   | 'once'
-  /** After a day it rightly differs from a fresh one: chance has drawn it, or it folds up at midnight. */
+  /** After a day or a lost answer it rightly differs from a fresh one: chance has drawn it, or midnight folds it up. */
   | 'aged';
 
 /** One screen in one state. */

@@ -57,6 +57,17 @@ const freedBy =
     });
   };
 
+/** It shows the purse and has a button that fills it, and looks again when the request ends in one of these ways. */
+const purse =
+  (...ends: ('answered' | 'failed')[]): Plant =>
+  (panel) => {
+    const label = panel.say(String(lumo.RoleData.Gold));
+    // The money comes right after the answer.
+    const look = () => clock.after(50, () => (label.text = String(lumo.RoleData.Gold)));
+    const outcomes = Object.fromEntries(ends.map((end) => [end, look]));
+    panel.button(() => request(lumo.ConfigProto.GReqUseRedeemCode, { code_id: 'lumo' }, outcomes));
+  };
+
 function scrolling(panel: Planted, label: Label): void {
   const content = new Group();
   content.addChild(label);
@@ -115,6 +126,10 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
       () => (lumo.RoleData.Silver += 5),
     ),
     /refused: money: the client has/,
+  ],
+  'a figure that only an answer renews': [
+    purse('answered'),
+    /answer to GReqUseRedeemCode lost: words shows "3650".*, and "3670".* when the sample is played again/,
   ],
   'a mask that stays': [
     forgetful(
@@ -207,6 +222,7 @@ const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
         }),
       ),
   ],
+  'a figure that is read after a lost answer': [purse('answered', 'failed')],
   'a button that leads elsewhere': [
     (p) => p.button(() => lumo.ApplicationFacade.sendNotification(lumo.SettingCommand.SETTING)),
   ],

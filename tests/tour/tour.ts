@@ -7,6 +7,7 @@ import type { Round } from './Round.ts';
 import { Rounds } from './Rounds.ts';
 import { type Books, type NamedSample, Stuck } from './sample.ts';
 import { isShown } from './sight.ts';
+import { tapUnheard } from './unheard.ts';
 
 /** What can become of a request. A request is given up after ten seconds of silence. */
 const MISHAPS = [
@@ -35,6 +36,9 @@ export async function tour(sample: NamedSample, language: 'Cn' | 'En', books: Bo
       }
     }
     if (opening) for (const mishap of mishaps) await openInVain(rounds, opening, mishap);
+    for (const [control, sent] of mishaps.length ? requests : []) {
+      for (const request of sent) await tapUnheard(rounds, control, request);
+    }
   }
   return await rounds.end();
 }

@@ -51,12 +51,11 @@ export const samples: Samples = {
   'ClanGoldDonationView.full': as(Member, donations(0), (player) => (membership(player).donate_level = 6)),
   ClanDrawingDonationView: as(Director, donations(1)),
   ClanCarDonationView: as(VicePresident, donations(2)),
-  ClanDonationBagView: as(Member, (game) =>
-    game.open(lumo.ClanCommand.ClanDonationBagView, {
-      type_id: 1,
-      data: { ...lumo.BagData.prop_list.find(({ item_id }) => item_id === 203)! },
-    }),
-  ),
+  ClanDonationBagView: as(Member, (game) => {
+    const piece = lumo.BagData.prop_list.find(({ item_id }) => item_id === 203);
+    // It may have been given away.
+    return piece && game.open(lumo.ClanCommand.ClanDonationBagView, { type_id: 1, data: { ...piece } });
+  }),
   'ClanDonationBagView.confirm': as(Member, (game) =>
     game.open(lumo.ClanCommand.ClanDonationBagView, {
       type_id: 99,

@@ -8,7 +8,11 @@ const seats: Open = (game) => game.open(lumo.ClanCommand.ClanPurchaseMessageSub,
 
 export const samples: Samples = {
   ClanPurchasePanel: as(Member, (game) => game.open(lumo.ClanCommand.ClanPurchaseView, 0)),
-  ClanPurchaseMessageSub: { ...as(VicePresident, seats), polls: 'GReqClanGroupBuyingCompeteUI' },
+  ClanPurchaseMessageSub: {
+    ...as(VicePresident, seats),
+    polls: 'GReqClanGroupBuyingCompeteUI',
+    allow: { aged: { lblScore: 'It grows with every minute.' } },
+  },
   ClanPurchaseRankSub: as(Member, onTab(seats, 1)),
   ClanPurchaseRoleRankSub: as(Member, onTab(seats, 2)),
 };

@@ -37,6 +37,6 @@ export class DiffIndustryView extends TreatmentPopup {
     const centres = this.operate_shops;
     if (!centres.length) this.sayAlreadyOn();
     else if (!lumo.ClanInfo.ClanId) this.sayNoClan();
-    else PurchaseModule.treatAllDifferently(centres).for(this, () => this.finish());
+    else PurchaseModule.treatAllDifferently(centres).for(this, { done: () => this.finish() });
   }
 }

@@ -22,6 +22,6 @@ export class DiffOperView extends TreatmentPopup {
     if (!presides()) lumo.MessageTip.AddMessageError2Tag(NOT_PRESIDENT);
     else if (!lumo.ClanInfo.ClanId) this.sayNoClan();
     else if (PurchaseData.GetShop(this.centerId)?.open_dif_treat === 1) this.sayAlreadyOn();
-    else PurchaseModule.treatDifferently(this.centerId).for(this, () => this.finish());
+    else PurchaseModule.treatDifferently(this.centerId).for(this, { done: () => this.finish() });
   }
 }

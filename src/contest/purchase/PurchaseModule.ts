@@ -71,13 +71,15 @@ export class PurchaseModule {
 
   static treatDifferently(center_id: number) {
     const answered = (answer: { center_id: number }): void => PurchaseData.beginTreatment(answer.center_id);
-    return request(ConfigProto.GReqPurchaseDifferentTreat, { center_id }, { answered, reads });
+    const addsTo = () => PurchaseData.GetShop(center_id)?.open_dif_treat;
+    return request(ConfigProto.GReqPurchaseDifferentTreat, { center_id }, { answered, addsTo, reads });
   }
 
   static treatAllDifferently(center_id: number[]) {
     const answered = (answer: { center_id: number[] }): void =>
       answer.center_id.forEach((id) => PurchaseData.beginTreatment(id));
-    return request(ConfigProto.GReqPurchaseDifferentTreatBatch, { center_id }, { answered, reads });
+    const addsTo = () => PurchaseData.center_infos.filter(({ open_dif_treat }) => open_dif_treat === 1).length;
+    return request(ConfigProto.GReqPurchaseDifferentTreatBatch, { center_id }, { answered, addsTo, reads });
   }
 
   static restrict(center_id: number, clan_id: number) {

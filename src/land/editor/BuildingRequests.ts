@@ -73,6 +73,8 @@ export class BuildingRequests extends LandRequests {
           if (bonusBefore) tellCompanyBonus(bonusBefore);
         },
         reads: () => this.readAnew(at),
+        addsTo: () => this.countBuildings(at),
+        done: () => arrivals.leaveEditor(at),
       };
       if (!inCompetition(at)) request(ConfigProto.PRO_REQ_BUILDING_ADD, { ...placeOf(at), ...plan }, then);
       else {
@@ -100,10 +102,11 @@ export class BuildingRequests extends LandRequests {
       answered(answer: GResEnvironmentAdd) {
         if (!isAbout(answer, at)) return;
         arrivals.takeEnvironments(at, answer.envirs);
-        planted?.();
         lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.shopEnvirsAddition);
       },
       reads: () => this.readAnew(at),
+      addsTo: () => this.countBuildings(at),
+      done: planted,
     };
     const send = (): void => {
       if (inCompetition(at)) request(ConfigProto.GReqBcEnvironmentAdd, { ...placeInFile(at), envirs }, then);
@@ -130,6 +133,8 @@ export class BuildingRequests extends LandRequests {
           arrivals.takeExpansion(Object.assign(basic_info, { ...place, staff_num, is_associated: false }));
         },
         reads: () => this.readAnew(TileGID.at(shop)),
+        addsTo: () => lumo.ShopData.GetShopData(building_id)?.scale_size,
+        done: () => arrivals.leaveEditor(TileGID.at(shop)),
       },
     );
   }

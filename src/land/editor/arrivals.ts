@@ -59,6 +59,14 @@ function raise(at: TileGID, building: MapBuilding, isPublic = false): void {
   if (returns) lumo.UpManager.close(false);
 }
 
+/** What was drawn stands, though no answer has told so. */
+export function leaveEditor(at: TileGID): void {
+  const tile = vertexOf(at);
+  if (!tile || !isEdited(tile)) return;
+  notify(lumo.SceneOperCommand.BLOCK_LAYOUT_RETURN);
+  lumo.UpManager.close(false);
+}
+
 function keepShop(at: TileGID, shop: Shop): void {
   const row = Config.BuildingShop[shop.building_type];
   Object.assign(shop, { popularity: row?.PopularityInitial ?? 0, satisfaction: row?.SatisfactionInitial ?? 0 });

@@ -145,6 +145,10 @@ export class LandRequests {
     if (tile.mapType === lumo.AppConfig.MAP_ISLAND) lumo.IslandsModel.catchUp();
   }
 
+  protected static countBuildings(tile: TileGID): number | undefined {
+    return lumo.BlockData.getBlockData(tile)?.buildings.length;
+  }
+
   // ── Getting land ───────────────────────────────────────────────────────────────────────────────────────────────
 
   /** `cost` is what the land is worth until the server says more. */
@@ -223,6 +227,7 @@ export class LandRequests {
     const then = {
       answered: () => this.ExecuteBlockClear(tile, buildings),
       reads: () => this.readAnew(tile, buildings),
+      addsTo: () => this.countBuildings(tile),
     };
     return inCompetition(tile)
       ? request(ConfigProto.GReqBcClearLand, placeInFile(tile), then)
@@ -248,6 +253,7 @@ export class LandRequests {
     return request(ConfigProto.PRO_REQ_LANDREMOVE, fields, {
       answered: () => lumo.SceneData.removeLand(place.x, place.y, place.map_type, place.server_id),
       reads: () => this.readAnew(tile),
+      addsTo: () => lumo.BlockData.getBlockData(tile)?.roleInfo.rid,
     });
   }
 

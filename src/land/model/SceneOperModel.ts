@@ -28,6 +28,7 @@ export class SceneOperModel extends BuildingRequests {
     const then = {
       answered: () => this.dropBuilding(tile, building_type, building_id),
       reads: () => this.readAnew(tile, [building]),
+      addsTo: () => this.countBuildings(tile),
     };
     return inCompetition(tile)
       ? request(ConfigProto.GReqBcRemoveBuilding, { ...placeInFile(tile), remove_elem: building }, then)
@@ -60,6 +61,10 @@ export class SceneOperModel extends BuildingRequests {
           this.showRelocated(before, answer);
           const record = recordOf(before.building_id);
           if (record) Object.assign(record, { x: answer.target_x, y: answer.target_y });
+        },
+        addsTo: () => {
+          const record = recordOf(before.building_id);
+          return record && `${record.x}, ${record.y}`;
         },
         reads: () => {
           for (const place of [before, { ...before, x: target_x, y: target_y }]) this.readAnew(lumo.TileGID.at(place));

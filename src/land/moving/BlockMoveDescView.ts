@@ -85,13 +85,14 @@ export class BlockMoveDescView extends BasePanel<OwnLand> {
       kind === BuildingType.Shop
         ? SceneOperModel.GReqShopRelocate(building, x, y)
         : SceneOperModel.GReqPublicRelocate(building, x, y);
-    asked.for(this, () => {
+    const showThere = (): void => {
       const { map_type, server_id } = building;
       const isShown = lumo.BlockData.isOnShownMap(lumo.TileGID.at({ map_type, server_id, x, y }));
       // Otherwise he would look at the block that has just become empty.
       if (!returnToMap(this) || !isShown) return;
       lumo.Utils.jumpArea(map_type, y, x, server_id, { closePopups: false, animate: false });
-    });
+    };
+    asked.for(this, { done: showThere });
   }
 }
 

@@ -101,7 +101,7 @@ export class RemoveView extends BasePanel<Removal> {
     // The block may have got another owner or another shop meanwhile: nobody has agreed to that yet.
     if (!isSame(this.terms, termsOf(removal))) return this.onrefresh();
     const item = this.boxPay.isSelect() ? MOVE_CONTRACT : 0;
-    const closeAll = (): void => void returnToMap(this);
+    const closeAll = { done: () => void returnToMap(this) };
     switch (removal.type) {
       case RemoveType.REMOVE_BUILDING:
         return removeBuilding(removal.building, item).for(this, closeAll);
@@ -110,9 +110,11 @@ export class RemoveView extends BasePanel<Removal> {
       case RemoveType.REMOVE_OTHER:
         return resetClanBlock(removal.tile).for(this, closeAll);
       case RemoveType.REMOVE_BLOCK:
-        return giveUpBlock(removal.tile, item).for(this, () => {
-          // The block's information, which lies below, is no longer true.
-          if (returnToMap(this, false)) notify(lumo.SceneOperCommand.BLOCK_BUY, removal.tile);
+        return giveUpBlock(removal.tile, item).for(this, {
+          done: () => {
+            // The block's information, which lies below, is no longer true.
+            if (returnToMap(this, false)) notify(lumo.SceneOperCommand.BLOCK_BUY, removal.tile);
+          },
         });
     }
   }

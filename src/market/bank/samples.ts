@@ -38,7 +38,7 @@ export const samples: Samples = {
     like: 'tycoon',
     open: (game) => game.open(lumo.BankCommand.REPAY_BUILDING, { loan_id: lumo.BankData.mortgageList[0].mortgage_id }),
   },
-  BankPersonal: tab(3),
+  BankPersonal: { open: tab(3), allow: { aged: { m_pTalkLbl: 'He says what comes to his mind.' } } },
 };
 
 export const books: Books = {

@@ -96,7 +96,8 @@ export class BourseModel {
   }
 
   static GReqReOpenListingReview() {
-    return request(ConfigProto.GReqReOpenListingReview, {}, { answered: takeState, reads: readRecord });
+    const addsTo = () => BourseData.ListingState;
+    return request(ConfigProto.GReqReOpenListingReview, {}, { answered: takeState, addsTo, reads: readRecord });
   }
 
   static GReqBourseLevelUp() {

@@ -17,7 +17,7 @@ export interface FightStart {
 
 /** A shop of another company, with all that a strike's price needs. */
 export interface StrikeTarget extends DuelTarget {
-  shop_detail: DuelTarget['shop_detail'] & Pick<OtherShop, 'server_id' | 'scale_size' | 'satisfaction'>;
+  shop_detail: DuelTarget['shop_detail'] & Pick<OtherShop, 'rid' | 'server_id' | 'scale_size' | 'satisfaction'>;
 }
 
 const TITLE = { relations: 508551, marketing: 508552, duel: 508500, strike: 598500 };

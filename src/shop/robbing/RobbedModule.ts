@@ -7,6 +7,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Net from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
+import type { OtherShop } from '../model/records.ts';
 import { type PlacedRobbing, RobbedData, type Robbing, type TeamMember } from './RobbedData.ts';
 import { isWon } from './terms.ts';
 
@@ -15,7 +16,7 @@ export type OtherSide = Pick<Net.GResDefendInfo, 'head' | 'score'> &
   Partial<Net.GResDefendInfo & Net.GResStrikeDefendInfo>;
 
 type Place = Pick<Net.Shop, 'map_type' | 'x' | 'y'>;
-type Struck = Place & Pick<Net.Shop, 'building_id' | 'server_id' | 'satisfaction'>;
+type Struck = Place & Pick<OtherShop, 'building_id' | 'rid' | 'server_id' | 'satisfaction'>;
 type OfShop = { building_id: number };
 
 const { Relations, Marketing, Development } = DepartmentType;
@@ -163,7 +164,14 @@ export class RobbedModule {
           shop.satisfaction = Math.max(0, shop.satisfaction - satisfaction_down);
           if (!shop.satisfaction) clearBlock(shop);
         },
-        reads: loadCooldowns,
+        reads() {
+          loadCooldowns();
+          const { building_id, rid, map_type, server_id, x, y } = shop;
+          const asked = { building_id, rid, map_type, server_id, x, y };
+          request(ConfigProto.PRO_REQ_OTHERSHOPINFO, asked, ({ basic_info }) => {
+            if (basic_info) shop.satisfaction = basic_info.satisfaction;
+          });
+        },
       },
     );
   }

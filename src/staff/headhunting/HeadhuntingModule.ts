@@ -97,12 +97,16 @@ export class HeadhuntingModule {
     const refusal = whyNotSurveyed(company);
     if (refusal !== null) return lumo.MessageTip.AddMessageError(refusal);
     const { rid } = company;
-    const answered = (): void => {
-      this.chooseCompany(rid);
-      notify(lumo.HeadhuntingCenterCommand.SECOND);
+    const then = {
+      answered() {},
+      done: () => {
+        this.chooseCompany(rid);
+        notify(lumo.HeadhuntingCenterCommand.SECOND);
+      },
+      addsTo: () => this.survey_list.some((survey) => survey.rid === rid),
+      reads: () => this.loadSurveys(),
     };
-    const reads = () => this.loadSurveys();
-    const send = (): unknown => request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, { answered, reads });
+    const send = (): unknown => request(lumo.ConfigProto.GReqStaffCompanySurvey, { rids: [rid] }, then);
     const { money, amount, reason } = this.surveyPrice;
     if (ask) lumo.MoneyManager.MoneyCheck(money, amount, reason, send);
     else send();

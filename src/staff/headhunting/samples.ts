@@ -21,7 +21,10 @@ async function openSearch(game: Visitor): Promise<void> {
 }
 
 export const samples: Samples = {
-  RecommendPanelView: choosingOn(0, 'RecommendPanelView'),
+  RecommendPanelView: {
+    open: choosingOn(0, 'RecommendPanelView'),
+    allow: { aged: { Btn_Poach: 'Nobody is chosen any more once he has been poached.' } },
+  },
   'RecommendPanelView.empty': {
     arrange(player) {
       poachesToday(player).recommended = [];

@@ -43,7 +43,11 @@ export class StaffGrowth {
             change(entry.staff_id, (record) => Object.assign(record, StaffModel.loadData(entry)));
           }
         },
-        reads: loadRoster,
+        reads() {
+          loadRoster();
+          lumo.RoleData.reload();
+          lumo.GameData.reload(lumo.ConfigProto.PRO_REQ_DEPARTMENTLIST);
+        },
       },
     );
   }

@@ -212,7 +212,9 @@ export class BlackMarketModel {
       Data.lootMatchingTime = match.rob_match_cd;
       notify(Command.REFRESH_LOOT, match);
     };
-    return request(ConfigProto.GReqBlackTradeRobMatch, { type }, { asks: type === RaidTarget.Current, answered });
+    const asks = type === RaidTarget.Current;
+    const reads = asks ? undefined : () => this.GReqBlackTradeRobMatch(RaidTarget.Current);
+    return request(ConfigProto.GReqBlackTradeRobMatch, { type }, { asks, answered, reads });
   }
 
   static GReqBlackTradeRob(target_rid: number, server_id: number) {

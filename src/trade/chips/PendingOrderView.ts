@@ -69,6 +69,8 @@ export class PendingOrderView extends BasePanel<HeldChip> {
       lumo.MessageTip.AddMessageError(text(TEXT.expiresSoon));
       return;
     }
-    TradeCenterData.ChipSellReq(this.viewData, this.cp_select_price.getValue()).for(this, () => closeWindow(this));
+    TradeCenterData.ChipSellReq(this.viewData, this.cp_select_price.getValue()).for(this, {
+      done: () => closeWindow(this),
+    });
   }
 }

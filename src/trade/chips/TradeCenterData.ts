@@ -73,7 +73,12 @@ export class TradeCenterData {
     return request(
       ConfigProto.GReqChipSell,
       { item_id, expire_time: expire_time ?? 0, is_clan: is_clan ?? 0, price },
-      { answered: () => lumo.MessageTip.AddMessageInfo(text(LISTED)), reads: () => this.getChipScanRecord() },
+      {
+        answered() {},
+        done: () => lumo.MessageTip.AddMessageInfo(text(LISTED)),
+        addsTo: () => lumo.BagData.GetNum(item_id, expire_time ?? undefined),
+        reads: () => this.getChipScanRecord(),
+      },
     );
   }
 }

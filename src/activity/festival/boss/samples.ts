@@ -23,6 +23,7 @@ export const samples: Samples = {
         await game.wait(500);
       }
     },
+    allow: { aged: { hp: 'The sample itself hurts him.', effectGroup: 'So it says how much.' } },
   },
   'WorldBoss.beaten': { arrange: beat, open: openBoss },
   'WorldBoss.closed': {

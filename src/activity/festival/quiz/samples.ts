@@ -32,6 +32,7 @@ export const samples: Samples = {
       await openQuiz(game);
       await game.tap(game.view('KnowAnswerPanel').keyItem1);
     },
+    allow: { aged: { KnowAnswerPanel: 'Its answers are shuffled, and a tap asks for a question that was lost.' } },
   },
   'KnowAnswerPanel.over': { arrange: finish, open: openQuiz },
   KnowHelpPanel: {

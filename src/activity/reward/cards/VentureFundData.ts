@@ -3,7 +3,7 @@ import { notify } from '../../../core/words.ts';
 import { early, lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResRoleVentureFund } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { type Failure, request } from '../../../net/request.ts';
 
 const MINUTE = 60;
 /** The estimate moves on a little under once a minute; each such step is to count as a whole one. */
@@ -71,10 +71,21 @@ export class VentureFundData {
 
   /** Collects. The cash itself comes with the money. */
   static collectVentureFund() {
-    return request(ConfigProto.GReqRoleVentureFund, { client_time: lumo.Utils.getServerTime() }, (record) => {
-      this.takeRecord(record);
-      notify(lumo.ActivityCommand.ActivityFundPoint, false);
-      lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
-    });
+    const collect = (failed?: (why: Failure) => unknown) =>
+      request(
+        ConfigProto.GReqRoleVentureFund,
+        { client_time: lumo.Utils.getServerTime() },
+        {
+          answered: (record) => {
+            this.takeRecord(record);
+            notify(lumo.ActivityCommand.ActivityFundPoint, false);
+            lumo.MainTaskModule.CheckFinishTask(lumo.TaskKey.createfundCount);
+          },
+          addsTo: () => this.VentureTime,
+          failed,
+        },
+      );
+    // Only collecting tells what has been collected.
+    return collect((why) => why === 'silence' && collect());
   }
 }

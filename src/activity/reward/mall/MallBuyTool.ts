@@ -39,12 +39,13 @@ export class MallBuyTool extends MallCounter<MallWish> {
   }
 
   protected buy(count: number): void {
-    lumo.MallData.buyItem(this.tool_data, count).for(this, () => {
+    const goOn = (): void => {
       const { most } = this.offer;
       if (most) this.sp_select_num.setMaximum(most);
       this.showPrice();
       this.successCallback?.();
       if (!most) lumo.UpManager.dismiss(this);
-    });
+    };
+    lumo.MallData.buyItem(this.tool_data, count).for(this, { done: goOn });
   }
 }

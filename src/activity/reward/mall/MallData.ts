@@ -106,7 +106,7 @@ export class MallData {
     return request(
       ConfigProto.PRO_REQ_SHOP_BUY_ITEM,
       { item_type, item_id, buy_number: count, money_type: MoneyTypeConfig.MTC_GOLD },
-      { answered, reads: () => MallData.boughtWeekLimitTimes() },
+      { answered, addsTo: () => lumo.BagData.GetNum(item_id), reads: () => MallData.boughtWeekLimitTimes() },
     );
   }
 

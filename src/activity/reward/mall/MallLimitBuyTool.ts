@@ -58,6 +58,7 @@ export class MallLimitBuyTool extends MallCounter<LimitLine> {
 
   protected buy(count: number): void {
     const card = this.curSelectCard?.data.item_id;
-    lumo.MallData.buyLimitItem(this.item_info.item_id, count, card).for(this, () => lumo.UpManager.dismiss(this));
+    const bought = lumo.MallData.buyLimitItem(this.item_info.item_id, count, card);
+    bought.for(this, { done: () => lumo.UpManager.dismiss(this) });
   }
 }

@@ -39,7 +39,7 @@ export class ListingReviewView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.steps.rowClass = ListingReviewItem;
-    this.tap(this.btn_Up, () => BourseModel.GReqReOpenListingReview().for(this, () => closeWindow(this)));
+    this.tap(this.btn_Up, () => BourseModel.GReqReOpenListingReview().for(this, { done: () => closeWindow(this) }));
     this.hear(BourseCommand.ListingReviewViewRefresh, this.show);
     // The verdict may come while the player is waiting for it here.
     this.hear(BourseCommand.ManagementListedRefresh, () => {

@@ -14,6 +14,7 @@ export const samples: Samples = {
   QQSeven: {
     open: (game) => game.open(lumo.ActivityCommand.QQSevenPanel, { id: 2, flag: 0 }),
     stays: 'The gift must be claimed.',
+    allow: { aged: { m_pCloseBtn: 'It comes once a claim has failed.' } },
   },
   CertificationOfGiftPanel: async (game) => {
     lumo.H5SDKConfig.isVerify = 1;

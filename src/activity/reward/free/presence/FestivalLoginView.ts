@@ -18,8 +18,6 @@ export class FestivalLoginView extends BasePanel {
   declare rewards: Group;
   declare btnClaim: ComButton;
 
-  private readonly festival = lumo.FestivalLoginData.festivalData;
-
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('activity/FestivalLogin/FestivalLoginSkin');
@@ -42,6 +40,10 @@ export class FestivalLoginView extends BasePanel {
     // The festival may begin before the player's eyes.
     this.every(1000, this.showButton);
     this.showButton();
+  }
+
+  private get festival() {
+    return lumo.FestivalLoginData.festivalData;
   }
 
   private showButton(): void {

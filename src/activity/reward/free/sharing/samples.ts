@@ -28,5 +28,6 @@ export const samples: Samples = {
       });
     },
     stays: 'The reward must be claimed.',
+    allow: { aged: { m_pCloseBtn: 'It comes once a claim has failed.' } },
   },
 };
