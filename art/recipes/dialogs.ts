@@ -18,7 +18,8 @@ export const dropDowns = pictures('FCommon', {
       { stroke: '#ffffff', 'stroke-width': 3, 'stroke-linejoin': 'round' },
     ),
   ),
-  FCommon_DropHead_png: field(palette.head, 14, { border: palette.edge, borderWidth: 3 }),
+  // Dark, since the names on it come in many colours.
+  FCommon_DropHead_png: field(palette.edge, 14, { border: palette.head, borderWidth: 3 }),
   FCommon_DropHead2_png: field(palette.blue, 14, { border: palette.frame, borderWidth: 3 }),
   FCommon_DropBg_png: field(palette.frame, 14, { border: palette.edge, borderWidth: 3 }),
 });

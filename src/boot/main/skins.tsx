@@ -84,7 +84,7 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
 
     <Label part="lblCompany" {...topShadow} x={136} y={18} width={178} fit="shrink" />
     <Group part="grpVip" x={132} y={52} width={104} height={40}>
-      <Label part="labelVip" size={24} bold textColor={colours.white} x={4} y={2} width={96} height={32} />
+      <Label part="labelVip" size={24} bold textColor={colours.white} x={-20} y={2} width={144} height={32} />
       <Image part="redSpot" source="FCommon_RedDot_png" right={0} top={0} width={20} height={20} visible={false} />
     </Group>
 

@@ -222,7 +222,10 @@ export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
       <Group height={280}>
         <Image source="FHarbour_Slipway_png" {...fill} />
         <Image part="Img_BoatIcon" width={265} height={236} horizontalCenter={40} y={14} />
-        <Title part="Lbl_Name" {...outlined} left={22} top={16} />
+        <Group left={14} top={14}>
+          <Image source="FTrade_NamePlate_png" {...fill} />
+          <Title part="Lbl_Name" textColor={colours.white} left={18} right={18} top={5} bottom={7} />
+        </Group>
       </Group>
       <Card column gap={12}>
         <Stat bare part="Lbl_VolumeVal" icon="FHarbour_Crate_png" caption={text('harbour.hold')} />

@@ -28,6 +28,7 @@ export class TradeMapBoatItem extends ListItemRenderer<BoatRecord> {
   declare m_pBar: Meter;
   declare Lbl_Count: Rich;
   declare Img_State: Image;
+  declare imgVip: Image;
   declare Lbl_VipNeed: Label;
 
   isEnable = true;
@@ -60,6 +61,8 @@ export class TradeMapBoatItem extends ListItemRenderer<BoatRecord> {
     this.m_pBar.visible = this.Img_State.visible = is_have;
     this.m_pBar.progress = [goods_num, Config.TradeBoat[boat_id].Capacity];
     this.Lbl_Count.text = is_have ? voyageCount(boat) : '';
+    // Its green is made for dark ground, its red for light.
+    this.imgVip.visible = !is_have && lumo.RoleData.VipLevel >= vip;
     this.Lbl_VipNeed.text = is_have ? '' : `VIP${vip}`;
     Object.assign(this.Lbl_VipNeed, lumo.RoleData.VipLevel >= vip ? VIP_MET : VIP_UNMET);
     if (is_have) this.Img_State.source = IconHelper.getTradeBoatStateIcon(state);

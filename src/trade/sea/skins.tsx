@@ -113,7 +113,10 @@ export const TradeMapBoatItemSkin = skin<TradeMapBoatItem>(({ Group, Image, Labe
       <Label part="Lbl_Name" size={19} bold fit="shrink" textAlign="center" left={4} right={4} y={98} />
       <Meter part="m_pBar" bare slim colour="yellow" x={8} y={119} width={54} />
       <Rich part="Lbl_Count" size={17} bold textAlign="center" x={62} width={56} y={128} />
-      <Label part="Lbl_VipNeed" size={22} bold stroke={2} horizontalCenter={0} y={125} />
+      <Group horizontalCenter={0} y={122} height={32}>
+        <Image part="imgVip" source="FTrade_NamePlate_png" {...fill} />
+        <Label part="Lbl_VipNeed" size={21} bold stroke={2} left={14} right={14} verticalCenter={0} />
+      </Group>
       <Image part="Img_State" {...centred(39, 44)} x={22} y={16} />
     </Group>
   </Group>

@@ -8,7 +8,6 @@ import { lumo } from '../../../lumo.ts';
 import type { GResSuperFoundation, GResSuperFoundationInfo } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
-import type { Cost } from '../../../ui/pieces/Cost.tsx';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
 import { isCurrent } from '../../data/prices.ts';
@@ -32,7 +31,6 @@ export class SuperFund extends BasePanel {
   declare lblPrice: Label;
   declare lblTime: Label;
   declare recharge: Meter;
-  declare price: Cost;
   declare lblClosed: Label;
   declare btnAction: ComButton;
   declare days: ListBox<FundDay>;
@@ -109,7 +107,7 @@ export class SuperFund extends BasePanel {
     const isReached = recharge >= need_recharge;
     this.lblClosed.visible = !is_bought && !isOnSale;
     this.btnAction.visible = !is_bought && isOnSale;
-    this.price.price = !is_bought && isOnSale && isReached ? { icon: 'FCommon_Gold_png', amount: spend } : null;
+    this.btnAction.price = isReached ? { icon: 'FCommon_Gold_png', amount: spend } : null;
     this.action = isReached ? Action.Buy : Action.ToChongzhi;
     this.btnAction.changeCurrentState(isReached ? 'SBlue' : 'Blue');
     this.btnAction.text = text(isReached ? TEXT.buy : TEXT.recharge);

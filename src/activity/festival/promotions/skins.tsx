@@ -176,7 +176,7 @@ export const Activity_JonSendGift = skin<JonSendGift>(
 // ── The super fund ──
 
 export const SuperFundSkin = skin<SuperFund>(
-  ({ Popup, Row, Group, Image, Column, Heading, Body, Small, Meter, Cost, ListBox, Actions, ComButton }) => (
+  ({ Popup, Row, Group, Image, Column, Heading, Body, Small, Meter, ListBox, Actions, ComButton }) => (
     <Popup>
       <Row part="grpFunds" gap={10} horizontalAlign="center" />
       <Group width={WIDTH} height={210}>
@@ -190,9 +190,6 @@ export const SuperFundSkin = skin<SuperFund>(
       <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
       <ListBox part="days" rowClass={SuperFundItem} height={420} grow={0} />
       <Body part="lblClosed" textAlign="center" />
-      <Row horizontalAlign="center">
-        <Cost part="price" />
-      </Row>
       <Actions>
         <ComButton part="btnAction" currentState="Blue" width={280} />
       </Actions>

@@ -10,7 +10,6 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { closeWindow } from '../../../ui/panel/closeWindow.ts';
-import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { ExpeditionBoxItem } from './ExpeditionBoxItem.ts';
 import { chestPicture } from './ExpeditionItemType.ts';
 import { type Chest, isPending, OpenType, secondsLeft } from './ExpeditionModel.ts';
@@ -30,7 +29,6 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
   declare grp_items: Group;
   declare lbl_tip: Label;
   declare lbl_time: Label;
-  declare lbl_cost: Rich;
   declare btn_open: ComButton;
   declare btn_discard: ComButton;
 
@@ -77,7 +75,7 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
       icon.setData(reward);
       icon.showInfo(false);
     }
-    this.lbl_cost.text = `${lumo.Utils.getCoinIcon(MoneyTypeConfig.MTC_SILVER)}${silver}`;
+    this.btn_open.price = () => ({ money: MoneyTypeConfig.MTC_SILVER, amount: silver });
     if (isPending(chest)) {
       this.lbl_tip.text = text(TEXT.noPlace);
       this.lbl_time.text = lumo.Utils.formatTime(event?.wait_time ?? 0);
@@ -98,8 +96,7 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
 
   override refreshPanel({ type, left_time, create_time }: ChestTime): void {
     if (type !== this.chest.type || create_time !== this.chest.create_time) return;
-    if (isPending(this.chest)) this.lbl_cost.visible = true;
-    else this.showTime(left_time);
+    if (!isPending(this.chest)) this.showTime(left_time);
   }
 
   private showTime(left: number): void {
@@ -108,7 +105,7 @@ export class ExpeditionBoxView extends BasePanel<{ data: Chest }> {
       this.btn_discard.visible = false;
     }
     this.leftTime = left;
-    this.lbl_cost.visible = left > 0;
+    if (left <= 0) this.btn_open.price = null;
     this.lbl_time.text = left > 0 ? lumo.Utils.formatTime(left) : '';
   }
 

@@ -178,7 +178,7 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
 ));
 
 export const ExpeditionBoxSkin = skin<ExpeditionBoxView>(
-  ({ Popup, Group, Image, Icon, Label, Heading, Row, Body, Rich, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Icon, Label, Heading, Row, Body, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={290}>
         <Image source="FExpedition_Beach_png" {...fill} />
@@ -198,7 +198,6 @@ export const ExpeditionBoxSkin = skin<ExpeditionBoxView>(
       <Body part="lbl_tip" textAlign="center" />
       <Heading text={text('expedition.mayHold')} textAlign="center" />
       <Row part="grp_items" gap={0} horizontalAlign="center" height={150} />
-      <Rich part="lbl_cost" size={26} bold textAlign="center" />
       <Actions>
         <ComButton part="btn_discard" currentState="Red" text={text('expedition.discard')} />
         <ComButton part="btn_open" currentState="Yellow" text={text('expedition.open')} />

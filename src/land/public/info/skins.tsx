@@ -1,7 +1,7 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
 import { PostsPage } from '../pieces.tsx';
 import type { PublicBuildingInfoPanel as Panel } from './PublicBuildingInfoPanel.ts';
 
@@ -21,13 +21,16 @@ export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
       <Group grow minHeight={320}>
         <Image source="FLand_Scene_png" {...fill} />
         <Group part="grpStand" x={440} bottom={120} width={0} height={0} />
-        <Column left={20} top={16} width={400} gap={6}>
-          <Title part="lblName" {...outlined} stroke={4} />
-          <Body part="lblOwner" {...outlined} maxLines={3} />
-          <Row>
-            <LocationTip part="locationTip" />
-          </Row>
-        </Column>
+        <Group left={12} top={12} maxWidth={420}>
+          <Image source="FCommon_Toast_png" {...fill} />
+          <Column left={16} right={16} top={8} bottom={10} gap={6}>
+            <Title part="lblName" textColor={colours.white} />
+            <Body part="lblOwner" bold textColor={colours.white} maxLines={3} />
+            <Row>
+              <LocationTip part="locationTip" />
+            </Row>
+          </Column>
+        </Group>
         <Row left={16} bottom={14}>
           <Icon part="btnOwner" source="FPublicView_Owner_png" size={76} />
           <Icon part="btnRemove" source="FLand_Remove_png" size={76} />
