@@ -37,9 +37,18 @@ export class Rich extends Group {
     this.compose();
   }
 
+  /** What a skin's state changes must be readable: leaving the state, it is set back. */
+  get size(): number {
+    return this.label.size;
+  }
+
   set size(size: number) {
     this.label.size = size;
     if (this.source) this.compose();
+  }
+
+  get textColor(): number {
+    return this.label.textColor;
   }
 
   set textColor(colour: number) {
