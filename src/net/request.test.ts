@@ -318,6 +318,21 @@ describe('a line that is mended', () => {
     expect(asked().slice(1)).toEqual([STATE, NAME, OTHER]);
   });
 
+  it('frees a button that is tapped while its window is brought up to date', () => {
+    const window = {};
+    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
+    const ask = () => request(NAME).for(window, logged('button'));
+    ask();
+    answer('Ann');
+    cut();
+    goOn();
+    line.answer(STATE + 100_000, {});
+    log = [];
+    taps.hear(ask);
+    for (const name of ['Bob', 'Cy']) answer(name);
+    expect(log).toEqual(['button got Bob', 'button free', 'button got Cy']);
+  });
+
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
     deed('sent');
     cut();
@@ -422,6 +437,14 @@ describe('a deed whose answer is lost', () => {
     level = now;
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(told);
+  });
+
+  it('is done when the answer comes after all, and the player hears no warning', () => {
+    taps.hear(deed);
+    hearNothingElse();
+    line.answer(OTHER + 100_000, {});
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['done']);
   });
 
   it('is no news for a player who knows nothing of it', () => {

@@ -88,7 +88,8 @@ export function request<I extends RequestId>(
   // The answer may be here before the second tap, and the news that lock the button after it.
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const kin = waiting.filter((errand) => errand.id === id);
+  // What is asked again for a window knows nothing of a button that waits.
+  const kin = waiting.filter((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   const last = options.again ? undefined : kin.at(-1);
   // Who is back and finds things as they were does it again, though it may have been done.
   const twin = kin.find((errand) => errand.wish === asked.wish && (errand.state === 'fallen' || errand === last));
@@ -262,8 +263,12 @@ class Errand implements Asked<object> {
   #tapped = taps.isHeard ? taps.on : null;
   /** His own deeds he remembers; what the client does by itself he knows nothing of. */
   readonly isTapped = taps.isHeard;
+  /** Nobody has asked for it: it brings up to date what is open. */
+  readonly isRenewal = whereabouts.isRenewing;
   #sum: unknown;
   #failedAt = Infinity;
+  /** A late answer has said so; its windows go on once the state has been read. */
+  #isDone = false;
   /** Tells a part how it has ended. */
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
@@ -334,7 +339,12 @@ class Errand implements Asked<object> {
     }
     if (error) return;
     if (isLate) this.#attempt(() => this.options.change?.());
-    if (isLate && this.options.reads) return this.#becomeUnsure();
+    if (isLate) unheard = unheard.filter((errand) => errand !== this);
+    if (isLate && this.options.reads) {
+      this.#isDone = true;
+      unheard.push(this);
+      return this.#becomeUnsure();
+    }
     let isKnown = false;
     this.#attempt(() => (isKnown = this.options.addsTo?.() !== this.#sum));
     this.#stopWaiting();
@@ -392,7 +402,7 @@ class Errand implements Asked<object> {
     let sum: unknown;
     this.#attempt(() => (sum = this.options.addsTo?.()));
     // What is no longer known tells nothing.
-    const isDone = (sum ?? this.#sum) !== this.#sum;
+    const isDone = this.#isDone || (sum ?? this.#sum) !== this.#sum;
     if (isDone) this.#tell(false, (outcomes) => outcomes.done?.());
     return isDone;
   }
