@@ -333,6 +333,19 @@ describe('a line that is mended', () => {
     expect(log).toEqual(['button got Bob', 'button free', 'button got Cy']);
   });
 
+  it('does not ask again for all that a window has ever shown', () => {
+    const window = {};
+    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
+    for (let actor = 1; actor <= 200; actor++) {
+      request(NAME, { actor }, () => {});
+      answer('Ann');
+    }
+    cut();
+    goOn();
+    for (let times = 0; times < 200; times++) answer('Ann');
+    expect([1, 200].map((actor) => actors().includes(actor))).toEqual([false, true]);
+  });
+
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
     deed('sent');
     cut();

@@ -10,6 +10,8 @@ import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
 
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
+/** Whoever has searched, leafed and scrolled for an hour sees what he has asked for last. */
+const MOST_RENEWED = 50;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -370,6 +372,7 @@ class Errand implements Asked<object> {
     // The newest goes last, as it was asked.
     questions.delete(this.wish);
     behind.set(window, questions.set(this.wish, this));
+    if (questions.size > MOST_RENEWED) questions.delete([...questions.keys()][0]);
   }
 
   askAgain(): void {
