@@ -462,6 +462,7 @@ describe('a deed whose answer is lost', () => {
 
   it('is no news for a player who knows nothing of it', () => {
     deed();
+    taps.hear(() => request(ConfigProto.GReqClanMailRead, {}, { aside: true }));
     hearNothingElse();
     line.answer(STATE + 100_000, {});
     expect(log).toEqual([]);

@@ -58,6 +58,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   once?: boolean;
   /** Only asks, though others of its id change something. */
   asks?: boolean;
+  /** Goes along with what the player does, such as the mark of what he has read: he is not told when its answer is lost. */
+  aside?: boolean;
   /** Goes out whatever of its id is still on its way: `isAnswer` tells their answers apart. */
   atOnce?: boolean;
   /** Tells the answer from news that come under the same id. */
@@ -181,7 +183,8 @@ function tellOfUnheard(): void {
   if (!unheard.length) return;
   const doubtful = unheard.splice(0).filter((errand) => !errand.isSeenDone());
   if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
-  if (doubtful.some(({ isTapped }) => isTapped)) lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
+  if (doubtful.some(({ isTapped, options }) => isTapped && !options.aside))
+    lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
 
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
