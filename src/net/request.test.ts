@@ -460,6 +460,16 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(['done']);
   });
 
+  it('has its window brought up to date once, though nobody answers that either', () => {
+    const refreshCurrentPanel = vi.fn(() => void request(ConfigProto.GReqScoreShoppingList, {}, () => {}));
+    standIn({ UpManager: { CurrentPanel: null, allPanels: [], refreshCurrentPanel } });
+    taps.hear(deed);
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
+    for (let times = 0; times < 3; times++) hearNothingElse();
+    expect(refreshCurrentPanel).toHaveBeenCalledTimes(1);
+  });
+
   it('is no news for a player who knows nothing of it', () => {
     deed();
     taps.hear(() => request(ConfigProto.GReqClanMailRead, {}, { aside: true }));

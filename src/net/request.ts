@@ -158,7 +158,7 @@ export function answerRequest(id: number, message: object): boolean {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     for (const errand of leftOut) errand.fail('silence');
-    if (leftOut.some((errand) => !errand.onlyAsks)) renewWindows();
+    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) renewWindows();
   }
   settle();
   if (!isAsking()) tellOfUnheard();
@@ -313,6 +313,11 @@ class Errand implements Asked<object> {
     return this.options.asks || onlyAsks(this.id);
   }
 
+  /** Where a window that is brought up to date gets no answer, doing so again would go on for ever. */
+  get mayHaveChanged(): boolean {
+    return !this.onlyAsks && !this.isRenewal;
+  }
+
   get #mayGoOut(): boolean {
     return this.state !== 'fallen' && (road === 'open' || (road === 'reading' && this.onlyAsks));
   }
@@ -399,7 +404,7 @@ class Errand implements Asked<object> {
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
     // Whoever is still founding his company is told by the login itself.
-    if (why === 'silence' && !this.onlyAsks && !lumo.LoadControl.IS_LOADING) unheard.push(this);
+    if (why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING) unheard.push(this);
     if (why !== 'disconnected') this.#becomeUnsure();
   }
 
