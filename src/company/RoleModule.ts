@@ -131,7 +131,9 @@ export class RoleModule {
 
   private static markVisited(rid: number): void {
     const visitor = this.company_visit_map[rid];
-    if (visitor) visitor.is_visit = true;
+    if (!visitor || visitor.is_visit) return;
+    visitor.is_visit = true;
+    notify(lumo.RoleCommand.ROLE_VIP_VISIT_REFRESH);
   }
 
   static GResDreamVisit(answer: GResDreamVisit, { x, y } = { x: -1, y: -1 }): void {

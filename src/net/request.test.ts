@@ -318,6 +318,34 @@ describe('a line that is mended', () => {
     expect(asked().slice(1)).toEqual([STATE, NAME, OTHER]);
   });
 
+  it('frees a button that is tapped while its window is brought up to date', () => {
+    const window = {};
+    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
+    const ask = () => request(NAME).for(window, logged('button'));
+    ask();
+    answer('Ann');
+    cut();
+    goOn();
+    line.answer(STATE + 100_000, {});
+    log = [];
+    taps.hear(ask);
+    for (const name of ['Bob', 'Cy']) answer(name);
+    expect(log).toEqual(['button got Bob', 'button free', 'button got Cy']);
+  });
+
+  it('does not ask again for all that a window has ever shown', () => {
+    const window = {};
+    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
+    for (let actor = 1; actor <= 200; actor++) {
+      request(NAME, { actor }, () => {});
+      answer('Ann');
+    }
+    cut();
+    goOn();
+    for (let times = 0; times < 200; times++) answer('Ann');
+    expect([1, 200].map((actor) => actors().includes(actor))).toEqual([false, true]);
+  });
+
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
     deed('sent');
     cut();
@@ -424,8 +452,27 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(told);
   });
 
+  it('is done when the answer comes after all, and the player hears no warning', () => {
+    taps.hear(deed);
+    hearNothingElse();
+    line.answer(OTHER + 100_000, {});
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['done']);
+  });
+
+  it('has its window brought up to date once, though nobody answers that either', () => {
+    const refreshCurrentPanel = vi.fn(() => void request(ConfigProto.GReqScoreShoppingList, {}, () => {}));
+    standIn({ UpManager: { CurrentPanel: null, allPanels: [], refreshCurrentPanel } });
+    taps.hear(deed);
+    hearNothingElse();
+    line.answer(STATE + 100_000, {});
+    for (let times = 0; times < 3; times++) hearNothingElse();
+    expect(refreshCurrentPanel).toHaveBeenCalledTimes(1);
+  });
+
   it('is no news for a player who knows nothing of it', () => {
     deed();
+    taps.hear(() => request(ConfigProto.GReqClanMailRead, {}, { aside: true }));
     hearNothingElse();
     line.answer(STATE + 100_000, {});
     expect(log).toEqual([]);

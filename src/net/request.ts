@@ -10,6 +10,8 @@ import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
 
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
+/** Whoever has searched, leafed and scrolled for an hour sees what he has asked for last. */
+const MOST_RENEWED = 50;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -56,6 +58,8 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   once?: boolean;
   /** Only asks, though others of its id change something. */
   asks?: boolean;
+  /** Goes along with what the player does, such as the mark of what he has read: he is not told when its answer is lost. */
+  aside?: boolean;
   /** Goes out whatever of its id is still on its way: `isAnswer` tells their answers apart. */
   atOnce?: boolean;
   /** Tells the answer from news that come under the same id. */
@@ -88,7 +92,8 @@ export function request<I extends RequestId>(
   // The answer may be here before the second tap, and the news that lock the button after it.
   if (!options.again) countOnce();
   const asked = new Errand(build(id, fields), options as RequestOptions<object>);
-  const kin = waiting.filter((errand) => errand.id === id);
+  // What is asked again for a window knows nothing of a button that waits.
+  const kin = waiting.filter((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   const last = options.again ? undefined : kin.at(-1);
   // Who is back and finds things as they were does it again, though it may have been done.
   const twin = kin.find((errand) => errand.wish === asked.wish && (errand.state === 'fallen' || errand === last));
@@ -153,7 +158,7 @@ export function answerRequest(id: number, message: object): boolean {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     for (const errand of leftOut) errand.fail('silence');
-    if (leftOut.some((errand) => !errand.onlyAsks)) renewWindows();
+    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) renewWindows();
   }
   settle();
   if (!isAsking()) tellOfUnheard();
@@ -178,7 +183,8 @@ function tellOfUnheard(): void {
   if (!unheard.length) return;
   const doubtful = unheard.splice(0).filter((errand) => !errand.isSeenDone());
   if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
-  if (doubtful.some(({ isTapped }) => isTapped)) lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
+  if (doubtful.some(({ isTapped, options }) => isTapped && !options.aside))
+    lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
 
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
@@ -262,8 +268,12 @@ class Errand implements Asked<object> {
   #tapped = taps.isHeard ? taps.on : null;
   /** His own deeds he remembers; what the client does by itself he knows nothing of. */
   readonly isTapped = taps.isHeard;
+  /** Nobody has asked for it: it brings up to date what is open. */
+  readonly isRenewal = whereabouts.isRenewing;
   #sum: unknown;
   #failedAt = Infinity;
+  /** A late answer has said so; its windows go on once the state has been read. */
+  #isDone = false;
   /** Tells a part how it has ended. */
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
@@ -303,6 +313,11 @@ class Errand implements Asked<object> {
     return this.options.asks || onlyAsks(this.id);
   }
 
+  /** Where a window that is brought up to date gets no answer, doing so again would go on for ever. */
+  get mayHaveChanged(): boolean {
+    return !this.onlyAsks && !this.isRenewal;
+  }
+
   get #mayGoOut(): boolean {
     return this.state !== 'fallen' && (road === 'open' || (road === 'reading' && this.onlyAsks));
   }
@@ -334,7 +349,12 @@ class Errand implements Asked<object> {
     }
     if (error) return;
     if (isLate) this.#attempt(() => this.options.change?.());
-    if (isLate && this.options.reads) return this.#becomeUnsure();
+    if (isLate) unheard = unheard.filter((errand) => errand !== this);
+    if (isLate && this.options.reads) {
+      this.#isDone = true;
+      unheard.push(this);
+      return this.#becomeUnsure();
+    }
     let isKnown = false;
     this.#attempt(() => (isKnown = this.options.addsTo?.() !== this.#sum));
     this.#stopWaiting();
@@ -360,6 +380,7 @@ class Errand implements Asked<object> {
     // The newest goes last, as it was asked.
     questions.delete(this.wish);
     behind.set(window, questions.set(this.wish, this));
+    if (questions.size > MOST_RENEWED) questions.delete([...questions.keys()][0]);
   }
 
   askAgain(): void {
@@ -383,7 +404,7 @@ class Errand implements Asked<object> {
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
     // Whoever is still founding his company is told by the login itself.
-    if (why === 'silence' && !this.onlyAsks && !lumo.LoadControl.IS_LOADING) unheard.push(this);
+    if (why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING) unheard.push(this);
     if (why !== 'disconnected') this.#becomeUnsure();
   }
 
@@ -392,7 +413,7 @@ class Errand implements Asked<object> {
     let sum: unknown;
     this.#attempt(() => (sum = this.options.addsTo?.()));
     // What is no longer known tells nothing.
-    const isDone = (sum ?? this.#sum) !== this.#sum;
+    const isDone = this.#isDone || (sum ?? this.#sum) !== this.#sum;
     if (isDone) this.#tell(false, (outcomes) => outcomes.done?.());
     return isDone;
   }

@@ -12,7 +12,8 @@ export class IncomeGuideData {
 
   static ask() {
     // Whoever looks here may have done a task by it.
-    return request(ConfigProto.GReqExpectedIncomeGuide, {}, () => void lumo.MainTaskModule.ReqTaskList());
+    const answered = () => void lumo.MainTaskModule.ReqTaskList();
+    return request(ConfigProto.GReqExpectedIncomeGuide, {}, { aside: true, answered });
   }
 
   static getConfigById(id: number): Row<'GuideIncome'> | undefined {

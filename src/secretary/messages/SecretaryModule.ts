@@ -33,7 +33,7 @@ const FIRST_ITEM = 100;
 const TICKET_PICTURE = 'FCommonEx1_impeach_png';
 
 /** For answers that say nothing, and would else be taken for news. */
-const unread = (): void => {};
+const unread = { aside: true, answered() {} };
 
 /** Between the secretary's inbox and the server. */
 export class SecretaryModule {
@@ -107,10 +107,11 @@ export class SecretaryModule {
   }
 
   static GReqClanMailRead(): void {
-    request(lumo.ConfigProto.GReqClanMailRead, {}, () => {
+    const answered = (): void => {
       for (const message of SecretaryData.MessageList) if (message.big_type === CLAN_BOX) message.is_new = 0;
       SecretaryData.CheckMesssagePop(SPT_PANEL_EMAIL);
-    });
+    };
+    request(lumo.ConfigProto.GReqClanMailRead, {}, { aside: true, answered });
   }
 
   // ── Claiming and answering ─────────────────────────────────────────────────────────────────────────────────────

@@ -3,7 +3,13 @@ import { ActivityDot } from '../../core/ActivityDot.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { BlackMarketPart, GResBattle, GResBlackTradeRobMatch, GResBtOpenShop } from '../../net/messages.ts';
+import type {
+  BlackMarketPart,
+  GResBattle,
+  GResBlackTradeRobMatch,
+  GResBtOpenShop,
+  GResBtTradeNewLogs,
+} from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
 import { request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
@@ -30,7 +36,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtTradeNewLogs() {
-    return request(ConfigProto.GReqBtTradeNewLogs, { time: Data.eventLog.at(-1)?.event_time ?? 0 }, (news) => {
+    const answered = (news: GResBtTradeNewLogs): void => {
       // The whole log may have come while this was on its way.
       const isNew = ({ event_time, event_type }: LogEntry): boolean =>
         !Data.eventLog.some((known) => known.event_time === event_time && known.event_type === event_type);
@@ -42,7 +48,9 @@ export class BlackMarketModel {
       notify(Command.MAINVIEW_RECV, Data.mainData);
       // News do not say whether the reward of the voyage that has just ended waits.
       if (wasAtSea && Data.mainData.trade_status === VoyageLeg.Home) this.GReqBtTradeMain();
-    });
+    };
+    const time = Data.eventLog.at(-1)?.event_time ?? 0;
+    return request(ConfigProto.GReqBtTradeNewLogs, { time }, { once: true, answered });
   }
 
   static GReqBtTradeMission() {

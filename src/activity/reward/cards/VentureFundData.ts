@@ -85,7 +85,14 @@ export class VentureFundData {
           failed,
         },
       );
-    // Only collecting tells what has been collected.
-    return collect((why) => why === 'silence' && collect());
+    const held = this.getVentureFundNowRecive();
+    // Only collecting tells what has been collected: who is refused then has had it all the first time.
+    return collect(
+      (why) => why === 'silence' && collect((then) => then === 'refused' && this.takeRecord(this.recordWithout(held))),
+    );
+  }
+
+  private static recordWithout(collected: number): GResRoleVentureFund {
+    return { cash: this.VentureFundNowReceiveCash + collected, cash_tmp: 0, fund_max: this.VentureFundCashMax };
   }
 }

@@ -31,6 +31,7 @@ export const samples: Samples = {
   ActivityFund: {
     like: 'tycoon',
     open: (game) => game.open(lumo.ActivityCommand.ActivityFund, undefined),
+    allow: { once: { Btn_Sure: 'Who hears no answer has collected by himself what was still there.' } },
   },
   'ActivityFund.empty': {
     arrange: (player) => nearlyEmptyFund(player, 0),
