@@ -404,8 +404,10 @@ class Errand implements Asked<object> {
     hold(...waiting.flatMap((errand) => errand.#held));
     this.#tell(true, (outcomes) => outcomes.failed?.(why));
     // Whoever is still founding his company is told by the login itself.
-    if (why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING) unheard.push(this);
+    const isUnheard = why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING;
+    if (isUnheard) unheard.push(this);
     if (why !== 'disconnected') this.#becomeUnsure();
+    if (isUnheard) lumo.MainTaskModule.checkGuidedTask();
   }
 
   /** Tells the windows if the state shows that it has been carried out. */

@@ -56,6 +56,12 @@ export class MainTaskModule {
     }
   }
 
+  /** After a lost answer the guide's task may be done, though no feature says so: it would ask for the same once more. */
+  static checkGuidedTask(): void {
+    const key = lumo.ConfigTaskNew.getConfigByTaskId(lumo.TaskData.CurrTaskGuidanceId)?.Key;
+    if (key) this.CheckFinishTask(key);
+  }
+
   /** For features whose own celebration comes first: the task's follows when the queue has run empty. */
   static CurrCheckKeyType(key: string): void {
     this.currCheckKeyType.push(key);

@@ -21,7 +21,7 @@ const asked = {
   SceneData,
   TaskData,
   LoadControl: { IS_LOADING: false },
-  MainTaskModule: { CheckFinishTask() {} },
+  MainTaskModule: { CheckFinishTask() {}, checkGuidedTask() {} },
 };
 
 // Whatever a test has registered itself stays.

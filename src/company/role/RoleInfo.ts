@@ -6,7 +6,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Image } from '../../engine/kit/Image.ts';
-import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
@@ -70,7 +69,8 @@ export class RoleInfo extends BasePanel {
   declare btnCashHelp: Group;
   declare grpCashTip: Group;
 
-  declare richVip: Rich;
+  declare imgVipTens: Image;
+  declare imgVipOnes: Image;
   declare lblVipAddition: Label;
   declare barVip: YProgressBar;
   declare btnVip: ComButton;
@@ -171,8 +171,9 @@ export class RoleInfo extends BasePanel {
     const level = Config.Vip[VipLevel];
     const next = Config.Vip[VipLevel + 1];
     const total = (next ?? level)?.Total ?? 0;
-    const digits = [...String(VipLevel)].map((digit) => `[img]${lumo.IconHelper.getVipIcon(digit)}[/img]`);
-    this.richVip.text = `[img]FMainUI_VIP_png[/img]${digits.join('')}`;
+    this.imgVipTens.visible = VipLevel >= 10;
+    this.imgVipTens.source = lumo.IconHelper.getVipIcon(Math.floor(VipLevel / 10));
+    this.imgVipOnes.source = lumo.IconHelper.getVipIcon(VipLevel % 10);
     this.lblVipAddition.text =
       text(TEXT.vipAddition) + lumo.NumberUtil.ConvertNumberPrecent((level?.ShopSalesAddition ?? 0) / 10);
     fillBar(this.barVip, next ? VipProgress : total, total);

@@ -60,7 +60,7 @@ const Person = piece<object, RoleInfo>((_, { Card, Column, Row, RoleHeadView, Ti
 ));
 
 const Purse = piece<object, RoleInfo>(
-  (_, { Card, Column, Row, Group, Icon, Line, Small, Heading, Image, Rich, YProgressBar, ComButton }, { text }) => (
+  (_, { Card, Column, Row, Group, Icon, Line, Small, Heading, Image, YProgressBar, ComButton }, { text }) => (
     <Card column gap={6}>
       <Row gap={8}>
         <Icon source="FCommon_BindingGold_png" size={44} />
@@ -79,7 +79,11 @@ const Purse = piece<object, RoleInfo>(
       </Row>
       <Line />
       <Row>
-        <Rich part="richVip" width={104} />
+        <Row gap={0} width={104}>
+          <Image source="FMainUI_VIP_png" />
+          <Image part="imgVipTens" />
+          <Image part="imgVipOnes" />
+        </Row>
         <Column grow gap={4}>
           <Small part="lblVipAddition" bold textColor={colours.gold} />
           <YProgressBar part="barVip" width={350} height={26} />

@@ -45,11 +45,7 @@ export class StaffModule {
           const newcomers = welcome(staffs);
           callback?.(newcomers);
         },
-        reads: () => {
-          this.loadRoster();
-          // They may have been hired for a task, whose guide would go on asking for more.
-          lumo.MainTaskModule.CheckFinishTask('staffIdentity');
-        },
+        reads: () => this.loadRoster(),
       },
     );
   }

@@ -64,6 +64,34 @@ test('who has spent the money for a shop is led to a loan, and back to the shop'
   expect(moves.filter((move) => move.includes('PledgeShop'))).toHaveLength(1);
 });
 
+/** In the order in which the first tasks ask for them. */
+const FIRST_DEEDS = [
+  'GReqStaffHires',
+  'GReqLandBuy',
+  'GReqBuildingAdd',
+  'GReqStaffSetPosition',
+  'GReqEnvironmentAdd',
+  'GReqShopPublicize',
+  'GReqBuildingUpgrade',
+  'GReqCompanyUp',
+] as const;
+
+test('who hears nothing of what he has paid for is led on, and not asked to pay again', LONG, async () => {
+  const game = await found('En');
+  const pupil = new Pupil();
+  for (const deed of FIRST_DEEDS) {
+    const asked = (): number => game.requests.filter((name) => name === deed).length;
+    const before = asked();
+    game.loseAnswer(deed);
+    await followGuide(game, () => asked() > before, pupil);
+    const done = claimed(game).length;
+    await game.wait(12_000);
+    await game.celebrate();
+    await followGuide(game, () => claimed(game).length > done, pupil);
+    expect([deed, asked()]).toEqual([deed, before + 1]);
+  }
+});
+
 /** What a player may do between two tasks that nobody has asked him for. */
 function strayFrom(player: Player, dice: Dice): void {
   const { lands, openBlocks } = company(player);
