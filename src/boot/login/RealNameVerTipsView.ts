@@ -13,6 +13,7 @@ const DAY = 86400;
 export class RealNameVerTipsView extends BasePanel {
   declare lblTitle: Label;
   declare lblContent: Label;
+  declare lblContent1: Label;
   declare btnOk: ComButton;
   declare btnNo: ComButton;
   declare btnClose: CCButton;
@@ -31,6 +32,7 @@ export class RealNameVerTipsView extends BasePanel {
     this.lblTitle.text = text(130);
     this.btnClose.visible = false;
     this.btnNo.visible = false;
+    this.lblContent1.inLayout = false;
     this.btnOk.horizontalCenter = 0;
     this.btnOk.changeCurrentState('Yellow');
     this.btnOk.text = text(133);

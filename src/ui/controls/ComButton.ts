@@ -141,6 +141,11 @@ export class ComButton extends CComponent {
     if (this.priced) this.priced.cost.price = price;
   }
 
+  /** The price's figure, once there is a price. */
+  get priceLabel(): Label | undefined {
+    return this.priced?.cost.figure;
+  }
+
   private makeRoomForPrice(): { row: Group; cost: Cost } {
     const row = this.addChildAt(new Group(), this.getChildIndex(this.ylb_text));
     row.setLayout({ layout: 'row', snug: true, gap: 10, horizontalAlign: 'center', verticalAlign: 'middle' });

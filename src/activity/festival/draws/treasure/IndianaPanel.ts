@@ -25,8 +25,6 @@ export class IndianaPanel extends BasePanel<GResItemDetailInfo> {
   declare lbl_itemName: Label;
   declare item: ItemIcon;
   declare lbl_count: Label;
-  declare lbl_price1: Label;
-  declare lbl_price2: Label;
   declare progress: Meter;
   declare lbl_countTip: Label;
   declare lbl_myTimes: Label;
@@ -65,6 +63,14 @@ export class IndianaPanel extends BasePanel<GResItemDetailInfo> {
     this.onrefresh();
   }
 
+  get lbl_price1(): Label | undefined {
+    return this.cb_buy1.priceLabel;
+  }
+
+  get lbl_price2(): Label | undefined {
+    return this.cb_buy2.priceLabel;
+  }
+
   private get round(): TreasureRound | undefined {
     return lumo.TimelimitIndianaData.rounds[this.viewData.round];
   }
@@ -79,8 +85,9 @@ export class IndianaPanel extends BasePanel<GResItemDetailInfo> {
     this.lbl_itemName.text = lumo.IconHelper.getItemName(itemId);
     this.item.setItemId(itemId);
     this.lbl_count.text = ConvertNumberCommon(num);
-    this.lbl_price1.text = ConvertNumberCommon(onePrice);
-    this.lbl_price2.text = ConvertNumberCommon(MANY * onePrice);
+    const share = { money: MoneyTypeConfig.MTC_GOLD, amount: onePrice, reason: MoneyEvent.SnatchTreasureSpend };
+    this.cb_buy1.price = share;
+    this.cb_buy2.price = { ...share, amount: MANY * onePrice };
     this.progress.progress = [allTime, timeLimit];
     this.lbl_countTip.text = text(TEXT.sold, shareSold(this.viewData));
     this.lbl_myTimes.text = text(TEXT.own, snatchTime);

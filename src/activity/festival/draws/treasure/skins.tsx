@@ -1,4 +1,4 @@
-import { piece, skin } from '../../../../engine/skin/skin.ts';
+import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onPoster } from '../../../hub/pieces.tsx';
 import type { ExtraRewardList } from './ExtraRewardList.ts';
@@ -100,20 +100,8 @@ export const TabRounds = skin<TabRoundsItem>(({ Group, Image, Label }) => (
 
 // ── One treasure ──
 
-const Buy = piece<{ button: 'cb_buy1' | 'cb_buy2'; price: 'lbl_price1' | 'lbl_price2'; colour: string }, IndianaPanel>(
-  ({ button, price, colour }, { Column, Row, Icon, Label, ComButton }) => (
-    <Column grow gap={6}>
-      <ComButton part={button} currentState={colour} />
-      <Row gap={6} horizontalAlign="center">
-        <Icon source="FCommon_Gold_png" size={32} />
-        <Label part={price} {...outlined} size={25} />
-      </Row>
-    </Column>
-  ),
-);
-
 export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
-  ({ Group, Image, Column, Row, Label, Small, ItemIcon, Meter, Countdown, ExtraRewardList: Bags }) => (
+  ({ Group, Image, Column, Row, Label, Small, ItemIcon, Meter, Countdown, ComButton, ExtraRewardList: Bags }) => (
     <Group {...page}>
       <Image source="FTreasure_Chamber_png" {...fill} />
       <Label part="lbl_itemName" {...onPoster} size={36} left={20} right={20} top={14} textAlign="center" />
@@ -132,8 +120,8 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
       <Group left={50} right={50} top={478} height={140}>
         <Countdown part="lbl_endTip" {...outlined} size={30} {...onPlate(0)} />
         <Row part="group_indiana" gap={24} left={0} right={0} verticalCenter={0}>
-          <Buy button="cb_buy1" price="lbl_price1" colour="Blue" />
-          <Buy button="cb_buy2" price="lbl_price2" colour="Yellow" />
+          <ComButton part="cb_buy1" currentState="Blue" grow />
+          <ComButton part="cb_buy2" currentState="Yellow" grow />
         </Row>
       </Group>
       <Bags part="cp_extraReward" x={16} y={636} />

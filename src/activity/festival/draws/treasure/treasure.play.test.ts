@@ -4,7 +4,7 @@ import { chooseSeason, inbox } from '../../../../../practice/kit/index.ts';
 import { play } from '../../../../../tests/support/play.ts';
 import { ActivityTyps } from '../../../../core/shared/activityTypes.ts';
 import { SecretaryType } from '../../../../core/shared/SecretaryType.ts';
-import { text } from '../../../../core/words.ts';
+import { figure, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { TreasureTab } from './TimelimitIndianaData.ts';
 import { shareSold } from './wording.ts';
@@ -26,6 +26,8 @@ test('the player buys shares, rivals take the rest, and the result names the win
   const [treasure] = treasuresOf(3);
   await game.tap(game.row(game.view(lumo.IndianaInfoPanel).list_Indiana.list, 0));
   const page = game.view(lumo.IndianaPanel);
+  const { onePrice } = treasure;
+  expect([page.lbl_price1?.text, page.lbl_price2?.text]).toEqual([figure(onePrice), figure(5 * onePrice)]);
   const gold = game.player.role.gold;
   await game.tap(page.cb_buy2);
   if (game.shows(lumo.UIDialog)) await game.confirm();

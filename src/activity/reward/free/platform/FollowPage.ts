@@ -6,6 +6,8 @@ import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import { tableRewards } from '../entries.ts';
 
 const NAMES = 0xc75600;
+/** So many gifts have room to be shown larger. */
+const FEW = 4;
 
 /** A page of the activity centre that asks the player to join the game's group, or follow its account. */
 export abstract class FollowPage extends BasePanel {
@@ -26,12 +28,14 @@ export abstract class FollowPage extends BasePanel {
   protected showGift(type: number): void {
     this.rewards.removeChildren();
     const row = lumo.GameConfig.selectOne('WechatGift', { Type: type });
-    for (const { itemId, itemType, itemCount } of tableRewards(row?.Reward)) {
+    const gifts = tableRewards(row?.Reward);
+    for (const { itemId, itemType, itemCount } of gifts) {
       const icon = this.rewards.addChild(new lumo.ActivityReItemUnCommon());
       const name = lumo.IconHelper.ActivityRewardName(itemType, itemId);
       icon.setReward(itemType, itemId, lumo.Utils.ConvertNumberCommon2(itemCount), name);
       icon.hideItemBg();
       icon.showLabelName(NAMES);
+      icon.scaleX = icon.scaleY = gifts.length > FEW ? 1 : 1.25;
     }
   }
 }

@@ -21,8 +21,20 @@ const Account = piece<{ picture: string; caption: Bound<string> }, FollowPage>(
 
 const Gifts = piece<object, FollowPage>((_, { Card, Row }) => (
   <Card look="gold" column>
-    <Row part="rewards" gap={44} height={142} horizontalAlign="center" verticalAlign="top" />
+    <Row part="rewards" gap={44} height={174} horizontalAlign="center" verticalAlign="top" />
   </Card>
+));
+
+/** What to do, one thing after the other. */
+const Steps = piece<{ lines: readonly number[] }, FollowPage>(({ lines }, { Column, Card, Tag, Body }, { text }) => (
+  <Column gap={8}>
+    {lines.map((line, i) => (
+      <Card>
+        <Tag text={String(i + 1)} colour="blue" />
+        <Body text={text(line)} grow />
+      </Card>
+    ))}
+  </Column>
 ));
 
 const Copy = piece<{ caption: Bound<string> }, FollowPage>(({ caption }, { Actions, ComButton }) => (
@@ -31,26 +43,23 @@ const Copy = piece<{ caption: Bound<string> }, FollowPage>(({ caption }, { Actio
   </Actions>
 ));
 
-export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(({ Page, Heading, Body, Space }, { text }) => (
+export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(({ Page, Heading, Space }, { text }) => (
   <Page>
     <Account picture="FFreeRewards_Group_png" caption={text('free.groupNumber')} />
     <Heading text={text(744932)} textAlign="center" />
     <Gifts />
-    <Body text={text(744911)} />
-    <Body text={text(744912)} />
+    <Steps lines={[744911, 744912]} />
     <Space />
     <Copy caption={text(744942)} />
   </Page>
 ));
 
-export const ActivityAddWechatSkin = skin<ActivityAddWechatPanel>(({ Page, ListBox, Body, Space }, { text }) => (
+export const ActivityAddWechatSkin = skin<ActivityAddWechatPanel>(({ Page, ListBox, Space }, { text }) => (
   <Page>
     <Account picture="FFreeRewards_Account_png" caption={text('free.account')} />
     <ListBox part="tabs" rowClass={ActivityAddWechatTabItem} tiles={2} height={64} grow={false} />
     <Gifts />
-    <Body text={text(744921)} />
-    <Body text={text(744922)} />
-    <Body text={text(744923)} />
+    <Steps lines={[744921, 744922, 744923]} />
     <Space />
     <Copy caption={text(744941)} />
   </Page>
