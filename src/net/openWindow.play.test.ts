@@ -22,6 +22,7 @@ import { ClanPosition } from '../core/shared/clanTypes.ts';
 import { PCWST } from '../crosswar/personal/stages.ts';
 import { List } from '../engine/kit/List.ts';
 import { Scroller } from '../engine/kit/Scroller.ts';
+import { HSlider } from '../engine/kit/Slider.ts';
 import { lumo } from '../lumo.ts';
 
 // A window is open, the line breaks, and it goes on over the new one.
@@ -188,6 +189,23 @@ test.each([
   await game.wait(3000);
   expect([changes(before[0], see()), scroller?.scrollX, scroller?.scrollY]).toEqual([[], ...before.slice(1)]);
 });
+
+test.each(['BlockAddPriceView', 'ClanInvestIntroView'])(
+  'the sum that was set in %s stays over a new line',
+  async (name) => {
+    const { game, open, window, see } = await visit(name);
+    await open();
+    await game.wait(1000);
+    await game.drag(
+      shown(window()).find((part) => part instanceof HSlider)!,
+      { by: { x: 60 } },
+    );
+    const before = see();
+    await game.lookAway(() => {});
+    await game.wait(3000);
+    expect(changes(before, see())).toEqual([]);
+  },
+);
 
 test('a new line ticks no shop that the player has unticked', async () => {
   const sellOut = (player: Player): void => company(player).shops.forEach((shop) => (shop.inventory = 0));

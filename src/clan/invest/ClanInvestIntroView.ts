@@ -68,7 +68,7 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
     this.wealth = wealth;
     const most = Math.floor(Math.min(wealth * perMille('Investment_Stock_Upper_Limit'), CanInvestCash, CashStorage));
     const least = most > 0 ? Math.ceil(wealth * perMille('Investment_Stock_Least_Limit')) : 0;
-    this.slider.initSlider(least, Math.max(least, most), least);
+    this.slider.offer(least, Math.max(least, most), least);
     this.showAmount();
   }
 

@@ -52,7 +52,6 @@ export class BlockAddPriceView extends BasePanel<TileGID> {
   private showWorth(valuation: number): void {
     this.valuation = valuation;
     this.BlockWorth.text = lumo.Utils.ConvertNumberCommon(valuation);
-    this.SltProgress.isSet = false;
     this.offerAmounts();
   }
 
@@ -82,6 +81,7 @@ export class BlockAddPriceView extends BasePanel<TileGID> {
     lumo.MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, amount, MoneyEvent.LandCapitalAdd, () => {
       lumo.SceneOperModel.BlockAddPriceReq(this.tile, amount).for(this, () => {
         lumo.MessageTip.AddMessageInfo2Tag(ADDED);
+        this.SltProgress.isSet = false;
         this.askWorth();
       });
     });
