@@ -29,6 +29,8 @@ export class VentureFundData {
     this.VentureFundCashMax = fund_max;
     this.VentureTime = lumo.Utils.getServerTime();
     notify(lumo.ActivityCommand.ActivityFund_Refresh);
+    // Well filled from the start, it has its dot at once.
+    this.getVentureFundNowRecive();
   }
 
   /** In cash a minute. Of several cards only the best counts. */
