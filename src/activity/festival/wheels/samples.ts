@@ -8,6 +8,7 @@ import { ActivityTyps, LuckyRollerLogType } from '../../../core/shared/activityT
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RollerRecord } from './BaseRoller.ts';
+import { pointsForDraw } from './ScoreBar.ts';
 
 const SCORE_GIFT = 744160;
 
@@ -39,9 +40,10 @@ const gift = (
   async open(game: Visitor) {
     await openTab(type)(game);
     const record = lumo.LanternAndLoverData.getOtherDataByType(type) as RollerRecord;
+    const [first] = record.point_reward;
     await game.open(lumo.ActivityCommand[note], {
-      title: text(SCORE_GIFT, 25),
-      rewards: record.point_reward[0].reward,
+      title: text(SCORE_GIFT, pointsForDraw * first.need_times),
+      rewards: first.reward,
       index: 0,
     });
   },

@@ -40,8 +40,8 @@ export const DecodeSkin = skin<DecodeView>(
       </Scroller>
     );
     const range = (title: 'range_up_title' | 'range_down_title', value: 'range_up' | 'range_down') => [
-      <Label part={title} {...engraved} size={20} left={0} right={0} top={5} textAlign="center" fit="shrink" />,
-      <Label part={value} {...engraved} size={29} left={0} right={0} top={28} textAlign="center" fit="shrink" />,
+      <Label part={title} {...engraved} size={20} left={8} right={8} top={5} textAlign="center" fit="shrink" />,
+      <Label part={value} {...engraved} size={27} left={8} right={8} top={28} textAlign="center" fit="shrink" />,
     ];
     return (
       <Popup width={720} parts={{ bar: 'bar' }}>
@@ -104,7 +104,7 @@ export const DecodeSkin = skin<DecodeView>(
                 textAlign="right"
                 touchEnabled={false}
               />
-              <Group x={216} y={491} width={200} height={68} touchEnabled={false}>
+              <Group x={216} y={494} width={200} height={68} touchEnabled={false}>
                 {range('range_down_title', 'range_down')}
               </Group>
               <Image
