@@ -150,6 +150,8 @@ export class FamousBanquetMainView extends BasePanel {
     // The notice of an empty page stands above it.
     this.list_broadcasts.bottom = news || !hasRoom ? 0 : TABLE;
     this.fBMainEventView.event_list.bottom = gifts || !hasRoom ? 0 : TABLE;
+    // Where the table is laid, no far town shows through it.
+    this.list_broadcasts.horizon.visible = this.fBMainEventView.event_list.horizon.visible = !this.img_table.visible;
   }
 
   /** One that still waits is taken; one that was taken shows who has had what. */

@@ -55,7 +55,7 @@ const Activity = piece<{ part: ActivityButton; icon: string; name: Bound<string>
     <Group part={part} width={138} height={150}>
       <Image source="FB_Main_BtnState_Normal_jpg" {...fill} />
       <Icon source={`FB_Main_Btn_${icon}_png`} size={92} horizontalCenter={0} y={10} />
-      <Label text={name} {...onScene} size={23} left={6} right={6} bottom={12} textAlign="center" fit="shrink" />
+      <Label text={name} {...onScene} size={23} left={12} right={12} bottom={12} textAlign="center" fit="shrink" />
     </Group>
   ),
 );

@@ -23,6 +23,8 @@ const SKYLINES = [
   { height: 190, source: 'FCommon_Horizon_png' },
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
+/** In a box narrower than this the town would be all thin towers. */
+const TOWN_WIDTH = 320;
 /** The picture of an empty list, and what its words take of a low box. */
 const [STAND, WORDS] = [260, 75];
 /** Milliseconds after which an empty list looks whether its answer has come. */
@@ -155,7 +157,7 @@ export class ListBox<T = unknown> extends Component {
     const isEmpty = notice.visible;
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const room = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
-    const skyline = SKYLINES.find((one) => room >= one.height);
+    const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
     horizon.alpha = skyline ? 1 : 0;
     if (skyline) horizon.source = skyline.source;
     notice.verticalCenter = -(skyline?.height ?? 0) / 2;
