@@ -25,7 +25,7 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
       <Row gap={8} left={10} right={8} top={0} bottom={2}>
         <Icon source={icon} size={46} />
         <Column grow gap={0}>
-          <Small text={caption} fit="auto" />
+          <Small text={caption} fit="shrink" />
           <Heading part={figure} text={text} size={24} />
         </Column>
         {!!button && <Icon source="FCommon_ArrowRight_png" size={20} />}

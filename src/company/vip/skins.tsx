@@ -122,7 +122,7 @@ export const RoleProcessCodeItemSkin = skin<ProcessCodeItem>(
           <Small part="lblPoints" bold />
           <Small part="lblStatus" bold />
         </Row>
-        <Small part="lblTime" />
+        <Small part="lblTime" fit="shrink" />
       </Column>
       <Column gap={6}>
         <ComButton part="btnLeft" currentState="SBlue" />

@@ -14,7 +14,7 @@ interface Gift {
 
 const GREETING = 620101;
 /** Three gifts fill the plate. */
-const iconScale = (gifts: number): number => (gifts > 2 ? 0.68 : 0.98);
+const iconScale = (gifts: number): number => (gifts > 2 ? 0.6 : 0.98);
 /** After a figure, so that it belongs to the picture before it. */
 const GAP = 24;
 
