@@ -23,6 +23,7 @@ export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
           textColor={colours.heading}
           maxWidth={200}
           fit="shrink"
+          textAlign="center"
           states={{ locked: { textColor: colours.quiet } }}
         />
         <Group part="grpWealth" layout="row" gap={6} verticalAlign="middle" touchThrough>
