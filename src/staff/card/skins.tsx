@@ -66,7 +66,7 @@ export const StaffInfoSubSkin = skin<StaffInfoSub>(
             tiles={7}
             height={122}
             states={{ Bc: { height: 414 } }}
-            rowSpacing={4}
+            rowSpacing={6}
           />
           <Body part="Lbl_NoSkills" text={text('staff.noSkills')} textColor={colours.soft} textAlign="center" grow />
         </Card>
