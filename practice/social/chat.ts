@@ -149,11 +149,7 @@ export function whisper(from: Player | null, to: Player, said: string): void {
   if (isOnBlacklist(to, chat_msg.rid)) return;
   remember(to, chat_msg.rid, chat_msg);
   to.push('GResPrivateChat', { chat_msg, chat_role });
-  if (!from) {
-    // Who is there has seen it come; a dot that stayed would call him again at his next login.
-    if (!to.line) raiseRedPoint(to, RedPointType.GMChat);
-    return;
-  }
+  if (!from) return raiseRedPoint(to, RedPointType.GMChat);
   const hidden = [...who(from), from.role.company_level, from.role.head];
   sendMail(to, SecretaryType.MFriendMail, { from, brief: [said], detail: [said], hidden });
 }

@@ -290,18 +290,6 @@ test('support is found among the secretaries, and heard although it writes under
   expect(game.shows(lumo.GMChatView)).toBe(true);
 });
 
-test("support's answer that was read in the open talk calls nobody at the next login", async () => {
-  const game = await play();
-  game.world.isLively = true;
-  await game.open(lumo.ChatCommand.GM_CHAT);
-  const view = game.view(lumo.GMChatView);
-  await say(game, view, 'Order 12');
-  await game.until(() => game.read(view).includes(text('practice.chat.masterAnswers')));
-  await game.reload();
-  await game.wait(1000);
-  expect(lumo.RedPoint.isLit(lumo.RedPointType.GMChat)).toBe(false);
-});
-
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {
   const game = await play({ language: 'En' });
   const view = await openChat(game);
