@@ -112,10 +112,10 @@ journey('a line lost while the company loads leads back to the login, and then i
 });
 
 journey('without its pictures the page itself says what to do', async ({ game }) => {
-  await game.context.route(/default\.res\.json/, (route) => route.abort());
+  await game.context.route(/default\.res.*json/, (route) => route.abort());
   const { page } = await game.visit();
   await page.getByText('请检查网络后重试').waitFor();
-  await game.context.unroute(/default\.res\.json/);
+  await game.context.unroute(/default\.res.*json/);
   await page.getByText('重试').last().click();
   await page.waitForFunction(() => globalThis.lumoTest?.rect('LoadingUI', 'm_pLoginBtn'));
 });
