@@ -80,6 +80,7 @@ export class Label extends DisplayObject {
   private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
   private _largestSize = Infinity;
+  private unfitted: TextLayout | null = null;
   private laidOut: { width: number; heightLimit: number; layout: TextLayout } | null = null;
 
   constructor(text = '') {
@@ -261,7 +262,7 @@ export class Label extends DisplayObject {
   }
 
   private restyled(): void {
-    this.laidOut = null;
+    this.laidOut = this.unfitted = null;
     this.invalidateSize();
   }
 
@@ -304,7 +305,7 @@ export class Label extends DisplayObject {
       this._fit === 'shrink' && share < 1
         ? this._runs.map((run) => (run.size ? { ...run, size: smaller(run.size, share) } : run))
         : this._runs;
-    const whole = layoutText(runs, style, { ...options, width: Infinity });
+    const whole = share === 1 ? this.whole : layoutText(runs, style, { ...options, width: Infinity });
     if (this._fit === 'auto') {
       const fits = whole.textWidth <= width + GRACE;
       return layoutText(runs, style, { ...options, width: fits ? Math.max(width, whole.textWidth) : width });
@@ -312,12 +313,17 @@ export class Label extends DisplayObject {
     return whole.textWidth <= width ? whole : ellipsis(runs, style, width);
   }
 
+  /** In its own size and as wide as it likes: what it is fitted by, and mostly also what is shown. */
+  private get whole(): TextLayout {
+    return (this.unfitted ??= layoutText(this._runs, this.style, this.optionsAt(Infinity)));
+  }
+
   /** The size at which the text fits itself to a width. */
   private sizeAt(width: number): number {
     const { size } = this.style;
     if (this._fit === 'wrap' || this._fit === 'cut') return size;
     const options = { ...this.optionsAt(width), maxLines: Infinity };
-    const whole = layoutText(this._runs, this.style, { ...options, width: Infinity }).textWidth;
+    const whole = this.whole.textWidth;
     if (this._fit === 'shrink') {
       if (whole <= width) return size;
       // Outlines stay as wide as they are, and so does their share of the blanks.
