@@ -1,3 +1,4 @@
+import { atLogout } from '../../core/atLogout.ts';
 import type { Stop } from '../../core/chores.ts';
 import { hostPlatform } from '../../core/hostPlatform.ts';
 import { rich, text } from '../../core/words.ts';
@@ -240,6 +241,12 @@ export class ChatMain extends ChatWindow<ChatMessage, ChatTypeConfig | undefined
     this.jumpToEnd();
   }
 }
+
+// Whoever logs in next may have no clan to read from.
+atLogout(() => {
+  ChatMain.lastChatType = null;
+  ChatMain.lastSendChatType = null;
+});
 
 function isUnder(tab: ChatTypeConfig, { chat_type, chat_msg }: ChatMessage): boolean {
   if (chat_type === ChatTypeConfig.Boardcast) return false;
