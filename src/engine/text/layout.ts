@@ -198,8 +198,19 @@ function isLevel(glyphs: Glyph[], at: number): boolean {
   return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
 }
 
+/** Whether the second figure of a place on the map stands there, as in "(32, 33)". */
+function isPlace(glyphs: Glyph[], at: number): boolean {
+  if (!/\d/.test(glyphs[at].text)) return false;
+  const comma = glyphs[at - 1].text === ' ' ? at - 2 : at - 1;
+  if (!/[,，]/.test(glyphs[comma]?.text)) return false;
+  let first = comma - 1;
+  while (/\d/.test(glyphs[first]?.text)) first--;
+  return first < comma - 1 && /[(（]/.test(glyphs[first]?.text);
+}
+
 /** Whether a line may begin with that character. */
-const isStart = (glyphs: Glyph[], at: number): boolean => canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at);
+const isStart = (glyphs: Glyph[], at: number): boolean =>
+  canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at) && !isPlace(glyphs, at);
 
 function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   const lines: Glyph[][] = [];
