@@ -240,9 +240,10 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
 
 /** Longer texts are read as paragraphs, whose lines are full. */
 const MOST_EVEN_LINES = 4;
-/** So many characters a Chinese line may be longer or shorter to end with its phrase. */
-const TO_PHRASE = 2;
-const PHRASE_END = /[\s，。、！？；：…,.!?;:]/;
+const PHRASE_END = /[\s，。！？；：…,.!?;:]/;
+
+/** So many characters a Chinese line may be longer or shorter to end with its phrase; a list is rather parted than a word. */
+const strayFor = (end: string): number => (PHRASE_END.test(end) ? 0 : end === '、' ? 3 : 4);
 
 /** Breaks a text anew on as many lines, such that the squares of their lengths sum up to the least. */
 function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
@@ -255,7 +256,7 @@ function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
     ways = (left ? starts : [glyphs.length]).flatMap((end) => {
       const last = glyphs[end - 1];
       const space = isSpace(last) ? last.width : 0;
-      const torn = left && !PHRASE_END.test(last.text) ? 2 * (TO_PHRASE * last.width) ** 2 : 0;
+      const torn = left ? 2 * (strayFor(last.text) * last.width) ** 2 : 0;
       const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
         const length = pen[end] - pen[way.end] - space;
         const cost = way.cost + length ** 2 + torn;
