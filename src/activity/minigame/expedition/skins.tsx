@@ -126,8 +126,8 @@ export const ExpeditionRewardItemSkin = skin<ExpeditionRewardItem>(({ Group, Ima
       verticalAlign="middle"
     />
     <Group part="grp_box" {...fill} visible={false}>
-      <Label part="lbl_name" {...onPoster} size={21} left={10} right={52} top={12} textAlign="center" fit="shrink" />
-      <Image part="img_box" width={130} height={130} horizontalCenter={0} y={50} />
+      <Label part="lbl_name" {...onPoster} size={21} left={10} right={10} top={44} textAlign="center" fit="shrink" />
+      <Image part="img_box" width={130} height={130} horizontalCenter={0} y={60} />
       <Label
         part="lbl_time"
         {...onPoster}
