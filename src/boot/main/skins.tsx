@@ -21,8 +21,8 @@ const roundButton = (width: number, height: number, picture: number) =>
           scaleY={0.77}
           bold
           textColor={colours.white}
-          left={-4}
-          right={-4}
+          left={-2.5}
+          right={-2.5}
           bottom={3}
           textAlign="center"
           fit="shrink"
