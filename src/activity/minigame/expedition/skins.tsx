@@ -165,9 +165,9 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
         <Label
           part={`lbl_box${n}_time`}
           {...onPoster}
-          size={22}
-          left={6}
-          right={6}
+          size={20}
+          left={10}
+          right={10}
           bottom={22}
           textAlign="center"
           fit="shrink"
