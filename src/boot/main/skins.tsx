@@ -7,8 +7,11 @@ import type { MoneyBar } from './MoneyBar.ts';
 import type { TaskInfoToolBarView } from './TaskInfoToolBarView.ts';
 import type { ToolBarPanel } from './ToolBarPanel.ts';
 
-/** A round picture whose lower edge is covered by its name. Everything is in one group: a glow goes behind it. */
-const roundButton = (width: number, height: number, picture: number) =>
+/**
+ * A round picture whose lower edge is covered by its name, which reaches that far over the button's sides. Everything is
+ * in one group: a glow goes behind it.
+ */
+const roundButton = (width: number, height: number, picture: number, reach = 4) =>
   skin<MainButton>(({ Group, Image, Label }) => (
     <Group width={width} height={height}>
       <Group part="group" width={width} height={height} touchThrough>
@@ -21,8 +24,8 @@ const roundButton = (width: number, height: number, picture: number) =>
           scaleY={0.77}
           bold
           textColor={colours.white}
-          left={-4}
-          right={-4}
+          left={-reach}
+          right={-reach}
           bottom={3}
           textAlign="center"
           fit="shrink"
@@ -33,7 +36,7 @@ const roundButton = (width: number, height: number, picture: number) =>
   ));
 
 export const MainIconSkin = roundButton(102, 104, 96);
-export const MainSmallIconSkin = roundButton(90, 92, 84);
+export const MainSmallIconSkin = roundButton(90, 92, 84, 2);
 export const ActIconSkin = roundButton(96, 96, 88);
 export const OLAwardIconSkin = roundButton(96, 96, 88);
 

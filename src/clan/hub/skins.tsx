@@ -92,11 +92,11 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
 type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition';
 
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
-  <Group width={126} height={146}>
+  <Group width={126} height={140}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Image source="FClan_Plate_png" horizontalCenter={0} top={12} />
-    <Icon part="imgIcon" size={58} horizontalCenter={0} top={26} />
-    <Heading part="lblName" size={20} left={6} right={6} bottom={12} textAlign="center" fit="shrink" />
+    <Image source="FClan_Plate_png" horizontalCenter={0} top={10} />
+    <Icon part="imgIcon" size={58} horizontalCenter={0} top={24} />
+    <Heading part="lblName" size={20} left={6} right={6} bottom={10} textAlign="center" fit="shrink" />
     <Image part="imgDot" source="FCommon_RedDot_png" right={-2} top={-4} visible={false} />
   </Group>
 ));

@@ -91,6 +91,10 @@ export class EffectStaffStarUpItem extends StaffResultCard<StarResult> {
   }
 
   private fadeSavvy(): void {
-    Object.assign(this.Lbl_Savvy, { textColor: FADED, strokeColor: FADED, stroke: 0 });
+    const { Lbl_Savvy: grade, savvyPlate: plate } = this;
+    Object.assign(grade, { textColor: FADED, strokeColor: FADED, stroke: 0 });
+    plate.width = grade.textWidth * grade.scaleX + 24;
+    plate.anchorX = plate.width / 2;
+    plate.visible = true;
   }
 }

@@ -27,6 +27,8 @@ export abstract class StaffResultCard<Result extends StaffResult> extends Effect
   declare group_Success: Group;
   /** Behind the two marks, for their sprites. */
   declare group_Effect: Group;
+  /** Behind the grade, where its colour alone could not be read on the picture. */
+  declare savvyPlate: Image;
 
   is_load = false;
   nextItem: StaffResultCard<Result> | null = null;

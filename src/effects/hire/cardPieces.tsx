@@ -25,6 +25,13 @@ export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
         <Image source="FStaffEffect_CardFoot_png" x={5} y={212} />
         <Label part="Lbl_Name" {...cardWords} {...around(105, 254, 190, 34)} size={24} stroke={0} />
         <Star part="m_pStar" {...around(105, 218, 235, 44)} scaleX={0.6} scaleY={0.6} />
+        <Image
+          part="savvyPlate"
+          source="FCommon_Pill_png"
+          tint={nightBlue}
+          {...around(105, 184, 0, 34)}
+          visible={false}
+        />
         <Label
           part="Lbl_Savvy"
           {...cardWords}

@@ -198,8 +198,19 @@ function isLevel(glyphs: Glyph[], at: number): boolean {
   return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
 }
 
+/** Whether the second figure of a place on the map stands there, as in "(32, 33)". */
+function isPlace(glyphs: Glyph[], at: number): boolean {
+  if (!/\d/.test(glyphs[at].text)) return false;
+  const comma = glyphs[at - 1].text === ' ' ? at - 2 : at - 1;
+  if (!/[,，]/.test(glyphs[comma]?.text)) return false;
+  let first = comma - 1;
+  while (/\d/.test(glyphs[first]?.text)) first--;
+  return first < comma - 1 && /[(（]/.test(glyphs[first]?.text);
+}
+
 /** Whether a line may begin with that character. */
-const isStart = (glyphs: Glyph[], at: number): boolean => canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at);
+const isStart = (glyphs: Glyph[], at: number): boolean =>
+  canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at) && !isPlace(glyphs, at);
 
 function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   const lines: Glyph[][] = [];
@@ -229,9 +240,10 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
 
 /** Longer texts are read as paragraphs, whose lines are full. */
 const MOST_EVEN_LINES = 4;
-/** So many characters a Chinese line may be longer or shorter to end with its phrase. */
-const TO_PHRASE = 2;
-const PHRASE_END = /[\s，。、！？；：…,.!?;:]/;
+const PHRASE_END = /[\s，。！？；：…,.!?;:]/;
+
+/** So many characters a Chinese line may be longer or shorter to end with its phrase; a list is rather parted than a word. */
+const strayFor = (end: string): number => (PHRASE_END.test(end) ? 0 : end === '、' ? 3 : 4);
 
 /** Breaks a text anew on as many lines, such that the squares of their lengths sum up to the least. */
 function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
@@ -244,7 +256,7 @@ function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
     ways = (left ? starts : [glyphs.length]).flatMap((end) => {
       const last = glyphs[end - 1];
       const space = isSpace(last) ? last.width : 0;
-      const torn = left && !PHRASE_END.test(last.text) ? 2 * (TO_PHRASE * last.width) ** 2 : 0;
+      const torn = left ? 2 * (strayFor(last.text) * last.width) ** 2 : 0;
       const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
         const length = pen[end] - pen[way.end] - space;
         const cost = way.cost + length ** 2 + torn;

@@ -21,6 +21,8 @@ test.each([
   ['one two\u00a0ab', 460, ['one', 'two\u00a0ab']],
   ['one\u00a0two', 300, ['one\u00a0', 'two']],
   ['Tea House Lv 24', 620, ['Tea House', 'Lv 24']],
+  ['新港区（3，4）的店', 650, ['新港区', '（3，4）的店']],
+  ['Town (32, 33)', 600, ['Town', '(32, 33)']],
   ['a\n\nb', 500, ['a', '', 'b']],
   ['', 100, ['']],
   ['宽', 10, ['宽']],
@@ -35,6 +37,8 @@ test.each([
   ['abcdefghij kl', 230, ['abc', 'defg', 'hij', 'kl']],
   ['一二三四五六七', 600, ['一二三四', '五六七']],
   ['升级了，快去看看吧', 800, ['升级了，', '快去看看吧']],
+  ['礼包没领，我带来了一个', 1000, ['礼包没领，', '我带来了一个']],
+  ['空的。奖励、邀请和好友的信都送到这里', 1400, ['空的。奖励、邀请和', '好友的信都送到这里']],
   ['one\ntwo', 460, ['one', 'two']],
 ])('%j at width %i breaks evenly into %j', (text, width, expected) => {
   expect(lines(text, width, true)).toEqual(expected);

@@ -126,8 +126,8 @@ export const ExpeditionRewardItemSkin = skin<ExpeditionRewardItem>(({ Group, Ima
       verticalAlign="middle"
     />
     <Group part="grp_box" {...fill} visible={false}>
-      <Label part="lbl_name" {...onPoster} size={21} left={10} right={52} top={12} textAlign="center" fit="shrink" />
-      <Image part="img_box" width={130} height={130} horizontalCenter={0} y={50} />
+      <Label part="lbl_name" {...onPoster} size={21} left={10} right={10} top={44} textAlign="center" fit="shrink" />
+      <Image part="img_box" width={130} height={130} horizontalCenter={0} y={60} />
       <Label
         part="lbl_time"
         {...onPoster}
@@ -165,9 +165,9 @@ export const ChooseBoxViewSkin = skin<ChooseBoxView>(({ Group, Image, Label }, {
         <Label
           part={`lbl_box${n}_time`}
           {...onPoster}
-          size={22}
-          left={6}
-          right={6}
+          size={20}
+          left={10}
+          right={10}
           bottom={22}
           textAlign="center"
           fit="shrink"

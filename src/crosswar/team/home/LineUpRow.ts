@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
@@ -28,6 +28,7 @@ export abstract class LineUpRow<Member extends { index: number }> extends ListIt
     super.childrenCreated();
     this.btn_up.text = text(this.captions.up);
     this.btn_down.text = text(this.captions.down);
+    fitAlike([this.btn_up.ylb_text, this.btn_down.ylb_text]);
     this.tap(this.btn_up, this.clickUp);
     this.tap(this.btn_down, this.clickDown);
   }

@@ -45,10 +45,10 @@ export const RobbedRecordItemSkin = skin<FightRecordRow>(
         <Icon part="imgOutcome" size={56} x={-10} y={52} />
       </Group>
       <Column grow gap={6}>
-        <Rich part="lblStory" size={22} />
+        <Rich part="lblStory" size={21} />
         <Small part="lblTime" textColor={colours.soft} />
       </Column>
-      <ComButton part="btnSee" currentState="SBlue" text={text(715005)} />
+      <ComButton part="btnSee" currentState="SBlue" width={118} text={text(715005)} />
     </Card>
   ),
 );
