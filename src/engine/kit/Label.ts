@@ -118,7 +118,7 @@ export class Label extends DisplayObject {
   }
 
   set size(size: number) {
-    this.restyle({ size });
+    this.restyle('size', size);
   }
 
   get textColor(): number {
@@ -126,7 +126,7 @@ export class Label extends DisplayObject {
   }
 
   set textColor(colour: number) {
-    this.restyle({ colour });
+    this.restyle('colour', colour);
   }
 
   get font(): string {
@@ -134,7 +134,7 @@ export class Label extends DisplayObject {
   }
 
   set font(font: string) {
-    this.restyle({ font });
+    this.restyle('font', font);
   }
 
   get bold(): boolean {
@@ -142,7 +142,7 @@ export class Label extends DisplayObject {
   }
 
   set bold(bold: boolean) {
-    this.restyle({ bold });
+    this.restyle('bold', bold);
   }
 
   get stroke(): number {
@@ -150,7 +150,7 @@ export class Label extends DisplayObject {
   }
 
   set stroke(stroke: number) {
-    this.restyle({ stroke });
+    this.restyle('stroke', stroke);
   }
 
   get strokeColor(): number {
@@ -158,7 +158,7 @@ export class Label extends DisplayObject {
   }
 
   set strokeColor(strokeColour: number) {
-    this.restyle({ strokeColour });
+    this.restyle('strokeColour', strokeColour);
   }
 
   get underline(): boolean {
@@ -166,7 +166,7 @@ export class Label extends DisplayObject {
   }
 
   set underline(underline: boolean) {
-    this.restyle({ underline });
+    this.restyle('underline', underline);
   }
 
   get textAlign(): TextAlign {
@@ -255,9 +255,9 @@ export class Label extends DisplayObject {
     );
   }
 
-  private restyle(changes: Partial<TextStyle>): void {
-    if ((Object.keys(changes) as (keyof TextStyle)[]).every((key) => changes[key] === this.style[key])) return;
-    this.style = { ...this.style, ...changes };
+  private restyle<Key extends keyof TextStyle>(key: Key, value: TextStyle[Key]): void {
+    if (this.style[key] === value) return;
+    this.style[key] = value;
     this.restyled();
   }
 
@@ -278,11 +278,17 @@ export class Label extends DisplayObject {
   }
 
   private layoutAt(width: number): TextLayout {
-    const { heightLimit } = this;
-    if (this.laidOut?.width !== width || this.laidOut.heightLimit !== heightLimit) {
-      this.laidOut = { width, heightLimit, layout: this.lay(width) };
+    const { heightLimit, laidOut } = this;
+    if (laidOut?.width !== width || laidOut.heightLimit !== heightLimit) {
+      const layout = laidOut && this.stands(laidOut, width) ? laidOut.layout : this.lay(width);
+      this.laidOut = { width, heightLimit, layout };
     }
-    return this.laidOut.layout;
+    return this.laidOut!.layout;
+  }
+
+  /** A text on the left that had more room, and did not need it, breaks as before. */
+  private stands({ width, layout }: { width: number; layout: TextLayout }, next: number): boolean {
+    return this._fit === 'wrap' && this._textAlign === 'left' && next < width && layout.textWidth <= next;
   }
 
   private optionsAt(width: number): TextOptions {

@@ -107,6 +107,42 @@ export function clusters(text: string): string[] {
 }
 
 export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): TextLayout {
+  const { width } = options;
+  const whole = onOneLine(runs, base, width);
+  const lines = whole ? [[whole]] : breakLines(runs, base, options);
+  const widths = lines.map(widthOf);
+  const textWidth = Math.max(0, ...widths);
+  const room = Number.isFinite(width) ? width : textWidth;
+  let y = 0;
+  const done = lines.map((glyphs, i): TextLine => {
+    const size = glyphs.reduce((most, g) => Math.max(most, g.style.size), glyphs.length ? 0 : base.size);
+    const height = Math.round(size * LINE_HEIGHT);
+    const line = {
+      pieces: join(glyphs),
+      x: (room - widths[i]) * options.align,
+      y,
+      width: widths[i],
+      height,
+      baseline: Math.round(size * ASCENT),
+    };
+    y += height + options.lineSpacing;
+    return line;
+  });
+  return { lines: done, textWidth: Math.ceil(textWidth), textHeight: Math.max(0, y - options.lineSpacing) };
+}
+
+/** Most texts are short and in one style: if one fits, nobody has to know where it might break. */
+function onOneLine(runs: readonly TextRun[], base: Readonly<TextStyle>, width: number): Glyph | null {
+  const [run] = runs;
+  if (runs.length !== 1 || run.box || !run.text || /[\t\r\n]/.test(run.text)) return null;
+  const { text, ...own } = run;
+  const style = { ...base, ...own };
+  const advance = advancesIn(style);
+  const length = clusters(text).reduce((sum, cluster) => sum + advance(cluster), 0);
+  return length > width ? null : { text, width: length, style };
+}
+
+function breakLines(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): Glyph[][] {
   let lines: Glyph[][] = [[]];
   for (const run of runs) {
     const { text, box, ...own } = run;
@@ -132,26 +168,7 @@ export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, 
     lines = lines.slice(0, maxLines);
     lines[maxLines - 1] = shorten(lines[maxLines - 1], width, dots);
   }
-
-  const widths = lines.map(widthOf);
-  const textWidth = Math.max(0, ...widths);
-  const room = Number.isFinite(width) ? width : textWidth;
-  let y = 0;
-  const done = lines.map((glyphs, i): TextLine => {
-    const size = glyphs.reduce((most, g) => Math.max(most, g.style.size), glyphs.length ? 0 : base.size);
-    const height = Math.round(size * LINE_HEIGHT);
-    const line = {
-      pieces: join(glyphs),
-      x: (room - widths[i]) * options.align,
-      y,
-      width: widths[i],
-      height,
-      baseline: Math.round(size * ASCENT),
-    };
-    y += height + options.lineSpacing;
-    return line;
-  });
-  return { lines: done, textWidth: Math.ceil(textWidth), textHeight: Math.max(0, y - options.lineSpacing) };
+  return lines;
 }
 
 /** Cuts a line so that it ends in "…" within the width; a line that fits stays as it is. */

@@ -21,7 +21,8 @@ export type Measure = (character: string, font: string) => number;
 
 /** Until there is something to measure with, every character is a full square. */
 let measure: Measure = () => 100;
-let advances = new Map<string, Map<string, number>>();
+/** By family; of each its faces. */
+let advances = new Map<string, Map<string, number>[]>();
 
 /** The painter brings the measure of the fonts it draws with, so that what is measured is what is drawn. */
 export function useMeasure(next: Measure): void {
@@ -37,13 +38,13 @@ const isIdeograph = (text: string): boolean => text.length === 1 && text >= '\u4
  * size. The outlines of two words reach into the blank between them, which grows by as much.
  */
 export function advancesIn(style: FontStyle): (text: string) => number {
-  const font = cssFont({ ...style, size: 100 });
-  const known = advances.get(font) ?? new Map<string, number>();
-  advances.set(font, known);
+  let faces = advances.get(style.font);
+  if (!faces) advances.set(style.font, (faces = []));
+  const known = (faces[(style.bold ? 1 : 0) + (style.italic ? 2 : 0)] ??= new Map());
   return (text) => {
     const character = isIdeograph(text) ? '国' : text;
     let width = known.get(character);
-    if (width === undefined) known.set(character, (width = measure(character, font)));
+    if (width === undefined) known.set(character, (width = measure(character, cssFont({ ...style, size: 100 }))));
     return (width * style.size) / 100 + (text === ' ' || text === '\u00a0' ? style.stroke : 0);
   };
 }
