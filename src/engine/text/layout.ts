@@ -126,7 +126,8 @@ export function layoutText(runs: readonly TextRun[], base: Readonly<TextStyle>, 
   if (Number.isFinite(width)) {
     const wrapped = lines.map((line) => wrap(line, width));
     const isWhole = wrapped.flat().length <= maxLines;
-    lines = wrapped.flatMap((part, i) => (options.even && isWhole ? evenOut(lines[i], part, width) : part));
+    const improve = options.even ? evenOut : keepCompany;
+    lines = isWhole ? wrapped.flatMap((part, i) => improve(lines[i], part, width)) : wrapped.flat();
   }
   if (lines.length > maxLines) {
     lines = lines.slice(0, maxLines);
@@ -182,7 +183,8 @@ const LONG_UNITS = ['小时', '分钟'];
 
 /** "5小时" is one word. */
 const isOneAmount = (before: string, after: string): boolean =>
-  (/\d/.test(before) && UNIT.test(after)) || LONG_UNITS.includes(before + after);
+  (/\d/.test(before) && UNIT.test(after)) ||
+  LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
   if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
@@ -225,6 +227,17 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   }
   lines.push(lines.length ? trimEnd(glyphs.slice(start)) : glyphs.slice(start));
   return lines;
+}
+
+/** A single word on the last line takes the one before it along, if the line above stays the longer of the two. */
+function keepCompany(glyphs: Glyph[], lines: Glyph[][]): Glyph[][] {
+  const [above, last] = lines.slice(-2).map(([first]) => glyphs.indexOf(first));
+  if (!(last > 0) || glyphs[last].box) return lines;
+  for (let i = last + 1; i < glyphs.length; i++) if (isStart(glyphs, i)) return lines;
+  let at = last - 1;
+  while (at > above && !isStart(glyphs, at)) at--;
+  const [rest, company] = [glyphs.slice(above, at), glyphs.slice(at)].map(trimEnd);
+  return at > above && widthOf(rest) >= widthOf(company) ? [...lines.slice(0, -2), rest, company] : lines;
 }
 
 /** Longer texts are read as paragraphs, whose lines are full. */

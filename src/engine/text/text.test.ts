@@ -9,6 +9,8 @@ const lines = (text: string, width: number, even = false): string[] =>
 test.each([
   ['一二三四五', 200, ['一二', '三四', '五']],
   ['一二，三', 200, ['一', '二，', '三']],
+  ['用钥匙打开看看吧。', 700, ['用钥匙打开看', '看吧。']],
+  ['one two one two ab', 840, ['one two one', 'two ab']],
   ['one two three', 460, ['one two', 'three']],
   ['abcdefghij', 230, ['abc', 'defg', 'hij']],
   ['共 1,234,567', 500, ['共', '1,234,567']],
