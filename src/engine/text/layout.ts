@@ -181,9 +181,10 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
 const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格手只道题关字号]/;
 const LONG_UNITS = ['小时', '分钟'];
 
-/** "5小时" is one word. */
+/** "5小时" is one word, and so is "5月12日". */
 const isOneAmount = (before: string, after: string): boolean =>
   (/\d/.test(before) && UNIT.test(after)) ||
+  (/[年月时]/.test(before) && /\d/.test(after)) ||
   LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
