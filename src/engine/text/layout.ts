@@ -162,7 +162,8 @@ function breakLines(runs: readonly TextRun[], base: Readonly<TextStyle>, options
   if (Number.isFinite(width)) {
     const wrapped = lines.map((line) => wrap(line, width));
     const isWhole = wrapped.flat().length <= maxLines;
-    lines = wrapped.flatMap((part, i) => (options.even && isWhole ? evenOut(lines[i], part, width) : part));
+    const improve = options.even ? evenOut : keepCompany;
+    lines = isWhole ? wrapped.flatMap((part, i) => improve(lines[i], part, width)) : wrapped.flat();
   }
   if (lines.length > maxLines) {
     lines = lines.slice(0, maxLines);
@@ -197,9 +198,11 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
 const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格手只道题关字号]/;
 const LONG_UNITS = ['小时', '分钟'];
 
-/** "5小时" is one word. */
+/** "5小时" is one word, and so is "5月12日". */
 const isOneAmount = (before: string, after: string): boolean =>
-  (/\d/.test(before) && UNIT.test(after)) || LONG_UNITS.includes(before + after);
+  (/\d/.test(before) && UNIT.test(after)) ||
+  (/[年月时]/.test(before) && /\d/.test(after)) ||
+  LONG_UNITS.includes(before + after);
 
 function canBreak(before: Glyph, after: Glyph): boolean {
   if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
@@ -253,6 +256,17 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   }
   lines.push(lines.length ? trimEnd(glyphs.slice(start)) : glyphs.slice(start));
   return lines;
+}
+
+/** A single word on the last line takes the one before it along, if the line above stays the longer of the two. */
+function keepCompany(glyphs: Glyph[], lines: Glyph[][]): Glyph[][] {
+  const [above, last] = lines.slice(-2).map(([first]) => glyphs.indexOf(first));
+  if (!(last > 0) || glyphs[last].box) return lines;
+  for (let i = last + 1; i < glyphs.length; i++) if (isStart(glyphs, i)) return lines;
+  let at = last - 1;
+  while (at > above && !isStart(glyphs, at)) at--;
+  const [rest, company] = [glyphs.slice(above, at), glyphs.slice(at)].map(trimEnd);
+  return at > above && widthOf(rest) >= widthOf(company) ? [...lines.slice(0, -2), rest, company] : lines;
 }
 
 /** Longer texts are read as paragraphs, whose lines are full. */

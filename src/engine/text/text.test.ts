@@ -9,6 +9,8 @@ const lines = (text: string, width: number, even = false): string[] =>
 test.each([
   ['一二三四五', 200, ['一二', '三四', '五']],
   ['一二，三', 200, ['一', '二，', '三']],
+  ['用钥匙打开看看吧。', 700, ['用钥匙打开看', '看吧。']],
+  ['one two one two ab', 840, ['one two one', 'two ab']],
   ['one two three', 460, ['one two', 'three']],
   ['abcdefghij', 230, ['abc', 'defg', 'hij']],
   ['共 1,234,567', 500, ['共', '1,234,567']],
@@ -17,6 +19,7 @@ test.each([
   ['at 12:40–23:50', 620, ['at', '12:40–23:50']],
   ['1 May – 2 May', 400, ['1 May –', '2 May']],
   ['还剩1天', 300, ['还剩', '1天']],
+  ['到5月12日', 400, ['到', '5月12日']],
   ['等5小时吧', 320, ['等', '5小时', '吧']],
   ['one two\u00a0ab', 460, ['one', 'two\u00a0ab']],
   ['one\u00a0two', 300, ['one\u00a0', 'two']],

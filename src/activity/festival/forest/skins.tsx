@@ -106,7 +106,7 @@ export const RichForestHelpItemSkin = skin<RichForestHelpListItem>(({ Group, Ima
       left={8}
       right={8}
       verticalCenter={0}
-      fit="wrap"
+      fit="auto"
       maxLines={2}
     />
   </Group>

@@ -8,7 +8,7 @@ export const NewYearPigSkin = skin<NewYearPigView>(({ Popup, Heading, ListBox },
   <Popup {...eventPopup}>
     <FestivalHead
       source="FCollect_Pig_png"
-      words={<Heading text={text('collect.pigLine')} size={30} textColor={colours.white} fit="wrap" />}
+      words={<Heading text={text('collect.pigLine')} size={30} textColor={colours.white} fit="auto" />}
     />
     <ListBox part="m_pListView" rowClass={NewYearPig_ItemRender} empty={text('collect.noTasks')} />
   </Popup>

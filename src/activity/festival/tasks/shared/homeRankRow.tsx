@@ -16,7 +16,7 @@ export const homeRankRow = () =>
           <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
           <Column grow gap={4}>
             <Heading part="name_label" fit="shrink" />
-            <Body part="level_label" textColor={colours.soft} />
+            <Body part="level_label" textColor={colours.soft} fit="shrink" />
             <Small part="server_label" fit="shrink" />
           </Column>
           <Heading part="income_label" size={23} textColor={colours.gold} textAlign="right" />

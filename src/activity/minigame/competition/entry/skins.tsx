@@ -41,8 +41,8 @@ export const BcMainItemSkin = skin<BcMainItem>(({ Group, ListRow, Icon, Image, H
     <ListRow {...fill} column gap={12}>
       <Icon source="FActivity_BcIcon_png" size={176} />
       <Heading part="label_title" textAlign="center" />
-      <Rich part="label_points" textAlign="center" />
-      <Rich part="label_income" textAlign="center" />
+      <Rich part="label_points" size={22} textAlign="center" />
+      <Rich part="label_income" size={22} textAlign="center" />
       <Meter part="bar" bare slim />
     </ListRow>
     <Image part="grp_select" source="FCommon_Chosen_png" {...fill} touchEnabled={false} visible={false} />
