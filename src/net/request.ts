@@ -31,7 +31,10 @@ export interface Outcomes<Answer> {
   failed?: (why: Failure) => void;
   /** It has been carried out: runs after `answered`, and after a lost answer once the state shows what it `addsTo`. */
   done?: () => void;
-  /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
+  /**
+   * The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. After a lost answer it
+   * comes last, with the word to the player.
+   */
   free?: () => void;
 }
 
@@ -96,7 +99,10 @@ export function request<I extends RequestId>(
   const kin = waiting.filter((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   const last = options.again ? undefined : kin.at(-1);
   // Who is back and finds things as they were does it again, though it may have been done.
-  const twin = kin.find((errand) => errand.wish === asked.wish && (errand.state === 'fallen' || errand === last));
+  const isTwin = ({ wish }: Errand): boolean => wish === asked.wish;
+  const twin =
+    kin.find((errand) => isTwin(errand) && (errand.state === 'fallen' || errand === last)) ??
+    (asked.isTapped && unheard.find(isTwin));
   if (twin) return twin.joined(asked);
   if (road !== 'closed') asked.begin();
   return asked as Asked<Answers[I]>;
@@ -161,7 +167,6 @@ export function answerRequest(id: number, message: object): boolean {
     if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) renewWindows();
   }
   settle();
-  if (!isAsking()) tellOfUnheard();
   return asked !== undefined;
 }
 
@@ -180,8 +185,10 @@ export function refuseOldestRequest(): void {
 
 /** The state has been read: where it shows what they have done, their windows go on. Else the player had better look. */
 function tellOfUnheard(): void {
-  if (!unheard.length) return;
-  const doubtful = unheard.splice(0).filter((errand) => !errand.isSeenDone());
+  if (!unheard.length || isAsking()) return;
+  const ended = unheard.splice(0);
+  for (const errand of ended) errand.free();
+  const doubtful = ended.filter((errand) => !errand.isSeenDone());
   if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
   if (doubtful.some(({ isTapped, options }) => isTapped && !options.aside))
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
@@ -189,10 +196,11 @@ function tellOfUnheard(): void {
 
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
-  const ending = waiting.toReversed();
+  const [ending, silent] = [waiting.toReversed(), unheard];
   [waiting, sent, untold, unheard] = [[], [], [], []];
   hearing.forget();
   road = 'closed';
+  for (const errand of silent) errand.free();
   for (const errand of ending) errand.fail('disconnected');
   road = 'open';
 }
@@ -224,9 +232,13 @@ function renewWindows(): void {
   whereabouts.renew(() => questions.forEach((errand) => errand.askAgain()));
 }
 
-/** The state has been read, and tells how each deed has ended that had fallen. The others go out now. */
 function settle(): void {
-  if (road !== 'reading' || waiting.some(({ id }) => stateIds.has(id))) return;
+  if (road === 'reading' && !waiting.some(({ id }) => stateIds.has(id))) openRoad();
+  tellOfUnheard();
+}
+
+/** The state has been read, and tells how each deed has ended that had fallen. The others go out now. */
+function openRoad(): void {
   road = 'open';
   const fallen = waiting.filter((errand) => errand.state === 'fallen');
   waiting = waiting.filter((errand) => !fallen.includes(errand));
@@ -274,6 +286,8 @@ class Errand implements Asked<object> {
   #failedAt = Infinity;
   /** A late answer has said so; its windows go on once the state has been read. */
   #isDone = false;
+  /** Whoever asked may ask again. */
+  #isFree = false;
   /** Tells a part how it has ended. */
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
@@ -361,7 +375,7 @@ class Errand implements Asked<object> {
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
-    this.#tell(!isLate, (outcomes) => {
+    this.#tell((outcomes) => {
       outcomes.answered?.(answer, isKnown);
       outcomes.done?.();
     });
@@ -402,12 +416,19 @@ class Errand implements Asked<object> {
     this.#stopWaiting();
     // Those that still wait keep their hold.
     hold(...waiting.flatMap((errand) => errand.#held));
-    this.#tell(true, (outcomes) => outcomes.failed?.(why));
     // Whoever is still founding his company is told by the login itself.
     const isUnheard = why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING;
     if (isUnheard) unheard.push(this);
+    this.#tell((outcomes) => outcomes.failed?.(why), !isUnheard);
     if (why !== 'disconnected') this.#becomeUnsure();
     if (isUnheard) lumo.MainTaskModule.checkGuidedTask();
+  }
+
+  /** A button that is free before the player has been told how it stands would be tapped again. */
+  free(): void {
+    if (this.#isFree) return;
+    this.#isFree = true;
+    for (const part of this.#parts) this.#free(part);
   }
 
   /** Tells the windows if the state shows that it has been carried out. */
@@ -416,7 +437,7 @@ class Errand implements Asked<object> {
     this.#attempt(() => (sum = this.options.addsTo?.()));
     // What is no longer known tells nothing.
     const isDone = this.#isDone || (sum ?? this.#sum) !== this.#sum;
-    if (isDone) this.#tell(false, (outcomes) => outcomes.done?.());
+    if (isDone) this.#tell((outcomes) => outcomes.done?.());
     return isDone;
   }
 
@@ -513,17 +534,22 @@ class Errand implements Asked<object> {
     this.#parts.push({ view, outcomes, moment: whereabouts.now() });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !this.#end) return;
-    outcomes.free?.();
+    if (this.#isFree) outcomes.free?.();
     this.#end(outcomes);
   }
 
   /** One part after the other, the model's first: a view that is free again finds the answer there. */
-  #tell(frees: boolean, end: (outcomes: Outcomes<object>) => void): void {
+  #tell(end: (outcomes: Outcomes<object>) => void, frees = !this.#isFree): void {
     this.#end = end;
-    for (const { view, outcomes, moment } of this.#parts) {
-      if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
-      if (!view.m_bIsClose) this.#attempt(() => end(outcomes), moment);
+    this.#isFree ||= frees;
+    for (const part of this.#parts) {
+      if (frees) this.#free(part);
+      if (!part.view.m_bIsClose) this.#attempt(() => end(part.outcomes), part.moment);
     }
+  }
+
+  #free({ view, outcomes, moment }: Part): void {
+    if (!view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
   }
 
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */
