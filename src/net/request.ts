@@ -2,16 +2,15 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { early, lumo } from '../lumo.ts';
+import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
+import { windowQuestions } from './windowQuestions.ts';
 
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
-/** Whoever has searched, leafed and scrolled for an hour sees what he has asked for last. */
-const MOST_RENEWED = 50;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -152,8 +151,6 @@ let untold: AnyRequest[] = [];
 let unheard: Errand[] = [];
 /** The ids of the requests whose answers tell the player's state. */
 let stateIds: ReadonlySet<number> = new Set();
-/** What was asked for an open window, by its wish. */
-const behind = new WeakMap<object, Map<string, Errand>>();
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
@@ -164,7 +161,7 @@ export function answerRequest(id: number, message: object): boolean {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     for (const errand of leftOut) errand.fail('silence');
-    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) renewWindows();
+    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.askAgain();
   }
   settle();
   return asked !== undefined;
@@ -222,14 +219,8 @@ export function resumeRequests(readState: () => void, ids: ReadonlySet<number>):
   for (const message of untold.splice(0)) tell(message);
   readState();
   sendWaiting();
-  renewWindows();
+  windowQuestions.askAgain();
   settle();
-}
-
-/** What was news for an open window has been lost: its questions are asked again, and the same parts hear the answers. */
-function renewWindows(): void {
-  const questions = lumo.UpManager.allPanels.flatMap((window) => [...(behind.get(window)?.values() ?? [])]);
-  whereabouts.renew(() => questions.forEach((errand) => errand.askAgain()));
 }
 
 function settle(): void {
@@ -379,22 +370,10 @@ class Errand implements Asked<object> {
       outcomes.answered?.(answer, isKnown);
       outcomes.done?.();
     });
-    this.#noteWindow();
+    if (this.onlyAsks && !this.options.once && this.id !== HEARTBEAT) windowQuestions.note(this);
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
-  }
-
-  /** The answer may have opened the window that shows it. */
-  #noteWindow(): void {
-    if (!this.onlyAsks || this.options.once || this.id === HEARTBEAT) return;
-    const window = early.UpManager?.CurrentPanel;
-    if (!window) return;
-    const questions = behind.get(window) ?? new Map<string, Errand>();
-    // The newest goes last, as it was asked.
-    questions.delete(this.wish);
-    behind.set(window, questions.set(this.wish, this));
-    if (questions.size > MOST_RENEWED) questions.delete([...questions.keys()][0]);
   }
 
   askAgain(): void {
