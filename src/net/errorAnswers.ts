@@ -1,3 +1,4 @@
+import { atLogout } from '../core/atLogout.ts';
 import { clock } from '../engine/time/Clock.ts';
 import { AppConfig } from '../core/platform/AppConfig.ts';
 import { entry } from '../core/platform/entry.ts';
@@ -119,6 +120,7 @@ function info(key: number): Reaction {
 
 /** He is on his way and will read why: whatever else he has asked for there is refused as well. */
 let isTold = false;
+atLogout(() => (isTold = false));
 
 /**
  * Somebody else has its place by now. Clouds cover all that is said before the player has arrived at the overview, or

@@ -40,6 +40,7 @@ beforeEach(() => {
     GameInfo: { startErrorCheck() {}, clearTimeout() {}, catchUp() {} },
     TimerQueue: { timer() {} },
     LoadControl: { IS_LOADING: false },
+    MainTaskModule: { checkGuidedTask() {} },
     MessageTip: {
       AddMessageError2Tag: () => void toasts++,
       AddMessageInfo2Tag: (key) => void (key === 'request.unheard' && log.push('told to look')),
@@ -358,7 +359,7 @@ describe('a line that is mended', () => {
     level = 5;
     line.answer(STATE + 100_000, {});
     expect([log, level, held()]).toEqual([
-      ['state', 'sent free', 'sent silence', 'sent reads'],
+      ['state', 'sent silence', 'sent reads', 'sent free'],
       5,
       [false, false, false],
     ]);
@@ -396,7 +397,7 @@ describe('a line that is mended', () => {
     }
     expect(asked().slice(1)).toEqual([STATE]);
     line.answer(STATE + 100_000, {});
-    expect([log, level]).toEqual([['state', 'sent free', 'sent silence', 'sent reads'], 1]);
+    expect([log, level]).toEqual([['state', 'sent silence', 'sent reads', 'sent free'], 1]);
   });
 
   it('blames no deed when the new line is refused', () => {
@@ -450,6 +451,19 @@ describe('a deed whose answer is lost', () => {
     level = now;
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(told);
+  });
+
+  it('frees its button with the warning, and no tap before that does it again', () => {
+    const view = {};
+    const tap = (): void => taps.hear(() => deed().for(view, { free: () => log.push('free') }));
+    tap();
+    hearNothingElse();
+    tap();
+    expect([log, asked()]).toEqual([[], [OTHER, STATE]]);
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['free', 'told to look']);
+    tap();
+    expect(asked()).toEqual([OTHER, STATE, OTHER]);
   });
 
   it('is done when the answer comes after all, and the player hears no warning', () => {

@@ -2,16 +2,15 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { early, lumo } from '../lumo.ts';
+import { lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import { type Hold, hold, letGo } from './holds.ts';
 import type { Answers, AnyRequest, RequestId, Requests } from './messages.ts';
 import { onlyAsks } from './protocols.ts';
+import { windowQuestions } from './windowQuestions.ts';
 
 const HEARTBEAT = ConfigProto.PRO_REQ_HEARTBEAT;
-/** Whoever has searched, leafed and scrolled for an hour sees what he has asked for last. */
-const MOST_RENEWED = 50;
 
 type Some<T> = T extends Uint8Array ? T : T extends (infer Item)[] ? readonly Some<Item>[] : SomeOf<T>;
 type SomeOf<T> = { [Name in keyof T]?: Some<T[Name]> };
@@ -31,7 +30,10 @@ export interface Outcomes<Answer> {
   failed?: (why: Failure) => void;
   /** It has been carried out: runs after `answered`, and after a lost answer once the state shows what it `addsTo`. */
   done?: () => void;
-  /** The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. */
+  /**
+   * The waiting is over, one way or the other: runs once, before this part's `answered` or `failed`. After a lost answer it
+   * comes last, with the word to the player.
+   */
   free?: () => void;
 }
 
@@ -96,7 +98,10 @@ export function request<I extends RequestId>(
   const kin = waiting.filter((errand) => errand.id === id && (asked.isRenewal || !errand.isRenewal));
   const last = options.again ? undefined : kin.at(-1);
   // Who is back and finds things as they were does it again, though it may have been done.
-  const twin = kin.find((errand) => errand.wish === asked.wish && (errand.state === 'fallen' || errand === last));
+  const isTwin = ({ wish }: Errand): boolean => wish === asked.wish;
+  const twin =
+    kin.find((errand) => isTwin(errand) && (errand.state === 'fallen' || errand === last)) ??
+    (asked.isTapped && unheard.find(isTwin));
   if (twin) return twin.joined(asked);
   if (road !== 'closed') asked.begin();
   return asked as Asked<Answers[I]>;
@@ -146,8 +151,6 @@ let untold: AnyRequest[] = [];
 let unheard: Errand[] = [];
 /** The ids of the requests whose answers tell the player's state. */
 let stateIds: ReadonlySet<number> = new Set();
-/** What was asked for an open window, by its wish. */
-const behind = new WeakMap<object, Map<string, Errand>>();
 
 /** Offers a message to whoever asked for it; false when nobody did, and it is news. */
 export function answerRequest(id: number, message: object): boolean {
@@ -158,10 +161,9 @@ export function answerRequest(id: number, message: object): boolean {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     for (const errand of leftOut) errand.fail('silence');
-    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) renewWindows();
+    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.askAgain();
   }
   settle();
-  if (!isAsking()) tellOfUnheard();
   return asked !== undefined;
 }
 
@@ -180,8 +182,10 @@ export function refuseOldestRequest(): void {
 
 /** The state has been read: where it shows what they have done, their windows go on. Else the player had better look. */
 function tellOfUnheard(): void {
-  if (!unheard.length) return;
-  const doubtful = unheard.splice(0).filter((errand) => !errand.isSeenDone());
+  if (!unheard.length || isAsking()) return;
+  const ended = unheard.splice(0);
+  for (const errand of ended) errand.free();
+  const doubtful = ended.filter((errand) => !errand.isSeenDone());
   if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
   if (doubtful.some(({ isTapped, options }) => isTapped && !options.aside))
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
@@ -189,10 +193,11 @@ function tellOfUnheard(): void {
 
 /** The session is over: all fail, the newest first so that changes are undone in turn, and none is heard of again. */
 export function abandonRequests(): void {
-  const ending = waiting.toReversed();
+  const [ending, silent] = [waiting.toReversed(), unheard];
   [waiting, sent, untold, unheard] = [[], [], [], []];
   hearing.forget();
   road = 'closed';
+  for (const errand of silent) errand.free();
   for (const errand of ending) errand.fail('disconnected');
   road = 'open';
 }
@@ -214,19 +219,17 @@ export function resumeRequests(readState: () => void, ids: ReadonlySet<number>):
   for (const message of untold.splice(0)) tell(message);
   readState();
   sendWaiting();
-  renewWindows();
+  windowQuestions.askAgain();
   settle();
 }
 
-/** What was news for an open window has been lost: its questions are asked again, and the same parts hear the answers. */
-function renewWindows(): void {
-  const questions = lumo.UpManager.allPanels.flatMap((window) => [...(behind.get(window)?.values() ?? [])]);
-  whereabouts.renew(() => questions.forEach((errand) => errand.askAgain()));
+function settle(): void {
+  if (road === 'reading' && !waiting.some(({ id }) => stateIds.has(id))) openRoad();
+  tellOfUnheard();
 }
 
 /** The state has been read, and tells how each deed has ended that had fallen. The others go out now. */
-function settle(): void {
-  if (road !== 'reading' || waiting.some(({ id }) => stateIds.has(id))) return;
+function openRoad(): void {
   road = 'open';
   const fallen = waiting.filter((errand) => errand.state === 'fallen');
   waiting = waiting.filter((errand) => !fallen.includes(errand));
@@ -274,6 +277,8 @@ class Errand implements Asked<object> {
   #failedAt = Infinity;
   /** A late answer has said so; its windows go on once the state has been read. */
   #isDone = false;
+  /** Whoever asked may ask again. */
+  #isFree = false;
   /** Tells a part how it has ended. */
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
@@ -361,26 +366,14 @@ class Errand implements Asked<object> {
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
-    this.#tell(!isLate, (outcomes) => {
+    this.#tell((outcomes) => {
       outcomes.answered?.(answer, isKnown);
       outcomes.done?.();
     });
-    this.#noteWindow();
+    if (this.onlyAsks && !this.options.once && this.id !== HEARTBEAT) windowQuestions.note(this);
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
-  }
-
-  /** The answer may have opened the window that shows it. */
-  #noteWindow(): void {
-    if (!this.onlyAsks || this.options.once || this.id === HEARTBEAT) return;
-    const window = early.UpManager?.CurrentPanel;
-    if (!window) return;
-    const questions = behind.get(window) ?? new Map<string, Errand>();
-    // The newest goes last, as it was asked.
-    questions.delete(this.wish);
-    behind.set(window, questions.set(this.wish, this));
-    if (questions.size > MOST_RENEWED) questions.delete([...questions.keys()][0]);
   }
 
   askAgain(): void {
@@ -402,12 +395,19 @@ class Errand implements Asked<object> {
     this.#stopWaiting();
     // Those that still wait keep their hold.
     hold(...waiting.flatMap((errand) => errand.#held));
-    this.#tell(true, (outcomes) => outcomes.failed?.(why));
     // Whoever is still founding his company is told by the login itself.
     const isUnheard = why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING;
     if (isUnheard) unheard.push(this);
+    this.#tell((outcomes) => outcomes.failed?.(why), !isUnheard);
     if (why !== 'disconnected') this.#becomeUnsure();
     if (isUnheard) lumo.MainTaskModule.checkGuidedTask();
+  }
+
+  /** A button that is free before the player has been told how it stands would be tapped again. */
+  free(): void {
+    if (this.#isFree) return;
+    this.#isFree = true;
+    for (const part of this.#parts) this.#free(part);
   }
 
   /** Tells the windows if the state shows that it has been carried out. */
@@ -416,7 +416,7 @@ class Errand implements Asked<object> {
     this.#attempt(() => (sum = this.options.addsTo?.()));
     // What is no longer known tells nothing.
     const isDone = this.#isDone || (sum ?? this.#sum) !== this.#sum;
-    if (isDone) this.#tell(false, (outcomes) => outcomes.done?.());
+    if (isDone) this.#tell((outcomes) => outcomes.done?.());
     return isDone;
   }
 
@@ -513,17 +513,22 @@ class Errand implements Asked<object> {
     this.#parts.push({ view, outcomes, moment: whereabouts.now() });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !this.#end) return;
-    outcomes.free?.();
+    if (this.#isFree) outcomes.free?.();
     this.#end(outcomes);
   }
 
   /** One part after the other, the model's first: a view that is free again finds the answer there. */
-  #tell(frees: boolean, end: (outcomes: Outcomes<object>) => void): void {
+  #tell(end: (outcomes: Outcomes<object>) => void, frees = !this.#isFree): void {
     this.#end = end;
-    for (const { view, outcomes, moment } of this.#parts) {
-      if (frees && !view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
-      if (!view.m_bIsClose) this.#attempt(() => end(outcomes), moment);
+    this.#isFree ||= frees;
+    for (const part of this.#parts) {
+      if (frees) this.#free(part);
+      if (!part.view.m_bIsClose) this.#attempt(() => end(part.outcomes), part.moment);
     }
+  }
+
+  #free({ view, outcomes, moment }: Part): void {
+    if (!view.m_bIsClose) this.#attempt(() => outcomes.free?.(), moment);
   }
 
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */

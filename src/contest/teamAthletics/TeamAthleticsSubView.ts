@@ -29,6 +29,8 @@ export class TeamAthleticsSubView extends BasePanel<{ stage: number } | undefine
       this.opponents?.refresh();
     });
     this.followLink();
+    // Its title, which comes last, brings the window's own way back.
+    this.later(this.showBack);
     lumo.ClanMudule.GReqClanGveList();
   }
 

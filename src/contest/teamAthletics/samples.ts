@@ -11,9 +11,6 @@ export const samples: Samples = {
   'TeamAthleticsSubView.stage': {
     like: 'tycoon',
     open: (game) => game.open(lumo.ClanCommand.TeamAthleticsSubView, { stage: 1 }),
-    allow: {
-      aged: { m_pBackBtn: 'Whose answer got lost stays on the page, but has lost the way back to the stages.' },
-    },
   },
   'TeamAthleticsSubView.won': {
     like: 'tycoon',

@@ -2,6 +2,7 @@ import type { DividendRecord, InvestRecord, ShareOffer } from '../../../data/sch
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -36,22 +37,38 @@ export class InvestData {
       this.InvestList = invest_record;
       this.DividendList = dividend_record;
       this.MyInvestList = invest_record.filter(({ member_type }) => member_type !== SOCIAL_INVESTOR);
-      this.getSellList(0);
+      if (whereabouts.isRenewing) this.renewOffers();
+      else this.getSellList(0);
     });
   }
 
   static getSellList(page: number) {
+    return this.askOffers(page, (offers) => {
+      if (page === 0) this.takeOffers(page, offers);
+      else if (offers.length) this.takeOffers(page, joined(this.SellList ?? [], offers));
+    });
+  }
+
+  /** The list stays as long as it is: it changes once all of its pages have come. */
+  private static renewOffers(page = 0, known: ShareOffer[] = []): void {
+    this.askOffers(page, (offers) => {
+      const all = joined(known, offers);
+      if (page < this.sellPage && offers.length) this.renewOffers(page + 1, all);
+      else this.takeOffers(page, all);
+    });
+  }
+
+  private static askOffers(page: number, answered: (offers: ShareOffer[]) => void) {
     const page_size = Number(Config.System.Load_List_Item_Num.Value);
-    return request(ConfigProto.GReqCompanyStockSellList, { page, page_size }, ({ company_stock_sell }) =>
-      this.takeOffers(page, company_stock_sell),
+    return request(
+      ConfigProto.GReqCompanyStockSellList,
+      { page, page_size },
+      { once: true, answered: ({ company_stock_sell }) => answered(company_stock_sell) },
     );
   }
 
   private static takeOffers(page: number, offers: ShareOffer[]): void {
-    if (page > 0 && !offers.length) return;
-    const known = page > 0 ? (this.SellList ?? []) : [];
-    // Offers come and go between two pages, and push others over the edge.
-    this.SellList = [...known, ...offers.filter(({ sell_id }) => !known.some((one) => one.sell_id === sell_id))];
+    this.SellList = offers;
     this.sellPage = page;
     this.LoadDataList();
     notify(lumo.FinanceCenterCommand.FINANCE_CENTER_REFRESH);
@@ -99,3 +116,9 @@ export class InvestData {
     );
   }
 }
+
+/** Offers come and go between two pages, and push others over the edge. */
+const joined = (known: ShareOffer[], offers: ShareOffer[]): ShareOffer[] => [
+  ...known,
+  ...offers.filter(({ sell_id }) => !known.some((one) => one.sell_id === sell_id)),
+];

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { company } from '../../../practice/company.ts';
-import { addStake, investments } from '../../../practice/market/investments.ts';
+import { addStake, investments, shareMarket } from '../../../practice/market/investments.ts';
 import { play } from '../../../tests/support/play.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -64,4 +64,19 @@ test('pages follow one another once each, and an offer leaves when its time is u
   expect(lumo.InvestData.sellPage).toBe(2);
   await game.skip({ seconds: 61 });
   expect(offers.items).toHaveLength(20);
+});
+
+test('over a new line the offers stay where they are, with their prices of now', async () => {
+  const game = await play({ like: 'tycoon', manners: '' });
+  await game.open(lumo.FinanceCenterCommand.FINANCE_CENTER);
+  const { offers } = game.view(lumo.FinanceCenterView);
+  const look = () => [offers.items.map(({ sell_price }) => sell_price), offers.scroller.scrollY];
+  offers.scrollToItem(offers.items.length - 1);
+  await game.drag(offers, { by: { y: -200 } });
+  await game.wait(1500);
+  const [prices, place] = look() as [number[], number];
+  expect(prices).toHaveLength(20);
+  await game.lookAway(() => (shareMarket(game.world).offers[15].sell_price = 7));
+  await game.wait(3000);
+  expect(look()).toEqual([prices.with(15, 7), place]);
 });

@@ -353,6 +353,19 @@ test('who is thrown off his island as he leaves it reads why where he arrives', 
   expect(game.read(lumo.ApplicationMediator.app().topLevel)).toBe(text('islands.seized'));
 });
 
+test('who logged out on his way off one island is told of the next one, too', async () => {
+  const game = await play({ like: 'tycoon' });
+  const loseIsland = () => game.push('GResIslandReclamationRobbed', { islandX: 4, islandY: 4 });
+  lumo.Utils.jumpArea(ISLAND, 3, 3, 0, { animate: false });
+  await loseIsland();
+  await game.reload();
+  expect(game.toasts).toEqual([]);
+  lumo.Utils.jumpArea(ISLAND, 4, 4, 0, { animate: false });
+  lumo.Utils.jumpArea(2, 30, 30, 0);
+  await loseIsland();
+  await game.until(() => game.toasts.includes(text('islands.seized')));
+});
+
 test('islands that cannot be seized say why; a lost fight counts, and a staffed hotel wins an empty one', async () => {
   const game = await play();
   for (const [x, y, why] of [
