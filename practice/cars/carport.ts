@@ -49,7 +49,9 @@ export function parkCar(player: Player, id: number, seconds?: number, receive_ty
 }
 
 gives('car', (player, cars) => {
-  for (const { id, etime, time } of Object.values(cars)) parkCar(player, id, etime ?? time);
+  for (const { id, num = 1, etime, time } of Object.values(cars)) {
+    for (let parked = 0; parked < num; parked++) parkCar(player, id, etime ?? time);
+  }
 });
 
 const additionOf = (luxury: number) => (player: Player) =>

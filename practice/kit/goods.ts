@@ -14,7 +14,8 @@ export interface Goods extends Partial<Record<Money, number>> {
   personal_cash?: number;
   /** `time` is how many seconds it lasts; without, for ever. */
   item?: Several<{ id: number; num: number; time?: number }>;
-  car?: Several<{ id: number; etime?: number; time?: number }>;
+  /** One, where `num` is missing. */
+  car?: Several<{ id: number; num?: number; etime?: number; time?: number }>;
 }
 
 /** A table's cell, where "#" or an empty one stands for nothing. */
@@ -111,7 +112,11 @@ export function asRewards(goods: GoodsCell) {
   const money: Partial<Record<(typeof MONEY)[Money]['field'], number>> = {};
   for (const [kind, amount] of sorted(sum).money) money[MONEY[kind].field] = amount;
   return {
-    cars: Object.values(car).map(({ id, etime, time }) => ({ car_id: id, number: 1, time: etime ?? time ?? 0 })),
+    cars: Object.values(car).map(({ id, num, etime, time }) => ({
+      car_id: id,
+      number: num ?? 1,
+      time: etime ?? time ?? 0,
+    })),
     items: Object.values(item).map(({ id, num, time }) => ({ item_id: id, number: num, time: time ?? 0 })),
     money,
   } satisfies Fields<GResRewards>;

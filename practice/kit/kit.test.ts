@@ -135,11 +135,11 @@ describe('goods', () => {
   });
 
   test('are summed, multiplied and told as the messages want them', () => {
-    const some = { personal_cash: 2, item: [{ id: 7, num: 2 }], car: [{ id: 3, etime: 60 }] };
+    const some = { personal_cash: 2, item: [{ id: 7, num: 2 }], car: [{ id: 3, num: 2, etime: 60 }] };
     expect(kit.asRewards(kit.together(kit.times(2, some), '#', kit.moneyOf(4, 9), { item: some.item }))).toEqual({
       money: { personal_cash: 4, binding_gold: 9 },
       items: [{ item_id: 7, number: 6, time: 0 }],
-      cars: Array(2).fill({ car_id: 3, number: 1, time: 60 }),
+      cars: Array(2).fill({ car_id: 3, number: 2, time: 60 }),
     });
   });
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { carport, heldCars, luckyCarOf, parkCar } from '../../../practice/cars/carport.ts';
 import { bidOnCar, currentSale, endOf, priceAfter } from '../../../practice/cars/sale.ts';
 import { dividendTaxOf } from '../../../practice/company/holders.ts';
-import { claimMail, hasGoods, inbox } from '../../../practice/kit/index.ts';
+import { claimMail, give, hasGoods, inbox, MoneyEvent } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { notify, text } from '../../core/words.ts';
@@ -59,6 +59,16 @@ test('a car that finds the garage full waits in its letter', async () => {
   carport(player).cars = [];
   world.act(() => claimMail(player, letter));
   expect(heldCars(player)).toMatchObject([{ car_id: sale.car_id }]);
+});
+
+test('two cars of one kind want two places', async () => {
+  const { player, world } = await play();
+  const claim = () => world.act(() => give(player, { car: [{ id: 7, num: 2 }] }, MoneyEvent.TaskAward));
+  world.act(() => parkCar(player, 3));
+  expect(claim).toThrow('34004');
+  carport(player).cars = [];
+  claim();
+  expect(heldCars(player)).toMatchObject([{ car_id: 7 }, { car_id: 7 }]);
 });
 
 test('whoever is outbid has the money back at the end', async () => {

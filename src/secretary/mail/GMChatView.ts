@@ -7,16 +7,34 @@ export class GMChatView extends PrivateChatView {
   constructor() {
     super();
     this.currentState = 'st3';
-    markRead();
-    this.atEnd(markRead);
+    putOutDot();
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    // What came while he looked elsewhere waits until he is back.
+    this.every(1000, this.noteRead);
   }
 
   protected override choseItemRender(): void {
     this.chatListView.rowClass = EmailChatItem;
   }
+
+  override refreshPanel(hasChanged: boolean): void {
+    super.refreshPanel(hasChanged);
+    this.noteRead();
+  }
+
+  /** A window that is covered, or on its way out, takes no touches. */
+  private noteRead(): void {
+    const isLookedAt = this.touchEnabled && !lumo.Client.DEACTIVATE_TIME;
+    if (!isLookedAt || !lumo.RedPoint.isLit(lumo.RedPointType.GMChat)) return;
+    putOutDot();
+    lumo.ChatModel.sayRead();
+  }
 }
 
-function markRead(): void {
+function putOutDot(): void {
   lumo.RedPoint.putOut(lumo.RedPointType.GMChat);
   lumo.SecretaryData.CheckMesssagePop();
 }

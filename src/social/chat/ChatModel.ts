@@ -317,13 +317,19 @@ export class ChatModel {
     return this.askPrivateLog(rid);
   }
 
+  /** The server takes for read what stands in a log that was asked for: so one more is, after each line that was seen. */
+  static sayRead(): void {
+    if (this.partner !== null) this.askPrivateLog(this.partner, true);
+  }
+
   /** A conversation may be opened anew while what it has missed is on its way: that answer is its first then. */
-  private static askPrivateLog(rid: number) {
-    return request(ConfigProto.PRO_REQ_PrivateChatLog, { rid }, (answer) => {
+  private static askPrivateLog(rid: number, again = false) {
+    const answered = (answer: GResPrivateChatLog): void => {
       if (this.partner !== rid) return;
       if (this.private_chat_friend_data.rid === undefined) this.GResPrivateChatLogResp(answer);
       else this.addMissed(answer);
-    });
+    };
+    return request(ConfigProto.PRO_REQ_PrivateChatLog, { rid }, { again, answered });
   }
 
   static GResPrivateChatLogResp({ chat_role, chat_msgs }: GResPrivateChatLog): void {

@@ -290,6 +290,42 @@ test('support is found among the secretaries, and heard although it writes under
   expect(game.shows(lumo.GMChatView)).toBe(true);
 });
 
+test.each<[string, boolean, (game: Game, hears: () => void) => Promise<void>]>([
+  ['is read in the open talk', false, happen],
+  [
+    'came while he looked elsewhere, and he is back',
+    false,
+    async (game, hears) => {
+      await game.lookAway(hears);
+      await game.wait(3000);
+    },
+  ],
+  [
+    'lies under another window',
+    true,
+    async (game, hears) => {
+      await game.open(lumo.SettingCommand.SETTING);
+      await happen(game, hears);
+    },
+  ],
+  ['fell with the line', true, (game, hears) => game.breakLine(hears, 0)],
+  [
+    'comes as he closes the talk',
+    true,
+    async (game, hears) => {
+      lumo.UpManager.close();
+      await happen(game, hears);
+    },
+  ],
+])("support's answer that %s: does it call at the next login? %s", async (_, calls, come) => {
+  const game = await play();
+  await game.open(lumo.ChatCommand.GM_CHAT);
+  await come(game, () => whisper(null, game.player, 'Which order do you mean?'));
+  await game.reload();
+  await game.wait(1000);
+  expect(lumo.RedPoint.isLit(lumo.RedPointType.GMChat)).toBe(calls);
+});
+
 test('badges explain themselves, a stranger has no menu, and only an official may mute', async () => {
   const game = await play({ language: 'En' });
   const view = await openChat(game);

@@ -37,6 +37,11 @@ export class DayCard extends BasePanel {
     this.initApp('activity/Card/DayCardSkin');
   }
 
+  /** Not every platform sells it. */
+  static get goods() {
+    return lumo.GameConfig.selectOne('BuyGold', { Idx: GOODS });
+  }
+
   private get card() {
     return lumo.PrivilegeCardData.PrivilegeCardInfo.Day;
   }
@@ -84,8 +89,7 @@ export class DayCard extends BasePanel {
       ? rich(TEXT.left) + String(clock(card.card_time, '#FFFC00'))
       : rich(TEXT.none);
     if (isUsedUp) {
-      const price = lumo.GameConfig.selectOne('BuyGold', { Idx: GOODS })?.Money ?? 0;
-      this.lbl_surplusTip.text = rich(TEXT.price, price);
+      this.lbl_surplusTip.text = rich(TEXT.price, DayCard.goods?.Money ?? 0);
     } else this.lbl_surplusTip.text = wait ? rich(TEXT.wait, clock(wait, '#C9780A')) : rich(TEXT.ready);
     button.whyNot = !isUsedUp && wait ? text('cards.wait') : null;
     button.text = text(isUsedUp ? TEXT.buy : TEXT.take);

@@ -1,5 +1,5 @@
 import { CARDTYPE, IGoldType } from '../../../core/shared/paidGoods.ts';
-import { rich, text } from '../../../core/words.ts';
+import { notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -40,6 +40,8 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
   /** With its currency. Whoever comes for a reward has paid already. */
   declare price: Group;
   declare cb_getBtn: ComButton;
+  /** The way to the smallest card, which has a window of its own. */
+  declare grpDayCard: Group;
 
   constructor(readonly cardType: (typeof CARD_TABS)[number]) {
     super(cardType);
@@ -89,6 +91,8 @@ export class YearOrMonthCard extends BasePanel<(typeof CARD_TABS)[number] | unde
     showDigits(this.group_num, Number(lumo.Config.System[`${cardType}_Expect_Value`]?.Value ?? 0), 53, 67);
     showDigits(this.group_price, this.goods?.Money ?? 0, 40, 52);
     this.tap(this.cb_getBtn, this.act);
+    this.grpDayCard.visible = Boolean(lumo.DayCard.goods);
+    this.tap(this.grpDayCard, () => notify(lumo.ActivityCommand.DayCard), { spring: true });
     this.hear(lumo.ActivityCommand.YearOrMonthCard_Refresh, () => this.onrefresh());
     this.atEnd(() => {
       if (lumo.PrivilegeCardData.haveCard(cardType)) lumo.MenuBtnData.RefreshBtn('YearCardBtn');

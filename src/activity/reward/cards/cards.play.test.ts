@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { addCard, nearlyEmptyFund, privileges } from '../../../../practice/activity/cards.ts';
 import { bookOrder } from '../../../../practice/cashier/orders.ts';
 import { chooseSeason } from '../../../../practice/kit/index.ts';
@@ -118,6 +118,17 @@ test('a growth fund is bought once, and pays what the company has grown for', as
   expect([row(0).data!.hasGet, lumo.GrowthFundData.getRewardTypeAndIndex()]).toEqual([true, { type: 0, index: 1 }]);
   await game.changeAccount(game.player);
   expect(lumo.GrowthFundData.FundList![1]!.index.map(({ hasGet }) => hasGet).slice(0, 2)).toEqual([true, false]);
+});
+
+test('the larger cards lead to the day card, where it is sold', async () => {
+  const game = await play();
+  await game.open(lumo.ActivityCommand.Privilege_Card, undefined);
+  await game.tap(game.view(lumo.MonthCardPanel).grpDayCard);
+  expect(game.shows(lumo.DayCard)).toBe(true);
+  await game.close();
+  vi.spyOn(lumo.DayCard, 'goods', 'get').mockReturnValue(null);
+  await game.open(lumo.ActivityCommand.Privilege_Card, undefined);
+  expect(game.view(lumo.MonthCardPanel).grpDayCard.visible).toBe(false);
 });
 
 test('a well filled fund lights its dots, until it is looked at or emptied', async () => {

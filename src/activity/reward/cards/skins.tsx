@@ -36,6 +36,12 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
             <Row part="group_num" gap={-10} />
           </Row>
         </Column>
+        <Group part="grpDayCard" left={36} bottom={4} height={60}>
+          <Row gap={8} verticalCenter={0}>
+            <Icon source="Item_DayCard_png" size={56} />
+            <Label text={text(710401)} {...outlined} size={24} underline />
+          </Row>
+        </Group>
       </Group>
       <ListBox part="group_describe" rowSkin={LineSkin} />
       <Row gap={8} horizontalAlign="center">
