@@ -135,7 +135,7 @@ export class MapArea extends BasePanel {
     group.companyNeedLevel = level;
     setShown(group.grpWealth, false);
     const isClan = mapType === AppConfig.MAP_CITY_E;
-    group.lblName.text = isClan ? text(500200) : Utils.getMapName(mapType) + text(100021, level);
+    group.lblName.text = isClan ? text(500200) : `${Utils.getMapName(mapType)}\n${text(100021, level).trim()}`;
     group.lblBlock.text = '';
     if (mapType !== AppConfig.MAP_ISLAND) return;
     const own = GameData.Role_Company_Level;

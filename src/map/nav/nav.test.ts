@@ -78,9 +78,9 @@ test('each district tells what it is worth, or what it takes to get there', () =
     ['selected', 'EmpolderArea_png', text(500102), '77'],
     // On several servers, each with a wealth of its own.
     ['default', 'DevelopmentArea_png', text(500103), false],
-    ['locked', 'Gray_BusinessArea_png', `${text(500104)}（18级开放）`, false],
+    ['locked', 'Gray_BusinessArea_png', `${text(500104)}\n（18级开放）`, false],
     ['locked', 'Gray_ClanArea_png', text(500200), false],
-    ['locked', 'IslandArea_png', `${text(500111)}（20级开放）`, false],
+    ['locked', 'IslandArea_png', `${text(500111)}\n（20级开放）`, false],
   ]);
   // 3 x 3 blocks of (160 + 600) / 2 people.
   expect(EmpolderArea.lblBlock.text).toBe('人流 +3,420');
