@@ -204,7 +204,7 @@ test('log lines choose their words by kind and result, and names stay names', as
   const { game, main } = await enter();
   const lines: [entry: object, words: string][] = [
     [{ event_type: EventType.normal, event_time: 1037 }, text(690902)],
-    [{ event_type: EventType.lucky, event_id: 5 }, 'Engine part ×2'],
+    [{ event_type: EventType.lucky, event_id: 5 }, 'Engine part\u00a0×2'],
     [{ event_type: EventType.pirate, result: 2, value: '7.2' }, 'throw 8% of'],
     [{ event_type: EventType.pirate, result: 3, value: '40', trave_state: 1 }, '40 t of cargo'],
     [{ event_type: EventType.pirate, result: 3, value: '1400', trave_state: 0 }, '1,400 black coins'],

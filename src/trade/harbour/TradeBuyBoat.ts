@@ -2,6 +2,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { Utils } from '../../core/Utils.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { Ease } from '../../engine/time/Tween.ts';
@@ -32,6 +33,8 @@ const BUTTONS = {
 export class TradeBuyBoat extends BasePanel<BoatRecord> {
   declare Img_BoatIcon: Image;
   declare Lbl_Name: Label;
+  declare vipLine: Group;
+  declare imgVip: Image;
   declare Lbl_Vip: Rich;
   declare Lbl_TimeVal: Label;
   declare Lbl_VolumeVal: Label;
@@ -109,8 +112,10 @@ export class TradeBuyBoat extends BasePanel<BoatRecord> {
     const look = isMet
       ? { textColor: 0x00e142, strokeColor: 0x0d223c }
       : { textColor: 0xff0000, strokeColor: 0x0a223f };
-    Object.assign(this.Lbl_Vip.label, look, { stroke: 1 });
-    this.Lbl_Vip.visible = vip > 0;
+    Object.assign(this.Lbl_Vip.label, look);
+    // Its green is made for dark ground, its red for light.
+    this.imgVip.visible = isMet;
+    this.vipLine.visible = vip > 0;
     this.Lbl_Vip.text = isMet ? line : `<clk=vip_level>${line}</clk>`;
     this.Btn_Left.whyNot = this.Btn_Right.whyNot = isMet ? null : text(TEXT.vipTooLow);
   }

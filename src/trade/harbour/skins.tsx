@@ -234,7 +234,12 @@ export const TradeBuyBoatSkin = skin<TradeBuyBoat>(
         <Stat bare part="Lbl_Location" icon="FHarbour_Anchor_png" caption={text('harbour.homePort')} />
       </Card>
       <Rich part="Lbl_Cost" size={26} bold textAlign="center" />
-      <Rich part="Lbl_Vip" size={28} bold textAlign="center" />
+      <Group part="vipLine">
+        <Group horizontalCenter={0}>
+          <Image part="imgVip" source="FTrade_NamePlate_png" {...fill} />
+          <Rich part="Lbl_Vip" size={26} bold left={18} right={18} top={5} bottom={7} />
+        </Group>
+      </Group>
       <Actions>
         <ComButton part="Btn_Left" currentState="Blue" states={{ Cash: { currentState: 'Yellow' } }} />
         <ComButton part="Btn_Right" currentState="Yellow" states={{ Cash: { visible: false } }} />

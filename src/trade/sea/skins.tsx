@@ -115,7 +115,7 @@ export const TradeMapBoatItemSkin = skin<TradeMapBoatItem>(({ Group, Image, Labe
       <Rich part="Lbl_Count" size={17} bold textAlign="center" x={62} width={56} y={128} />
       <Group horizontalCenter={0} y={122} height={32}>
         <Image part="imgVip" source="FTrade_NamePlate_png" {...fill} />
-        <Label part="Lbl_VipNeed" size={21} bold stroke={2} left={14} right={14} verticalCenter={0} />
+        <Label part="Lbl_VipNeed" size={21} bold left={14} right={14} verticalCenter={0} />
       </Group>
       <Image part="Img_State" {...centred(39, 44)} x={22} y={16} />
     </Group>

@@ -24,7 +24,7 @@ export class BmEquipIcon extends CComponent {
   setDatas({ part_id, level }: BlackMarketPart, levelOnly = false, checkUpgrade = false): void {
     const next = BlackMarketData.partRow(part_id, level + 1);
     this.img_icon.source = `FBlackMarket_equip${part_id}_png`;
-    this.label_name.text = levelOnly ? `Lv ${level}` : `${text(PART_NAMES + part_id)} Lv ${level}`;
+    this.label_name.text = levelOnly ? `Lv ${level}` : `${text(PART_NAMES + part_id)}\nLv ${level}`;
     this.img_up.visible = checkUpgrade && next !== undefined && lumo.BagData.GetNum(chipOf(part_id)) >= next.NeedChip;
   }
 }

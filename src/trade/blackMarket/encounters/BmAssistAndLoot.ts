@@ -39,6 +39,9 @@ const TEXT = {
   crewShort: 690262,
 };
 
+/** A button's colour brings letters of its own size. */
+const LETTERS = 28;
+
 const restLeft = (): number => Data.waitAfter(Data.lootTime, 'Rob_CD');
 const searchLeft = (): number => Data.waitAfter(Data.lootMatchingTime, 'Rob_Change_Target_CD');
 const skipPrice = (): number => goldToSkip(restLeft(), Number(lumo.Config.Exchange.Cd_Gold?.Value1));
@@ -71,7 +74,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
   override onCreate(): void {
     super.onCreate();
     const encounter = this.viewData;
-    for (const button of [this.btn_change, this.btn_deal]) button.setFontSize(28);
+    for (const button of [this.btn_change, this.btn_deal]) button.setFontSize(LETTERS);
     this.btn_change.visible = this.label_tip.visible = encounter.showType === 2;
     if (encounter.showType === 1) this.offerHelp(encounter.viewData);
     else this.lookForPrey();
@@ -145,6 +148,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
     this.grp_cd.visible = rest > 0;
     this.label_tip.visible = rest <= 0;
     this.btn_deal.currentState = rest > 0 ? 'SYellow' : 'SBlue';
+    this.btn_deal.setFontSize(LETTERS);
     this.btn_deal.text = text(rest > 0 ? TEXT.skip : TEXT.rob);
     this.btn_change.gray = search > 0;
     this.btn_change.text = search > 0 ? `${search}s` : text(TEXT.change);
