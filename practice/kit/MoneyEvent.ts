@@ -1,6 +1,6 @@
 import { MoneyEvent as Known } from '../../src/core/MoneyEvent.ts';
 
-/** Reasons that the client never names: it only reads them in the money log. */
+/** Reasons that the client never names: its money log reads their texts, whose keys are 2000000 more. */
 enum Own {
   FriendRivalRob = 23005,
   GiftPackReceive = 27541,

@@ -59,7 +59,7 @@ export function wording(root: DisplayObject, isEnglish: boolean): Flaw[] {
     if (unfilled) return flaw(`shows "${unfilled[0]}": a value is missing`, 'wording');
     if (MARKUP.test(label.text)) return flaw('shows bare mark-up: it needs a rich label', 'wording');
     if (isEnglish && CHINESE.test(label.text))
-      return flaw('is Chinese in the English game: give it a text key', 'wording');
+      return flaw('is Chinese in the English game: give it a text key (in a rule: `named`)', 'wording');
     return [];
   });
 }

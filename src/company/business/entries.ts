@@ -1,6 +1,7 @@
 import { lumo } from '../../lumo.ts';
 
 export interface BusinessEntry {
+  /** The key of a `plaque`. */
   icon: string;
   /** The number of its caption. */
   name: number;
