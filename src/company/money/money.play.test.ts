@@ -79,7 +79,7 @@ test('a record names its thing, and one of an unknown reason its number', async 
 
 test('every reason for which money moves has its text', async () => {
   await play();
-  const reasons = Object.values(lumo.MoneyEvent).filter((reason) => typeof reason === 'number');
+  const reasons = Object.values(MoneyEvent).filter((reason) => typeof reason === 'number');
   expect(reasons.filter((reason) => !lumo.Language.IsExist(2000000 + reason))).toEqual([]);
 });
 
