@@ -8,6 +8,7 @@ import { Component } from '../../src/engine/kit/Component.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
 import { Label } from '../../src/engine/kit/Label.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
+import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { Mediator } from '../../src/engine/notify.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 import { Tween } from '../../src/engine/time/Tween.ts';
@@ -105,6 +106,16 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
       (button) => (button.touchEnabled = true),
     ),
     /refused: buy stays locked/,
+  ],
+  'a field emptied too early': [
+    (panel) => {
+      const field = panel.put(new TextInput(), { width: 300, height: 50, text: 'Hello' });
+      panel.button(() => {
+        if (field.text) ask();
+        field.text = '';
+      });
+    },
+    /refused: what was typed is gone/,
   ],
   'coins held back': [
     forgetful(

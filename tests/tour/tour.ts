@@ -116,6 +116,8 @@ async function tapInVain(
     round.isMoot = !target;
     if (!target || !isFirst || !round.view.stage || round.allows('once', target)) return;
     if (!(await round.leave(window)) || !isShown(target)) return;
+    if (typed.trim() && !typedIn(round.view).trim())
+      return round.tell(`what was typed is gone: empty the field in "done", not at the tap (or allow "once")`);
     // A chosen tab is not chosen again, and an emptied field has nothing to send.
     if (('selected' in target && target.selected) || typedIn(round.view) !== typed) return;
     // It fails once more, for an answer would put right whatever the first failure has left behind.
