@@ -115,6 +115,7 @@ export class ClanInfoSubView extends BasePanel {
       this.icons.set((icon.type = index), icon);
       this.tap(icon, () => notify(note(opens)), { spring: true });
     }
+    ClanManagerSkill.nameAlike([...this.icons.values()]);
     this.tap(this.imgEmblem, () => ClanInfo.Position === ClanPosition.President && notify(ClanCommand.ClanHeadView));
     this.tap(this.grpCash, () => notify(ClanCommand.ClanCashLogView));
     this.tap(this.btnRules, () => notify(ClanCommand.ClanRulesPanel));

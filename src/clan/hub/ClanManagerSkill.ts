@@ -1,5 +1,5 @@
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 
@@ -11,6 +11,11 @@ export class ClanManagerSkill extends CComponent {
 
   /** Which function it stands for, by the count of the view that shows it. */
   type = 0;
+
+  /** The captions of icons that stand together are as large as the longest allows. */
+  static nameAlike(icons: readonly ClanManagerSkill[]): void {
+    fitAlike(icons.map((icon) => icon.lblName));
+  }
 
   constructor() {
     super();

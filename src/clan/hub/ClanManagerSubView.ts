@@ -64,6 +64,7 @@ export class ClanManagerSubView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    const icons: ClanManagerSkill[] = [];
     for (const [type, picture, go, isOffered = true] of entries()) {
       if (!isOffered) continue;
       const icon = this.grpIcons.addChild(new ClanManagerSkill());
@@ -71,7 +72,9 @@ export class ClanManagerSubView extends BasePanel {
       icon.setSkillImge(picture);
       icon.setSkillNameLabel(text(type));
       this.tap(icon, go, { spring: true });
+      icons.push(icon);
     }
+    ClanManagerSkill.nameAlike(icons);
     this.tap(this.imgEmblem, () => notify(lumo.ClanCommand.ClanHeadView));
     this.initData();
   }

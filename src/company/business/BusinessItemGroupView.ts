@@ -1,7 +1,7 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BusinessItemIcon } from './BusinessItemIcon.ts';
 import type { BusinessGroup } from './entries.ts';
@@ -21,6 +21,7 @@ export class BusinessItemGroupView extends ListItemRenderer<BusinessGroup> {
     this.GroupTitle.text = text(this.data.title);
     this.IconGroup.removeChildren();
     this.icons = this.data.content.map((entry) => this.IconGroup.addChild(new BusinessItemIcon(entry)));
+    fitAlike(this.icons.map((icon) => icon.Label));
   }
 
   getButtonWithName(funcName: string): BusinessItemIcon | null {

@@ -46,8 +46,9 @@ export class ReportDetailPanel extends BasePanel {
     this.index = index;
     const [income, expense] = [Math.abs(day.income_total), Math.abs(day.expense_total)];
     this.m_pTitleLbl.text = `${text(TITLE)}(${monthAndDay(day.ymd)})`;
-    this.TotalIncome.text = text(TOTALS.income, figure(income));
-    this.TotalExpense.text = text(TOTALS.expense, figure(expense));
+    // Each figure stands below its name, the short one too: they are read side by side.
+    this.TotalIncome.text = text(TOTALS.income, `\n${figure(income)}`);
+    this.TotalExpense.text = text(TOTALS.expense, `\n${figure(expense)}`);
     const { RDT_INCOME, RDT_EXPENSE } = ReportDetailItem;
     incomeFields.forEach((field, n) =>
       this.incomes[n].updateInfo({ index: n + 1, value: day[field], type: RDT_INCOME, total: income }),

@@ -42,6 +42,6 @@ export class PurchaseLimitListItem extends ListItemRenderer<LimitRow> {
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan.head_id);
     this.lblName.text = text(NAME, clan.clan_name ?? '', clan.level);
     this.lblPresident.text = rich(PRESIDENT, inRed(clan.nick ?? ''));
-    this.lblMembers.text = `${rich(MEMBERS)} ${inRed(`${clan.num_people}/${capacityOf(clan)}`)}`;
+    this.lblMembers.text = `${rich(MEMBERS)}${inRed(`${clan.num_people}/${capacityOf(clan)}`)}`;
   }
 }

@@ -110,7 +110,7 @@ export const ArenaViewSkin = skin<PCWArenaView>(
 );
 
 export const PCWRankItemSkin = skin<PCWRankItem>(
-  ({ ListRow, Group, Image, Label, RoleHead, Column, Heading, Rich, Tag }, { text }) => (
+  ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Rich, Tag }, { text }) => (
     <ListRow height={154} parts={{ plate: 'itemBg' }}>
       <Group width={64} height={64}>
         <Image part="img_rank" {...fill} />
@@ -119,9 +119,11 @@ export const PCWRankItemSkin = skin<PCWRankItem>(
       <RoleHead part="roleHead" {...scaled(0.8)} />
       <Column grow>
         <Heading part="label_name" size={25} maxLines={2} />
-        <Rich part="label_score" bold />
+        <Row>
+          <Rich part="label_score" bold grow />
+          <Tag part="img_promotion" text={text('soloWar.promoted')} colour="green" />
+        </Row>
       </Column>
-      <Tag part="img_promotion" text={text('soloWar.promoted')} colour="green" />
     </ListRow>
   ),
 );

@@ -46,7 +46,7 @@ export const CrossWarWeedOutContentSkin = skin<CrossWarRankContent>(({ Group, Sc
 ));
 
 const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
-  ({ children }, { Card, Group, Image, Label, RoleHead, Column, Heading }) => (
+  ({ children }, { Card, Group, Image, Label, RoleHead, Column, Row, Heading }) => (
     <Card {...fill} gap={14} parts={{ plate: 'itemBg' }}>
       <Group width={72} height={72}>
         <Image part="img_rank" {...fill} />
@@ -55,9 +55,11 @@ const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
       <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
       <Column grow>
         <Heading part="label_team_name" />
-        <Heading part="label_score" size={24} textColor={colours.soft} />
+        <Row>
+          <Heading part="label_score" size={24} textColor={colours.soft} grow />
+          {children}
+        </Row>
       </Column>
-      {children}
     </Card>
   ),
 );

@@ -24,7 +24,7 @@ export class FriendRechargeItem extends ListItemRenderer<RechargingFriend> {
     const { nickname, level, clanNane, expectedIncome } = this.data;
     this.roleHead.role = this.data;
     this.lblName.text = `${nickname} ${text(TEXT.level, level)}`;
-    this.lblClan.text = `${text(TEXT.clan)} ${clanNane || text(TEXT.noClan)}`;
+    this.lblClan.text = `${text(TEXT.clan)}${clanNane || text(TEXT.noClan)}`;
     this.lblIncome.text = String(expectedIncome);
   }
 }
