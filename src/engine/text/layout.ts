@@ -258,19 +258,9 @@ function wrap(glyphs: Glyph[], width: number): Glyph[][] {
   return lines;
 }
 
-/** A single word on the last line takes the one before it along, if the line above stays the longer of the two. */
-function keepCompany(glyphs: Glyph[], lines: Glyph[][]): Glyph[][] {
-  const [above, last] = lines.slice(-2).map(([first]) => glyphs.indexOf(first));
-  if (!(last > 0) || glyphs[last].box) return lines;
-  for (let i = last + 1; i < glyphs.length; i++) if (isStart(glyphs, i)) return lines;
-  let at = last - 1;
-  while (at > above && !isStart(glyphs, at)) at--;
-  const [rest, company] = [glyphs.slice(above, at), glyphs.slice(at)].map(trimEnd);
-  return at > above && widthOf(rest) >= widthOf(company) ? [...lines.slice(0, -2), rest, company] : lines;
-}
-
 /** Longer texts are read as paragraphs, whose lines are full. */
 const MOST_EVEN_LINES = 4;
+const HAN = /\p{Script=Han}/u;
 const PHRASE_END = /[\s，。！？；：…,.!?;:]/;
 
 /** So many characters a Chinese line may be longer or shorter to end with its phrase; a list is rather parted than a word. */
@@ -299,6 +289,20 @@ function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
   }
   // None where a word is longer than the line.
   return ways[0]?.lines ?? lines;
+}
+
+/** A single word on the last line takes the one before it along, from the same phrase and a line that stays longer. */
+function keepCompany(glyphs: Glyph[], lines: Glyph[][]): Glyph[][] {
+  const [above, last] = lines.slice(-2).map(([first]) => glyphs.indexOf(first));
+  if (!(last > 0) || glyphs[last].box) return lines;
+  const before = lines[lines.length - 2].at(-1)?.text ?? '';
+  // A figure is worth no torn Chinese word.
+  if (PHRASE_END.test(before) || (HAN.test(before) && !HAN.test(glyphs[last].text))) return lines;
+  for (let i = last + 1; i < glyphs.length; i++) if (isStart(glyphs, i)) return lines;
+  let at = last - 1;
+  while (at > above && !isStart(glyphs, at)) at--;
+  const [rest, company] = [glyphs.slice(above, at), glyphs.slice(at)].map(trimEnd);
+  return at > above && widthOf(rest) >= widthOf(company) ? [...lines.slice(0, -2), rest, company] : lines;
 }
 
 function trimEnd(glyphs: Glyph[]): Glyph[] {
