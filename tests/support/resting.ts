@@ -100,7 +100,7 @@ Object.assign(lumo, {
     IsPopUp: false,
     ...quiet(
       'HandleAllUIClosed MapBlockListResp TaskGuidanceRes clear',
-      'hideArrow isHideArrow showArrowAgain showShopAdjustTalk stopGuide',
+      'hideArrow isHideArrow showArrowAgain showShopAdjustTalk stepBack stopGuide',
     ),
     ...no('isForeGuide'),
     meantBy: (x: number, y: number) => ({ x, y }),

@@ -306,6 +306,13 @@ export class TaskGuide {
     this.m_pTaskArrow?.stopAnimation();
   }
 
+  /** Goes with the open window. What it answers leads a player who was on his way out through the one below, too. */
+  static stepBack(): () => void {
+    const row = this.m_pTaskArrow?.m_pCurrentShowConfig;
+    this.hideArrow();
+    return () => row?.Type === GuideType.PopClose && this.m_pTaskArrow?.showArrow(lumo.UpManager.getCloseBtn(), row);
+  }
+
   /** Where a tap on the map belongs: the arrow's light stands for what it means. */
   static meantBy(x: number, y: number): Point {
     return this.m_pTaskArrow?.meantBy(x, y) ?? { x, y };

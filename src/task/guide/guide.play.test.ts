@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { company } from '../../../practice/company.ts';
 import type { Player } from '../../../practice/kit/index.ts';
+import { bareShop } from '../../../practice/land/sites.ts';
 import { staffIn, staffOf, unseat } from '../../../practice/staff/roster.ts';
 import { progress } from '../../../practice/task/progress.ts';
 import { followGuide } from '../../../tests/support/followGuide.ts';
@@ -175,6 +176,26 @@ test('on the upgrade page of a shop that is high enough, the arrow leads out', a
   lumo.UpManager.refreshCurrentPanel();
   await game.wait();
   expect([game.shows(lumo.ShopUpgradeLeft), pointedAt() === lumo.UpManager.getCloseBtn()]).toEqual([true, true]);
+});
+
+test('who takes the back button when his task is done is led out of the window below, too', async () => {
+  const game = await awake({
+    like: 'unattended',
+    given(player) {
+      player.role.secretary_id = 3;
+      bareShop(player, { x: 1, y: 6 }, 1001);
+      progress(player).claimed.push(1001, 2001, 3001, 4001, 37001);
+    },
+  });
+  await followGuide(game, () => game.requests.includes('GReqShopPublicize'));
+  const { getCloseBtn, getBackBtn } = lumo.UpManager;
+  await game.until(() => pointedAt() && pointedAt() === getCloseBtn());
+  const first = getCloseBtn();
+  await game.tap(getBackBtn());
+  expect([getCloseBtn() !== first, pointedAt() === getCloseBtn()]).toEqual([true, true]);
+  await game.tap(getCloseBtn());
+  await game.wait(500);
+  expect(pointedAt() === toolButton(game, 'taskInfo')).toBe(true);
 });
 
 test.each(['complete', 'tycoon'] as const)('the company "%s" meets no tutorial', async (like) => {

@@ -159,12 +159,15 @@ export function history(animate = true, refresh = true): void {
   whereabouts.close();
   const panel = windows.m_pCurrentPanal;
   if (isFading(panel)) return;
-  early.TaskGuide?.hideArrow();
+  const leadOn = early.TaskGuide?.stepBack();
   const back = (): void => stepBack(panel, refresh);
   if (windows.panelSize === 0 && animate) {
     hiddenMapObject(false);
     popUpClose(panel, back);
-  } else back();
+  } else {
+    back();
+    leadOn?.();
+  }
 }
 
 /** Closes one panel at once, wherever in the stack it lies. False if it is not in the stack. */
