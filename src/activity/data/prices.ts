@@ -15,15 +15,22 @@ export const isCurrent = <R extends object>(record: R | null | undefined): recor
  *     request(id, fields, usesUp(() => this.record, askRecord))
  */
 export function usesUp(record: () => object | null | undefined, askRecord: () => unknown) {
+  let isUnheard = false;
   const free = (): void => {
     const told = record();
-    if (told) usedUp.add(told);
+    if (told && !isUnheard) usedUp.add(told);
   };
   free();
   return {
     // A record that was asked for before the purchase may have come meanwhile.
     free,
-    failed: (why: Failure): unknown => why === 'refused' && usedUp.delete(record() ?? {}),
+    failed(why: Failure): void {
+      if (why === 'refused') usedUp.delete(record() ?? {});
+      if (why !== 'silence') return;
+      free();
+      // The next one is asked for now, and tells what this has left.
+      isUnheard = true;
+    },
     reads: askRecord,
   };
 }
