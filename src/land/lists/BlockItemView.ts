@@ -32,9 +32,9 @@ export class BlockItemView extends ListItemRenderer<IdleLand> {
     const land = this.data;
     if (!land) return;
     this.lblPlace.text = placeName(land);
-    this.lblPeople.text = `${text(TEXT.people)}${Utils.ConvertNumberCommon(land.total_population)}`;
+    this.lblPeople.text = `${text(TEXT.people)} ${Utils.ConvertNumberCommon(land.total_population)}`;
     this.lblTime.visible = !isKeptForGood(land);
     if (!this.lblTime.visible) return;
-    this.lblTime.text = `${text(TEXT.takenBack)}${text(TEXT.days, Utils.diffTimeFormat('d', land.recycle_time))}`;
+    this.lblTime.text = `${text(TEXT.takenBack)} ${text(TEXT.days, Utils.diffTimeFormat('d', land.recycle_time))}`;
   }
 }

@@ -34,8 +34,10 @@ export const OfficialHolderCardSkin = skin<OfficialHolderCard>(
             <Heading part="Lbl_Name" />
             <Row gap={8}>
               <Small part="Lbl_Level" bold />
-              <Small text={text(731026)} />
-              <Small part="Lbl_Clan" fit="auto" grow />
+              <Row grow gap={0}>
+                <Small text={text(731026)} />
+                <Small part="Lbl_Clan" fit="auto" grow />
+              </Row>
             </Row>
           </Column>
           <Heading
