@@ -26,7 +26,7 @@ const face = (colour: string, width: number, height: number): Recipe =>
     const inside = [
       rect(0, 0, width, height, ground.fill),
       ...waves,
-      rect(0, height - 46, width, 26, '#000000', 0, { opacity: 0.16 }),
+      rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.16 }),
       sparkle(width * 0.62, 40, 12) + sparkle(width - 36, height - 84, 14),
     ];
     return ground.define + clipped(rect(0, 0, width, height, '#ffffff', 26), inside.join(''));
