@@ -138,8 +138,12 @@ function onOneLine(runs: readonly TextRun[], base: Readonly<TextStyle>, width: n
   const { text, ...own } = run;
   const style = { ...base, ...own };
   const advance = advancesIn(style);
-  const length = clusters(text).reduce((sum, cluster) => sum + advance(cluster), 0);
-  return length > width ? null : { text, width: length, style };
+  let length = 0;
+  for (const cluster of clusters(text)) {
+    length += advance(cluster);
+    if (length > width) return null;
+  }
+  return { text, width: length, style };
 }
 
 function breakLines(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): Glyph[][] {
