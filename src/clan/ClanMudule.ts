@@ -190,7 +190,7 @@ export class ClanMudule {
   // ── Finding, joining, leaving ──────────────────────────────────────────────────────────────────────────────────
 
   static GetClanList(page = 1) {
-    const options = { ...this.forThisList(this.ClanListRes), once: true };
+    const options = { ...this.forThisList(this.ClanListRes) };
     return request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: page }, options);
   }
 

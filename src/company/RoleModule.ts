@@ -169,7 +169,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqDreamVisitList,
       { page },
-      { once: true, answered: (answer) => this.takeVisitors(answer) },
+      { answered: (answer) => this.takeVisitors(answer) },
     );
   }
 

@@ -7,7 +7,6 @@ import { debug } from './debug.ts';
 import { initialRequests, laterRequests, quietRequests, sightRequests, STAFF } from './initialRequests.ts';
 import { Language } from './Language.ts';
 import { runEach } from './runEach.ts';
-import { whereabouts } from './whereabouts.ts';
 
 const [ROLE, ...OTHERS] = initialRequests.map(({ id }) => id);
 /** Milliseconds after which a start that hangs is reported. */
@@ -92,8 +91,8 @@ export class GameInfo {
     const loadStaff = (): void =>
       lumo.StaffModule.loadRoster(() => {
         lumo.StaffData.SetAllShopKeeperData();
-        // It comes last. Whoever has ticked or written something would lose that.
-        if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
+        // It comes last.
+        lumo.UpManager.renewCurrentPanel();
       });
     runEach('catching up', [...reads, ...laterRequests, ...sightRequests, loadStaff]);
     lumo.SceneData.req_land_xy = '';

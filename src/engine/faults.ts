@@ -14,10 +14,26 @@ export function setFaultNotice(notice: () => void): void {
   tellPlayer = notice;
 }
 
+let acting: object | null = null;
+
+/** The view for which a step is taken just now. */
+export const whoActs = (): object | null => acting;
+
+/** Takes a step for a view; without one, for whoever has led to it. */
+export function actFor(view: object | null, step: () => unknown): void {
+  const before = acting;
+  acting = view ?? before;
+  try {
+    step();
+  } finally {
+    acting = before;
+  }
+}
+
 /** Takes a step for a view. If it throws, the view is taken away with a notice, and the answer is false. */
 export function attempt(view: object | null, step: () => unknown): boolean {
   try {
-    step();
+    actFor(view, step);
     return true;
   } catch (error) {
     report(`${view?.constructor.name ?? 'a step'} failed`, error);

@@ -3,6 +3,7 @@ import { joinSchema } from '../../data/schema/join.ts';
 import { schema, ScriptedSocket } from '../../tests/support/ScriptedSocket.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { whereabouts } from '../core/whereabouts.ts';
+import { Container } from '../engine/display/Container.ts';
 import { taps } from '../engine/display/TouchInput.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
@@ -319,32 +320,72 @@ describe('a line that is mended', () => {
     expect(asked().slice(1)).toEqual([STATE, NAME, OTHER]);
   });
 
-  it('frees a button that is tapped while its window is brought up to date', () => {
-    const window = {};
-    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
-    const ask = () => request(NAME).for(window, logged('button'));
-    ask();
-    answer('Ann');
-    cut();
-    goOn();
-    line.answer(STATE + 100_000, {});
-    log = [];
-    taps.hear(ask);
-    for (const name of ['Bob', 'Cy']) answer(name);
-    expect(log).toEqual(['button got Bob', 'button free', 'button got Cy']);
-  });
-
-  it('does not ask again for all that a window has ever shown', () => {
-    const window = {};
-    standIn({ UpManager: { CurrentPanel: window as never, allPanels: [window] as never } });
-    for (let actor = 1; actor <= 200; actor++) {
-      request(NAME, { actor }, () => {});
-      answer('Ann');
+  describe('and the windows that are open', () => {
+    class Page extends Container {
+      m_bIsClose = false;
+      isTabbedAway = false;
+      holdsWork = false;
+      readonly pageOnView = this;
     }
-    cut();
-    goOn();
-    for (let times = 0; times < 200; times++) answer('Ann');
-    expect([1, 200].map((actor) => actors().includes(actor))).toEqual([false, true]);
+
+    const shows = (who: string): Outcomes<{ name: string | null }> => ({
+      ...logged(who),
+      shows: ({ name }) => log.push(`${who} shows ${name}`),
+    });
+    const mend = (): void => {
+      cut();
+      goOn();
+      line.answer(STATE + 100_000, {});
+      log = [];
+    };
+    let page: Page;
+
+    beforeEach(() => {
+      page = new Page();
+      standIn({ UpManager: { renewCurrentPanel() {}, tellWhatIsMissing() {}, undisturbed: (_, draw) => draw() } });
+    });
+    afterEach(() => void (page.m_bIsClose = true));
+
+    it('shows what the server says by now, and goes on from nothing again', () => {
+      request(NAME, {}, shows('model')).for(page, shows('view'));
+      answer('Ann');
+      for (const name of ['Bob', 'Cy']) {
+        mend();
+        answer(name);
+        expect(log).toEqual([`model shows ${name}`, `view shows ${name}`]);
+      }
+    });
+
+    it.each<[string, () => unknown]>([
+      ['nobody has said that it only shows', () => request(NAME).for(page, logged('view'))],
+      ['its window has closed', () => ((page.m_bIsClose = true), request(NAME).for(page, shows('view')))],
+      ['another tab is chosen', () => ((page.isTabbedAway = true), request(NAME).for(page, shows('view')))],
+      ['he is writing there', () => ((page.holdsWork = true), request(NAME).for(page, shows('view')))],
+    ])('asks for nothing again where %s', (_, ask) => {
+      ask();
+      answer('Ann');
+      mend();
+      expect(asked().slice(1)).toEqual([STATE]);
+    });
+
+    it('asks again for the newest of each id only', () => {
+      for (let actor = 1; actor <= 3; actor++) {
+        request(NAME, { actor }).for(page, shows('view'));
+        answer('Ann');
+      }
+      mend();
+      answer('Ann');
+      expect(actors().slice(2)).toEqual([3]);
+    });
+
+    it('gives way to what the player asks meanwhile', () => {
+      request(NAME, { actor: 1 }).for(page, shows('old'));
+      answer('Ann');
+      mend();
+      taps.hear(() => request(NAME, { actor: 2 }).for(page, shows('new')));
+      for (const name of ['Ann', 'Bob']) answer(name);
+      expect(log).toEqual(['new free', 'new shows Bob', 'new got Bob']);
+    });
   });
 
   it('repeats no deed: what is read tells how it has ended, and whoever does it again only waits with the first', () => {
@@ -475,13 +516,15 @@ describe('a deed whose answer is lost', () => {
   });
 
   it('has its window brought up to date once, though nobody answers that either', () => {
-    const refreshCurrentPanel = vi.fn(() => void request(ConfigProto.GReqScoreShoppingList, {}, () => {}));
-    standIn({ UpManager: { CurrentPanel: null, allPanels: [], refreshCurrentPanel } });
+    const renewCurrentPanel = vi.fn(() =>
+      whereabouts.renew(() => request(ConfigProto.GReqScoreShoppingList, {}, () => {})),
+    );
+    standIn({ UpManager: { CurrentPanel: null, renewCurrentPanel } });
     taps.hear(deed);
     hearNothingElse();
     line.answer(STATE + 100_000, {});
     for (let times = 0; times < 3; times++) hearNothingElse();
-    expect(refreshCurrentPanel).toHaveBeenCalledTimes(1);
+    expect(renewCurrentPanel).toHaveBeenCalledTimes(1);
   });
 
   it('is no news for a player who knows nothing of it', () => {

@@ -1,8 +1,10 @@
+import { pageOf } from '../core/pageOf.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { countOnce, taps } from '../engine/display/TouchInput.ts';
+import { actFor, whoActs } from '../engine/faults.ts';
 import { report } from '../engine/report.ts';
 import { clock } from '../engine/time/Clock.ts';
-import { lumo } from '../lumo.ts';
+import { early, lumo } from '../lumo.ts';
 import { ConfigProto } from './ConfigProto.ts';
 import { hearing, PATIENCE } from './hearing.ts';
 import { type Hold, hold, letGo } from './holds.ts';
@@ -25,7 +27,15 @@ export type Fields<I extends RequestId> = keyof Requests[I] extends never ? Reco
 export type Failure = 'refused' | 'silence' | 'disconnected';
 
 export interface Outcomes<Answer> {
-  /** The answer has come. With `isKnown` a record has told of what it `addsTo` before: count nothing twice. */
+  /**
+   * Shows what the server says, and does nothing else: stores it, draws it. It may run at any time and any number of
+   * times, for what an open window shows is asked again when news has been lost.
+   */
+  shows?: (answer: Answer) => void;
+  /**
+   * Goes on from here, after `shows`: once, for whoever has asked. With `isKnown` a record has told of what it `addsTo`
+   * before: count nothing twice.
+   */
   answered?: (answer: Answer, isKnown: boolean) => void;
   failed?: (why: Failure) => void;
   /** It has been carried out: runs after `answered`, and after a lost answer once the state shows what it `addsTo`. */
@@ -56,8 +66,6 @@ export interface RequestOptions<Answer> extends Outcomes<Answer> {
   addsTo?: () => unknown;
   /** Asked again on purpose: one like the last that is still on its way is no double tap. */
   again?: boolean;
-  /** Its answer goes on where another ended: an open window does not ask for it once more over a new line. */
-  once?: boolean;
   /** Only asks, though others of its id change something. */
   asks?: boolean;
   /** Goes along with what the player does, such as the mark of what he has read: he is not told when its answer is lost. */
@@ -161,7 +169,7 @@ export function answerRequest(id: number, message: object): boolean {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
     for (const errand of leftOut) errand.fail('silence');
-    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.askAgain();
+    if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.loseNews();
   }
   settle();
   return asked !== undefined;
@@ -182,11 +190,12 @@ export function refuseOldestRequest(): void {
 
 /** The state has been read: where it shows what they have done, their windows go on. Else the player had better look. */
 function tellOfUnheard(): void {
-  if (!unheard.length || isAsking()) return;
+  if (unheard.some((errand) => errand.isBeingRead())) return;
   const ended = unheard.splice(0);
+  if (!ended.length) return;
   for (const errand of ended) errand.free();
   const doubtful = ended.filter((errand) => !errand.isSeenDone());
-  if (!lumo.UpManager.CurrentPanel?.holdsWork) whereabouts.renew(() => lumo.UpManager.refreshCurrentPanel());
+  lumo.UpManager.renewCurrentPanel();
   if (doubtful.some(({ isTapped, options }) => isTapped && !options.aside))
     lumo.MessageTip.AddMessageInfo2Tag('request.unheard');
 }
@@ -219,7 +228,7 @@ export function resumeRequests(readState: () => void, ids: ReadonlySet<number>):
   for (const message of untold.splice(0)) tell(message);
   readState();
   sendWaiting();
-  windowQuestions.askAgain();
+  windowQuestions.loseNews();
   settle();
 }
 
@@ -252,6 +261,9 @@ interface Part {
   moment: number;
 }
 
+/** What was not known, or is no longer, tells nothing. */
+const hasMoved = (before: unknown, now: unknown): boolean => before != null && now != null && now !== before;
+
 /** `answer` and `fail` say what happens at its end, and in which order; the headings below, how. */
 class Errand implements Asked<object> {
   /** What it asks for. Two that differ only in the moment of asking, which some of them tell, ask for the same. */
@@ -273,6 +285,8 @@ class Errand implements Asked<object> {
   readonly isTapped = taps.isHeard;
   /** Nobody has asked for it: it brings up to date what is open. */
   readonly isRenewal = whereabouts.isRenewing;
+  /** Where the answer shows. */
+  page = pageOf(whoActs());
   #sum: unknown;
   #failedAt = Infinity;
   /** A late answer has said so; its windows go on once the state has been read. */
@@ -285,6 +299,8 @@ class Errand implements Asked<object> {
   #undo: (() => unknown) | undefined;
   /** Whose state is to be read after the last of this id, whose change would be overwritten. */
   #unsure: Errand[] = [];
+  /** What was on its way when its state began to be read. */
+  #readBy: Errand[] | undefined;
 
   constructor(
     private readonly message: AnyRequest,
@@ -361,30 +377,56 @@ class Errand implements Asked<object> {
       return this.#becomeUnsure();
     }
     let isKnown = false;
-    this.#attempt(() => (isKnown = this.options.addsTo?.() !== this.#sum));
+    this.#attempt(() => (isKnown = hasMoved(this.#sum, this.options.addsTo?.())));
     this.#stopWaiting();
-    const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered);
+    const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered || outcomes.shows);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
+    const window = early.UpManager?.CurrentPanel;
     this.#tell((outcomes) => {
+      outcomes.shows?.(answer);
       outcomes.answered?.(answer, isKnown);
       outcomes.done?.();
     });
-    if (this.onlyAsks && !this.options.once && this.id !== HEARTBEAT) windowQuestions.note(this);
+    const opened = early.UpManager?.CurrentPanel;
+    if (opened && opened !== window) this.page = pageOf(opened);
+    if (this.#isForShow) windowQuestions.answered(this);
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
   }
 
-  askAgain(): void {
-    if (waiting.some(({ wish }) => wish === this.wish)) return;
+  // ── For a window that shows the answer ────────────────────────────────────────────────────────────────────────────
+
+  get #isForShow(): boolean {
+    return this.onlyAsks && this.#parts.some(({ outcomes }) => outcomes.shows);
+  }
+
+  /** What the player asks himself takes its place. */
+  get #isOutdone(): boolean {
+    return waiting.some((errand) => errand !== this && errand.id === this.id && errand.page === this.page);
+  }
+
+  renew(): void {
+    if (this.page?.holdsWork || this.#isOutdone) return;
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
-    again.#parts = this.#parts.map(({ view, outcomes: { answered } }) => ({
+    const isWanted = (): boolean => !again.#isOutdone;
+    again.page = this.page;
+    again.#parts = this.#parts.map(({ view, outcomes: { shows } }) => ({
       view,
-      outcomes: { answered },
+      outcomes: {
+        answered: (answer) => isWanted() && lumo.UpManager.undisturbed(this.page, () => shows?.(answer)),
+      },
       moment: whereabouts.now(),
     }));
+    again.begin();
+  }
+
+  retry(): void {
+    const again = new Errand(this.message, this.options);
+    again.page = this.page;
+    again.#parts = this.#parts.map((part) => ({ ...part, moment: whereabouts.now() }));
     again.begin();
   }
 
@@ -399,8 +441,17 @@ class Errand implements Asked<object> {
     const isUnheard = why === 'silence' && this.mayHaveChanged && !lumo.LoadControl.IS_LOADING;
     if (isUnheard) unheard.push(this);
     this.#tell((outcomes) => outcomes.failed?.(why), !isUnheard);
+    if (why !== 'disconnected') this.#tellWhatIsMissing(why);
     if (why !== 'disconnected') this.#becomeUnsure();
     if (isUnheard) lumo.MainTaskModule.checkGuidedTask();
+  }
+
+  /** The window says what it lacks. Elsewhere the player is told if he has asked, unless somebody has his own word for it. */
+  #tellWhatIsMissing(why: Failure): void {
+    if (!this.onlyAsks || this.isRenewal) return;
+    const isOthers = this.#parts.some(({ outcomes }) => outcomes.failed);
+    if (this.#isForShow && this.page) windowQuestions.failed(this);
+    else if (this.isTapped && why === 'silence' && !isOthers) lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }
 
   /** A button that is free before the player has been told how it stands would be tapped again. */
@@ -410,12 +461,17 @@ class Errand implements Asked<object> {
     for (const part of this.#parts) this.#free(part);
   }
 
+  /** Whether something is still on its way that may tell. What is asked for later, as the prices are time and again, is not. */
+  isBeingRead(): boolean {
+    this.#readBy ??= waiting.filter(({ id }) => id !== HEARTBEAT);
+    return this.#readBy.some((errand) => waiting.includes(errand));
+  }
+
   /** Tells the windows if the state shows that it has been carried out. */
   isSeenDone(): boolean {
     let sum: unknown;
     this.#attempt(() => (sum = this.options.addsTo?.()));
-    // What is no longer known tells nothing.
-    const isDone = this.#isDone || (sum ?? this.#sum) !== this.#sum;
+    const isDone = this.#isDone || hasMoved(this.#sum, sum);
     if (isDone) this.#tell((outcomes) => outcomes.done?.());
     return isDone;
   }
@@ -434,8 +490,13 @@ class Errand implements Asked<object> {
     const unsure = this.#unsure.splice(0);
     const next = waiting.find(({ id }) => id === this.id);
     if (next) next.#unsure.push(...unsure);
-    else for (const errand of unsure) errand.#attempt(() => errand.options.reads?.());
+    else for (const errand of unsure) errand.#read();
     sendWaiting();
+  }
+
+  #read(): void {
+    this.#readBy = undefined;
+    this.#attempt(() => this.options.reads?.());
   }
 
   // ── Ahead of the answer ───────────────────────────────────────────────────────────────────────────────────────────
@@ -510,6 +571,7 @@ class Errand implements Asked<object> {
 
   for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
     const outcomes = typeof part === 'function' ? { answered: part } : part;
+    this.page ??= pageOf(view);
     this.#parts.push({ view, outcomes, moment: whereabouts.now() });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !this.#end) return;
@@ -534,7 +596,7 @@ class Errand implements Asked<object> {
   /** A part that throws keeps no other from running, and nothing stays held for an animation that it did not start. */
   #attempt(step: () => unknown, moment = this.#parts[0].moment): void {
     try {
-      whereabouts.onBehalfOf(moment, step);
+      actFor(this.page, () => whereabouts.onBehalfOf(moment, step));
     } catch (error) {
       report(`request ${this.id}: a callback failed`, error);
       this.#letGo();

@@ -1,34 +1,75 @@
+import type { Page } from '../core/pageOf.ts';
 import { whereabouts } from '../core/whereabouts.ts';
-import { early, lumo } from '../lumo.ts';
+import { early } from '../lumo.ts';
 
-/** Whoever has searched, leafed and scrolled for an hour sees what he has asked for last. */
-const MOST = 50;
-
+/** A question whose answer a page shows. */
 interface Question {
+  readonly id: number;
   /** What it asks for. */
   readonly wish: string;
-  /** The same parts hear the answer. */
-  askAgain(): void;
+  readonly page: Page | null;
+  /** Shows what the server says by now, and does nothing else. */
+  renew(): void;
+  /** Asks as if for the first time: nobody has heard an answer yet. */
+  retry(): void;
 }
 
-const asked = new WeakMap<object, Map<string, Question>>();
+/** Of each id the newest that a page has asked, and how it has ended. */
+interface Shown {
+  readonly question: Question;
+  /** No answer has come: what the page shows in its place is not true. */
+  readonly isMissing: boolean;
+  /** News has been lost since. */
+  isOld: boolean;
+}
 
-/** What the open windows show has been asked for. */
+let all: Shown[] = [];
+
+const ofPage = (page: Page | null): Shown[] => all.filter(({ question }) => question.page === page);
+
+function note(question: Question, isMissing: boolean): void {
+  const { id, page } = question;
+  if (!page) return;
+  all = all.filter(({ question: one }) => !one.page!.m_bIsClose && (one.id !== id || one.page !== page));
+  if (!page.m_bIsClose) all.push({ question, isMissing, isOld: false });
+  early.UpManager?.tellWhatIsMissing();
+}
+
+/** What the open windows show has been asked for, and can be asked for again. */
 export const windowQuestions = {
-  /** One has been answered, and the answer may have opened the window that shows it. */
-  note(question: Question): void {
-    const window = early.UpManager?.CurrentPanel;
-    if (!window) return;
-    const questions = asked.get(window) ?? new Map<string, Question>();
-    // The newest goes last, as it was asked.
-    questions.delete(question.wish);
-    asked.set(window, questions.set(question.wish, question));
-    if (questions.size > MOST) questions.delete([...questions.keys()][0]);
+  answered(question: Question): void {
+    note(question, false);
   },
 
-  /** News has been lost. */
-  askAgain(): void {
-    const questions = lumo.UpManager.allPanels.flatMap((window) => [...(asked.get(window)?.values() ?? [])]);
-    whereabouts.renew(() => questions.forEach((question) => question.askAgain()));
+  /** What such a question has brought before may be old by now, but it is true. */
+  failed(question: Question): void {
+    const known = ofPage(question.page).find(({ question: { id } }) => id === question.id);
+    if (!known || known.isMissing || known.question.wish !== question.wish) note(question, true);
+  },
+
+  loseNews(): void {
+    for (const one of all) one.isOld = true;
+    this.renew();
+  },
+
+  /** Brings up to date what is on view; a page that lies behind its tab follows when it is chosen. */
+  renew(): void {
+    const old = all.filter(({ isOld, question: { page } }) => isOld && !page!.m_bIsClose && !page!.isTabbedAway);
+    whereabouts.renew(() => {
+      for (const one of old) {
+        one.isOld = false;
+        if (!one.isMissing) one.question.renew();
+      }
+    });
+  },
+
+  /** Whether the page lacks something that it is to show. */
+  isMissingOn(page: Page | null): boolean {
+    return ofPage(page).some(({ isMissing }) => isMissing);
+  },
+
+  /** The player wants to know after all. */
+  retry(page: Page | null): void {
+    for (const { question, isMissing } of ofPage(page)) if (isMissing) question.retry();
   },
 };

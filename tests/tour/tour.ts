@@ -3,6 +3,7 @@ import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
 import { shown } from '../support/play/looking.ts';
 import { type Control, controlsOf, findControl } from './controls.ts';
+import { makeGood } from './makeGood.ts';
 import type { Round } from './Round.ts';
 import { Rounds } from './Rounds.ts';
 import { type Books, type NamedSample, Stuck } from './sample.ts';
@@ -91,6 +92,7 @@ async function openInVain(rounds: Rounds, request: string, { says, befall, secon
     await round.open().catch((error) => (error instanceof Stuck ? undefined : Promise.reject(error)));
     if (seconds) await round.game.skip({ seconds });
     round.readWords();
+    await makeGood(round, request);
   });
 }
 

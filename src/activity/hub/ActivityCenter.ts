@@ -5,6 +5,7 @@ import { List } from '../../engine/kit/List.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
 import { sideArrows } from '../../ui/controls/sideArrows.ts';
 import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import { destroyPages } from '../../ui/panel/destroyPanel.ts';
@@ -149,6 +150,10 @@ export class ActivityCenter extends BasePanel {
     return [...this.m_pViewStack.children] as HubPage[];
   }
 
+  override get pageOnView(): GPanel {
+    return this.pages.find((page) => !page.isTabbedAway)?.pageOnView ?? this;
+  }
+
   private removePages(): void {
     destroyPages(this.m_pViewStack);
     this.viewIndexs = [];
@@ -166,11 +171,13 @@ export class ActivityCenter extends BasePanel {
     if (known) {
       page.comeIntoView();
       page.onrefresh();
+      windowQuestions.renew();
     } else {
       this.viewIndexs.push(name);
       this.m_pViewStack.addChild(page);
     }
     this.m_pViewStack.selectedIndex = this.viewIndexs.indexOf(name);
+    lumo.UpManager.tellWhatIsMissing();
     return page;
   }
 

@@ -110,7 +110,7 @@ export class ConsortiumModule {
     const answered = ({ consortium_name }: GResConsortiumName): void =>
       notify(lumo.ConsortiumCommand.RANDOM_NAME, consortium_name ?? '');
     // Asked again over a new line, it would take the place of what has been typed since.
-    return request(ConfigProto.GReqConsortiumName, {}, { once: true, answered });
+    return request(ConfigProto.GReqConsortiumName, {}, { answered });
   }
 
   static GReqCreateConsortiumData(name: string) {

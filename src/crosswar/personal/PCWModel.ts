@@ -55,7 +55,7 @@ export class PCWModel {
       this.GResIndividualCombatMain(main);
     };
     // Over a new line an open window watches on by itself.
-    const options = { asks: open_ui !== Watching.Ends, once: true, aside: true, answered };
+    const options = { asks: open_ui !== Watching.Ends, aside: true, answered };
     return request(ConfigProto.GReqIndividualCombatMain, { open_ui }, options);
   }
 

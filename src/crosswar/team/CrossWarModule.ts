@@ -166,7 +166,7 @@ export class CrossWarModule {
     request(
       ConfigProto.GReqCSWTeamInfo,
       { type: GCSWTeamType.GET_TEAM },
-      { asks: true, once: true, again: true, answered },
+      { asks: true, again: true, answered },
     );
   }
 

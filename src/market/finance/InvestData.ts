@@ -63,7 +63,7 @@ export class InvestData {
     return request(
       ConfigProto.GReqCompanyStockSellList,
       { page, page_size },
-      { once: true, answered: ({ company_stock_sell }) => answered(company_stock_sell) },
+      { answered: ({ company_stock_sell }) => answered(company_stock_sell) },
     );
   }
 

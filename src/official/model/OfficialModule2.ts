@@ -203,7 +203,6 @@ export class OfficialModule2 {
       ConfigProto.GReqOfficialDutyHistory,
       { building_official_id, page },
       {
-        once: true,
         answered: ({ duty_records }) => {
           if (!duty_records.length) return;
           this.history_page = page + 1;

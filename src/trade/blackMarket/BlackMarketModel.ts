@@ -50,7 +50,7 @@ export class BlackMarketModel {
       if (wasAtSea && Data.mainData.trade_status === VoyageLeg.Home) this.GReqBtTradeMain();
     };
     const time = Data.eventLog.at(-1)?.event_time ?? 0;
-    return request(ConfigProto.GReqBtTradeNewLogs, { time }, { once: true, answered });
+    return request(ConfigProto.GReqBtTradeNewLogs, { time }, { answered });
   }
 
   static GReqBtTradeMission() {

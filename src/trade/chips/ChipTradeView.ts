@@ -84,7 +84,6 @@ export class ChipTradeView extends BasePanel<ChipFilter | undefined> {
       // The next scroll asks for that page again.
       failed: () => {
         if (this.filter === filter) this.nextPage = Math.min(this.nextPage, page);
-        this.showListings();
       },
     });
   }

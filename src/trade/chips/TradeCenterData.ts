@@ -1,5 +1,5 @@
 import { freshAtLogout } from '../../core/atLogout.ts';
-import type { ChipTrade, OfferedChip } from '../../../data/schema/messages.d.ts';
+import type { ChipTrade, GResChipScan, GResChipScanRecord, OfferedChip } from '../../../data/schema/messages.d.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -40,17 +40,19 @@ export class TradeCenterData {
   }
 
   static getChipScan(draw_type: number, chip_index: number, page: number) {
-    return request(ConfigProto.GReqChipScan, { draw_type, chip_index, page }, ({ chips }) => {
+    const shows = ({ chips }: GResChipScan): void => {
       for (const listing of chips) this.chip_trade_data.set(listing.chip_id, listing);
       notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
-    });
+    };
+    return request(ConfigProto.GReqChipScan, { draw_type, chip_index, page }, { shows });
   }
 
   static getChipScanRecord() {
-    return request(ConfigProto.GReqChipScanRecord, {}, ({ chip_records }) => {
+    const shows = ({ chip_records }: GResChipScanRecord): void => {
       this.ChipTradeRecordList = chip_records.toSorted((a, b) => b.time - a.time);
       notify(TradeCenterCommand.Trade_Record_REFRESH);
-    });
+    };
+    return request(ConfigProto.GReqChipScanRecord, {}, { shows });
   }
 
   /** The answer does not name the listing, so only one purchase is on its way at a time. */

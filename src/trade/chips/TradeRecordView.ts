@@ -20,7 +20,7 @@ export class TradeRecordView extends BasePanel {
     super.onCreate();
     this.list_record.rowClass = TradeRecordItem;
     this.hear(TradeCenterCommand.Trade_Record_REFRESH, this.showRecords);
-    TradeCenterData.getChipScanRecord().for(this, { failed: () => this.showRecords() });
+    TradeCenterData.getChipScanRecord();
   }
 
   private showRecords(): void {

@@ -1,4 +1,5 @@
 import { selection } from '../../core/selection.ts';
+import { actFor } from '../../engine/faults.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import type { Mediator, Notification } from '../../engine/notify.ts';
 import { showWhenWhole } from '../../engine/resource/showWhenWhole.ts';
@@ -56,7 +57,7 @@ export class GPanel<Data = unknown> extends CComponent {
 
   createCompleteEvent(): void {
     this.off(Component.CREATION_COMPLETE, this.createCompleteEvent, this);
-    this.onCreate();
+    actFor(this, () => this.onCreate());
   }
 
   /** The parts stand and the panel is on the stage: fill them. */
@@ -66,6 +67,11 @@ export class GPanel<Data = unknown> extends CComponent {
   childrenCompleted(): void {}
 
   onrefresh(_force = false): void {}
+
+  /** What the player sees of it: a window with tabs shows one of its pages. */
+  get pageOnView(): GPanel {
+    return this;
+  }
 
   /** Whether the player would lose something with this page: he has written or ticked, and sent nothing off yet. */
   get holdsWork(): boolean {

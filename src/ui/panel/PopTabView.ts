@@ -5,6 +5,7 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
 import { early, lumo } from '../../lumo.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
 import { isSame } from '../../core/isSame.ts';
 import { selection } from '../../core/selection.ts';
 import { BasePanel } from './BasePanel.ts';
@@ -83,6 +84,10 @@ export class PopTabView extends BasePanel {
     return false;
   }
 
+  override get pageOnView(): GPanel {
+    return this.pages.find((page) => !page.isTabbedAway)?.pageOnView ?? this;
+  }
+
   override get holdsWork(): boolean {
     return this.pages.some((page) => page.holdsWork);
   }
@@ -115,6 +120,7 @@ export class PopTabView extends BasePanel {
       page.viewData = this.viewData;
       page.comeIntoView();
       page.onrefresh(true);
+      windowQuestions.renew();
     } else {
       this.addPage(name);
     }
@@ -122,6 +128,7 @@ export class PopTabView extends BasePanel {
       this.pageNamed(this.viewStrs[this.lastIndex])?.onGotoOther();
       this.lastIndex = index;
     }
+    lumo.UpManager.tellWhatIsMissing();
     lumo.DotUtils.sendClickTabDot(name, index);
     this.y_ViewStack.selectedIndex = this.getViewIndex(name);
     this.pointAtNextTab(index);

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { whereabouts } from '../../core/whereabouts.ts';
+import { pageOf } from '../../core/pageOf.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -13,6 +13,7 @@ import { Scroller } from '../../engine/kit/Scroller.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
 import { colours, fill } from '../skins/look.ts';
 import { Pager, type LoadPage } from './Pager.ts';
 
@@ -88,7 +89,6 @@ export class ListBox<T = unknown> extends Component {
 
   /** Brings an item to the top, as far as the list can go. */
   scrollToItem(index: number): void {
-    if (whereabouts.isRenewing) return;
     this.validateNow();
     this.scroller.scrollY = Math.min(this.list.startOf(index), this.scroller.maxScrollY);
   }
@@ -138,8 +138,9 @@ export class ListBox<T = unknown> extends Component {
     const { state } = this.pager;
     const count = this.list.dataSource?.length;
     const isEmpty = count === 0 && state === 'complete';
+    const isMissing = isEmpty && windowQuestions.isMissingOn(pageOf(this));
     // Pages also show what they knew before they asked.
-    const mayFill = isEmpty && !this.notice.visible && isAsking();
+    const mayFill = isEmpty && (isMissing || (!this.notice.visible && isAsking()));
     if (mayFill) clock.after(LOOK_AGAIN, () => this.stage && this.invalidateProperties());
     if (this.notice.visible !== (isEmpty && !mayFill)) {
       this.notice.visible = !this.notice.visible;

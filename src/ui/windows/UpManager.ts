@@ -1,6 +1,8 @@
 import * as appearance from './appearance.ts';
 import * as dialogs from './dialogs.ts';
 import * as masks from './masks.ts';
+import * as missing from './missing.tsx';
+import * as renewal from './renewal.ts';
 import * as stack from './stack.ts';
 import * as tabs from './tabs.ts';
 import * as titleBar from './titleBar.ts';
@@ -14,4 +16,6 @@ export const UpManager = Object.assign(windows, {
   ...tabs,
   ...dialogs,
   ...titleBar,
+  ...renewal,
+  ...missing,
 });

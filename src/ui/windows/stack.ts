@@ -10,6 +10,7 @@ import type { PopTabView } from '../panel/PopTabView.ts';
 import { PopUpComponent } from '../panel/PopUpComponent.ts';
 import type { UncheckedView, ViewData, ViewName, WithData } from '../panel/viewNames.ts';
 import { placeSmall, popUpClose, popUpShow, resize } from './appearance.ts';
+import { tellWhatIsMissing } from './missing.tsx';
 import { fitMasks, hiddenMapObject, mask } from './masks.ts';
 import { isFading, popUpLayer, windows } from './windows.ts';
 
@@ -88,6 +89,7 @@ export function show(view: GPanel, place: (view: GPanel) => void, setUp = (): vo
     place(view);
   });
   if (!view.stage) return false;
+  tellWhatIsMissing();
   view.listen(view.stage, DisplayObject.RESIZE, () => {
     place(view);
     fitMasks();
@@ -271,6 +273,7 @@ function uncover(panel: GPanel): void {
   panel.touchEnabled = panel.touchChildren = true;
   panel.selectAgain();
   panel.comeIntoView();
+  tellWhatIsMissing();
 }
 
 /** Destroys one panel. A full-screen main view only when forced. */

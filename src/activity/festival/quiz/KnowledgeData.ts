@@ -69,7 +69,7 @@ export class KnowledgeData {
       if (cameFrom && lumo.UpManager.CurrentPanel === cameFrom) lumo.UpManager.history(false);
       notify(lumo.KnowCommand.Main_Answer, tab);
     };
-    request(ConfigProto.GReqAnswerStart, {}, { once: true, answered });
+    request(ConfigProto.GReqAnswerStart, {}, { answered });
   }
 
   static GReqAnswerScoreRanking(page: number): void {

@@ -1,0 +1,41 @@
+import { type RequestName, requestId } from '../../practice/rule.ts';
+import { lumo } from '../../src/lumo.ts';
+import { onlyAsks } from '../../src/net/protocols.ts';
+import { shown, textOf } from '../support/play/looking.ts';
+import { differences, type Sight, sightsOf } from './day.ts';
+import type { Round } from './Round.ts';
+import { windowOf } from './sight.ts';
+
+/** How a window offers to ask again. */
+const OFFER = /\b(?:again|retry)\b/i;
+
+/**
+ * A question of the opening has failed. The window may neither be silent about that nor take it for an answer: a tap on
+ * its offer to ask again brings what it shows when the sample is played again. What differs each time is chance.
+ */
+export async function makeGood(round: Round, request: string): Promise<void> {
+  const { visitor, setting } = round;
+  const view = visitor.find(setting.sample.view);
+  if (!view || view instanceof lumo.EffectBase || setting.sample.stays || !onlyAsks(requestId(request as RequestName)))
+    return;
+  const offer = shown(windowOf(view)).find((one) => OFFER.test(textOf(one)));
+  if (offer?.parent) await visitor.tap(offer.parent);
+  const old = sightsOf(round);
+  const fresh = await playAgain(round);
+  const lacks = old && fresh ? differences(old, fresh) : [];
+  if (!lacks.length) return;
+  const other = await playAgain(round);
+  const byChance = other ? differences(fresh!, other).map(partIn) : [];
+  const lack = lacks.find((one) => !byChance.includes(partIn(one)));
+  if (lack) round.tell(`${lack}: say that it did not load, and offer to ask again`);
+}
+
+const partIn = (difference: string): string => difference.split(' shows ', 1)[0];
+
+async function playAgain(round: Round): Promise<Sight[] | undefined> {
+  if (!(await round.leave())) return undefined;
+  return await round.visitor.show(round.setting.sample).then(
+    () => sightsOf(round),
+    () => undefined,
+  );
+}
