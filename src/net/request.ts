@@ -111,8 +111,16 @@ export function request<I extends RequestId>(
     kin.find((errand) => isTwin(errand) && (errand.state === 'fallen' || errand === last)) ??
     (asked.isTapped && unheard.find(isTwin));
   if (twin) return twin.joined(asked);
-  if (road !== 'closed') asked.begin();
+  if (road !== 'closed' && !goesInCircles(asked)) asked.begin();
   return asked as Asked<Answers[I]>;
+}
+
+/** What the client has done by itself, and the server has refused: when, by what it asked for. */
+const refused = new Map<string, number>();
+
+/** News leads to a deed, it is refused, what is read then brings the same news: it ends here, until the player does it. */
+function goesInCircles({ wish, onlyAsks, isTapped }: Errand): boolean {
+  return !onlyAsks && !isTapped && clock.now() - (refused.get(wish) ?? -Infinity) < PATIENCE;
 }
 
 /** For a message that gets no answer, or only pushes. Whether it has been heard, the next heartbeat tells. */
@@ -205,6 +213,7 @@ export function abandonRequests(): void {
   const [ending, silent] = [waiting.toReversed(), unheard];
   [waiting, sent, untold, unheard] = [[], [], [], []];
   hearing.forget();
+  refused.clear();
   road = 'closed';
   for (const errand of silent) errand.free();
   for (const errand of ending) errand.fail('disconnected');
@@ -432,6 +441,7 @@ class Errand implements Asked<object> {
 
   fail(why: Failure): void {
     this.#failedAt = clock.now();
+    if (why === 'refused' && !this.isTapped) refused.set(this.wish, this.#failedAt);
     this.#undoChange();
     this.#letGo();
     this.#stopWaiting();
