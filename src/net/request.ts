@@ -392,11 +392,16 @@ class Errand implements Asked<object> {
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
     const window = early.UpManager?.CurrentPanel;
-    this.#tell((outcomes) => {
-      outcomes.shows?.(answer);
-      outcomes.answered?.(answer, isKnown);
-      outcomes.done?.();
-    });
+    const tell = (): void =>
+      this.#tell((outcomes) => {
+        outcomes.shows?.(answer);
+        outcomes.answered?.(answer, isKnown);
+        outcomes.done?.();
+      });
+    if (this.isRenewal && this.page) lumo.UpManager.undisturbed(this.page, tell);
+    else tell();
+    // Where the player is at work nobody was told.
+    this.free();
     const opened = early.UpManager?.CurrentPanel;
     if (opened && opened !== window) this.page = pageOf(opened);
     if (this.#isForShow) windowQuestions.answered(this);
@@ -420,13 +425,10 @@ class Errand implements Asked<object> {
     if (this.page?.holdsWork || this.#isOutdone) return;
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
-    const isWanted = (): boolean => !again.#isOutdone;
     again.page = this.page;
     again.#parts = this.#parts.map(({ view, outcomes: { shows } }) => ({
       view,
-      outcomes: {
-        answered: (answer) => isWanted() && lumo.UpManager.undisturbed(this.page, () => shows?.(answer)),
-      },
+      outcomes: { answered: (answer) => again.#isOutdone || shows?.(answer) },
       moment: whereabouts.now(),
     }));
     again.begin();
