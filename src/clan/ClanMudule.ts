@@ -17,7 +17,7 @@ import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
-import { isWaiting, request } from '../net/request.ts';
+import { isWaiting, query, request } from '../net/request.ts';
 import { CASH_UNIT, donationPoints } from './economy/formulas.ts';
 import { figure, isOwn } from './economy/shown.ts';
 import { ClanInfo } from './model/ClanInfo.ts';
@@ -105,7 +105,7 @@ export class ClanMudule {
 
   /** Opens nothing: who has looked at the list of clans is at something else by now. */
   static readAnew() {
-    return request(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer, false));
+    return query(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer, false));
   }
 
   static CheckJoinClan(): void {
@@ -173,7 +173,7 @@ export class ClanMudule {
   }
 
   static SendClanUserList() {
-    return request(ConfigProto.PRO_REQ_ClAN_MEMBER_LIST, {}, (answer) => this.GetClanUserListRes(answer));
+    return query(ConfigProto.PRO_REQ_ClAN_MEMBER_LIST, {}, (answer) => this.GetClanUserListRes(answer));
   }
 
   static GetClanUserListRes({ list: sent, vicepresidents, directors, impeachment }: Net.GResClanMemberList): void {
@@ -336,7 +336,7 @@ export class ClanMudule {
   }
 
   static SendImpeachmentInfo() {
-    return request(ConfigProto.GReqClanImpeachmentPresidentInfo, {}, (answer) =>
+    return query(ConfigProto.GReqClanImpeachmentPresidentInfo, {}, (answer) =>
       this.GetClanImpeachmentPresidentInfo(answer),
     );
   }
@@ -350,7 +350,7 @@ export class ClanMudule {
   // ── Administration ─────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqClanMemberVerifyList() {
-    return request(ConfigProto.GReqClanVerifyUI, {}, ({ list }) => {
+    return query(ConfigProto.GReqClanVerifyUI, {}, ({ list }) => {
       ClanInfo.ClanRoles.JoinRoles = list;
       notify(lumo.ClanCommand.refresh_ClanMemberVerifyView);
       notify(lumo.ClanCommand.refresh_ClanInfoSubView);
@@ -375,7 +375,7 @@ export class ClanMudule {
   }
 
   static getClanRulesList() {
-    return request(ConfigProto.GReqClanRulesList, {}, ({ list }) => {
+    return query(ConfigProto.GReqClanRulesList, {}, ({ list }) => {
       ClanInfo.RulesList = list;
       notify(lumo.ClanCommand.refresh_ClanRulesPanel);
     });
@@ -389,7 +389,7 @@ export class ClanMudule {
   }
 
   static GReqClanAutoMailList() {
-    return request(ConfigProto.GReqClanAutoMailList, {}, (answer) =>
+    return query(ConfigProto.GReqClanAutoMailList, {}, (answer) =>
       notify(lumo.ClanCommand.refresh_ClanAutoMailView, answer),
     );
   }
@@ -411,7 +411,7 @@ export class ClanMudule {
   // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static SendClanSkillUI(_clanId?: number) {
-    return request(ConfigProto.PRO_REQ_CLAN_SKILLUI, {}, (answer) => this.GetClanSkillUI(answer));
+    return query(ConfigProto.PRO_REQ_CLAN_SKILLUI, {}, (answer) => this.GetClanSkillUI(answer));
   }
 
   /** Tells nobody: the skills' tab may be animating the records that these replace. */
@@ -433,13 +433,13 @@ export class ClanMudule {
   }
 
   static GReqClanSkillDonateLog(type: ClanSkillType, callback?: (answer: Net.GResClanSkillDonateLog) => void) {
-    return request(ConfigProto.GReqClanSkillDonateLog, { type }, (answer) => callback?.(answer));
+    return query(ConfigProto.GReqClanSkillDonateLog, { type }, (answer) => callback?.(answer));
   }
 
   // ── Donations and the warehouse ────────────────────────────────────────────────────────────────────────────────
 
   static ReqDonationLog(type: ClanDonationLogType) {
-    return request(ConfigProto.GReqClanAllLog, { type }, (answer) => this.GetClanAllLogRes(answer));
+    return query(ConfigProto.GReqClanAllLog, { type }, (answer) => this.GetClanAllLogRes(answer));
   }
 
   static GetClanAllLogRes({ type, log }: Net.GResClanAllLog): void {
@@ -481,7 +481,7 @@ export class ClanMudule {
   }
 
   static ReqClanWarehouse() {
-    return request(ConfigProto.GReqClanWarehouse, {}, (answer) => this.GetWarehouseRes(answer));
+    return query(ConfigProto.GReqClanWarehouse, {}, (answer) => this.GetWarehouseRes(answer));
   }
 
   static GetWarehouseRes({ list }: Net.GResClanWarehouse): void {
@@ -504,7 +504,7 @@ export class ClanMudule {
   }
 
   static CarClanOpenReq() {
-    return request(ConfigProto.GReqCarClanOpen, {}, (answer) => this.CarClanOpenResp(answer));
+    return query(ConfigProto.GReqCarClanOpen, {}, (answer) => this.CarClanOpenResp(answer));
   }
 
   static CarClanOpenResp({ car_list }: Net.GResCarClanOpen): void {
@@ -516,7 +516,7 @@ export class ClanMudule {
   // ── Silver exchange ────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqSilverExchangeUI() {
-    return request(ConfigProto.GReqClanSilverExchangeUI, {}, (answer) => this.GetClanSilverExchangeUIRes(answer));
+    return query(ConfigProto.GReqClanSilverExchangeUI, {}, (answer) => this.GetClanSilverExchangeUIRes(answer));
   }
 
   static GetClanSilverExchangeUIRes(answer: Net.GResClanSilverExchangeUI): void {
@@ -531,7 +531,7 @@ export class ClanMudule {
   // ── Investment ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqClanMemberInvestmentList(callback?: () => void) {
-    return request(ConfigProto.GReqClanMemberInvestmentList, {}, (answer) => {
+    return query(ConfigProto.GReqClanMemberInvestmentList, {}, (answer) => {
       this.GResClanMemberInvestmentList(answer);
       callback?.();
     });
@@ -554,7 +554,7 @@ export class ClanMudule {
     const now = lumo.Utils.getServerTimeMill();
     if (this.req_log_time !== undefined && now - this.req_log_time < LOG_THROTTLE) return;
     this.req_log_time = now;
-    request(ConfigProto.GReqClanMemberInvestmentLogList, {}, (answer) => this.GResClanMemberInvestmentLogList(answer));
+    query(ConfigProto.GReqClanMemberInvestmentLogList, {}, (answer) => this.GResClanMemberInvestmentLogList(answer));
   }
 
   static GResClanMemberInvestmentLogList({ list }: Net.GResClanMemberInvestmentLogList): void {
@@ -589,13 +589,13 @@ export class ClanMudule {
   // ── Purchase contest ───────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqClanGroupBuyingView() {
-    return request(ConfigProto.GReqClanGroupBuyingView, {}, (answer) =>
+    return query(ConfigProto.GReqClanGroupBuyingView, {}, (answer) =>
       notify(lumo.ClanCommand.refresh_ClanPurchasePanel, answer),
     );
   }
 
   static GReqGroupBuyingCompeteUI(type: number) {
-    return request(ConfigProto.GReqClanGroupBuyingCompeteUI, { type }, (answer) => {
+    return query(ConfigProto.GReqClanGroupBuyingCompeteUI, { type }, (answer) => {
       if (isOpenMarket(type)) this.GResGroupBuyingCompeteUIData(answer);
     });
   }
@@ -614,7 +614,7 @@ export class ClanMudule {
   }
 
   static GReqGroupBuyingScoreRank(type: number) {
-    return request(ConfigProto.GReqClanGroupBuyingScoreRank, { type }, (answer) => {
+    return query(ConfigProto.GReqClanGroupBuyingScoreRank, { type }, (answer) => {
       if (isOpenMarket(type)) this.GResGroupBuyingScoreRankData(answer);
     });
   }
@@ -634,7 +634,7 @@ export class ClanMudule {
   // ── Contests ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqClanActivityOccupied() {
-    return request(ConfigProto.GReqClanActivityOccupied, {}, ({ arena, group_buy, land_mark }) => {
+    return query(ConfigProto.GReqClanActivityOccupied, {}, ({ arena, group_buy, land_mark }) => {
       ClanInfo.ArenaOccupied = arena;
       ClanInfo.GroupBuyOccupied = group_buy;
       ClanInfo.LandMarkOccupied = land_mark;
@@ -643,7 +643,7 @@ export class ClanMudule {
   }
 
   static GReqClanGveList() {
-    return request(ConfigProto.GReqClanGveList, {}, ({ list }) =>
+    return query(ConfigProto.GReqClanGveList, {}, ({ list }) =>
       notify(lumo.ClanCommand.refresh_TeamAthleticsSubView, list),
     );
   }
@@ -674,7 +674,7 @@ export class ClanMudule {
   }
 
   static GReqClanArenaView() {
-    return request(ConfigProto.GReqClanArenaView, {}, ({ info, time, buy_time }) => {
+    return query(ConfigProto.GReqClanArenaView, {}, ({ info, time, buy_time }) => {
       const { ClanArenaData } = lumo;
       // An open matching view rests on its level's record, so the records stay and take the new figures.
       const known = (type: number) => ClanArenaData.ClanArenaInfo?.find((level) => level.type === type);
@@ -704,7 +704,7 @@ export class ClanMudule {
   }
 
   static GReqClanArenaRank() {
-    return request(ConfigProto.GReqClanArenaRank, { type: lumo.ClanArenaData.currClanLevel }, ({ clan_list }) => {
+    return query(ConfigProto.GReqClanArenaRank, { type: lumo.ClanArenaData.currClanLevel }, ({ clan_list }) => {
       lumo.ClanArenaData.clanScoreList = clan_list;
     });
   }
@@ -716,11 +716,11 @@ export class ClanMudule {
   }
 
   static getTopClanMap(callback?: (answer: Net.GResTopClanMap) => void) {
-    return request(ConfigProto.GReqTopClanMap, {}, (answer) => callback?.(answer));
+    return query(ConfigProto.GReqTopClanMap, {}, (answer) => callback?.(answer));
   }
 
   static getClanExpectIncome(callback?: (answer: Net.GResClanExpectIncome) => void) {
-    return request(ConfigProto.GReqClanExpectIncome, {}, (answer) => callback?.(answer));
+    return query(ConfigProto.GReqClanExpectIncome, {}, (answer) => callback?.(answer));
   }
 
   static GReqClanConsumeLog(callback: (answer: Net.GResClanConsumeLog) => void = () => {}) {

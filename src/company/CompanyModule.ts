@@ -10,7 +10,7 @@ import type {
   GResCompanyUp,
   GResIncomeExpenseDayList,
 } from '../net/messages.ts';
-import { isWaiting, request } from '../net/request.ts';
+import { isWaiting, query, request } from '../net/request.ts';
 import { datesReported, emptyDay } from './report/dayRecord.ts';
 import { CapitalFlag } from './shares/holders.ts';
 import { companySetting, hasSystemInvestorId, isOwnHolding } from './shares/terms.ts';
@@ -31,7 +31,7 @@ export class CompanyModule {
   // ── Figures ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqCompanyLevelRank() {
-    return request(ConfigProto.GReqCompanyInfo, {}, (answer) => this.CompanyLevelRankResp(answer));
+    return query(ConfigProto.GReqCompanyInfo, {}, (answer) => this.CompanyLevelRankResp(answer));
   }
 
   static CompanyLevelRankResp(answer: GResCompanyInfo): void {
@@ -42,7 +42,7 @@ export class CompanyModule {
   }
 
   static ReqSevenDayIncome() {
-    return request(ConfigProto.PRO_REQ_INCOMEEXPENSEDAYLIST, {}, (answer) => this.SevenDayIncomeResp(answer));
+    return query(ConfigProto.PRO_REQ_INCOMEEXPENSEDAYLIST, {}, (answer) => this.SevenDayIncomeResp(answer));
   }
 
   static SevenDayIncomeResp({ list }: GResIncomeExpenseDayList): void {
@@ -59,7 +59,7 @@ export class CompanyModule {
   // ── Shares ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqShareholder() {
-    return request(ConfigProto.PRO_REQ_COMPANY_STOCK_LIST, {}, (answer) => this.ShareholderResp(answer));
+    return query(ConfigProto.PRO_REQ_COMPANY_STOCK_LIST, {}, (answer) => this.ShareholderResp(answer));
   }
 
   static ShareholderResp(answer: GResCompanyStockList): void {

@@ -15,7 +15,7 @@ import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { request } from '../net/request.ts';
+import { query } from '../net/request.ts';
 import { beginsAnew } from './dailyCount.ts';
 
 type PlatformCallback = (reply: unknown) => void;
@@ -193,7 +193,7 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
-    const asked = request(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => this.initData(role));
+    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => this.initData(role));
     if (callback) asked.for({}, () => callback.call(owner));
     return asked;
   }

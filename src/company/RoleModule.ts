@@ -20,7 +20,7 @@ import { dictionary } from '../core/tables/KeyedTable.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { request } from '../net/request.ts';
+import { query, request } from '../net/request.ts';
 
 const TEXT = {
   failed: 123,
@@ -166,11 +166,7 @@ export class RoleModule {
   }
 
   static GReqDreamVisitList(page: number) {
-    return request(
-      lumo.ConfigProto.GReqDreamVisitList,
-      { page },
-      { answered: (answer) => this.takeVisitors(answer) },
-    );
+    return request(lumo.ConfigProto.GReqDreamVisitList, { page }, { answered: (answer) => this.takeVisitors(answer) });
   }
 
   private static takeVisitors({ visit_list, visit_traffic, greetings }: GResDreamVisitList): void {
@@ -191,7 +187,7 @@ export class RoleModule {
 
   /** The clouds in which visitors arrive. */
   static GReqOwnSpecialEffects() {
-    return request(lumo.ConfigProto.GReqOwnSpecialEffects, {}, ({ types }) =>
+    return query(lumo.ConfigProto.GReqOwnSpecialEffects, {}, ({ types }) =>
       notify(lumo.RoleCommand.EffectManagerRefresh, types),
     );
   }
@@ -225,7 +221,7 @@ export class RoleModule {
   // ── VIP codes ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static RoleScanVipCodeRep() {
-    return request(lumo.ConfigProto.GReqRoleScanVipCode, {}, ({ codes }) => {
+    return query(lumo.ConfigProto.GReqRoleScanVipCode, {}, ({ codes }) => {
       this.ProcessCode_list = codes.toSorted((a, b) => a.read - b.read || b.time - a.time || a.use_rid - b.use_rid);
       notify(lumo.RoleCommand.ROLE_CODE_REFRESH);
     });
@@ -303,7 +299,7 @@ export class RoleModule {
   // ── Personal cash ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPersonalCash(): void {
-    request(lumo.ConfigProto.GReqPersonalCash, {}, (answer) => this.GResPersonalCash(answer));
+    query(lumo.ConfigProto.GReqPersonalCash, {}, (answer) => this.GResPersonalCash(answer));
   }
 
   static GResPersonalCash({ personal_cash }: GResPersonalCash): void {
@@ -316,7 +312,7 @@ export class RoleModule {
   // ── Cars ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static CarportOpenReq() {
-    return request(lumo.ConfigProto.GReqCarportOpen, {}, (answer) => this.CarportOpenResp(answer));
+    return query(lumo.ConfigProto.GReqCarportOpen, {}, (answer) => this.CarportOpenResp(answer));
   }
 
   static CarportOpenResp({ exclusive_car, lucky_car, car_list }: GResCarportOpen): void {
@@ -380,7 +376,7 @@ export class RoleModule {
   /** Without a message it asks for the titles; the answer comes back here, and so does every single title. */
   static getRoleTitleList(message?: Partial<GResTitleList> | GResTitle): void {
     if (!message) {
-      request(lumo.ConfigProto.GReqTitleList, {}, (answer) => this.getRoleTitleList(answer));
+      query(lumo.ConfigProto.GReqTitleList, {}, (answer) => this.getRoleTitleList(answer));
       return;
     }
     if ('titles' in message || 'activite_title' in message) this.takeTitles(message);
@@ -403,7 +399,7 @@ export class RoleModule {
   // ── Head windows ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqHangerList() {
-    return request(lumo.ConfigProto.GReqHangerList, {}, (answer) => this.GResHangerList(answer));
+    return query(lumo.ConfigProto.GReqHangerList, {}, (answer) => this.GResHangerList(answer));
   }
 
   static GResHangerList({ hangerList }: GResHangerList): void {

@@ -7,7 +7,7 @@ import { ItemId, ItemType } from '../core/shared/itemTypes.ts';
 import { notify, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import { request } from '../net/request.ts';
+import { query } from '../net/request.ts';
 
 /** What is to be used, and where. Without an expiry it means the item, whichever stack. */
 export interface UseRecord {
@@ -130,7 +130,7 @@ export class BagData {
   }
 
   static readAnew(): void {
-    request(ConfigProto.PRO_REQ_ITEMSLIST, {}, (answer) => {
+    query(ConfigProto.PRO_REQ_ITEMSLIST, {}, (answer) => {
       lumo.GameData.create(answer, ConfigProto.PRO_REQ_ITEMSLIST);
       BagData.changed();
     });

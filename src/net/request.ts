@@ -123,6 +123,15 @@ function goesInCircles({ wish, onlyAsks, isTapped }: Errand): boolean {
   return !onlyAsks && !isTapped && clock.now() - (refused.get(wish) ?? -Infinity) < PATIENCE;
 }
 
+/** Asks for what is to be seen: `shows` may run at any time, and any number of times. */
+export function query<I extends RequestId>(
+  id: I,
+  fields: NoInfer<Fields<I>>,
+  shows: (answer: NoInfer<Answers[I]>) => void,
+): Asked<Answers[I]> {
+  return request(id, fields, { shows });
+}
+
 /** For a message that gets no answer, or only pushes. Whether it has been heard, the next heartbeat tells. */
 export function send<I extends RequestId>(id: I, fields?: NoInfer<Fields<I>>): void {
   tell(build(id, fields));

@@ -16,7 +16,7 @@ import { markup, notify, rich } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { amend } from '../net/amend.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import { isWaiting, request } from '../net/request.ts';
+import { isWaiting, query, request } from '../net/request.ts';
 import {
   type BoatRecord,
   type OrderRecord,
@@ -107,8 +107,8 @@ export class TradeData {
 
   /** Everything as the server has it. The boats come last: their answer refreshes what is on show. */
   static load(this: void): void {
-    request(ConfigProto.GReqTradeHarbourList, {}, (answer) => TradeData.loadPortList(answer));
-    request(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
+    query(ConfigProto.GReqTradeHarbourList, {}, (answer) => TradeData.loadPortList(answer));
+    query(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
     lumo.GameData.reload(ConfigProto.GReqTradeBoatList);
   }
 

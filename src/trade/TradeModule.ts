@@ -9,7 +9,7 @@ import { lumo } from '../lumo.ts';
 import { amend } from '../net/amend.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import { letGo } from '../net/holds.ts';
-import { request } from '../net/request.ts';
+import { query, request } from '../net/request.ts';
 import { TradeData } from './TradeData.ts';
 import { type BoatRecord, TradeGoodsState, TradeGoodsType } from './tradeTypes.ts';
 
@@ -212,6 +212,6 @@ export class TradeModule {
   }
 
   static GReqTradeExchangeItemList(harbour_id: number, done?: (answer: GResTradeExchangeItemList) => unknown) {
-    return request(ConfigProto.GReqTradeExchangeItemList, { harbour_id }, (answer) => done?.(answer));
+    return query(ConfigProto.GReqTradeExchangeItemList, { harbour_id }, (answer) => done?.(answer));
   }
 }

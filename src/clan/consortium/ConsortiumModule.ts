@@ -5,7 +5,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResConsortiumInfo, GResConsortiumName, GResCreateConsortium, GResJoin } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { ConsortiumData } from './ConsortiumData.ts';
 import { type ConsortiumMember, type ConsortiumRecord, levelRow, memberOf, recordOf } from './records.ts';
 import { ConsortiumAdmission, ConsortiumEvent } from './terms.ts';
@@ -98,7 +98,7 @@ export class ConsortiumModule {
 
   static GReqConsortiumInfoByID(id: number) {
     this.looked_up = null;
-    return request(ConfigProto.GReqConsortiumInfo, { consortium_id: id }, (answer) => {
+    return query(ConfigProto.GReqConsortiumInfo, { consortium_id: id }, (answer) => {
       this.looked_up = recordOf(answer);
       if (this.looked_up.level > 0) notify(lumo.ConsortiumCommand.JOIN_REFRESH);
     });
@@ -209,7 +209,7 @@ export class ConsortiumModule {
   // ── Members ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqConsortiumMember() {
-    return request(ConfigProto.GReqMemberList, {}, ({ list }) => {
+    return query(ConfigProto.GReqMemberList, {}, ({ list }) => {
       this.consortium_member = list.map(memberOf);
       ConsortiumData.MemberCount = list.length;
       notify(lumo.ConsortiumCommand.MAIN_REFRESH);
@@ -240,7 +240,7 @@ export class ConsortiumModule {
   }
 
   static GReqVerifyList() {
-    return request(ConfigProto.GReqVerifyList, {}, ({ list }) => notify(lumo.ConsortiumCommand.VERIFY_REFRESH, list));
+    return query(ConfigProto.GReqVerifyList, {}, ({ list }) => notify(lumo.ConsortiumCommand.VERIFY_REFRESH, list));
   }
 
   static GReqVerifyCourse(rids: number[], accept: boolean) {
@@ -280,7 +280,7 @@ export class ConsortiumModule {
 }
 
 function askForLog(event: ConsortiumEvent) {
-  return request(ConfigProto.GReqConsortiumLogList, { event }, ({ list }) =>
+  return query(ConfigProto.GReqConsortiumLogList, { event }, ({ list }) =>
     notify(lumo.ConsortiumCommand.LOG_REFRESH, list),
   );
 }

@@ -3,7 +3,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ClanArenaLevel, ClanArenaScore } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query } from '../../net/request.ts';
 
 const MONEY_NAMES = { cash: 742322, silver: 742323, gold: 742324, bGold: 742325, personalCash: 742326 };
 const ITEM_NAMES = 900000;
@@ -32,7 +32,7 @@ export class ClanArenaData {
 
   static requestClanArenaData(callback?: () => void) {
     const level = Math.ceil(lumo.ClanInfo.ClanLevel / CLAN_LEVELS_A_TIER);
-    return request(ConfigProto.GReqClanBattleUI, { level }, ({ battle_end_time, self_score }) => {
+    return query(ConfigProto.GReqClanBattleUI, { level }, ({ battle_end_time, self_score }) => {
       this.gameEndTime = battle_end_time;
       this.currScore = self_score;
       callback?.();

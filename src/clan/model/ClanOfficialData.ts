@@ -4,7 +4,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ClanOfficialEntry } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { drawsWelfare } from '../economy/formulas.ts';
 
 const NOBODY_DRAWS = 322782;
@@ -29,7 +29,7 @@ export class ClanOfficialData {
   }
 
   static getClanOfficialList() {
-    return request(ConfigProto.GReqClanOfficialList, {}, ({ list, official_welfare_cd }) => {
+    return query(ConfigProto.GReqClanOfficialList, {}, ({ list, official_welfare_cd }) => {
       this.canGetAward = list.reduce((sum, member) => sum + this.contributionOf(member), 0);
       this.ClanOfficialList = list
         .map((member) => ({ ...member, officialPower: Config.Official[member.official_id]?.OfficialPower ?? NO_POWER }))

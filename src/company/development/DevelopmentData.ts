@@ -7,7 +7,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResChipResearch, GResDrawingSynthesis, SynthesisRate } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { PublicPressure } from '../pressure/PublicPressure.ts';
 
 const RATE_ROSE = 721284;
@@ -70,7 +70,7 @@ export class DevelopmentData extends PublicPressure {
   // ── Rates ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getSynthesisRateList(): void {
-    request(ConfigProto.PRO_REQ_SYNTHESISRATELIST, {}, ({ list }) => {
+    query(ConfigProto.PRO_REQ_SYNTHESISRATELIST, {}, ({ list }) => {
       this.SynthesisRateList = list;
       notify(lumo.DevelopmentCommand.Refresh_DevelopmentCompositePanel);
     });

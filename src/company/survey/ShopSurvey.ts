@@ -4,7 +4,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ShopSurveyTarget, SurveyedShop } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 interface SurveyedShops {
   list: SurveyedShop[];
@@ -34,14 +34,14 @@ export class ShopSurvey {
   }
 
   static GeqShopSurveyCompanyList() {
-    return request(ConfigProto.GeqShopSurveyTarget, {}, ({ list }) => {
+    return query(ConfigProto.GeqShopSurveyTarget, {}, ({ list }) => {
       this.CompanyList = list;
       notify(lumo.RoleCommand.CanSelectCompany);
     });
   }
 
   static GReqShopSurveyList(target_rid: number) {
-    return request(ConfigProto.GReqShopSurveyList, { target_rid }, (answer) => {
+    return query(ConfigProto.GReqShopSurveyList, { target_rid }, (answer) => {
       this.ShopSurveyList[target_rid] = {
         list: answer.list,
         clanId: answer.target_clan_id,

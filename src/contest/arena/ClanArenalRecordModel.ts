@@ -3,7 +3,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResRoleClanArenaRecord } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 /** The player's fights in the clan arena. */
 export class ClanArenalRecordModel {
@@ -14,7 +14,7 @@ export class ClanArenalRecordModel {
   }
 
   static GReqClanArenaRecordList(): void {
-    request(ConfigProto.GReqRoleClanArenaRecordList, {}, ({ records }) => {
+    query(ConfigProto.GReqRoleClanArenaRecordList, {}, ({ records }) => {
       this.ArenalRecordList = records;
       notify(lumo.ClanCommand.refresh_ClanArenalRecord);
     });

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ClanBattleMember, ClanBattleOpponent, GResClanCompetitionChallengePlayer } from '../../net/messages.ts';
 import type { GResClanCompetitionExchange } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 const SCORE_GAINED = 732507;
 
@@ -42,7 +42,7 @@ export class ClanBattleModel {
   }
 
   static getClanCompetitionInfo() {
-    return request(ConfigProto.GReqClanCompetitionInfo, {}, (info) => {
+    return query(ConfigProto.GReqClanCompetitionInfo, {}, (info) => {
       this.my_score = info.my_score || this.my_score;
       this.clanBattleState = info.status;
       this.bonusReward = info.reward;
@@ -54,7 +54,7 @@ export class ClanBattleModel {
   }
 
   static getOpponentTeamMemberInfo() {
-    return request(ConfigProto.GReqClanCompetitionPlayersInfo, {}, ({ number, challenge_times, list }) => {
+    return query(ConfigProto.GReqClanCompetitionPlayersInfo, {}, ({ number, challenge_times, list }) => {
       this.clanWinCount = number;
       this.myChallengeRemainCount = challenge_times;
       this.opponentTeamMember = list;
@@ -74,7 +74,7 @@ export class ClanBattleModel {
   }
 
   static getClanTeamMemberInfo() {
-    return request(ConfigProto.GReqClanCompetitionMemberInfo, {}, ({ list }) => {
+    return query(ConfigProto.GReqClanCompetitionMemberInfo, {}, ({ list }) => {
       this.clanTeamMember = list;
       notify(lumo.ClanCommand.refresh_ClanBattle_MemberView);
     });

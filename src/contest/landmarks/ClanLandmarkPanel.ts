@@ -3,7 +3,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { LandmarkSummary } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -36,7 +36,7 @@ export class ClanLandmarkPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    request(ConfigProto.GReqClanLandMarkUI, {}, ({ list }) => {
+    query(ConfigProto.GReqClanLandMarkUI, {}, ({ list }) => {
       const held = entriesOf(list).filter(({ clan_id }) => isOwnClan(clan_id));
       lumo.ClanInfo.LandMarkAdd = held.reduce((sum, { addtion }) => sum + addtion, 0);
     }).for(this, ({ list }) => (this.landmarks.items = entriesOf(list)));

@@ -3,7 +3,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
@@ -40,7 +40,7 @@ export class PurchaseLimitView extends BasePanel<number> {
     this.box.rowClass = PurchaseLimitListItem;
     this.tap(this.btnSearch, this.search);
     this.tap(this.btnRestrict, this.check);
-    request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
+    query(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
       notify(lumo.ClanCommand.refresh_ClanListPanel);
       lumo.ClanInfo.CanCreateClan = can_create;
     }).for(this, ({ list }) => {

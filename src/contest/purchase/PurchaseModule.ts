@@ -8,7 +8,7 @@ import type {
   GResPurchaseRankInfo,
   GResPurchaseScan,
 } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { PurchaseData } from './PurchaseData.ts';
 import { setting } from './wording.ts';
 
@@ -24,7 +24,7 @@ export class PurchaseModule {
 
   /** Asks again during the game. Who is restricted is told only once, as it begins, so what is known of it stays. */
   static ReqPurchaseScan() {
-    return request(ConfigProto.GReqPurchaseScan, {}, (answer) => {
+    return query(ConfigProto.GReqPurchaseScan, {}, (answer) => {
       const known = PurchaseData.center_infos;
       this.ResPurchaseScan(answer);
       for (const { center_id, clans } of known) {
@@ -46,7 +46,7 @@ export class PurchaseModule {
   }
 
   static ReqPurchaseSimpleInfo() {
-    return request(ConfigProto.GReqPurchaseSimpleInfo, {}, ({ center_info }) => {
+    return query(ConfigProto.GReqPurchaseSimpleInfo, {}, ({ center_info }) => {
       for (const summary of center_info) {
         const centre = PurchaseData.GetShop(summary.center_id);
         if (centre) Object.assign(centre, summary);
@@ -93,17 +93,17 @@ export class PurchaseModule {
   }
 
   static requestPurchaseDiffRecord() {
-    return request(ConfigProto.GReqPurchaseDifferentTreatRecordList, {}, ({ list }) =>
+    return query(ConfigProto.GReqPurchaseDifferentTreatRecordList, {}, ({ list }) =>
       notify(lumo.PurchaseCommand.refresh_PurchaseIndustryNewsView, list),
     );
   }
 
   static GReqPurchaseRankInfo(centerId: number, callback?: (answer: GResPurchaseRankInfo) => void) {
-    return request(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, (answer) => callback?.(answer));
+    return query(ConfigProto.GReqPurchaseRankInfo, { center_id: centerId }, (answer) => callback?.(answer));
   }
 
   static GReqPurchasePowerList(centerId: number, callback?: (answer: GResPurchasePowerList) => void) {
-    return request(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, (answer) => callback?.(answer));
+    return query(ConfigProto.GReqPurchasePowerList, { center_id: centerId }, (answer) => callback?.(answer));
   }
 }
 

@@ -5,7 +5,7 @@ import { clock } from '../../engine/time/Clock.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Message from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import type { ViewName } from '../../ui/panel/viewNames.ts';
 import { PCWCommand } from './PCWCommand.ts';
 import { keyOf, PCWData } from './PCWData.ts';
@@ -166,7 +166,7 @@ export class PCWModel {
 
   static GReqIndividualCombatRank(group_id: number) {
     this.group_id = group_id;
-    return request(ConfigProto.GReqIndividualCombatRank, { group_id }, ({ ranks }) => {
+    return query(ConfigProto.GReqIndividualCombatRank, { group_id }, ({ ranks }) => {
       if (group_id === this.group_id) notify(PCWCommand.PCWRankViewRefresh, ranks ?? { rank_object: [] });
     });
   }
@@ -188,7 +188,7 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
-    return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
+    return query(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
       done?.();
       replay(answer);
     });
@@ -215,7 +215,7 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
-    return request(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
+    return query(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
       PCWData.updataHotInfo(answer);
       notify(PCWCommand.PCWBetView, answer);
     });
@@ -232,7 +232,7 @@ export class PCWModel {
       notify(PCWCommand.VoteSucceed, competitor);
     };
     const reads = (): unknown =>
-      request(ConfigProto.GReqIndividualCombatHotRank, {}, (votes) => {
+      query(ConfigProto.GReqIndividualCombatHotRank, {}, (votes) => {
         PCWData.updataHotInfo(votes);
         const chosen = PCWData.competitorsInfo.get(PCWData.myBetCompetitor ?? '');
         if (chosen) notify(PCWCommand.VoteSucceed, chosen);
@@ -265,7 +265,7 @@ export class PCWModel {
   // ── Coins ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndividualOpenShop() {
-    return request(ConfigProto.GReqIndividualOpenShop, {}, ({ coin, bean }) => {
+    return query(ConfigProto.GReqIndividualOpenShop, {}, ({ coin, bean }) => {
       PCWData.coin = coin;
       PCWData.shopItemBoughtTimes = new Map(bean.map((purchase) => [purchase.type, purchase]));
     });

@@ -13,7 +13,7 @@ import type {
   WarTeam,
 } from '../../net/messages.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { type Fields, isWaiting, request } from '../../net/request.ts';
+import { type Fields, isWaiting, query, request } from '../../net/request.ts';
 import type { GPanel } from '../../ui/panel/GPanel.ts';
 import { CrossWarData } from './CrossWarData.ts';
 import { fromServer, GCSWTeamType, GROUP_CHART, MATCH_CHART, toServer, WarJoinAnswer } from './stages.ts';
@@ -100,7 +100,7 @@ export class CrossWarModule {
   // ── The timetable ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqCSWStageInfo() {
-    return request(ConfigProto.GReqCSWStageInfo, {}, (answer) => this.resUpdateInfo(answer));
+    return query(ConfigProto.GReqCSWStageInfo, {}, (answer) => this.resUpdateInfo(answer));
   }
 
   static reqTimeConfig() {
@@ -163,11 +163,7 @@ export class CrossWarModule {
       }
       callback?.(answer);
     };
-    request(
-      ConfigProto.GReqCSWTeamInfo,
-      { type: GCSWTeamType.GET_TEAM },
-      { asks: true, again: true, answered },
-    );
+    request(ConfigProto.GReqCSWTeamInfo, { type: GCSWTeamType.GET_TEAM }, { asks: true, again: true, answered });
   }
 
   static updateTeamInfo({ team }: GResCSWUpdateTeamInfo): void {
@@ -285,7 +281,7 @@ export class CrossWarModule {
   // ── Charts and records ─────────────────────────────────────────────────────────────────────────────────────────
 
   static getScoreRank(group = 0) {
-    return request(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, ({ group_id, charts }) => {
+    return query(ConfigProto.GReqCSWBattleChart, { type: GROUP_CHART, group_id: group }, ({ group_id, charts }) => {
       CrossWarData.allRank.set(
         group_id,
         bestFirst(charts).filter(({ score }) => score !== 0),
@@ -295,11 +291,11 @@ export class CrossWarModule {
 
   /** Whoever waits for the answer finds its rows sorted. */
   static getMatchRank() {
-    return request(ConfigProto.GReqCSWBattleChart, { type: MATCH_CHART }, ({ charts }) => bestFirst(charts));
+    return query(ConfigProto.GReqCSWBattleChart, { type: MATCH_CHART }, ({ charts }) => bestFirst(charts));
   }
 
   static reqRecord(): void {
-    request(ConfigProto.GReqCSWAllBattleRecords, {}, ({ all_records }) => {
+    query(ConfigProto.GReqCSWAllBattleRecords, {}, ({ all_records }) => {
       const records = all_records.map((record) => ({ ...record, type: fromServer(record.type) }));
       notify(lumo.CrossWarCommand.RECORD_REFRESH, records);
     });
@@ -307,7 +303,7 @@ export class CrossWarModule {
 
   /** `type` is the server's number of the stage. */
   static reqKnockOutRecord(type: number) {
-    return request(ConfigProto.GReqCSWAllKnockOutRecords, { type }, ({ all_knock_out_records }) =>
+    return query(ConfigProto.GReqCSWAllKnockOutRecords, { type }, ({ all_knock_out_records }) =>
       CrossWarData.weeOutInfo.set(type, [...all_knock_out_records]),
     );
   }
@@ -318,10 +314,8 @@ export class CrossWarModule {
   }
 
   static reqCSWRoleSingleBattleDetail(stage: ProgressState, rid: number, recordId: number): void {
-    request(
-      ConfigProto.GReqCSWRoleSingleBattleDetail,
-      { att_rid: rid, type: toServer(stage), recordId },
-      ({ battles }) => notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isCross: true }),
+    query(ConfigProto.GReqCSWRoleSingleBattleDetail, { att_rid: rid, type: toServer(stage), recordId }, ({ battles }) =>
+      notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isCross: true }),
     );
   }
 
@@ -330,7 +324,7 @@ export class CrossWarModule {
   static searchCompany(search_type: number, typed: string): void {
     const name = tidied(typed);
     if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
-    request(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, ({ players }) => {
+    query(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, ({ players }) => {
       if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
       CrossWarData.searchList = players;
       notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
@@ -353,7 +347,7 @@ export class CrossWarModule {
   }
 
   static GReqCrossWarApplyList() {
-    return request(ConfigProto.GReqCrossWarApplyRoles, {}, ({ apply_roles, auto_tag }) => {
+    return query(ConfigProto.GReqCrossWarApplyRoles, {}, ({ apply_roles, auto_tag }) => {
       CrossWarData.TeamVerifyList = apply_roles;
       CrossWarData.AutoTag = auto_tag;
     });

@@ -14,7 +14,7 @@ import type {
   SealedBid,
   SealedBidOrder,
 } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { AuctionAssistantSwitchType, type AuctionType, LotEvent, RoundState } from './auctionTypes.ts';
 
 const TEXT = { won: 740816, lost: 740817, bidPlaced: 740825, saved: 9999205, switched: 9999207 };
@@ -61,7 +61,7 @@ export class AuctionData {
   }
 
   static GReqAuctionMain() {
-    return request(ConfigProto.GReqAuctionMain, {}, ({ action_type, auto_type }) => {
+    return query(ConfigProto.GReqAuctionMain, {}, ({ action_type, auto_type }) => {
       this.auction_type = action_type;
       this.auto_type = auto_type;
       notify(lumo.AuctionCommand.AUCTION_LIST_REFRESH);
@@ -71,7 +71,7 @@ export class AuctionData {
   // ── The traditional auction ────────────────────────────────────────────────────────────────────────────────────
 
   static AuctionInfoReq() {
-    return request(ConfigProto.PRO_REQ_AUCTION_INFO, {}, (answer) => this.AunctionInfoResp(answer));
+    return query(ConfigProto.PRO_REQ_AUCTION_INFO, {}, (answer) => this.AunctionInfoResp(answer));
   }
 
   static AunctionInfoResp({ auction }: GResAuctionInfo): void {
@@ -104,7 +104,7 @@ export class AuctionData {
   // ── The luxury auction ─────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqNewAuctionInfo() {
-    return request(ConfigProto.GReqNewAuctionInfo, {}, (answer) => {
+    return query(ConfigProto.GReqNewAuctionInfo, {}, (answer) => {
       this.luxury_auction_info = answer;
       this.luxury_bidder = answer.bid;
       if (answer.state === RoundState.Bidding) this.winer = null;
@@ -141,7 +141,7 @@ export class AuctionData {
   }
 
   static GReqAutoAuctionMain() {
-    return request(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
+    return query(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
       this.assistant_switch = answer.switch;
       this.temp_assistant_data = answer;
       this.assistant_data = structuredClone(answer);
@@ -171,7 +171,7 @@ export class AuctionData {
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */
   static GReqAuctionLog(item_id: number, success: number, page = 0) {
-    return request(ConfigProto.GReqAuctionLog, { item_id, success, page }, (answer) =>
+    return query(ConfigProto.GReqAuctionLog, { item_id, success, page }, (answer) =>
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_LOG_REFRESH, answer),
     );
   }

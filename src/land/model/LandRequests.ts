@@ -20,7 +20,7 @@ import type {
   GResRobLand,
   GResRobLandInfo,
 } from '../../net/messages.ts';
-import { type Asked, type Closable, isWaiting, request } from '../../net/request.ts';
+import { type Asked, type Closable, isWaiting, query, request } from '../../net/request.ts';
 import { BuildingType } from '../../ui/sharedEnums.ts';
 
 export const inCompetition = ({ mapType }: TileGID): boolean => mapType === lumo.AppConfig.MAP_BC;
@@ -269,7 +269,7 @@ export class LandRequests {
   }
 
   static getFouceBuyData(rid: number, tile: TileGID) {
-    return request(ConfigProto.PRO_REQ_ROBLANDINFO, heldBy(rid, tile), (talks) => {
+    return query(ConfigProto.PRO_REQ_ROBLANDINFO, heldBy(rid, tile), (talks) => {
       notify(lumo.SceneOperCommand.BLOCK_FOUCE_BUY_TALKS_REFRESH, talks);
     });
   }

@@ -1,7 +1,7 @@
 import { IMiniMapType } from '../../core/shared/mapTypes.ts';
 import { HOME, serverOf } from '../../core/TileGID.ts';
 import { lumo } from '../../lumo.ts';
-import { type Asked, request } from '../../net/request.ts';
+import { type Asked, query } from '../../net/request.ts';
 import type { GResMiniMap } from '../../net/messages.ts';
 
 const keyOf = (serverId: number, mapType: number): string => `${serverOf(mapType, serverId)}_${mapType}`;
@@ -35,7 +35,7 @@ export class MiniMapModel {
     const part = { map_type: mapType, server_id: serverId, x, y, width, height, ...host };
     if (host.clan_id || host.other_rid) this.visited.add(keyOf(serverId, mapType));
     this.answered = callback ? () => callback.call(owner) : null;
-    return request(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
+    return query(ConfigProto.PRO_REQ_MINIMAP, part, (answer) => this.MiniMapRes(answer));
   }
 
   static MiniMapRes({ server_id, map_type, x, y, width, miniMapDatas }: GResMiniMap): void {

@@ -10,7 +10,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { figure, notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import type { ShopRecord } from '../../shop/model/records.ts';
 import { ConfigPersonalBank } from './ConfigPersonalBank.ts';
 import { BankGoods, isClosingBooks, LoanType, pledgeValue, RepayType } from './terms.ts';
@@ -310,7 +310,7 @@ export class BankData {
   // ── The personal bank ──────────────────────────────────────────────────────────────────────────────────────────
 
   static getPersonalData() {
-    return request(ConfigProto.PRO_REQ_PERSONALBANK, {}, ({ silver_buy_times, cash_buy_times }) => {
+    return query(ConfigProto.PRO_REQ_PERSONALBANK, {}, ({ silver_buy_times, cash_buy_times }) => {
       this.silverBuyTimes = silver_buy_times;
       this.cashBuyTimes = cash_buy_times;
       notify(lumo.BankCommand.Refresh_BankPersonal);

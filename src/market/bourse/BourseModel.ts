@@ -10,7 +10,7 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { MessageTip } from '../../ui/tips/MessageTip.ts';
 import { BourseCommand } from './BourseCommand.ts';
 import { BourseData } from './BourseData.ts';
@@ -90,7 +90,7 @@ export class BourseModel {
   }
 
   static GReqListingReviewInfo() {
-    return request(ConfigProto.GReqListingReviewInfo, {}, ({ listingReviewInfos }) =>
+    return query(ConfigProto.GReqListingReviewInfo, {}, ({ listingReviewInfos }) =>
       notify(BourseCommand.ListingReviewViewRefresh, listingReviewInfos),
     );
   }
@@ -109,7 +109,7 @@ export class BourseModel {
   }
 
   static GReqBoursePrivilegeMessage() {
-    return request(ConfigProto.GReqBoursePrivilegeMessage, {}, ({ list }) =>
+    return query(ConfigProto.GReqBoursePrivilegeMessage, {}, ({ list }) =>
       notify(BourseCommand.BoursePrivilegeMessageRefresh, list),
     );
   }
@@ -164,7 +164,7 @@ export class BourseModel {
   // ── Trading ──
 
   static GReqListingStockDetail(stock_id: number) {
-    return request(ConfigProto.GReqListingStockDetail, { stock_id }, (answer) => {
+    return query(ConfigProto.GReqListingStockDetail, { stock_id }, (answer) => {
       if (stock_id !== BourseData.boardStockId) return;
       const detail = inCash(answer, 'now_price', 'open_price', 'max_price', 'min_price', 'close_price', 'cost_price');
       BourseData.curStock = { ...detail, stock_id };
@@ -173,7 +173,7 @@ export class BourseModel {
   }
 
   static GReqLatestPriceVary(stock_id: number) {
-    return request(
+    return query(
       ConfigProto.GReqLatestPriceVary,
       { stock_id },
       ({
@@ -233,7 +233,7 @@ export class BourseModel {
   }
 
   static GReqBourseExchangeRecord() {
-    return request(ConfigProto.GReqBourseExchangeRecord, {}, ({ records }) =>
+    return query(ConfigProto.GReqBourseExchangeRecord, {}, ({ records }) =>
       notify(BourseCommand.EquityMarketTradeRecordRefresh, records),
     );
   }

@@ -6,7 +6,7 @@ import { whereabouts } from '../../core/whereabouts.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 /** An offer, with the share of that company which the player holds already. */
 export type OfferRow = ShareOffer & { have_invest: number };
@@ -33,7 +33,7 @@ export class InvestData {
   static readonly clear = freshAtLogout(this);
 
   static getInvestAndDividendList() {
-    return request(ConfigProto.GReqInvestAndDividendList, {}, ({ invest_record, dividend_record }) => {
+    return query(ConfigProto.GReqInvestAndDividendList, {}, ({ invest_record, dividend_record }) => {
       this.InvestList = invest_record;
       this.DividendList = dividend_record;
       this.MyInvestList = invest_record.filter(({ member_type }) => member_type !== SOCIAL_INVESTOR);

@@ -9,7 +9,7 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { wireScale } from './prices.ts';
 import { StockCommand } from './StockCommand.ts';
 import { StockData } from './StockData.ts';
@@ -34,7 +34,7 @@ export class StockModule {
   }
 
   static ReqStockList() {
-    return request(ConfigProto.GReqStockList, {}, (answer) => this.ResStockList(answer));
+    return query(ConfigProto.GReqStockList, {}, (answer) => this.ResStockList(answer));
   }
 
   static ResStockList({ config_level, left_times, list }: GResStockList): void {
@@ -52,7 +52,7 @@ export class StockModule {
   /** The answer does not name its stock: one that comes after its screen has gone must not reach another's. */
   static GReqStockPriceList(stock_id: number) {
     StockData.cur_stock_id = stock_id;
-    return request(
+    return query(
       ConfigProto.GReqStockPriceList,
       { stock_id },
       (line) => stock_id === StockData.stock_id && this.GResStockPriceList(line),
@@ -70,7 +70,7 @@ export class StockModule {
   }
 
   static ReqBoardList() {
-    return request(ConfigProto.GReqStockBoardList, {}, (answer) => this.ResBoardList(answer));
+    return query(ConfigProto.GReqStockBoardList, {}, (answer) => this.ResBoardList(answer));
   }
 
   static ResBoardList({ list }: GResStockBoardList): void {

@@ -4,7 +4,7 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResImpeach, GResOfficialInfo, GResOfficialRankInfo, GResOfficialUpdate } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType } from './enums.ts';
 import { leaveHoldingWindow, presidesOver, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -71,7 +71,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static GReqOfficialUpdate() {
-    return request(ConfigProto.GReqOfficialUpdate, {}, (answer) => this.GResOfficialUpdate(answer));
+    return query(ConfigProto.GReqOfficialUpdate, {}, (answer) => this.GResOfficialUpdate(answer));
   }
 
   static GResOfficialUpdate(update: GResOfficialUpdate): void {
@@ -97,14 +97,14 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqOfficialMainUI() {
-    return request(ConfigProto.GReqOfficialMainUI, {}, ({ list }) => {
+    return query(ConfigProto.GReqOfficialMainUI, {}, ({ list }) => {
       Store.TipRecord = list;
       notify(lumo.OfficialCommand.HALL_REFRESH);
     });
   }
 
   static GReqOfficialScrollBarUI() {
-    return request(ConfigProto.GReqOfficialScrollBarUI, {}, ({ scroll_bar }) =>
+    return query(ConfigProto.GReqOfficialScrollBarUI, {}, ({ scroll_bar }) =>
       notify(lumo.OfficialCommand.HALL_SCROLL, scroll_bar),
     );
   }
@@ -114,7 +114,7 @@ export class OfficialModule extends OfficialRules {
   /** One at a time: an answer without candidates does not say which post it is about. */
   static ReqOfficialRankInfo(official_id: number) {
     this.cacheReqOfficialId = official_id;
-    return request(ConfigProto.GReqOfficialRankInfo, { official_id }, (answer) =>
+    return query(ConfigProto.GReqOfficialRankInfo, { official_id }, (answer) =>
       this.OfficialRankInfoRes(answer, official_id),
     );
   }
@@ -178,7 +178,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqRaiseRecordInfo(official_id: number) {
-    return request(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
+    return query(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
       Store.RaiseRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, RAISE_RECORDS);
     });
@@ -187,7 +187,7 @@ export class OfficialModule extends OfficialRules {
   // ── Impeachment ────────────────────────────────────────────────────────────────────────────────────────────────
 
   static ReqOfficialInformation(unique_id: number) {
-    return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => showRecord(official));
+    return query(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => showRecord(official));
   }
 
   static ReqImpeach(unique_id: number) {
@@ -216,7 +216,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {
-    return request(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
+    return query(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
       Store.VoteRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, VOTE_RECORDS);
     });

@@ -5,7 +5,7 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResImpeach, GResBattle, Mansion, Official, OfficialSearchRole, SealedRole } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType as Kind } from './enums.ts';
 import { leaveHoldingWindow, openHolding, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -38,7 +38,7 @@ export class OfficialModule2 {
   // ── Seals ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndustryDepartment() {
-    return request(ConfigProto.GReqIndustryDepartment, {}, ({ department_info }) => {
+    return query(ConfigProto.GReqIndustryDepartment, {}, ({ department_info }) => {
       Store.OfficialSealUpList = department_info;
       notify(lumo.OfficialCommand.OFFICIAL_UNION_REFRESH);
       for (const seal of department_info.flatMap(({ close_role_info }) => close_role_info)) {
@@ -48,7 +48,7 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialSearch(search_type: number, name: string) {
-    return request(ConfigProto.GReqOfficialSearch, { name, search_type }, ({ role_info }) => {
+    return query(ConfigProto.GReqOfficialSearch, { name, search_type }, ({ role_info }) => {
       this.search_list = role_info.toSorted((a, b) => a.position - b.position);
       notify(lumo.OfficialCommand.OFFICIAL_SEARCH_REFRESH);
     });
@@ -75,7 +75,7 @@ export class OfficialModule2 {
 
   /** Fetches his record, and opens the tabs that suit it. */
   static openDelatePanel(unique_id: number) {
-    return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
+    return query(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
       if (!official) return;
       Store.UpdateOfficial(official);
       openHolding(official);
@@ -122,7 +122,7 @@ export class OfficialModule2 {
   }
 
   static GReqOfficialReferendumPunishment() {
-    return request(ConfigProto.GReqOfficialReferendumPunishment, {}, ({ clanOfficerNumber }) => {
+    return query(ConfigProto.GReqOfficialReferendumPunishment, {}, ({ clanOfficerNumber }) => {
       this.menberNum = clanOfficerNumber;
     });
   }

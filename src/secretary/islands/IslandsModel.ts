@@ -6,7 +6,7 @@ import { notify, rich, text } from '../../core/words.ts';
 import { MapClass } from '../../core/MapClass.ts';
 import type { Point } from '../../core/platform/mapLayout.ts';
 import { lumo } from '../../lumo.ts';
-import { request, send } from '../../net/request.ts';
+import { query, request, send } from '../../net/request.ts';
 import { offerRetry } from '../../ui/windows/offerRetry.ts';
 import type { IslandLocation } from '../../map/boards/IslandBoardItem.ts';
 import type {
@@ -114,7 +114,7 @@ export class IslandsModel {
 
   /** The island's figures are told only when asked for. */
   static catchUp() {
-    return request(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
+    return query(lumo.ConfigProto.GReqIslandReclamationMessage, {}, (island) => {
       this.keepIsland(island);
       this.changeArea();
       notify(lumo.IslandsCommand.MyIslandCenterView_Refresh);
@@ -138,7 +138,7 @@ export class IslandsModel {
   static getScaleIslandMapData(points: IslandTile[]): void {
     const { ConfigProto, MapCommand } = lumo;
     this.islandsInView = points;
-    request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
+    query(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
       this.scaleIslandMapData = islandReclamations;
       notify(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
     });
@@ -152,7 +152,7 @@ export class IslandsModel {
   /** Follows a link to somebody's island. */
   static jumpToIslandByRid(rid: number, place: { x: number; y: number }): void {
     whereabouts.move();
-    request(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
+    query(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
       if (!success) return;
       this.visit({ islandX, islandY }, place.y, place.x);
     });
@@ -341,7 +341,7 @@ export class IslandsModel {
   // ── Secretaries ────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIslandSecretary(callback: (() => void) | null, tag: SecretaryTag): void {
-    request(lumo.ConfigProto.GReqIslandSecretary, {}, ({ secretary, gift_times, gift_buy_times }) => {
+    query(lumo.ConfigProto.GReqIslandSecretary, {}, ({ secretary, gift_times, gift_buy_times }) => {
       this.IslandSecretaryList = secretary;
       this.gift_times = gift_times;
       this.gift_buy_times = gift_buy_times;

@@ -5,7 +5,7 @@ import { AttachmentType, SecretaryKindType, SecretaryPanelType } from '../../cor
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResAssistantView, GResMsgList, SecretaryMessage } from '../../net/messages.ts';
-import { type Failure, isWaiting, request } from '../../net/request.ts';
+import { type Failure, isWaiting, query, request } from '../../net/request.ts';
 import { secretariesOf } from '../hub/secretaries.ts';
 import { followLink } from './links.ts';
 import { MailDecision } from './MessageActions.ts';
@@ -247,7 +247,7 @@ export class SecretaryModule {
   }
 
   static loadAssistants() {
-    return request(lumo.ConfigProto.GReqAssistantView, {}, (answer) => {
+    return query(lumo.ConfigProto.GReqAssistantView, {}, (answer) => {
       this.setAutoPurchase(answer.auto_purchase_switch);
       lumo.RoleData.secretary_skill_id = answer.secretary_skill_id;
       this.welcomeNewcomers(answer);

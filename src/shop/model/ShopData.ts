@@ -10,7 +10,7 @@ import { lumo } from '../../lumo.ts';
 import { amend } from '../../net/amend.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Net from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import { SalesAdditionType as Source, ShopListViewContentType } from './enums.ts';
 import { isKeeper } from './formulas.ts';
@@ -488,14 +488,14 @@ export class ShopData extends ShopFigures {
   static OtherShopInfoReq() {
     const { building_id, rid, map_type, server_id, x, y } = this;
     const fields = { building_id, rid, map_type, server_id, x, y };
-    return request(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, (answer) => this.OtherShopInfoResp(answer));
+    return query(ConfigProto.PRO_REQ_OTHERSHOPINFO, fields, (answer) => this.OtherShopInfoResp(answer));
   }
 
   static IslandOtherShopInfoReq() {
     const { building_id, x, y, tile } = this;
     const { islandX, islandY } = tile?.island ?? { islandX: 0, islandY: 0 };
     const fields = { building_id, x, y, islandX, islandY };
-    return request(ConfigProto.GReqIslandOtherShopInfo, fields, (answer) => this.IslandOtherShopInfoReps(answer));
+    return query(ConfigProto.GReqIslandOtherShopInfo, fields, (answer) => this.IslandOtherShopInfoReps(answer));
   }
 
   static OtherShopInfoResp(answer: Net.GResOtherShopInfo | null): void {

@@ -2,13 +2,13 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResShopList, GResShopUpdate, ShopChange } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query } from '../../net/request.ts';
 import { given, type ShopRecord } from './records.ts';
 
 /** Keeps the list of the player's shops current. */
 export class ShopModule {
   static ShopListRefreshReq() {
-    return request(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
+    return query(ConfigProto.PRO_REQ_SHOPLIST, {}, (answer) => this.ShopListRefreshResp(answer));
   }
 
   /** The whole list: whatever it leaves out is gone. */

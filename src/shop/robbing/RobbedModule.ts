@@ -5,7 +5,7 @@ import { type Note, notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type * as Net from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import type { StaffModel } from '../../staff/model/StaffModel.ts';
 import type { OtherShop } from '../model/records.ts';
 import { type PlacedRobbing, RobbedData, type Robbing, type TeamMember } from './RobbedData.ts';
@@ -168,7 +168,7 @@ export class RobbedModule {
           loadCooldowns();
           const { building_id, rid, map_type, server_id, x, y } = shop;
           const asked = { building_id, rid, map_type, server_id, x, y };
-          request(ConfigProto.PRO_REQ_OTHERSHOPINFO, asked, ({ basic_info }) => {
+          query(ConfigProto.PRO_REQ_OTHERSHOPINFO, asked, ({ basic_info }) => {
             if (basic_info) shop.satisfaction = basic_info.satisfaction;
           });
         },
@@ -230,7 +230,7 @@ export class RobbedModule {
   }
 
   static GetDepartmentNegoInfo(department_type: number) {
-    return request(ConfigProto.GReqDepartmentNegoInfo, { department_type }, (answer) =>
+    return query(ConfigProto.GReqDepartmentNegoInfo, { department_type }, (answer) =>
       takeTeam(answer.department_type || department_type, answer.staffs),
     );
   }

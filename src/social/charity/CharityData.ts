@@ -3,7 +3,7 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { CharityDonor, GResCharityInfo, LotteryDraw, LotteryPool } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import { lotteryKinds } from './terms.ts';
 
 const BET_IS_PLACED = 340309;
@@ -38,7 +38,7 @@ export class CharityData {
   /** With an answer at hand, nothing is asked. */
   static getSelfCharityData(answer?: GResCharityInfo): void {
     if (answer) return this.setSelfCharityData(answer);
-    request(ConfigProto.GReqCharityInfo, {}, (fresh) => {
+    query(ConfigProto.GReqCharityInfo, {}, (fresh) => {
       this.setSelfCharityData(fresh);
       // The votes have been claimed, or it is too late.
       const hasWon = (this.self_charity_data?.yesterday_money ?? 0) > 0;
@@ -52,7 +52,7 @@ export class CharityData {
   }
 
   static getCharityYesterdayRank() {
-    return request(ConfigProto.GReqCharityYesterdayRank, {}, ({ list }) => {
+    return query(ConfigProto.GReqCharityYesterdayRank, {}, ({ list }) => {
       this.last_charity_list = list.map((donor) => ({ ...donor }));
       notify(lumo.CharityCommand.CHARITY_Ranl_REFRESH);
     });
@@ -92,7 +92,7 @@ export class CharityData {
   }
 
   static getLotteryScan() {
-    return request(ConfigProto.GReqLotteryScan, {}, ({ lottery_pool }) => {
+    return query(ConfigProto.GReqLotteryScan, {}, ({ lottery_pool }) => {
       for (const pool of lottery_pool) this.AddCurLotteryPoolInfo(pool);
       this.bet_end_time = lottery_pool.at(-1)?.time ?? 0;
       notify(lumo.CharityCommand.CHARITY_TICKET_REFRESH);
@@ -100,7 +100,7 @@ export class CharityData {
   }
 
   static getCharityRoleLottery() {
-    return request(ConfigProto.GReqCharityRoleLottery, {}, ({ lottery_list }) => {
+    return query(ConfigProto.GReqCharityRoleLottery, {}, ({ lottery_list }) => {
       this.ticket_bet_list = {};
       for (const { type, bet_num } of lottery_list) this.UpdateTicketBet(type, bet_num);
       notify(lumo.CharityCommand.CHARITY_TICKET_REFRESH);
@@ -108,7 +108,7 @@ export class CharityData {
   }
 
   static getLotteryRecord(callback?: (records: LotteryDraw[]) => void) {
-    return request(ConfigProto.GReqLotteryScanRecord, {}, ({ records }) => callback?.(records));
+    return query(ConfigProto.GReqLotteryScanRecord, {}, ({ records }) => callback?.(records));
   }
 
   static GReqLotteryBetting(kind: number, count: number) {

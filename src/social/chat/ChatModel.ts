@@ -14,7 +14,7 @@ import type {
   GResPrivateChatLog,
   GResShutUpEndTime,
 } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import { ChatContentConfig, ChatNoticeConfig, ChatServerTypeConfig, ChatTypeConfig } from '../ChatConfig.ts';
 import { noticeArguments } from '../noticeArguments.ts';
 import { cleanPrivateLine, cleanPublicLine } from './cleaning.ts';
@@ -144,7 +144,7 @@ export class ChatModel {
   }
 
   static GReqChatLog(): void {
-    request(ConfigProto.GReqChatLog, {}, (answer) => this.GResChatLog(answer));
+    query(ConfigProto.GReqChatLog, {}, (answer) => this.GResChatLog(answer));
     // After a break an open conversation may have gone on, too.
     if (this.partner !== null) this.askPrivateLog(this.partner);
   }
@@ -238,7 +238,7 @@ export class ChatModel {
   // ── The ban ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqForbidTime(): void {
-    request(ConfigProto.GReqShutUpEndTime, {}, (answer) => this.GResForbidTime(answer));
+    query(ConfigProto.GReqShutUpEndTime, {}, (answer) => this.GResForbidTime(answer));
   }
 
   static GResForbidTime({ end_time, oper_nick }: GResShutUpEndTime): void {

@@ -3,7 +3,7 @@ import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { letGo } from '../../net/holds.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { type Rid, SocialData } from './SocialData.ts';
 
 const SAID = {
@@ -55,7 +55,7 @@ export class SocialFriendsModule {
   // ── Friends ────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqFriendListData() {
-    return request(ConfigProto.GReqFriendList, {}, (answer) => this.GResFriendListData(answer));
+    return query(ConfigProto.GReqFriendList, {}, (answer) => this.GResFriendListData(answer));
   }
 
   static GResFriendListData(answer: Wire.GResFriendList): void {
@@ -135,7 +135,7 @@ export class SocialFriendsModule {
   }
 
   static GReqRecommendFriends() {
-    return request(ConfigProto.GReqRecommendFriends, {}, ({ friend }) => {
+    return query(ConfigProto.GReqRecommendFriends, {}, ({ friend }) => {
       SocialData.FriendSearchList = friend;
       notify(lumo.SocialFriendsCommand.RECOMMENDLIST_REFRESH);
     });
@@ -156,7 +156,7 @@ export class SocialFriendsModule {
   }
 
   static GReqFriendApplyListData() {
-    return request(ConfigProto.GReqFriendApplyList, {}, (answer) => this.GResFriendApplyListData(answer));
+    return query(ConfigProto.GReqFriendApplyList, {}, (answer) => this.GResFriendApplyListData(answer));
   }
 
   static GResFriendApplyListData({ list }: Wire.GResFriendApplyList): void {
@@ -178,7 +178,7 @@ export class SocialFriendsModule {
   // ── Investments ────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGoodSortListData() {
-    return request(ConfigProto.GReqGoodSortList, {}, (answer) => this.GResGoodSortListData(answer));
+    return query(ConfigProto.GReqGoodSortList, {}, (answer) => this.GResGoodSortListData(answer));
   }
 
   static GResGoodSortListData({ list }: Wire.GResGoodSortList): void {
@@ -210,7 +210,7 @@ export class SocialFriendsModule {
   // ── Rivals ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GreqFriendRivalScan() {
-    return request(ConfigProto.GReqFriendRivalScan, {}, (answer) => this.GResFriendRivalScan(answer));
+    return query(ConfigProto.GReqFriendRivalScan, {}, (answer) => this.GResFriendRivalScan(answer));
   }
 
   static GResFriendRivalScan({ rivals, today_rob_count }: Wire.GResFriendRivalScan): void {
@@ -261,7 +261,7 @@ export class SocialFriendsModule {
   }
 
   static GReqBlackFriendList() {
-    return request(ConfigProto.GReqBlackFriendList, {}, (answer) => this.GResBlackFriendList(answer));
+    return query(ConfigProto.GReqBlackFriendList, {}, (answer) => this.GResBlackFriendList(answer));
   }
 
   static GResBlackFriendList({ list }: Wire.GResBlackFriendList): void {

@@ -4,7 +4,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResESMainInfo } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import { ConfigEntrepreneurSquare } from './ConfigEntrepreneurSquare.ts';
 import { CommonSquareCupType, cooldownFields, cupImage, SquareCupType, SuqareCupRewardCashType } from './cups.ts';
 
@@ -44,7 +44,7 @@ export class SquareModule {
   }
 
   static OpenSquareView() {
-    return request(ConfigProto.GReqESMainInfo, {}, (answer) => this.SquareInfoResp(answer));
+    return query(ConfigProto.GReqESMainInfo, {}, (answer) => this.SquareInfoResp(answer));
   }
 
   static SquareInfoResp(answer: GResESMainInfo): void {

@@ -6,7 +6,7 @@ import { Config } from '../../core/tables/Config.ts';
 import { notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { EmployedStaff, GResStaffPoach, SearchedCompany, StaffSurvey } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 import { PoachType } from './poachTypes.ts';
@@ -39,15 +39,15 @@ export class HeadhuntingModule {
   }
 
   static loadRecommended() {
-    return request(lumo.ConfigProto.GReqStaffHunterList, {}, ({ staffs }) => this.keep(PoachType.Recommended, staffs));
+    return query(lumo.ConfigProto.GReqStaffHunterList, {}, ({ staffs }) => this.keep(PoachType.Recommended, staffs));
   }
 
   static loadLost() {
-    return request(lumo.ConfigProto.GReqStaffJobHoppingList, {}, ({ staffs }) => this.keep(PoachType.Lost, staffs));
+    return query(lumo.ConfigProto.GReqStaffJobHoppingList, {}, ({ staffs }) => this.keep(PoachType.Lost, staffs));
   }
 
   static loadSurveys() {
-    return request(lumo.ConfigProto.GReqStaffCompanySurveyList, {}, ({ list }) => (this.survey_list = list));
+    return query(lumo.ConfigProto.GReqStaffCompanySurveyList, {}, ({ list }) => (this.survey_list = list));
   }
 
   /** The second page turns to this company; to none with 0. */
@@ -58,7 +58,7 @@ export class HeadhuntingModule {
   }
 
   static loadCompany(rid: number) {
-    return request(
+    return query(
       lumo.ConfigProto.GReqStaffCompanyScan,
       { rid },
       ({ staffs }) => rid === this.target_rid && this.keep(PoachType.Surveyed, staffs),
@@ -81,7 +81,7 @@ export class HeadhuntingModule {
 
   /** Kind 1 looks for a company's name, 2 for its clan's. */
   static HeadhuntingSearchCompanyReq(kind: number, name: string) {
-    return request(lumo.ConfigProto.GReqStaffSearchCompany, { search_type: kind, name }, ({ list }) => {
+    return query(lumo.ConfigProto.GReqStaffSearchCompany, { search_type: kind, name }, ({ list }) => {
       this.search_list = list;
       notify(lumo.HeadhuntingCenterCommand.REFRESH_COMPANYSURVEY);
     });

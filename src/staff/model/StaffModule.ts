@@ -6,7 +6,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { letGo } from '../../net/holds.ts';
 import type { GResBatchStaffUpstar, GResStaffUpgrade, Staff } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { raisedSalary, riseInPercent } from './formulas.ts';
 import { StaffPost } from './posts.ts';
 import { StaffModel } from './StaffModel.ts';
@@ -23,13 +23,13 @@ export class StaffModule {
   static readonly clear = freshAtLogout(this);
 
   static GReqStaffCapability() {
-    return request(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>
+    return query(lumo.ConfigProto.GReqStaffCapability, {}, (answer) =>
       notify(lumo.ClanCommand.refresh_EditTeamScore, answer),
     );
   }
 
   static GReqDubaiStaffCapability() {
-    return request(lumo.ConfigProto.GReqDubaiStaffCapability, {}, (answer) =>
+    return query(lumo.ConfigProto.GReqDubaiStaffCapability, {}, (answer) =>
       notify(lumo.IslandsCommand.DubaiHotelTeam_Refresh, answer),
     );
   }
@@ -96,7 +96,7 @@ export class StaffModule {
   }
 
   static loadCollection() {
-    return request(lumo.ConfigProto.GReqScanStaffCollect, {}, ({ heads }) => {
+    return query(lumo.ConfigProto.GReqScanStaffCollect, {}, ({ heads }) => {
       for (const head of heads) lumo.StaffData.addCollectData(head);
     });
   }

@@ -2,7 +2,7 @@ import { atMidnight } from '../../core/atMidnight.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResTaskAchievementList, GResTaskDailyList } from '../../net/messages.ts';
-import { isWaiting, request } from '../../net/request.ts';
+import { isWaiting, query, request } from '../../net/request.ts';
 import type { CentrePage } from './TaskCommand.ts';
 
 /** Asks for daily tasks and achievements, and takes their rewards. */
@@ -13,7 +13,7 @@ export class TaskModule {
 
   static ReqTaskDailyList(answer?: GResTaskDailyList): void {
     if (answer) this.takeDailyList(answer);
-    else request(lumo.ConfigProto.GReqTaskDailyList, {}, (list) => this.takeDailyList(list));
+    else query(lumo.ConfigProto.GReqTaskDailyList, {}, (list) => this.takeDailyList(list));
   }
 
   static ReqTaskDailyReward(type: number) {
@@ -42,7 +42,7 @@ export class TaskModule {
 
   static ReqTaskAchievementList(answer?: GResTaskAchievementList): void {
     if (answer) this.takeAchievements(answer);
-    else request(lumo.ConfigProto.GReqTaskAchievementList, {}, (list) => this.takeAchievements(list));
+    else query(lumo.ConfigProto.GReqTaskAchievementList, {}, (list) => this.takeAchievements(list));
   }
 
   static ReqTaskAchievementReward(type: number, _reward?: unknown) {

@@ -11,7 +11,7 @@ import type {
   GResBtTradeNewLogs,
 } from '../../net/messages.ts';
 import { MsgRule } from '../../net/MsgRule.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { BlackMarketCommand as Command } from './BlackMarketCommand.ts';
 import { BlackMarketData as Data, type LogEntry } from './BlackMarketData.ts';
 import { type BoatAttributes, VoyageLeg } from './voyage.ts';
@@ -27,7 +27,7 @@ export class BlackMarketModel {
   // ── The voyage ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBtTradeMain() {
-    return request(ConfigProto.GReqBtTradeMain, {}, (answer) => {
+    return query(ConfigProto.GReqBtTradeMain, {}, (answer) => {
       Data.takeMain(answer);
       if (Data.haveReward && Data.mainData.haved_reward) putOutReward();
       notify(Command.REFRESH_MAINVIEW, Data.mainData);
@@ -54,7 +54,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtTradeMission() {
-    return request(ConfigProto.GReqBtTradeMission, {}, (answer) => notify(Command.REFRESH_CARGOVIEW, answer));
+    return query(ConfigProto.GReqBtTradeMission, {}, (answer) => notify(Command.REFRESH_CARGOVIEW, answer));
   }
 
   static GReqBtTradeSail(level_id: number, goods_id: number, destination_id: number) {
@@ -99,11 +99,11 @@ export class BlackMarketModel {
   }
 
   static GReqBtBattleLog(event_time: number, type: number) {
-    return request(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
+    return query(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
   }
 
   static GReqGetAllOtherTradeDetail() {
-    return request(ConfigProto.GReqGetAllOtherTradeDetail, {}, ({ details }) => {
+    return query(ConfigProto.GReqGetAllOtherTradeDetail, {}, ({ details }) => {
       Data.otherBoats = details;
       notify(Command.LOAD_OTHER_BOAT);
     });
@@ -112,7 +112,7 @@ export class BlackMarketModel {
   // ── Boat and crew ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBtBoatInfo() {
-    return request(ConfigProto.GReqBtBoatInfo, {}, (answer) => {
+    return query(ConfigProto.GReqBtBoatInfo, {}, (answer) => {
       Data.boatData = answer;
       notify(Command.REFRESH_BOAT_EQUIP);
     });
@@ -167,7 +167,7 @@ export class BlackMarketModel {
   }
 
   static GReqBlackTradeStaffCapability() {
-    return request(ConfigProto.GReqBlackTradeStaffCapability, {}, (answer) => notify(Command.REFRESH_SAILOR, answer));
+    return query(ConfigProto.GReqBlackTradeStaffCapability, {}, (answer) => notify(Command.REFRESH_SAILOR, answer));
   }
 
   // ── The store ──────────────────────────────────────────────────────────────────────────────────────────────────
@@ -185,7 +185,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtShopBuyLog() {
-    return request(ConfigProto.GReqBtShopBuyLog, {}, (answer) => notify(Command.REFRESH_CHANGERECORD, answer));
+    return query(ConfigProto.GReqBtShopBuyLog, {}, (answer) => notify(Command.REFRESH_CHANGERECORD, answer));
   }
 
   // ── Other players' boats ───────────────────────────────────────────────────────────────────────────────────────
@@ -205,7 +205,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtAssistMain() {
-    return request(ConfigProto.GReqBtAssistMain, {}, (answer) => notify(Command.REFRESH_ASSIST, answer));
+    return query(ConfigProto.GReqBtAssistMain, {}, (answer) => notify(Command.REFRESH_ASSIST, answer));
   }
 
   static GReqBtAssist(assist_rid: number) {

@@ -3,7 +3,7 @@ import type { ChipTrade, GResChipScan, GResChipScanRecord, OfferedChip } from '.
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import { TradeCenterCommand } from './TradeCenterCommand.ts';
 
 /** A chip as the bag keeps it. */
@@ -44,7 +44,7 @@ export class TradeCenterData {
       for (const listing of chips) this.chip_trade_data.set(listing.chip_id, listing);
       notify(TradeCenterCommand.TRADE_CENTER_REFRESH);
     };
-    return request(ConfigProto.GReqChipScan, { draw_type, chip_index, page }, { shows });
+    return query(ConfigProto.GReqChipScan, { draw_type, chip_index, page }, shows);
   }
 
   static getChipScanRecord() {
@@ -52,7 +52,7 @@ export class TradeCenterData {
       this.ChipTradeRecordList = chip_records.toSorted((a, b) => b.time - a.time);
       notify(TradeCenterCommand.Trade_Record_REFRESH);
     };
-    return request(ConfigProto.GReqChipScanRecord, {}, { shows });
+    return query(ConfigProto.GReqChipScanRecord, {}, shows);
   }
 
   /** The answer does not name the listing, so only one purchase is on its way at a time. */

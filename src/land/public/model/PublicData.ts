@@ -14,7 +14,7 @@ import type { MapListsInfo } from '../../../map/blocks/MapListsInfo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResBuildingPublicDirectorHunting, Staff } from '../../../net/messages.ts';
-import { isWaiting, request } from '../../../net/request.ts';
+import { isWaiting, query, request } from '../../../net/request.ts';
 import type { DirectorRow } from './ConfigBuildingPublic.ts';
 import { DirectorSeating } from './DirectorSeating.ts';
 import {
@@ -166,7 +166,7 @@ export class PublicData {
 
   static OtherPublicInfoReq(): void {
     const { rid, building_id, map_type, server_id, x, y } = this;
-    request(
+    query(
       ConfigProto.PRO_REQ_OtherPublicInfo,
       { rid, building_id, map_type, server_id, x, y },
       ({ directors, ...building }) => this.showOther(building, directors),
@@ -179,7 +179,7 @@ export class PublicData {
 
   static IslandOtherPublicInfoReq(): void {
     const { building_id, x, y } = this;
-    request(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
+    query(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
       if (!info) return;
       const { target_nick: nick, directors, ...building } = info;
       const other = { ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 };
@@ -332,7 +332,7 @@ export class PublicData {
   // ── Associations ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqNearbyAssociatedPublic(building_id: number): void {
-    request(ConfigProto.GReqNearbyAssociatedPublic, { building_id }, (answer) => {
+    query(ConfigProto.GReqNearbyAssociatedPublic, { building_id }, (answer) => {
       if (building_id === this.building_id) notify(lumo.PublicCommand.PublicBuildingAssocateList_Refresh, answer);
     });
   }
@@ -378,7 +378,7 @@ export class PublicData {
   }
 
   static GReqAssociatedPublicInfo(building_id: number, owner_rid: number): void {
-    request(ConfigProto.GReqAssociatedPublicInfo, { building_id, owner_rid }, (answer) => {
+    query(ConfigProto.GReqAssociatedPublicInfo, { building_id, owner_rid }, (answer) => {
       this.setAssociated(building_id, answer.success);
       if (building_id !== this.building_id) return;
       const partner: Partner | null = answer.success ? { ...answer, is_associated: true } : null;
@@ -389,7 +389,7 @@ export class PublicData {
 
   static IslandOtherAssociatePublicInfoReq(partnerId: number, col: number, row: number): void {
     const fields = { ...this.island, building_id: partnerId, x: col, y: row };
-    request(ConfigProto.GReqIslandPublicInfo, fields, ({ info, rid, building_id, x, y }) => {
+    query(ConfigProto.GReqIslandPublicInfo, fields, ({ info, rid, building_id, x, y }) => {
       if (!info) return;
       const { building_type, directors, target_nick: nick } = info;
       const site = { map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0, x, y };
@@ -408,7 +408,7 @@ export class PublicData {
   // ── Special buildings ──────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBuildingGiftMessage(): void {
-    request(ConfigProto.GReqBuildingGiftMessage, { building_id: this.building_id }, (answer) => {
+    query(ConfigProto.GReqBuildingGiftMessage, { building_id: this.building_id }, (answer) => {
       notify(lumo.PublicCommand.BuildingEspecialViewRefresh, answer);
     });
   }

@@ -2,7 +2,7 @@ import { freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import type { IslandBanquet, IslandSeatReward } from '../../../net/messages.ts';
 
 export enum SocialEventType {
@@ -60,7 +60,7 @@ export class SocialEventData {
   }
 
   static GReqIslandActivityMain() {
-    return request(lumo.ConfigProto.GReqIslandActivityMain, {}, ({ meeting_times, banquet_left_time }) => {
+    return query(lumo.ConfigProto.GReqIslandActivityMain, {}, ({ meeting_times, banquet_left_time }) => {
       this.meeting_times = meeting_times;
       this.banquet_left_time = banquet_left_time ?? NONE;
       this.banquetEndTime = lumo.Utils.getServerTime() + this.banquet_left_time;
@@ -89,7 +89,7 @@ export class SocialEventData {
 
   static GReqIslandBanquetInfo() {
     const { GReqIslandBanquetInfo } = lumo.ConfigProto;
-    return request(GReqIslandBanquetInfo, {}, ({ banquets, join_banquet, join_time, refresh_times }) => {
+    return query(GReqIslandBanquetInfo, {}, ({ banquets, join_banquet, join_time, refresh_times }) => {
       this.banquets = banquets;
       this.join_banquet = join_banquet ?? NONE;
       this.join_time = join_time;
