@@ -299,7 +299,7 @@ export class RoleModule {
   // ── Personal cash ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPersonalCash(): void {
-    query(lumo.ConfigProto.GReqPersonalCash, {}, (answer) => this.GResPersonalCash(answer));
+    request(lumo.ConfigProto.GReqPersonalCash, {}, (answer) => this.GResPersonalCash(answer));
   }
 
   static GResPersonalCash({ personal_cash }: GResPersonalCash): void {

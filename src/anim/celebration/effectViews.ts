@@ -32,7 +32,7 @@ const views = {
   [IEffectType.MainRoleMedalActive]: { view: 'EffectRoleMedal' },
   [IEffectType.MainRoleSkillLearn]: { view: 'EffectRoleSkillLearn' },
   [IEffectType.MainRolePrivilegeCard]: { view: 'EffectRolePrivilegeCard' },
-  [IEffectType.EmploySec]: { view: 'EffectEmploySec' },
+  [IEffectType.EmploySec]: { view: 'EffectEmploySec', bringsNews: true },
   [IEffectType.ShopUpgrade]: { view: 'EffectShopUpgrade', refresh: false },
   [IEffectType.ShopChiefSetPosition]: { view: 'EffectSetPosition', argument: () => lumo.Language.getLanguage(508799) },
   [IEffectType.ShopChargeSetPosition]: { view: 'EffectSetPosition', argument: () => lumo.Language.getLanguage(599411) },

@@ -92,7 +92,7 @@ export class RoleCardInfo extends BasePanel<number> {
     this.every(250, this.showButtons);
     this.show(null);
     request(lumo.ConfigProto.PRO_REQ_ROLE_CARDINFO, { rid: this.viewData }, () => {}).for(this, {
-      answered: ({ role_card }) => this.show(role_card),
+      shows: ({ role_card }) => this.show(role_card),
       failed: () => closeWindow(this),
     });
   }

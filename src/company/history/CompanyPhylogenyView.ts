@@ -30,10 +30,12 @@ export class CompanyPhylogenyView extends BasePanel {
     super.onCreate();
     this.hear(lumo.CompanyCommand.COMPANY_PHYLOGENY_OPEN, this.follow);
     this.listen(this.days.scroller, Scroller.CHANGE, this.showHints);
-    lumo.CompanyModule.ReqPhylogeny().for(this, ({ list }) => {
-      this.milestones = numbered(list);
-      this.days.items = byDay(this.milestones);
-      this.later(this.showHints);
+    lumo.CompanyModule.ReqPhylogeny().for(this, {
+      shows: ({ list }) => {
+        this.milestones = numbered(list);
+        this.days.items = byDay(this.milestones);
+        this.later(this.showHints);
+      },
     });
   }
 

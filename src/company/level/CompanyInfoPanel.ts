@@ -120,7 +120,7 @@ export class CompanyInfoPanel extends BasePanel {
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.onrefresh();
     // The income is that of the last time when the role was read.
-    lumo.RoleData.updateRoleData().for(this, () => this.onrefresh());
+    lumo.RoleData.updateRoleData().for(this, { shows: () => this.onrefresh() });
   }
 
   override onrefresh(): void {

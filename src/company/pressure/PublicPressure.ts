@@ -3,7 +3,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResBattle } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 import type { TeamMember } from '../../shop/robbing/RobbedData.ts';
 import { FULL_CONTROVERSY } from './prices.ts';
 
@@ -45,7 +45,7 @@ export class PublicPressure {
   // ── Campaigns ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqPublicPressureInfo(building_public_id: number, target_rid: number) {
-    return request(ConfigProto.GReqPublicPressureInfo, { building_public_id, target_rid }, (info) => {
+    return query(ConfigProto.GReqPublicPressureInfo, { building_public_id, target_rid }, (info) => {
       // The screen may be about another building by now.
       if (this.campaign?.[0] === building_public_id)
         notify(lumo.DevelopmentCommand.Refresh_DevelopmentStrikeView, info);
@@ -79,7 +79,7 @@ export class PublicPressure {
   }
 
   static GReqPublicPressureRecordList() {
-    return request(ConfigProto.GReqPublicPressureRecordList, {}, ({ records }) =>
+    return query(ConfigProto.GReqPublicPressureRecordList, {}, ({ records }) =>
       notify(lumo.DevelopmentCommand.Refresh_PublicPressureRecordList, records),
     );
   }

@@ -141,7 +141,7 @@ export class AuctionData {
   }
 
   static GReqAutoAuctionMain() {
-    return query(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
+    return request(ConfigProto.GReqAutoAuctionMain, {}, (answer) => {
       this.assistant_switch = answer.switch;
       this.temp_assistant_data = answer;
       this.assistant_data = structuredClone(answer);
@@ -171,7 +171,7 @@ export class AuctionData {
 
   /** An answer names neither its filter nor its page, so only one is on its way at a time. */
   static GReqAuctionLog(item_id: number, success: number, page = 0) {
-    return query(ConfigProto.GReqAuctionLog, { item_id, success, page }, (answer) =>
+    return request(ConfigProto.GReqAuctionLog, { item_id, success, page }, (answer) =>
       notify(lumo.AuctionCommand.AUCTION_ASSISTANT_LOG_REFRESH, answer),
     );
   }

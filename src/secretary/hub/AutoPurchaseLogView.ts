@@ -35,7 +35,7 @@ export class AutoPurchaseLogView extends BasePanel<SecretarySkill> {
     this.List.rowClass = AutoPurchaseLogItem;
     this.tap(this.Button, this.onButtonClick);
     this.setButtonState();
-    SecretaryModule.GReqAutoPurchaseRecordList().for(this, (answer) => this.initDataList(answer));
+    SecretaryModule.GReqAutoPurchaseRecordList().for(this, { shows: (answer) => this.initDataList(answer) });
   }
 
   private initDataList({ list }: GResAutoPurchaseRecordList): void {

@@ -141,7 +141,7 @@ export class SSecretary extends BasePanel {
 
   private setSecretaryIcon(answer: GResAssistantView): void {
     this.secretaries = secretariesOf(answer);
-    this.defaultIcon();
+    this.defaultIcon(this.current_select?.skill_id);
   }
 
   private defaultIcon(skill: SecretarySkill = lumo.RoleData.secretary_skill_id || SecretarySkill.None): void {
@@ -254,12 +254,16 @@ export class SSecretary extends BasePanel {
   // ── Requests ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   private GReqAssistantView(then?: () => void): void {
-    lumo.SecretaryModule.loadAssistants().for(this, (answer) => {
-      this.secretary_skill_data = answer;
-      this.setSecretaryIcon(answer);
-      then?.();
-      this.m_pFunc?.();
-      this.m_pFunc = null;
+    lumo.SecretaryModule.loadAssistants().for(this, {
+      shows: (answer) => {
+        this.secretary_skill_data = answer;
+        this.setSecretaryIcon(answer);
+      },
+      answered: () => {
+        then?.();
+        this.m_pFunc?.();
+        this.m_pFunc = null;
+      },
     });
   }
 

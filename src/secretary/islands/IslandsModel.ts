@@ -138,7 +138,7 @@ export class IslandsModel {
   static getScaleIslandMapData(points: IslandTile[]): void {
     const { ConfigProto, MapCommand } = lumo;
     this.islandsInView = points;
-    query(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
+    request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
       this.scaleIslandMapData = islandReclamations;
       notify(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
     });
@@ -152,7 +152,7 @@ export class IslandsModel {
   /** Follows a link to somebody's island. */
   static jumpToIslandByRid(rid: number, place: { x: number; y: number }): void {
     whereabouts.move();
-    query(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
+    request(lumo.ConfigProto.GReqIslandReclamation, { rid }, ({ success, islandX, islandY }) => {
       if (!success) return;
       this.visit({ islandX, islandY }, place.y, place.x);
     });
@@ -345,10 +345,8 @@ export class IslandsModel {
       this.IslandSecretaryList = secretary;
       this.gift_times = gift_times;
       this.gift_buy_times = gift_buy_times;
-    }).for({}, () => {
       notify(lumo.IslandsCommand.IslandSecretaryInfo_Refresh, tag);
-      callback?.();
-    });
+    }).for({}, () => callback?.());
   }
 
   /** She rejoices at the server's answer. After silence the page only shows how far she is. */

@@ -25,9 +25,11 @@ export class TicketRewardView extends BasePanel {
   /** There may have been a draw while the player stood at the counter. */
   override onrefresh(): void {
     lumo.RedPoint.putOut(lumo.RedPointType.Lottery);
-    CharityData.getLotteryRecord().for(this, ({ records }) => {
-      const won = records.filter(({ infos }) => infos.length);
-      this.box.items = won.sort((a, b) => b.time - a.time || b.lottery_type - a.lottery_type);
+    CharityData.getLotteryRecord().for(this, {
+      shows: ({ records }) => {
+        const won = records.filter(({ infos }) => infos.length);
+        this.box.items = won.sort((a, b) => b.time - a.time || b.lottery_type - a.lottery_type);
+      },
     });
   }
 }

@@ -27,6 +27,8 @@ export class SocialData {
   static FriendApplyList: FriendCandidate[] = [];
   /** What was found or recommended last. */
   static FriendSearchList: FriendCandidate[] = [];
+  /** Whom he has sought does not give way to those whom the server recommends. */
+  static hasSearched = false;
   /** The notification by which the search tab was drawn last. */
   static SearchViewState: string | null = null;
   static GoodSortNum = 0;

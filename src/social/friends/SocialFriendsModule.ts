@@ -127,15 +127,17 @@ export class SocialFriendsModule {
   // ── Search and applications ────────────────────────────────────────────────────────────────────────────────────
 
   static GReqFriendSearch(name: string) {
-    const answered = ({ friends }: Wire.GResFriendSearch): void => {
+    SocialData.hasSearched = true;
+    return query(ConfigProto.GReqFriendSearch, { name }, ({ friends }) => {
       SocialData.FriendSearchList = friends;
       notify(lumo.SocialFriendsCommand.SEARCHLIST_REFRESH);
-    };
-    return request(ConfigProto.GReqFriendSearch, { name }, answered);
+    });
   }
 
   static GReqRecommendFriends() {
+    SocialData.hasSearched = false;
     return query(ConfigProto.GReqRecommendFriends, {}, ({ friend }) => {
+      if (SocialData.hasSearched) return;
       SocialData.FriendSearchList = friend;
       notify(lumo.SocialFriendsCommand.RECOMMENDLIST_REFRESH);
     });

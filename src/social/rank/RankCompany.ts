@@ -1,6 +1,6 @@
 import { text } from '../../core/words.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import { request } from '../../net/request.ts';
+import { query } from '../../net/request.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
@@ -26,7 +26,7 @@ export class RankCompany extends RankBase<LevelRank> {
   }
 
   initControl(): void {
-    request(this.protocol, {}, { answered() {} }).for(this, (answer) => this.setContent(answer));
+    query(this.protocol, {}, (answer) => this.setContent(answer));
   }
 
   setContent({ list }: { list: readonly LevelRank[] }): void {

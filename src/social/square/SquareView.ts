@@ -40,8 +40,6 @@ export class SquareView extends BasePanel {
   declare DescInfo: Group;
   declare ContentLabel: Label;
   /** Stands for the cups when their figures did not come. */
-  declare unanswered: Group;
-  declare btn_retry: ComButton;
 
   cur_cup_type = SquareCupType.ConstructionReward;
   reward_cash = 0;
@@ -59,7 +57,6 @@ export class SquareView extends BasePanel {
     this.strip.onItemTap(({ cup_type }) => this.onChange(cup_type));
     this.cooldown.format = (seconds) => lumo.TimeUtil.FormatTime(seconds, 3);
     this.every(1000, this.wakeCups);
-    this.tap(this.btn_retry, this.fetch);
     this.tap(this.AcceptBtn, this.ClickAcceptBtn);
     this.tap(this.img_desc, this.showDescription, { spring: true });
     this.listen(this, TouchEvent.TAP, ({ target }: TouchEvent) => {
@@ -71,13 +68,8 @@ export class SquareView extends BasePanel {
       SquareModule.updateSigns();
     });
     this.showCup();
-    this.fetch();
+    SquareModule.OpenSquareView();
     this.showGuideWithType(lumo.GuideUI.SquareView);
-  }
-
-  private fetch(): void {
-    this.unanswered.visible = false;
-    SquareModule.OpenSquareView().for(this, { failed: () => (this.unanswered.visible = !this.details.visible) });
   }
 
   override onrefresh(): void {
@@ -116,7 +108,6 @@ export class SquareView extends BasePanel {
 
     this.showCup();
     this.details.visible = true;
-    this.unanswered.visible = false;
     this.rich_label.text = condition;
     this.m_pUpgradeCondition.text = text(isMet ? 'square.met' : 'square.unmet');
     this.m_pUpgradeCondition.textColor = isMet ? colours.met : colours.unmet;

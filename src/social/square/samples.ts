@@ -15,14 +15,6 @@ export const samples: Samples = {
     },
     allow: { aged: { SquareView: 'It takes the cup of each day.' } },
   },
-  /** As it is while the figures have not come. */
-  async 'SquareView.unanswered'(game) {
-    await game.open(lumo.SquareCommand.MAIN);
-    const view = game.view('SquareView');
-    view.strip.items = [];
-    view.details.visible = false;
-    view.unanswered.visible = true;
-  },
   async 'SquareView.progress'(game) {
     await game.open(lumo.SquareCommand.MAIN);
     const view = game.view('SquareView');

@@ -55,13 +55,6 @@ export const SquareViewSkin = skin<SquareView>(
           <ComButton part="AcceptBtn" currentState="Yellow" text={text(721019)} />
         </Actions>
       </Column>
-      <Column part="unanswered" grow gap={20} horizontalAlign="center" paddingTop={40} visible={false}>
-        <Icon source="FCommon_Empty_png" size={150} />
-        <Body text={text('square.unanswered')} textColor={colours.soft} textAlign="center" />
-        <Actions>
-          <ComButton part="btn_retry" currentState="Yellow" text={text('square.retry')} />
-        </Actions>
-      </Column>
     </Page>
   ),
 );

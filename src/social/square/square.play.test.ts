@@ -54,8 +54,7 @@ test('figures that did not come can be asked for again', async () => {
   const game = await play();
   game.refuse('GReqESMainInfo');
   const view = await openSquare(game);
-  await game.tap(view.btn_retry);
-  expect(view.unanswered.visible).toBe(false);
+  await game.tap(text('listFailed'));
   await game.tap(view.AcceptBtn);
   expect(game.toasts).toContain(text(721099));
 });

@@ -58,7 +58,7 @@ export class SocialEventDinnerView extends BasePanel {
     this.tap(this.btnOperate, this.operate);
     this.hear(lumo.IslandsCommand.SocialEvenDinnerInfo_Refresh, this.rebuild);
     this.refreshOnChange(() => this.canCollect);
-    SocialEventData.GReqIslandBanquetInfo().for(this, { failed: () => this.show() });
+    SocialEventData.GReqIslandBanquetInfo();
     this.rebuild();
   }
 

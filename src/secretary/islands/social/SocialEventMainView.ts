@@ -29,7 +29,7 @@ export class SocialEventMainView extends BasePanel {
 
   /** Also on the way back from a banquet, which has changed its row. */
   override onrefresh(): void {
-    SocialEventData.GReqIslandActivityMain().for(this, { failed: () => this.showEvents() });
+    SocialEventData.GReqIslandActivityMain();
   }
 
   private showEvents(): void {
