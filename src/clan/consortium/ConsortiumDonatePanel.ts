@@ -42,7 +42,7 @@ export class ConsortiumDonatePanel extends ConsortiumLedger {
     this.tap(this.btnDonate, this.donate);
     this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.showStorage);
     this.showStorage();
-    ConsortiumModule.GReqConsortiumLogList_1().for(this, ({ list }) => this.showLog(list));
+    ConsortiumModule.GReqConsortiumLogList_1().for(this, { shows: ({ list }) => this.showLog(list) });
   }
 
   private showStorage(): void {

@@ -59,7 +59,7 @@ export abstract class ConsortiumLedger<Data = unknown> extends BasePanel<Data> {
 
   /** The new balance follows the answer to a payment; by the time that this is answered it has come. */
   protected catchUp(): void {
-    ConsortiumModule.GReqConsortiumInfoData().for(this, () => this.setUp());
+    ConsortiumModule.GReqConsortiumInfoData().for(this, { shows: () => this.setUp() });
   }
 
   protected showLog(log: readonly ConsortiumLog[]): void {

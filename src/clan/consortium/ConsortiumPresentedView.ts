@@ -46,7 +46,7 @@ export class ConsortiumPresentedView extends ConsortiumLedger<Receiver> {
     this.lblTo.text = text(TO, '');
     this.lblName.text = this.nick;
     this.tap(this.btnGive, this.give);
-    ConsortiumModule.GReqConsortiumLogList_2().for(this, ({ list }) => this.showLog(list));
+    ConsortiumModule.GReqConsortiumLogList_2().for(this, { shows: ({ list }) => this.showLog(list) });
   }
 
   protected setUp(): void {

@@ -34,7 +34,7 @@ export class ClanAreaRankView extends BasePanel {
       ];
       openMenu(row, entries, { x: row.width / 2 - 70 });
     });
-    lumo.ClanMudule.getTopClanMap().for(this, ({ list }) => (this.clans.items = list));
+    lumo.ClanMudule.getTopClanMap().for(this, { shows: ({ list }) => (this.clans.items = list) });
   }
 }
 

@@ -80,9 +80,11 @@ export class ClanAreaView extends BasePanel {
   }
 
   private askIncome(): void {
-    lumo.ClanMudule.getClanExpectIncome().for(this, ({ expect_income }) => {
-      this.expect_income = expect_income;
-      this.showLevel();
+    lumo.ClanMudule.getClanExpectIncome().for(this, {
+      shows: ({ expect_income }) => {
+        this.expect_income = expect_income;
+        this.showLevel();
+      },
     });
   }
 
@@ -127,10 +129,12 @@ export class ClanAreaView extends BasePanel {
       clan_id: 0,
       other_rid: 0,
     };
-    request(ConfigProto.PRO_REQ_MINIMAP, window, () => {}).for(this, (answer) => {
-      MiniMapModel.MiniMapRes(answer);
-      MiniMapModel.MiniBlockList();
-      this.drawMap(side);
+    request(ConfigProto.PRO_REQ_MINIMAP, window, () => {}).for(this, {
+      shows: (answer) => {
+        MiniMapModel.MiniMapRes(answer);
+        MiniMapModel.MiniBlockList();
+        this.drawMap(side);
+      },
     });
   }
 

@@ -49,9 +49,9 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     this.btnApply.visible = this.knowsOfClans;
     this.showCross();
     this.tap(this.btnApply, () => (isMember ? closeWindow(this) : this.apply()));
-    request(ConfigProto.PRO_REQ_CLAN_QUERY, { clan_id: Number(this.viewData.clanId ?? 0) }).for(this, (clan) =>
-      this.showClan(clan),
-    );
+    request(ConfigProto.PRO_REQ_CLAN_QUERY, { clan_id: Number(this.viewData.clanId ?? 0) }).for(this, {
+      shows: (clan) => this.showClan(clan),
+    });
   }
 
   private get isTooSmall(): boolean {

@@ -44,7 +44,7 @@ export class ClanCashLogView extends BasePanel {
     this.lblCash.text = figure(CashStorage);
     this.lblCash.textColor = CashStorage > 0 ? 0x209d0f : 0xfe0000;
     this.lblTips.text = text(CashStorage > 0 ? TEXT.solvent : TEXT.broke);
-    lumo.ClanMudule.GReqClanConsumeLog().for(this, ({ list }) => (this.log.items = list));
+    lumo.ClanMudule.GReqClanConsumeLog().for(this, { shows: ({ list }) => (this.log.items = list) });
   }
 }
 

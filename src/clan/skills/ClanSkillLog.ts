@@ -14,7 +14,9 @@ const INVESTED = 300628;
 export class ClanSkillLog extends LuckyRollerLog<ClanSkillType> {
   override onrefresh(): void {
     this.NoRewardTips.text = text('clanSkill.noLog');
-    lumo.ClanMudule.GReqClanSkillDonateLog(this.viewData).for(this, ({ log }) => this.show(log, ClanSkillLogItem));
+    lumo.ClanMudule.GReqClanSkillDonateLog(this.viewData).for(this, {
+      shows: ({ log }) => this.show(log, ClanSkillLogItem),
+    });
   }
 }
 

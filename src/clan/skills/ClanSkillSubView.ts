@@ -106,7 +106,7 @@ export class ClanSkillSubView extends BasePanel {
   }
 
   refreshData(): void {
-    lumo.ClanMudule.SendClanSkillUI().for(this, () => this.onrefresh());
+    lumo.ClanMudule.SendClanSkillUI().for(this, { shows: () => this.onrefresh() });
     this.showSkills();
   }
 

@@ -34,7 +34,7 @@ export class ClanActivitySubView extends BasePanel {
     this.fill();
     lumo.ClanMudule.GReqClanActivityOccupied();
     lumo.ClanBattleModel.getClanCompetitionInfo();
-    lumo.ClanArenaData.requestClanArenaData().for(this, () => this.fill());
+    lumo.ClanArenaData.requestClanArenaData().for(this, { shows: () => this.fill() });
   }
 
   override getGuideNode({ Param }: GuideStep): DisplayObject | null {

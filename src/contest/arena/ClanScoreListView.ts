@@ -35,9 +35,11 @@ export class ClanScoreListView extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.ClanMudule.GReqClanArenaRank().for(this, () => {
-      const best = [...(lumo.ClanArenaData.clanScoreList ?? [])].sort((a, b) => b.score - a.score);
-      this.clans.items = best.map((clan, n) => ({ ...clan, rank: n + 1 }));
+    lumo.ClanMudule.GReqClanArenaRank().for(this, {
+      shows: () => {
+        const best = [...(lumo.ClanArenaData.clanScoreList ?? [])].sort((a, b) => b.score - a.score);
+        this.clans.items = best.map((clan, n) => ({ ...clan, rank: n + 1 }));
+      },
     });
   }
 }

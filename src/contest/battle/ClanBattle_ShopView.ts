@@ -38,7 +38,8 @@ export class ClanBattle_ShopView extends BasePanel {
     this.goods.onItemTap((good) => notify(lumo.ClanCommand.ClanBattleExchangeView, good));
     this.hear(lumo.ClanCommand.refresh_ClanBattle_ShopView, this.onrefresh);
     // Who comes by the team's tab may not have heard his score yet.
-    if (!ClanBattleModel.clanBattleState) ClanBattleModel.getClanCompetitionInfo().for(this, () => this.onrefresh());
+    if (!ClanBattleModel.clanBattleState)
+      ClanBattleModel.getClanCompetitionInfo().for(this, { shows: () => this.onrefresh() });
     this.onrefresh();
   }
 

@@ -104,7 +104,7 @@ export class ClanLandmarkMainView extends BasePanel<number> {
 
   private load(): void {
     const asked = request(ConfigProto.GReqClanLandMarkList, { land_mark_id: this.type_id }, () => {});
-    asked.for(this, (answer) => this.show(answer));
+    asked.for(this, { shows: (answer) => this.show(answer) });
   }
 
   private get ownSeat() {

@@ -39,7 +39,7 @@ export class ClanLandmarkPanel extends BasePanel {
     query(ConfigProto.GReqClanLandMarkUI, {}, ({ list }) => {
       const held = entriesOf(list).filter(({ clan_id }) => isOwnClan(clan_id));
       lumo.ClanInfo.LandMarkAdd = held.reduce((sum, { addtion }) => sum + addtion, 0);
-    }).for(this, ({ list }) => (this.landmarks.items = entriesOf(list)));
+    }).for(this, { shows: ({ list }) => (this.landmarks.items = entriesOf(list)) });
   }
 }
 

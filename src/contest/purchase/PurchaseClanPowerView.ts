@@ -29,8 +29,10 @@ export class PurchaseClanPowerView extends BasePanel<number> {
       else notify(lumo.PurchaseCommand.DiffOperView, this.centerId);
     });
     this.onrefresh();
-    PurchaseModule.GReqPurchaseRankInfo(this.centerId).for(this, ({ ranks }) => {
-      this.box.items = ranks.map(clanPowerRow).sort((a, b) => a.rank - b.rank);
+    PurchaseModule.GReqPurchaseRankInfo(this.centerId).for(this, {
+      shows: ({ ranks }) => {
+        this.box.items = ranks.map(clanPowerRow).sort((a, b) => a.rank - b.rank);
+      },
     });
   }
 

@@ -43,9 +43,11 @@ export class PurchaseLimitView extends BasePanel<number> {
     query(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
       notify(lumo.ClanCommand.refresh_ClanListPanel);
       lumo.ClanInfo.CanCreateClan = can_create;
-    }).for(this, ({ list }) => {
-      this.cache = list.map(({ list: skill_list, ...clan }, index) => ({ ...clan, skill_list, rank_num: index + 1 }));
-      if (!this.hasSearched) this.show(this.cache);
+    }).for(this, {
+      shows: ({ list }) => {
+        this.cache = list.map(({ list: skill_list, ...clan }, index) => ({ ...clan, skill_list, rank_num: index + 1 }));
+        if (!this.hasSearched) this.show(this.cache);
+      },
     });
   }
 
@@ -65,9 +67,9 @@ export class PurchaseLimitView extends BasePanel<number> {
     this.hasSearched = clan_name !== '';
     if (!clan_name) return this.show(this.cache);
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
-    request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, ({ list }) =>
-      this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 }))),
-    );
+    request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, {
+      shows: ({ list }) => this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 }))),
+    });
   }
 
   private check(): void {

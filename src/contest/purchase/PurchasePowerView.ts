@@ -18,7 +18,7 @@ export class PurchasePowerView extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.box.rowClass = PurchasePowerItem;
-    PurchaseModule.GReqPurchasePowerList(this.centerId).for(this, ({ powers }) => this.show(powers));
+    PurchaseModule.GReqPurchasePowerList(this.centerId).for(this, { shows: ({ powers }) => this.show(powers) });
   }
 
   private show(investors: readonly PurchasePower[]): void {

@@ -188,7 +188,7 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatKnockoutRecall(ring_id: number, round: number, done?: () => void) {
-    return query(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
+    return request(ConfigProto.GReqIndividualCombatKnockoutRecall, { ring_id, round }, (answer) => {
       done?.();
       replay(answer);
     });
@@ -215,7 +215,7 @@ export class PCWModel {
   }
 
   static GReqIndividualCombatHotRank() {
-    return query(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
+    return request(ConfigProto.GReqIndividualCombatHotRank, {}, (answer) => {
       PCWData.updataHotInfo(answer);
       notify(PCWCommand.PCWBetView, answer);
     });
@@ -232,7 +232,7 @@ export class PCWModel {
       notify(PCWCommand.VoteSucceed, competitor);
     };
     const reads = (): unknown =>
-      query(ConfigProto.GReqIndividualCombatHotRank, {}, (votes) => {
+      request(ConfigProto.GReqIndividualCombatHotRank, {}, (votes) => {
         PCWData.updataHotInfo(votes);
         const chosen = PCWData.competitorsInfo.get(PCWData.myBetCompetitor ?? '');
         if (chosen) notify(PCWCommand.VoteSucceed, chosen);

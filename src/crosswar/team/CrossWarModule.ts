@@ -314,8 +314,10 @@ export class CrossWarModule {
   }
 
   static reqCSWRoleSingleBattleDetail(stage: ProgressState, rid: number, recordId: number): void {
-    query(ConfigProto.GReqCSWRoleSingleBattleDetail, { att_rid: rid, type: toServer(stage), recordId }, ({ battles }) =>
-      notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isCross: true }),
+    request(
+      ConfigProto.GReqCSWRoleSingleBattleDetail,
+      { att_rid: rid, type: toServer(stage), recordId },
+      ({ battles }) => notify(lumo.ClanCommand.AthleticeVsView, { battle: battles, isCross: true }),
     );
   }
 
@@ -325,10 +327,9 @@ export class CrossWarModule {
     const name = tidied(typed);
     if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
     query(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, ({ players }) => {
-      if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
       CrossWarData.searchList = players;
       notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
-    });
+    }).for({}, ({ players }) => players.length || lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound));
   }
 
   static GReqCrossWarTeams() {

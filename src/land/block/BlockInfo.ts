@@ -112,10 +112,12 @@ export class BlockInfo extends LandPanel {
   // ── Asking ─────────────────────────────────────────────────────────────────────────────────────────────────────
 
   private askBlock(): void {
-    lumo.SceneOperModel.getLandRefresh(this.tile).for(this, (refresh) => {
-      lumo.BlockData.takeRefresh(this.tile, refresh);
-      this.show();
-      this.keepPeople();
+    lumo.SceneOperModel.getLandRefresh(this.tile).for(this, {
+      shows: (refresh) => {
+        lumo.BlockData.takeRefresh(this.tile, refresh);
+        this.show();
+        this.keepPeople();
+      },
     });
   }
 
@@ -124,10 +126,10 @@ export class BlockInfo extends LandPanel {
     const { tile } = this;
     this.owner = this.block?.roleInfo.rid;
     if (!tile.island || IslandsModel.isMyIsland(tile.island)) {
-      return SceneOperModel.getLandInfo(tile).for(this, (info) => this.showInfo(info));
+      return SceneOperModel.getLandInfo(tile).for(this, { shows: (info) => this.showInfo(info) });
     }
     const asked = SceneOperModel.getIslandLandInfo(tile.island, tile);
-    asked.for(this, ({ landInfo }) => landInfo && this.showInfo(landInfo));
+    asked.for(this, { shows: ({ landInfo }) => landInfo && this.showInfo(landInfo) });
   }
 
   // ── Showing ────────────────────────────────────────────────────────────────────────────────────────────────────

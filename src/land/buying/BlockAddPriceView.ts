@@ -46,7 +46,7 @@ export class BlockAddPriceView extends BasePanel<TileGID> {
 
   private askWorth(): void {
     const asked = lumo.SceneOperModel.getLandInfo(this.tile);
-    asked.for(this, ({ land_valuation }) => this.showWorth(land_valuation));
+    asked.for(this, { shows: ({ land_valuation }) => this.showWorth(land_valuation) });
   }
 
   private showWorth(valuation: number): void {

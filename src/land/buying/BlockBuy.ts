@@ -75,7 +75,7 @@ export class BlockBuy extends LandPanel<TileGID> {
   }
 
   private askPrice(): void {
-    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, (info) => this.showInfo(info));
+    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, { shows: (info) => this.showInfo(info) });
   }
 
   private showInfo(info: GResLandBuyInfo): void {

@@ -75,7 +75,7 @@ export class BlockUnLock extends LandPanel<TileGID> {
   }
 
   private askPrice(): void {
-    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, (info) => this.showInfo(info));
+    lumo.SceneOperModel.getLandBuyInfo(this.tile).for(this, { shows: (info) => this.showInfo(info) });
   }
 
   private showInfo({ basic_population, buy_land_cost }: GResLandBuyInfo): void {

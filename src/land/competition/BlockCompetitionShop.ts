@@ -44,9 +44,11 @@ export class BlockCompetitionShop extends BasePanel<number | undefined> {
     const asked = SceneData.inBcMap
       ? request(ConfigProto.GReqBcShopCompetitionList, { ...fields, type: ActivityBcData.curVisitFile ?? 0 })
       : request(ConfigProto.GReqShopCompetitionList, fields);
-    asked.for(this, ({ compete_shops }) => {
-      this.competitors = compete_shops;
-      this.show();
+    asked.for(this, {
+      shows: ({ compete_shops }) => {
+        this.competitors = compete_shops;
+        this.show();
+      },
     });
   }
 

@@ -10,9 +10,11 @@ export class BlockRecommend extends BlockCompetition {
   protected override ask(): void {
     this.lblAbout.text = text('land.aboutRecommended');
     this.ListView.rowClass = lumo.BlockRecommendItem;
-    lumo.SceneOperModel.getLandRecommendList(this.tile).for(this, ({ recommend_shops }) => {
-      const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);
-      this.RefreshBlockData(shops, NOTHING_FITS);
+    lumo.SceneOperModel.getLandRecommendList(this.tile).for(this, {
+      shows: ({ recommend_shops }) => {
+        const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);
+        this.RefreshBlockData(shops, NOTHING_FITS);
+      },
     });
   }
 }

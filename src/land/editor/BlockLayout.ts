@@ -178,7 +178,9 @@ export class BlockLayout extends BasePanel<LayoutWish | undefined> {
     this.decorator.handleEnvAddItem();
     this.showTabs();
     if (!this.m_pisSpecialBuilded) {
-      lumo.CompeteModel.getBlockCompetition(this.tile).for(this, (answer) => this.UpdateCompetitionInfo(answer));
+      lumo.CompeteModel.getBlockCompetition(this.tile).for(this, {
+        shows: (answer) => this.UpdateCompetitionInfo(answer),
+      });
     }
     for (const news of [lumo.BagCommand.REFRESH_LIST, lumo.MenuCommand.UPDATEINFO]) this.hear(news, this.showMeans);
     this.later(this.chooseWished);

@@ -20,8 +20,10 @@ export class BlockFouceBuyRecordView extends BasePanel<TileGID> {
   }
 
   override onrefresh(): void {
-    lumo.SceneOperModel.getFouceBuyRecordList(this.tile).for(this, ({ map_type, data }) => {
-      if (map_type === this.tile.mapType) this.list_record.items = data.toSorted((a, b) => b.time - a.time);
+    lumo.SceneOperModel.getFouceBuyRecordList(this.tile).for(this, {
+      shows: ({ map_type, data }) => {
+        if (map_type === this.tile.mapType) this.list_record.items = data.toSorted((a, b) => b.time - a.time);
+      },
     });
   }
 }

@@ -75,7 +75,7 @@ export class OfficialModule2 {
 
   /** Fetches his record, and opens the tabs that suit it. */
   static openDelatePanel(unique_id: number) {
-    return query(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
+    return request(ConfigProto.GReqOfficialInformation, { unique_id }, ({ official }) => {
       if (!official) return;
       Store.UpdateOfficial(official);
       openHolding(official);

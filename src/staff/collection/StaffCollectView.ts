@@ -18,7 +18,7 @@ export class StaffCollectView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     lumo.StaffData.addCollectList(lumo.StaffData.everybody);
-    lumo.StaffModule.loadCollection().for(this, () => this.onrefresh());
+    lumo.StaffModule.loadCollection().for(this, { shows: () => this.onrefresh() });
     this.onrefresh();
   }
 

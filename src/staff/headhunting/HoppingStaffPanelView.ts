@@ -21,6 +21,6 @@ export class HoppingStaffPanelView extends HeadhuntingPage {
   protected load(): void {
     notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.StaffPoach);
     lumo.UpManager.currentTagPanal?.hideTagTips(this.type - 1);
-    HeadhuntingModule.loadLost().for(this, () => this.show());
+    HeadhuntingModule.loadLost().for(this, { shows: () => this.show() });
   }
 }

@@ -18,6 +18,6 @@ export class RecommendPanelView extends HeadhuntingPage {
   }
 
   protected load(): void {
-    HeadhuntingModule.loadRecommended().for(this, () => this.show());
+    HeadhuntingModule.loadRecommended().for(this, { shows: () => this.show() });
   }
 }

@@ -40,7 +40,7 @@ export class TargetCompanyPanelView extends HeadhuntingPage {
   }
 
   protected load(): void {
-    HeadhuntingModule.loadSurveys().for(this, () => this.showCompanies());
+    HeadhuntingModule.loadSurveys().for(this, { shows: () => this.showCompanies() });
   }
 
   private showCompanies(): void {
@@ -62,6 +62,6 @@ export class TargetCompanyPanelView extends HeadhuntingPage {
     this.Lbl_SurveyLeft.until = HeadhuntingModule.survey_list.find((survey) => survey.rid === rid)?.end_time ?? null;
     this.Btn_Survey.changeCurrentState(rid ? 'SBlue' : 'SYellow');
     this.show();
-    if (rid) HeadhuntingModule.loadCompany(rid).for(this, () => this.show());
+    if (rid) HeadhuntingModule.loadCompany(rid).for(this, { shows: () => this.show() });
   }
 }

@@ -99,7 +99,7 @@ export class BlackMarketModel {
   }
 
   static GReqBtBattleLog(event_time: number, type: number) {
-    return query(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
+    return request(ConfigProto.GReqBtBattleLog, { event_time, type }, ({ battle }) => replay(battle, null));
   }
 
   static GReqGetAllOtherTradeDetail() {

@@ -42,7 +42,9 @@ export class PortShopView extends BasePanel<BoatAtPort> {
     this.m_pListView.rowClass = PortShopRecordItem;
     this.tap(this.ConfirmBtn, this.exchange);
     this.tap(this.InfoBtn, this.explain, { spring: true });
-    TradeModule.GReqTradeExchangeItemList(this.viewData.port_id).for(this, ({ list }) => this.showRecords(list));
+    TradeModule.GReqTradeExchangeItemList(this.viewData.port_id).for(this, {
+      shows: ({ list }) => this.showRecords(list),
+    });
     this.onrefresh();
   }
 

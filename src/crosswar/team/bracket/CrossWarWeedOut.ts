@@ -98,7 +98,7 @@ export class CrossWarWeedOut extends BasePanel {
   }
 
   private fetch(page: number): void {
-    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, () => this.updateData());
+    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, { shows: () => this.updateData() });
   }
 
   updateData(): void {

@@ -26,7 +26,7 @@ export class CrossWarMatchRank extends RankBase<WarChartRow> {
 
   override onrefresh(): void {
     this.refreshTime_label.text = text(TEXT.updated);
-    lumo.CrossWarModule.getMatchRank().for(this, ({ charts }) => this.updateData(charts));
+    lumo.CrossWarModule.getMatchRank().for(this, { shows: ({ charts }) => this.updateData(charts) });
   }
 
   updateData(rows: WarChartRow[]): void {

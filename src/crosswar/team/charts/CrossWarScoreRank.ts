@@ -74,7 +74,7 @@ export class CrossWarScoreRank extends BasePanel {
     this.currentPage = group;
     this.label_title.text = text(TEXT.firstGroup + group);
     this.crest.source = `FCrossWar_Group${group}_png`;
-    lumo.CrossWarModule.getScoreRank(group).for(this, () => this.updateData());
+    lumo.CrossWarModule.getScoreRank(group).for(this, { shows: () => this.updateData() });
   }
 
   updateData(): void {

@@ -28,7 +28,7 @@ export class CrossWarTeamList extends BasePanel {
       if (lumo.CrossWarData.isCanJoinTeam()) notify(lumo.CrossWarCommand.CROSSWAR_CREATE_TEAM);
     });
     this.ListView.rowClass = CrossWarTeamListItem;
-    lumo.CrossWarModule.GReqCrossWarTeams().for(this, (answer) => this.initListData(answer));
+    lumo.CrossWarModule.GReqCrossWarTeams().for(this, { shows: (answer) => this.initListData(answer) });
   }
 
   private initListData({ teams }: GResCrossWarTeams): void {

@@ -30,7 +30,7 @@ export class CrossWarTeamVerify extends TeamApplicants<Application> {
   override onrefresh(): void {
     lumo.CrossWarData.isShowRedPoint = false;
     lumo.CrossWarData.hideApplyRedPoint();
-    lumo.CrossWarModule.GReqCrossWarApplyList().for(this, () => this.initData());
+    lumo.CrossWarModule.GReqCrossWarApplyList().for(this, { shows: () => this.initData() });
   }
 
   private initData(): void {

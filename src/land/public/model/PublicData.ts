@@ -166,7 +166,7 @@ export class PublicData {
 
   static OtherPublicInfoReq(): void {
     const { rid, building_id, map_type, server_id, x, y } = this;
-    query(
+    request(
       ConfigProto.PRO_REQ_OtherPublicInfo,
       { rid, building_id, map_type, server_id, x, y },
       ({ directors, ...building }) => this.showOther(building, directors),
@@ -179,7 +179,7 @@ export class PublicData {
 
   static IslandOtherPublicInfoReq(): void {
     const { building_id, x, y } = this;
-    query(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
+    request(ConfigProto.GReqIslandPublicInfo, { ...this.island, building_id, x, y }, ({ info, ...site }) => {
       if (!info) return;
       const { target_nick: nick, directors, ...building } = info;
       const other = { ...site, ...building, nick, map_type: lumo.AppConfig.MAP_ISLAND, server_id: 0 };

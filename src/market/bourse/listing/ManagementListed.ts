@@ -78,7 +78,7 @@ export class ManagementListed extends BoursePage {
     BourseModel.GReqCompanyListingInfo();
     BourseModel.loadHoldings();
     // What the company is worth and who owns it may have changed since the login.
-    lumo.CompanyModule.ReqShareholder().for(this, () => this.show());
+    lumo.CompanyModule.ReqShareholder().for(this, { shows: () => this.show() });
     lumo.TaskGuidanceUtil.checkBourseGuide(this);
   }
 

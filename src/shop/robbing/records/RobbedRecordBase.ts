@@ -25,7 +25,7 @@ export class RobbedRecordBase extends BasePanel {
     const { id, row, empty } = LISTS[this.kind];
     this.m_pListView.rowClass = row;
     this.m_pListView.empty = text(empty);
-    request(id).for(this, ({ records }) => (this.m_pListView.items = records));
+    request(id).for(this, { shows: ({ records }) => (this.m_pListView.items = records) });
   }
 }
 
