@@ -12,7 +12,7 @@ import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
 import type { PushHandlers } from './pushes/handlers.ts';
 import { playerPushes } from './pushes/playerPushes.ts';
-import { refuseOldestRequest } from './request.ts';
+import { hearNews, refuseOldestRequest } from './request.ts';
 
 const handlers: PushHandlers = {
   [ConfigProto.PRO_RES_ERROR]: (message) => {
@@ -37,8 +37,7 @@ export class PushNotify {
     // Names only: messages carry what players write to each other.
     debug(`PushNotify parseProtocol:${id}`, ConfigProto.getProtocol(id));
     const handler = (handlers as Record<number, ((message: object) => void) | undefined>)[id];
-    if (handler) handler(message);
-    else lumo.EffectsNotify.getInstance().nofify(id, message);
+    hearNews(() => (handler ? handler(message) : lumo.EffectsNotify.getInstance().nofify(id, message)));
   }
 
   static stopPlayCoin(): void {

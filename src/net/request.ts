@@ -120,7 +120,20 @@ const refused = new Map<string, number>();
 
 /** News leads to a deed, it is refused, what is read then brings the same news: it ends here, until the player does it. */
 function goesInCircles({ wish, onlyAsks, isTapped }: Errand): boolean {
-  return !onlyAsks && !isTapped && clock.now() - (refused.get(wish) ?? -Infinity) < PATIENCE;
+  return isHearingNews && !onlyAsks && !isTapped && clock.now() - (refused.get(wish) ?? -Infinity) < PATIENCE;
+}
+
+let isHearingNews = false;
+
+/** Takes in what the server tells unasked. */
+export function hearNews(take: () => unknown): void {
+  const before = isHearingNews;
+  isHearingNews = true;
+  try {
+    take();
+  } finally {
+    isHearingNews = before;
+  }
 }
 
 /** Asks for what is to be seen: `shows` may run at any time, and any number of times. */
@@ -407,13 +420,13 @@ class Errand implements Asked<object> {
         outcomes.answered?.(answer, isKnown);
         outcomes.done?.();
       });
-    if (this.isRenewal && this.page) lumo.UpManager.undisturbed(this.page, tell);
-    else tell();
-    // Where the player is at work nobody was told.
+    if (!this.isRenewal || !this.page) tell();
+    else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
+    // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
     if (opened && opened !== window) this.page = pageOf(opened);
-    if (this.#isForShow) windowQuestions.answered(this);
+    if (this.onlyAsks) windowQuestions.answered(this);
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
@@ -421,13 +434,13 @@ class Errand implements Asked<object> {
 
   // ── For a window that shows the answer ────────────────────────────────────────────────────────────────────────────
 
-  get #isForShow(): boolean {
+  get isForShow(): boolean {
     return this.onlyAsks && this.#parts.some(({ outcomes }) => outcomes.shows);
   }
 
   /** What the player asks himself takes its place. */
   get #isOutdone(): boolean {
-    return waiting.some((errand) => errand !== this && errand.id === this.id && errand.page === this.page);
+    return waiting.some(({ id, page, isRenewal }) => id === this.id && page === this.page && !isRenewal);
   }
 
   renew(): void {
@@ -437,7 +450,7 @@ class Errand implements Asked<object> {
     again.page = this.page;
     again.#parts = this.#parts.map(({ view, outcomes: { shows } }) => ({
       view,
-      outcomes: { answered: (answer) => again.#isOutdone || shows?.(answer) },
+      outcomes: { shows },
       moment: whereabouts.now(),
     }));
     again.begin();
@@ -470,9 +483,10 @@ class Errand implements Asked<object> {
   /** The window says what it lacks. Elsewhere the player is told if he has asked, unless somebody has his own word for it. */
   #tellWhatIsMissing(why: Failure): void {
     if (!this.onlyAsks || this.isRenewal) return;
-    const isOthers = this.#parts.some(({ outcomes }) => outcomes.failed);
-    if (this.#isForShow && this.page) windowQuestions.failed(this);
-    else if (this.isTapped && why === 'silence' && !isOthers) lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
+    const isToldOf = !this.isForShow && this.#parts.some(({ outcomes }) => outcomes.failed);
+    if (isToldOf) return;
+    if (this.page) windowQuestions.failed(this);
+    else if (this.isTapped && why === 'silence') lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }
 
   /** A button that is free before the player has been told how it stands would be tapped again. */

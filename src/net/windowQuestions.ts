@@ -8,6 +8,8 @@ interface Question {
   /** What it asks for. */
   readonly wish: string;
   readonly page: Page | null;
+  /** Its answer may be shown at any time. */
+  readonly isForShow: boolean;
   /** Shows what the server says by now, and does nothing else. */
   renew(): void;
   /** Asks as if for the first time: nobody has heard an answer yet. */
@@ -58,7 +60,7 @@ export const windowQuestions = {
     whereabouts.renew(() => {
       for (const one of old) {
         one.isOld = false;
-        if (!one.isMissing) one.question.renew();
+        if (!one.isMissing && one.question.isForShow) one.question.renew();
       }
     });
   },

@@ -40,7 +40,15 @@ export class CommpanyLandInfo extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { AppConfig, BlockData, RoleData, TipsManager } = lumo;
+    const { TipsManager } = lumo;
+    this.onrefresh();
+    for (const [part, tip] of Object.entries(TIPS))
+      TipsManager.registerTips(this[part as keyof typeof TIPS], text(tip));
+    this.atEnd(() => TipsManager.hideTips());
+  }
+
+  override onrefresh(): void {
+    const { AppConfig, BlockData, RoleData } = lumo;
     this.lbl_area.text = quotaText(BlockData.companyQuota());
     for (const map of CITY_MAPS) {
       this[`lbl_area_${map}`].text = quotaText(BlockData.areaQuota(map));
@@ -53,9 +61,5 @@ export class CommpanyLandInfo extends BasePanel {
     this.lbl_area_1.text = String(RoleData.RoleDetail?.dream_island_silver_buy_count ?? 0);
     this.lbl_area_50.text = quotaText(BlockData.areaQuota(AppConfig.MAP_CITY_E));
     this.lbl_area_11.text = quotaText(BlockData.areaQuota(AppConfig.MAP_ISLAND));
-
-    for (const [part, tip] of Object.entries(TIPS))
-      TipsManager.registerTips(this[part as keyof typeof TIPS], text(tip));
-    this.atEnd(() => TipsManager.hideTips());
   }
 }

@@ -17,6 +17,8 @@ const THRESHOLD = 8;
 /** Share of speed that is left after a millisecond of rolling on. */
 const FRICTION = 0.9975;
 const SLOWEST = 0.02;
+/** A list that is filled anew is empty for no longer than so many milliseconds. */
+const REFILL = 2000;
 /** A wheel that has been still for this many milliseconds has stopped. */
 const WHEEL_PAUSE = 150;
 
@@ -52,6 +54,8 @@ export class Scroller extends Component {
   private _viewport: DisplayObject | null = null;
   private _scrollX = 0;
   private _scrollY = 0;
+  /** Where the content lay before it became too short for that, and when. */
+  private cut: { x: number; y: number; at: number } | null = null;
   private finger: Finger | null = null;
   private speedX = 0;
   private speedY = 0;
@@ -139,6 +143,7 @@ export class Scroller extends Component {
 
   /** Ends rolling on and bouncing, where the content is now. */
   stopRolling(): void {
+    this.cut = null;
     clock.removeFrame(this.roll, this);
     Tween.removeTweens(this);
     this.speedX = 0;
@@ -189,14 +194,18 @@ export class Scroller extends Component {
     this.mask = new Rect(0, 0, width, height);
     if (this._viewport instanceof List) this._viewport.setView(this.view);
     for (const child of this.children) child.validateBox();
-    if (!this.finger?.own && !Tween.has(this)) {
-      const [x, y] = [clamp(this._scrollX, this.maxScrollX), clamp(this._scrollY, this.maxScrollY)];
-      if (x !== this._scrollX || y !== this._scrollY) {
-        this.scrollTo(x, y);
-        return;
-      }
-    }
-    this.showPosition();
+    if (this.finger?.own || Tween.has(this) || !this.fitToContent()) this.showPosition();
+  }
+
+  /** Content that comes back at once lies where it lay. False if nothing had to move. */
+  private fitToContent(): boolean {
+    const now = clock.now();
+    const cut = this.cut && now - this.cut.at < REFILL ? this.cut : { x: this._scrollX, y: this._scrollY, at: now };
+    const [x, y] = [clamp(cut.x, this.maxScrollX), clamp(cut.y, this.maxScrollY)];
+    this.cut = x === cut.x && y === cut.y ? null : cut;
+    if (x === this._scrollX && y === this._scrollY) return false;
+    this.scrollTo(x, y);
+    return true;
   }
 
   // ── Fingers ────────────────────────────────────────────────────────────────────────────────────────────────────

@@ -42,7 +42,7 @@ export class BagItemPanel extends BasePanel {
   }
 
   override onrefresh(): void {
-    const word = this.itemNameInput.text;
+    const word = this.searched;
     const rows = this.arranged(bagRows(word));
     this.lblEmpty.text = text(word ? TEXT.nothingFound : TEXT.empty);
     this.showRows(rows);

@@ -1,3 +1,4 @@
+import { requestId } from '../../../practice/rule.ts';
 import { chipLedger } from '../../../practice/trade/chips.ts';
 import type { Samples, Visitor } from '../../../tests/tour/sample.ts';
 import { AppConfig } from '../../core/platform/AppConfig.ts';
@@ -20,6 +21,11 @@ export const samples: Samples = {
   'TradeRecordView.empty': {
     like: 'tycoon',
     arrange: (player) => void (chipLedger(player).records = []),
+    open: records,
+  },
+  'TradeRecordView.missing': {
+    like: 'tycoon',
+    arrange: (player) => player.trouble.failNext(requestId('GReqChipScanRecord'), 10001),
     open: records,
   },
   PendingOrderView: {

@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { pageOf } from '../../core/pageOf.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -89,6 +90,7 @@ export class ListBox<T = unknown> extends Component {
 
   /** Brings an item to the top, as far as the list can go. */
   scrollToItem(index: number): void {
+    if (whereabouts.isRenewing) return;
     this.validateNow();
     this.scroller.scrollY = Math.min(this.list.startOf(index), this.scroller.maxScrollY);
   }

@@ -1,5 +1,4 @@
 import { pageOf } from '../../core/pageOf.ts';
-import { text } from '../../core/words.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import { type AnySkin, skin } from '../../engine/skin/skin.ts';
@@ -19,7 +18,7 @@ class MissingNotice extends Component {
   }
 }
 
-const look = skin<MissingNotice>(({ Group, Image, Body }) => (
+const look = skin<MissingNotice>(({ Group, Image, Body }, { text }) => (
   <Group height={60}>
     <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />
     <Body text={text('listFailed')} textColor={colours.white} left={24} right={24} verticalCenter={0} />

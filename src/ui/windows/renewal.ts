@@ -3,7 +3,6 @@ import { Container } from '../../engine/display/Container.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
-import { clock } from '../../engine/time/Clock.ts';
 import type { GPanel } from '../panel/GPanel.ts';
 import { windows } from './windows.ts';
 
@@ -15,14 +14,10 @@ export function undisturbed(page: GPanel | null, draw: () => unknown): void {
   if (!page) return void draw();
   if (page.holdsWork) return;
   const places = scrollersIn(page).map((scroller) => [scroller, scroller.scrollX, scroller.scrollY] as const);
-  const putBack = (): void => {
-    for (const [scroller, scrollX, scrollY] of places) {
-      if (scroller.stage) Object.assign(scroller, { scrollX, scrollY });
-    }
-  };
   draw();
-  putBack();
-  clock.callLater(putBack, places);
+  for (const [scroller, scrollX, scrollY] of places) {
+    if (scroller.scrollX !== scrollX || scroller.scrollY !== scrollY) Object.assign(scroller, { scrollX, scrollY });
+  }
 }
 
 /** What the server has told anew is the client's, and the window on view looks again. */
