@@ -360,7 +360,6 @@ describe('a line that is mended', () => {
       ['nobody has said that it only shows', () => request(NAME).for(page, logged('view'))],
       ['its window has closed', () => ((page.m_bIsClose = true), request(NAME).for(page, shows('view')))],
       ['another tab is chosen', () => ((page.isTabbedAway = true), request(NAME).for(page, shows('view')))],
-      ['he is writing there', () => ((page.holdsWork = true), request(NAME).for(page, shows('view')))],
     ])('asks for nothing again where %s', (_, ask) => {
       ask();
       answer('Ann');

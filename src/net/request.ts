@@ -444,7 +444,7 @@ class Errand implements Asked<object> {
   }
 
   renew(): void {
-    if (this.page?.holdsWork || this.#isOutdone) return;
+    if (this.#isOutdone) return;
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.page = this.page;

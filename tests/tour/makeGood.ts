@@ -10,16 +10,22 @@ import { windowOf } from './sight.ts';
 const OFFER = /\b(?:again|retry)\b/i;
 
 /**
- * A question of the opening has failed. The window may neither be silent about that nor take it for an answer: a tap on
- * its offer to ask again brings what it shows when the sample is played again. What differs each time is chance.
+ * A question of the opening has failed. The window may neither be silent about that nor take it for an answer: it offers to
+ * ask again, and a tap on that brings the answer, or it shows what it shows when the sample is played again. What differs
+ * each time is chance.
  */
 export async function makeGood(round: Round, request: string): Promise<void> {
   const { visitor, setting } = round;
   const view = visitor.find(setting.sample.view);
   if (!view || view instanceof lumo.EffectBase || setting.sample.stays || !onlyAsks(requestId(request as RequestName)))
     return;
-  const offer = shown(windowOf(view)).find((one) => OFFER.test(textOf(one)));
-  if (offer?.parent) await visitor.tap(offer.parent);
+  const findOffer = () => shown(windowOf(view)).find((one) => OFFER.test(textOf(one)));
+  const offer = findOffer();
+  if (offer?.parent) {
+    await visitor.tap(offer.parent);
+    if (view.stage && findOffer()) round.tell('a tap on its offer to ask again brings nothing');
+    return;
+  }
   const old = sightsOf(round);
   const fresh = await playAgain(round);
   const lacks = old && fresh ? differences(old, fresh) : [];

@@ -1,32 +1,41 @@
+import type { Page } from '../../core/pageOf.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { Container } from '../../engine/display/Container.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { attempt } from '../../engine/faults.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
-import type { GPanel } from '../panel/GPanel.ts';
+import { TextInput } from '../../engine/kit/TextInput.ts';
 import { windows } from './windows.ts';
 
 /**
  * Draws a page anew although nobody has asked for it: nothing that the player has written or ticked is touched, and his
  * lists stay where he has scrolled them.
  */
-export function undisturbed(page: GPanel | null, draw: () => unknown): void {
-  if (!page) return void draw();
-  if (page.holdsWork) return;
-  const places = scrollersIn(page).map((scroller) => [scroller, scroller.scrollX, scroller.scrollY] as const);
+export function undisturbed(page: Page, draw: () => unknown): void {
+  const parts = partsOf(page);
+  const fields = parts.filter((part) => part instanceof TextInput).filter(({ focused, text }) => focused || text);
+  // The page's own fields outlive that, and those in its rows do not.
+  const keepsFields = fields.length > 0 && fields.every((field) => Object.values(page).includes(field));
+  if (page.holdsWork && !keepsFields) return;
+  const before = [
+    ...fields.map((field) => [field, { text: field.text }] as const),
+    ...parts.flatMap((part) =>
+      part instanceof Scroller ? [[part, { scrollX: part.scrollX, scrollY: part.scrollY }] as const] : [],
+    ),
+  ];
   draw();
-  for (const [scroller, scrollX, scrollY] of places) {
-    if (scroller.scrollX !== scrollX || scroller.scrollY !== scrollY) Object.assign(scroller, { scrollX, scrollY });
+  for (const [part, settings] of before) {
+    if (Object.entries(settings).some(([name, value]) => Reflect.get(part, name) !== value))
+      Object.assign(part, settings);
   }
 }
 
 /** What the server has told anew is the client's, and the window on view looks again. */
 export function renewCurrentPanel(): void {
   const panel = windows.CurrentPanel;
-  if (panel) undisturbed(panel, () => whereabouts.renew(() => attempt(panel, () => panel.onrefresh())));
+  if (panel) undisturbed(panel.pageOnView, () => whereabouts.renew(() => attempt(panel, () => panel.onrefresh())));
 }
 
-function scrollersIn(part: DisplayObject): Scroller[] {
-  if (!(part instanceof Container)) return [];
-  return [...(part instanceof Scroller ? [part] : []), ...part.children.flatMap(scrollersIn)];
+function partsOf(part: DisplayObject): DisplayObject[] {
+  return [part, ...(part instanceof Container ? part.children.flatMap(partsOf) : [])];
 }
