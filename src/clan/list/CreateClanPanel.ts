@@ -73,6 +73,7 @@ export class CreateClanPanel extends BasePanel {
   }
 
   private showPrice(): void {
+    if (lumo.ClanInfo.CanCreateClan === undefined) return void (this.btnWhyDear.visible = false);
     this.btnWhyDear.visible = this.is_expensive === 1;
     this.btnCreate.price = { money: MoneyTypeConfig.MTC_GOLD, amount: this.price };
   }
@@ -90,7 +91,8 @@ export class CreateClanPanel extends BasePanel {
   }
 
   private create(): void {
-    const { MessageTip, MoneyManager, Utils } = lumo;
+    const { ClanInfo, ClanMudule, MessageTip, MoneyManager, Utils } = lumo;
+    if (ClanInfo.CanCreateClan === undefined) return ClanMudule.GetClanList().for(this, () => this.create());
     const name = this.inputName.text;
     if (!name || !Utils.hasNameEnable(name)) return MessageTip.AddMessageError2Tag(TEXT.oddName);
     if (name.length < NAME.least) return MessageTip.AddMessageError2Tag(TEXT.tooShort);

@@ -237,6 +237,8 @@ export class ClanLandmarkMainView extends BasePanel<number> {
   }
 
   private callClan(): void {
+    // Somebody may hold it, and need no call.
+    if (!this.result_data) return this.load();
     const [type, kind] = [this.type_id, lumo.OnlineMessageType.ClanLandmark];
     const terms = { kind, row: CALL, title: TEXT.callTitle, prompt: TEXT.callPrompt, reason: MoneyEvent.ClanLandMark };
     offerCall(this, terms, () => {
