@@ -55,6 +55,27 @@ test("each of the town's buildings has a name, a size and a block of its own", (
   expect(new Set(npcs.map(({ X, Y }) => `${X},${Y}`)).size).toBe(npcs.length);
 });
 
+/** The building, the buttons that open the same, and the window. */
+const PLACES = [
+  [503001, 220, 740401],
+  [503002, 221, 100000],
+  [503005, 224, 292113, 292000],
+  [503006, 229, 741017],
+  [503007, 225, 721000],
+  [503008, 227, 740801],
+  [503009, 231, 350000],
+  [503010, 226, 721611],
+  [503011, 340000, 340500],
+  [503012, 228, 721400],
+  [503013, 'lottery.title'],
+  [503015, 420000],
+];
+
+test('in Chinese a place has the same name on its building, its buttons and its window', () => {
+  const names = PLACES.map((keys) => [...new Set(keys.map((key) => chinese.get(`${key}`)))]);
+  expect(names.filter((different) => different.length > 1)).toEqual([]);
+});
+
 test("the arguments of the server's messages have their words", () => {
   const keys = [742024, 742025, 742026, 742027, 742028, 742031, 742032, 742033, 758003, 758004, 758105, 12031412];
   const firstOfRanges = [713051, 725131, 12140125, 10001001];

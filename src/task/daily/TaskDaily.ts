@@ -94,7 +94,8 @@ export class TaskDaily extends BasePanel {
   }
 
   private tellScore(): void {
-    this.showTip(this.btn0, SCORE_TIP, `${text(SCORE_TODAY)}: ${lumo.TaskData.GetActivityProgress()}`, []);
+    const score = lumo.TaskData.GetActivityProgress();
+    this.showTip(this.btn0, SCORE_TIP, text('task.activityNow', text(SCORE_TODAY), score), []);
   }
 
   /** A second tap on the same thing hides it again. */

@@ -12,6 +12,7 @@ import { notify } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
+import { sideFor } from './arrowSides.ts';
 import { shownMap } from './GuidePlaces.ts';
 
 const TO_THE_SQUARE = 24001;
@@ -153,6 +154,16 @@ test('a wrong tab brings the arrow to the right one', async () => {
   await game.wait();
   await game.tap(lumo.UpManager.getTabViewWithIndex(1));
   expect(pointedAt() === lumo.UpManager.getTabViewWithIndex(0)).toBe(true);
+});
+
+test('the arrow to a tab beside the cross points from below', async () => {
+  const game = await awake();
+  lumo.ShopData.OPEN_SITUATION_DATA = { ...Object.values(lumo.ShopData.ShopDataList)[0] };
+  lumo.ShopCommand.showSituationPanel();
+  await game.wait();
+  const tabs = [1, 3].map((tab) => lumo.UpManager.getTabViewWithIndex(tab)!);
+  const sides = tabs.map((tab) => sideFor(tab, { Id: 37001, Step: 51, Type: lumo.GuideType.PopTab }));
+  expect(sides).toEqual([lumo.ArrowPos.TOP, lumo.ArrowPos.BOTTOM]);
 });
 
 test('a panel that refreshes under a dialogue does not cut it short', async () => {
