@@ -220,7 +220,7 @@ export function refuseOldestRequest(): void {
 
 /** The state has been read: where it shows what they have done, their windows go on. Else the player had better look. */
 function tellOfUnheard(): void {
-  if (unheard.some((errand) => errand.isBeingRead())) return;
+  if (unheard.map((errand) => errand.isBeingRead()).includes(true)) return;
   const ended = unheard.splice(0);
   if (!ended.length) return;
   for (const errand of ended) errand.free();
