@@ -49,6 +49,22 @@ test.each([
   expect(lines(text, width, true)).toEqual(expected);
 });
 
+test('whatever is written gets through, and stays inside its width', () => {
+  const pieces = [' ', '   ', '\u00a0', '\t', '\n', 'a', 'word', 'Lv ', '12', ',', '(', '，', '、', '月', '小时', '👨‍👩‍👧'];
+  let seed = 1;
+  const roll = (sides: number): number => (seed = (seed * 48271) % 2147483647) % sides;
+  const letters = (text: string): string => text.replace(/\s/g, '');
+  for (let n = 0; n < 100_000; n++) {
+    const text = Array.from({ length: roll(12) }, () => pieces[roll(pieces.length)]).join('');
+    const [width, even] = [100 * (1 + roll(8)), roll(2) === 0];
+    const broken = lines(text, width, even);
+    const isKept = letters(broken.join('')) === letters(text);
+    const isInside = broken.every((line) => lines(line, width).length === 1);
+    if (!isKept || !isInside)
+      expect.fail(`${JSON.stringify(text)} at width ${width} becomes ${JSON.stringify(broken)}`);
+  }
+});
+
 test('what belongs together stays together', () => {
   expect(clusters('a👨‍👩‍👧é🇨🇳b')).toEqual(['a', '👨‍👩‍👧', 'é', '🇨🇳', 'b']);
 });
