@@ -87,10 +87,14 @@ const ASCENT = 0.96;
 // What belongs together: a character with its joiners, marks and variation selectors; flags in pairs.
 const CLUSTERS =
   /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
-const NO_START = new Set('，。、！？；：）】》」』”’%…–,.!?;:)]}');
-const NO_END = new Set('（【《「『“‘([{');
 const HARD_SPACE = '\u00a0';
+const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–,.!?;:)]}`);
+const NO_END = new Set(`${HARD_SPACE}（【《「『“‘([{`);
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
+/** A figure stays with its signs, with the figure before it, as in "(32, 33)", and with a short word, as in "at 7". */
+const LEADS_FIGURE = /(?:[,.:/+×–年月时-]|\d[,，] ?|(?:^|[^a-z])[a-z]{1,2} )$/i;
+/** And what it counts in Chinese stays with it. */
+const AMOUNT = /\d\p{Script=Han}|小时|分钟/u;
 
 interface Glyph {
   text: string;
@@ -220,58 +224,30 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
   return [...kept, ...end];
 }
 
-/** How a Chinese unit begins. */
-const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格手只道题关字号]/;
-const LONG_UNITS = ['小时', '分钟'];
-
-/** "5小时" is one word, and so is "5月12日". */
-const isOneAmount = (before: string, after: string): boolean =>
-  (/\d/.test(before) && UNIT.test(after)) ||
-  (/[年月时]/.test(before) && /\d/.test(after)) ||
-  LONG_UNITS.includes(before + after);
-
-function canBreak(before: Glyph, after: Glyph): boolean {
-  if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
-  if (before.text === HARD_SPACE || after.text === HARD_SPACE) return false;
-  // Figures with their signs and separators are one word.
-  if (/[,.:/+×–-]/.test(before.text) && /\d/.test(after.text)) return false;
-  if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
-  return !(WORD.test(before.text) && WORD.test(after.text)) && !isOneAmount(before.text, after.text);
-}
-
-/** Whether a figure stands there that belongs to the "Lv" before it. */
-function isLevel(glyphs: readonly Glyph[], at: number): boolean {
-  return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
-}
-
-/** Whether the second figure of a place on the map stands there, as in "(32, 33)". */
-function isPlace(glyphs: readonly Glyph[], at: number): boolean {
-  if (!/\d/.test(glyphs[at].text)) return false;
-  const comma = glyphs[at - 1].text === ' ' ? at - 2 : at - 1;
-  if (!/[,，]/.test(glyphs[comma]?.text)) return false;
-  let first = comma - 1;
-  while (/\d/.test(glyphs[first]?.text)) first--;
-  return first < comma - 1 && /[(（]/.test(glyphs[first]?.text);
-}
-
 /** Whether a line may begin with that character. */
-const isStart = (glyphs: readonly Glyph[], at: number): boolean =>
-  canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at) && !isPlace(glyphs, at);
+function isStart(glyphs: readonly Glyph[], at: number): boolean {
+  const [before, after] = [glyphs[at - 1].text, glyphs[at].text];
+  if (NO_START.has(after) || NO_END.has(before) || AMOUNT.test(before + after)) return false;
+  if (WORD.test(before) && WORD.test(after)) return false;
+  if (!/\d/.test(after)) return true;
+  const lead = glyphs.slice(Math.max(0, at - 4), at).map((glyph) => glyph.text);
+  return !LEADS_FIGURE.test(lead.join(''));
+}
 
 function wrap(glyphs: readonly Glyph[], { from, to }: Stretch, width: number): Stretch[] {
   const lines: Stretch[] = [];
   let start = from;
   let breakAt = from;
-  let hardAt = from;
+  let blankAt = from;
   for (let i = from + 1; i < to; i++) {
     if (isStart(glyphs, i)) breakAt = i;
-    if (glyphs[i - 1].text === HARD_SPACE) hardAt = i;
+    if (/[ \u00a0]/.test(glyphs[i - 1].text)) blankAt = i;
     const { x, width: own, box } = glyphs[i];
     const end = x + own - (box?.overhang ?? 0);
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
     while (i > start && end - glyphs[start].x > width + 0.01 && !isSpace(glyphs[i])) {
       // Words that belong together part before one of them breaks.
-      const next = [breakAt, hardAt].find((at) => at > start) ?? i;
+      const next = [breakAt, blankAt].find((at) => at > start) ?? i;
       lines.push(trimEnd(glyphs, start, next));
       start = next;
       while (start < i && isSpace(glyphs[start])) start++;
