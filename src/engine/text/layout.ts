@@ -91,8 +91,10 @@ const HARD_SPACE = '\u00a0';
 const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–,.!?;:)]}`);
 const NO_END = new Set(`${HARD_SPACE}（【《「『“‘([{`);
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
-/** A figure stays with its signs, with the figure before it, as in "(32, 33)", and with a short word, as in "at 7". */
-const LEADS_FIGURE = /(?:[,.:/+×–年月时-]|\d[,，] ?|(?:^|[^a-z])[a-z]{1,2} )$/i;
+/** A picture, where only the letters around a place are looked at. */
+const PICTURE = '\ufffc';
+/** A figure stays with its signs, its coin, the figure before it, as in "(32, 33)", and a short word, as in "at 7". */
+const LEADS_FIGURE = /(?:[,.:/+×–年月时-]|\ufffc ?|\d[,，] ?|(?:^|[^a-z])[a-z]{1,2} )$/i;
 /** And what it counts in Chinese stays with it. */
 const AMOUNT = /\d\p{Script=Han}|小时|分钟/u;
 
@@ -230,7 +232,7 @@ function isStart(glyphs: readonly Glyph[], at: number): boolean {
   if (NO_START.has(after) || NO_END.has(before) || AMOUNT.test(before + after)) return false;
   if (WORD.test(before) && WORD.test(after)) return false;
   if (!/\d/.test(after)) return true;
-  const lead = glyphs.slice(Math.max(0, at - 4), at).map((glyph) => glyph.text);
+  const lead = glyphs.slice(Math.max(0, at - 4), at).map(({ text, box }) => (box ? PICTURE : text));
   return !LEADS_FIGURE.test(lead.join(''));
 }
 

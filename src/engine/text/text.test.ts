@@ -82,6 +82,20 @@ test('runs keep their styles, and the highest one makes the line', () => {
   ]);
 });
 
+test.each(['99', ' 99'])('a coin goes to the next line with its price in %j', (price) => {
+  const coin = { text: '   ', box: { width: 100, overhang: 50 } };
+  const layout = layoutText(
+    [{ text: 'Spend ' }, coin, { text: price }],
+    { ...defaultStyle, size: 100 },
+    {
+      width: 480,
+      lineSpacing: 0,
+      align: 0,
+    },
+  );
+  expect(layout.lines.map((line) => line.pieces.length)).toEqual([1, 2]);
+});
+
 test('a long name is cut inside its width', () => {
   const cut = ellipsis([{ text: '非常非常长的公司名字' }], { ...defaultStyle, size: 20 }, 100);
   expect(cut.textWidth).toBeLessThanOrEqual(100);
