@@ -91,7 +91,7 @@ const HARD_SPACE = '\u00a0';
 const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–,.!?;:)]}`);
 const NO_END = new Set(`${HARD_SPACE}（【《「『“‘([{`);
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
-/** A picture, where only the letters around a place are looked at. */
+/** Stands for a glyph that is no letter. */
 const PICTURE = '\ufffc';
 /** A figure stays with its signs, its coin, the figure before it, as in "(32, 33)", and a short word, as in "at 7". */
 const LEADS_FIGURE = /(?:[,.:/+×–年月时-]|\ufffc ?|\d[,，] ?|(?:^|[^a-z])[a-z]{1,2} )$/i;
@@ -232,9 +232,12 @@ function isStart(glyphs: readonly Glyph[], at: number): boolean {
   if (NO_START.has(after) || NO_END.has(before) || AMOUNT.test(before + after)) return false;
   if (WORD.test(before) && WORD.test(after)) return false;
   if (!/\d/.test(after)) return true;
-  const lead = glyphs.slice(Math.max(0, at - 4), at).map(({ text, box }) => (box ? PICTURE : text));
-  return !LEADS_FIGURE.test(lead.join(''));
+  return !LEADS_FIGURE.test(lettersOf(glyphs.slice(Math.max(0, at - 4), at)));
 }
+
+/** A letter for each glyph. */
+const lettersOf = (glyphs: readonly Glyph[]): string =>
+  glyphs.map(({ text, box }) => (box || text.length > 1 ? PICTURE : text)).join('');
 
 function wrap(glyphs: readonly Glyph[], { from, to }: Stretch, width: number): Stretch[] {
   const lines: Stretch[] = [];
@@ -264,8 +267,14 @@ const MOST_EVEN_LINES = 4;
 const HAN = /\p{Script=Han}/u;
 const PHRASE_END = /[\s，。！？；：…,.!?;:]/;
 
-/** So many characters a Chinese line may be longer or shorter to end with its phrase; a list is rather parted than a word. */
-const strayFor = (end: string): number => (PHRASE_END.test(end) ? 0 : end === '、' ? 3 : 4);
+/** Browsers know the words of a Chinese sentence; in the older ones each character is a word. */
+const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+
+/** So many characters a Chinese line may be longer or shorter to end with its phrase, or at least with a word. */
+function strayFor(end: string, isWord: boolean): number {
+  if (PHRASE_END.test(end)) return 0;
+  return end === '、' ? 3 : isWord ? 4 : 8;
+}
 
 /** Breaks a paragraph anew on as many lines, such that the squares of their lengths sum up to the least. */
 function evenOut(glyphs: readonly Glyph[], lines: Stretch[], width: number): Stretch[] {
@@ -273,12 +282,13 @@ function evenOut(glyphs: readonly Glyph[], lines: Stretch[], width: number): Str
   const [{ from }, { to }] = [lines[0], lines[lines.length - 1]];
   const starts: number[] = [];
   for (let i = from + 1; i < to; i++) if (isStart(glyphs, i)) starts.push(i);
+  const words = chinese && Array.from(chinese.segment(lettersOf(glyphs.slice(from, to))), ({ index }) => from + index);
   let ways = [{ end: from, cost: 0, lines: [] as Stretch[] }];
   for (let left = lines.length - 1; left >= 0; left--) {
     ways = (left ? starts : [to]).flatMap((end) => {
       const last = glyphs[end - 1];
       const edge = isSpace(last) ? last.x : last.x + last.width;
-      const torn = left ? 2 * (strayFor(last.text) * last.width) ** 2 : 0;
+      const torn = left ? 2 * (strayFor(last.text, words?.includes(end) ?? true) * last.width) ** 2 : 0;
       const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
         const length = edge - glyphs[way.end].x;
         const cost = way.cost + length ** 2 + torn;

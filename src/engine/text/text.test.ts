@@ -44,6 +44,7 @@ test.each([
   ['升级了，快去看看吧', 800, ['升级了，', '快去看看吧']],
   ['礼包没领，我带来了一个', 1000, ['礼包没领，', '我带来了一个']],
   ['空的。奖励、邀请和好友的信都送到这里', 1400, ['空的。奖励、邀请和', '好友的信都送到这里']],
+  ['会员的公益建筑', 400, ['会员的', '公益建筑']],
   ['one\ntwo', 460, ['one', 'two']],
 ])('%j at width %i breaks evenly into %j', (text, width, expected) => {
   expect(lines(text, width, true)).toEqual(expected);
