@@ -87,16 +87,30 @@ const ASCENT = 0.96;
 // What belongs together: a character with its joiners, marks and variation selectors; flags in pairs.
 const CLUSTERS =
   /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
-const NO_START = new Set('，。、！？；：）】》」』”’%…–,.!?;:)]}');
-const NO_END = new Set('（【《「『“‘([{');
 const HARD_SPACE = '\u00a0';
+const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–,.!?;:)]}`);
+const NO_END = new Set(`${HARD_SPACE}（【《「『“‘([{`);
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
+/** Stands for a glyph that is no letter. */
+const PICTURE = '\ufffc';
+/** A figure stays with its signs, its coin, the figure before it, as in "(32, 33)", and a short word, as in "at 7". */
+const LEADS_FIGURE = /(?:[,.:/+×–年月时-]|\ufffc ?|\d[,，] ?|(?:^|[^a-z])[a-z]{1,2} )$/i;
+/** And what it counts in Chinese stays with it. */
+const AMOUNT = /\d\p{Script=Han}|小时|分钟/u;
 
 interface Glyph {
   text: string;
+  /** Where it would begin if the text were one line. */
+  x: number;
   width: number;
   style: Readonly<TextStyle>;
   box?: TextBox;
+}
+
+/** A line or a paragraph, as a stretch of the list of glyphs. */
+interface Stretch {
+  from: number;
+  to: number;
 }
 
 const isSpace = (glyph: Glyph): boolean => glyph.text === ' ' && !glyph.box;
@@ -143,37 +157,51 @@ function onOneLine(runs: readonly TextRun[], base: Readonly<TextStyle>, width: n
     length += advance(cluster);
     if (length > width) return null;
   }
-  return { text, width: length, style };
+  return { text, x: 0, width: length, style };
 }
 
 function breakLines(runs: readonly TextRun[], base: Readonly<TextStyle>, options: TextOptions): Glyph[][] {
-  let lines: Glyph[][] = [[]];
+  const glyphs = glyphsOf(runs, base);
+  const { width, maxLines = Infinity, dots = '…' } = options;
+  let lines = paragraphsOf(glyphs);
+  if (Number.isFinite(width)) {
+    const wrapped = lines.map((paragraph) => wrap(glyphs, paragraph, width));
+    const isWhole = wrapped.flat().length <= maxLines;
+    const improve = options.even ? evenOut : keepCompany;
+    lines = isWhole ? wrapped.flatMap((part) => improve(glyphs, part, width)) : wrapped.flat();
+  }
+  const shown = lines.slice(0, maxLines).map(({ from, to }) => glyphs.slice(from, to));
+  if (lines.length > maxLines) shown[maxLines - 1] = shorten(shown[maxLines - 1], width, dots);
+  return shown;
+}
+
+function glyphsOf(runs: readonly TextRun[], base: Readonly<TextStyle>): Glyph[] {
+  const glyphs: Glyph[] = [];
+  let x = 0;
+  const add = (text: string, width: number, style: TextStyle, box?: TextBox): void => {
+    glyphs.push({ text, x, width, style, box });
+    x += width;
+  };
   for (const run of runs) {
     const { text, box, ...own } = run;
     const style = { ...base, ...own };
     if (box) {
-      lines[lines.length - 1].push({ text, width: box.width, style, box });
+      add(text, box.width, style, box);
       continue;
     }
     const advance = advancesIn(style);
     for (const cluster of clusters(text)) {
-      if (cluster === '\n' || cluster === '\r\n' || cluster === '\r') lines.push([]);
-      else if (cluster === '\t') lines[lines.length - 1].push({ text: ' ', width: style.size, style });
-      else lines[lines.length - 1].push({ text: cluster, width: advance(cluster), style });
+      if (cluster === '\n' || cluster === '\r\n' || cluster === '\r') add('\n', 0, style);
+      else if (cluster === '\t') add(' ', style.size, style);
+      else add(cluster, advance(cluster), style);
     }
   }
-  const { width, maxLines = Infinity, dots = '…' } = options;
-  if (Number.isFinite(width)) {
-    const wrapped = lines.map((line) => wrap(line, width));
-    const isWhole = wrapped.flat().length <= maxLines;
-    const improve = options.even ? evenOut : keepCompany;
-    lines = isWhole ? wrapped.flatMap((part, i) => improve(lines[i], part, width)) : wrapped.flat();
-  }
-  if (lines.length > maxLines) {
-    lines = lines.slice(0, maxLines);
-    lines[maxLines - 1] = shorten(lines[maxLines - 1], width, dots);
-  }
-  return lines;
+  return glyphs;
+}
+
+function paragraphsOf(glyphs: readonly Glyph[]): Stretch[] {
+  const ends = glyphs.flatMap((glyph, i) => (glyph.text === '\n' ? i : []));
+  return [...ends, glyphs.length].map((to, n) => ({ from: n ? ends[n - 1] + 1 : 0, to }));
 }
 
 /** Cuts a line so that it ends in "…" within the width; a line that fits stays as it is. */
@@ -192,73 +220,45 @@ function shorten(glyphs: Glyph[], width: number, dots: string): Glyph[] {
   if (!last) return glyphs;
   const { style } = last;
   const advance = advancesIn(style);
-  const end = [...dots].map((text) => ({ text, width: advance(text), style }));
+  const end = [...dots].map((text) => ({ text, x: 0, width: advance(text), style }));
   const kept = [...glyphs];
   while (kept.length && widthOf(kept) + widthOf(end) > width) kept.pop();
   return [...kept, ...end];
 }
 
-/** How a Chinese unit begins. */
-const UNIT = /[年月周天日时小分秒万亿级个次名家张人份位点倍块场股件项枚座折元颗票星轮艘辆条格手只道题关字号]/;
-const LONG_UNITS = ['小时', '分钟'];
-
-/** "5小时" is one word, and so is "5月12日". */
-const isOneAmount = (before: string, after: string): boolean =>
-  (/\d/.test(before) && UNIT.test(after)) ||
-  (/[年月时]/.test(before) && /\d/.test(after)) ||
-  LONG_UNITS.includes(before + after);
-
-function canBreak(before: Glyph, after: Glyph): boolean {
-  if (before.text === ' ') return after.text !== ' ' && after.text !== '–';
-  if (before.text === HARD_SPACE || after.text === HARD_SPACE) return false;
-  // Figures with their signs and separators are one word.
-  if (/[,.:/+×–-]/.test(before.text) && /\d/.test(after.text)) return false;
-  if (after.text === ' ' || NO_START.has(after.text) || NO_END.has(before.text)) return false;
-  return !(WORD.test(before.text) && WORD.test(after.text)) && !isOneAmount(before.text, after.text);
-}
-
-/** Whether a figure stands there that belongs to the "Lv" before it. */
-function isLevel(glyphs: Glyph[], at: number): boolean {
-  return at > 2 && /\d/.test(glyphs[at].text) && [3, 2, 1].every((back, n) => glyphs[at - back].text === 'Lv '[n]);
-}
-
-/** Whether the second figure of a place on the map stands there, as in "(32, 33)". */
-function isPlace(glyphs: Glyph[], at: number): boolean {
-  if (!/\d/.test(glyphs[at].text)) return false;
-  const comma = glyphs[at - 1].text === ' ' ? at - 2 : at - 1;
-  if (!/[,，]/.test(glyphs[comma]?.text)) return false;
-  let first = comma - 1;
-  while (/\d/.test(glyphs[first]?.text)) first--;
-  return first < comma - 1 && /[(（]/.test(glyphs[first]?.text);
-}
-
 /** Whether a line may begin with that character. */
-const isStart = (glyphs: Glyph[], at: number): boolean =>
-  canBreak(glyphs[at - 1], glyphs[at]) && !isLevel(glyphs, at) && !isPlace(glyphs, at);
+function isStart(glyphs: readonly Glyph[], at: number): boolean {
+  const [before, after] = [glyphs[at - 1].text, glyphs[at].text];
+  if (NO_START.has(after) || NO_END.has(before) || AMOUNT.test(before + after)) return false;
+  if (WORD.test(before) && WORD.test(after)) return false;
+  if (!/\d/.test(after)) return true;
+  return !LEADS_FIGURE.test(lettersOf(glyphs.slice(Math.max(0, at - 4), at)));
+}
 
-function wrap(glyphs: Glyph[], width: number): Glyph[][] {
-  const lines: Glyph[][] = [];
-  let start = 0;
-  let used = 0;
-  let breakAt = 0;
-  let hardAt = 0;
-  for (let i = 0; i < glyphs.length; i++) {
-    if (i > start && isStart(glyphs, i)) breakAt = i;
-    if (i > start && glyphs[i - 1].text === HARD_SPACE) hardAt = i;
+/** A letter for each glyph. */
+const lettersOf = (glyphs: readonly Glyph[]): string =>
+  glyphs.map(({ text, box }) => (box || text.length > 1 ? PICTURE : text)).join('');
+
+function wrap(glyphs: readonly Glyph[], { from, to }: Stretch, width: number): Stretch[] {
+  const lines: Stretch[] = [];
+  let start = from;
+  let breakAt = from;
+  let blankAt = from;
+  for (let i = from + 1; i < to; i++) {
+    if (isStart(glyphs, i)) breakAt = i;
+    if (/[ \u00a0]/.test(glyphs[i - 1].text)) blankAt = i;
+    const { x, width: own, box } = glyphs[i];
+    const end = x + own - (box?.overhang ?? 0);
     // A space may hang over the edge; a hundredth is forgiven to sums of fractions.
-    const needed = glyphs[i].width - (glyphs[i].box?.overhang ?? 0);
-    if (used + needed > width + 0.01 && i > start && !isSpace(glyphs[i])) {
+    while (i > start && end - glyphs[start].x > width + 0.01 && !isSpace(glyphs[i])) {
       // Words that belong together part before one of them breaks.
-      const end = [breakAt, hardAt].find((at) => at > start) ?? i;
-      lines.push(trimEnd(glyphs.slice(start, end)));
-      start = end;
+      const next = [breakAt, blankAt].find((at) => at > start) ?? i;
+      lines.push(trimEnd(glyphs, start, next));
+      start = next;
       while (start < i && isSpace(glyphs[start])) start++;
-      breakAt = start;
-      used = widthOf(glyphs.slice(start, i));
     }
-    used += glyphs[i].width;
   }
-  lines.push(lines.length ? trimEnd(glyphs.slice(start)) : glyphs.slice(start));
+  lines.push(lines.length ? trimEnd(glyphs, start, to) : { from, to });
   return lines;
 }
 
@@ -267,26 +267,33 @@ const MOST_EVEN_LINES = 4;
 const HAN = /\p{Script=Han}/u;
 const PHRASE_END = /[\s，。！？；：…,.!?;:]/;
 
-/** So many characters a Chinese line may be longer or shorter to end with its phrase; a list is rather parted than a word. */
-const strayFor = (end: string): number => (PHRASE_END.test(end) ? 0 : end === '、' ? 3 : 4);
+/** Browsers know the words of a Chinese sentence; in the older ones each character is a word. */
+const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
 
-/** Breaks a text anew on as many lines, such that the squares of their lengths sum up to the least. */
-function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
+/** So many characters a Chinese line may be longer or shorter to end with its phrase, or at least with a word. */
+function strayFor(end: string, isWord: boolean): number {
+  if (PHRASE_END.test(end)) return 0;
+  return end === '、' ? 3 : isWord ? 4 : 8;
+}
+
+/** Breaks a paragraph anew on as many lines, such that the squares of their lengths sum up to the least. */
+function evenOut(glyphs: readonly Glyph[], lines: Stretch[], width: number): Stretch[] {
   if (lines.length < 2 || lines.length > MOST_EVEN_LINES) return lines;
-  const pen = [0];
-  for (const glyph of glyphs) pen.push(pen[pen.length - 1] + glyph.width);
-  const starts = glyphs.flatMap((_, i) => (i && isStart(glyphs, i) ? i : []));
-  let ways = [{ end: 0, cost: 0, lines: [] as Glyph[][] }];
+  const [{ from }, { to }] = [lines[0], lines[lines.length - 1]];
+  const starts: number[] = [];
+  for (let i = from + 1; i < to; i++) if (isStart(glyphs, i)) starts.push(i);
+  const words = chinese && Array.from(chinese.segment(lettersOf(glyphs.slice(from, to))), ({ index }) => from + index);
+  let ways = [{ end: from, cost: 0, lines: [] as Stretch[] }];
   for (let left = lines.length - 1; left >= 0; left--) {
-    ways = (left ? starts : [glyphs.length]).flatMap((end) => {
+    ways = (left ? starts : [to]).flatMap((end) => {
       const last = glyphs[end - 1];
-      const space = isSpace(last) ? last.width : 0;
-      const torn = left ? 2 * (strayFor(last.text) * last.width) ** 2 : 0;
+      const edge = isSpace(last) ? last.x : last.x + last.width;
+      const torn = left ? 2 * (strayFor(last.text, words?.includes(end) ?? true) * last.width) ** 2 : 0;
       const best = ways.reduce<(typeof ways)[number] | null>((best, way) => {
-        const length = pen[end] - pen[way.end] - space;
+        const length = edge - glyphs[way.end].x;
         const cost = way.cost + length ** 2 + torn;
         if (way.end >= end || length > width + 0.01 || (best && cost > best.cost + 0.01)) return best;
-        return { end, cost, lines: [...way.lines, trimEnd(glyphs.slice(way.end, end))] };
+        return { end, cost, lines: [...way.lines, trimEnd(glyphs, way.end, end)] };
       }, null);
       return best ?? [];
     });
@@ -296,23 +303,25 @@ function evenOut(glyphs: Glyph[], lines: Glyph[][], width: number): Glyph[][] {
 }
 
 /** A single word on the last line takes the one before it along, from the same phrase and a line that stays longer. */
-function keepCompany(glyphs: Glyph[], lines: Glyph[][]): Glyph[][] {
-  const [above, last] = lines.slice(-2).map(([first]) => glyphs.indexOf(first));
-  if (!(last > 0) || glyphs[last].box) return lines;
-  const before = lines[lines.length - 2].at(-1)?.text ?? '';
+function keepCompany(glyphs: readonly Glyph[], lines: Stretch[]): Stretch[] {
+  const [above, last] = lines.slice(-2);
+  if (!last || above.to === above.from || glyphs[last.from].box) return lines;
+  const before = glyphs[above.to - 1].text;
   // A figure is worth no torn Chinese word.
-  if (PHRASE_END.test(before) || (HAN.test(before) && !HAN.test(glyphs[last].text))) return lines;
-  for (let i = last + 1; i < glyphs.length; i++) if (isStart(glyphs, i)) return lines;
-  let at = last - 1;
-  while (at > above && !isStart(glyphs, at)) at--;
-  const [rest, company] = [glyphs.slice(above, at), glyphs.slice(at)].map(trimEnd);
-  return at > above && widthOf(rest) >= widthOf(company) ? [...lines.slice(0, -2), rest, company] : lines;
+  if (PHRASE_END.test(before) || (HAN.test(before) && !HAN.test(glyphs[last.from].text))) return lines;
+  for (let i = last.from + 1; i < last.to; i++) if (isStart(glyphs, i)) return lines;
+  let at = last.from - 1;
+  while (at > above.from && !isStart(glyphs, at)) at--;
+  if (at === above.from) return lines;
+  const [rest, company] = [trimEnd(glyphs, above.from, at), { from: at, to: last.to }];
+  const isLonger = widthOf(glyphs.slice(rest.from, rest.to)) >= widthOf(glyphs.slice(company.from, company.to));
+  return isLonger ? [...lines.slice(0, -2), rest, company] : lines;
 }
 
-function trimEnd(glyphs: Glyph[]): Glyph[] {
-  let end = glyphs.length;
-  while (end > 0 && isSpace(glyphs[end - 1])) end--;
-  return glyphs.slice(0, end);
+function trimEnd(glyphs: readonly Glyph[], from: number, to: number): Stretch {
+  let end = to;
+  while (end > from && isSpace(glyphs[end - 1])) end--;
+  return { from, to: end };
 }
 
 function join(glyphs: Glyph[]): TextPiece[] {

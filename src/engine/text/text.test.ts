@@ -44,9 +44,26 @@ test.each([
   ['升级了，快去看看吧', 800, ['升级了，', '快去看看吧']],
   ['礼包没领，我带来了一个', 1000, ['礼包没领，', '我带来了一个']],
   ['空的。奖励、邀请和好友的信都送到这里', 1400, ['空的。奖励、邀请和', '好友的信都送到这里']],
+  ['会员的公益建筑', 400, ['会员的', '公益建筑']],
   ['one\ntwo', 460, ['one', 'two']],
 ])('%j at width %i breaks evenly into %j', (text, width, expected) => {
   expect(lines(text, width, true)).toEqual(expected);
+});
+
+test('whatever is written gets through, and stays inside its width', () => {
+  const pieces = [' ', '   ', '\u00a0', '\t', '\n', 'a', 'word', 'Lv ', '12', ',', '(', '，', '、', '月', '小时', '👨‍👩‍👧'];
+  let seed = 1;
+  const roll = (sides: number): number => (seed = (seed * 48271) % 2147483647) % sides;
+  const letters = (text: string): string => text.replace(/\s/g, '');
+  for (let n = 0; n < 100_000; n++) {
+    const text = Array.from({ length: roll(12) }, () => pieces[roll(pieces.length)]).join('');
+    const [width, even] = [100 * (1 + roll(8)), roll(2) === 0];
+    const broken = lines(text, width, even);
+    const isKept = letters(broken.join('')) === letters(text);
+    const isInside = broken.every((line) => lines(line, width).length === 1);
+    if (!isKept || !isInside)
+      expect.fail(`${JSON.stringify(text)} at width ${width} becomes ${JSON.stringify(broken)}`);
+  }
 });
 
 test('what belongs together stays together', () => {
@@ -64,6 +81,20 @@ test('runs keep their styles, and the highest one makes the line', () => {
     { text: '小', x: 0 },
     { text: '大', x: 24, style: { colour: 1 } },
   ]);
+});
+
+test.each(['99', ' 99'])('a coin goes to the next line with its price in %j', (price) => {
+  const coin = { text: '   ', box: { width: 100, overhang: 50 } };
+  const layout = layoutText(
+    [{ text: 'Spend ' }, coin, { text: price }],
+    { ...defaultStyle, size: 100 },
+    {
+      width: 480,
+      lineSpacing: 0,
+      align: 0,
+    },
+  );
+  expect(layout.lines.map((line) => line.pieces.length)).toEqual([1, 2]);
 });
 
 test('a long name is cut inside its width', () => {
