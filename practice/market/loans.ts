@@ -36,7 +36,7 @@ const pledgedCash = (player: Player): number => loans(player).pledges.reduce((su
 /** Without interest. Dividends and donations are forbidden above the limits of `BankSystem`. */
 export const debtOf = (player: Player): number => (loans(player).credit?.cash ?? 0) + pledgedCash(player);
 
-/** The secretary's note of what is owed. */
+/** The secretary's note of what is owed. It leads to the bank, as no letter can. */
 export const remindOfDebt = (player: Player): unknown =>
   sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
 
@@ -55,6 +55,7 @@ function writeOfPledge(player: Player, loan: number, brief: string, detail: stri
     brief: [[MsgRule.Lang, brief]],
     detail: [[MsgRule.Lang, detail], ...listed],
   });
+  remindOfDebt(player);
 }
 
 const fallingDue = due<{ loan: number }>('pledge-falls-due', (player, { loan }) =>
@@ -73,7 +74,11 @@ function valueOf(shop: Shop): number {
 }
 
 /** Writes the loan and marks its shops; paying it out is the caller's. */
-export function pledge(player: Player, shops: readonly Shop[], secondsToSeal: number): PledgeLoan {
+export function pledge(
+  player: Player,
+  shops: readonly Shop[],
+  secondsToSeal = bankSetting('MortgageAttachmentTime'),
+): PledgeLoan {
   const mortgage_id = player.world.newId();
   const seal_time = sealing.after(player, secondsToSeal, { loan: mortgage_id });
   // From midnight on, so that who plays at any hour of the day before reads it in time.
@@ -108,9 +113,9 @@ when('newDay', (player) => {
   charge(pledgedCash(player), bankSetting('MortgageInteres'), MoneyEvent.LoanMortgageInterest);
 });
 
-/** The tycoon's debts are small enough to forbid nothing, and far from being called in. */
+/** The tycoon's debts are small enough to forbid nothing. */
 export const loanShare = share('loans', [shopShare], (player, { kind }) => {
   if (kind !== 'tycoon') return;
   loans(player).credit = { cash: 2_000_000, status: RepayType.Whole };
-  pledge(player, company(player).shops.slice(-2), 60 * DAY);
+  pledge(player, company(player).shops.slice(-2));
 });

@@ -1,5 +1,4 @@
 import { ClanBattleState, OpponentMark } from '../../src/core/shared/clanHours.ts';
-import { boostOf } from '../activity/sales.ts';
 import { fellowOf, membersOf, ownClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
@@ -15,7 +14,8 @@ import {
   opposingClan,
   winsOf,
 } from '../contest/clanBattle.ts';
-import { give, MoneyEvent, named, on, type Player, refuse, table, times } from '../kit/index.ts';
+import { HOME } from '../contest/guests.ts';
+import { give, MoneyEvent, on, type Player, refuse, table, times } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 
 function looksOf(player: Player) {
@@ -45,7 +45,7 @@ on('GReqClanCompetitionInfo', (_, player) => {
     winning_times: clanWins(player),
     challenge_times: battleDay(player).challenges,
     other_clan_name: other?.name ?? '',
-    server_name: other ? named('clanBattle.server') : '',
+    server_name: other ? HOME.server_name : '',
     other_list: listOpponents(player),
   };
 });
@@ -70,8 +70,7 @@ on('GReqClanCompetitionChallengePlayer', ({ rid }, player) => {
   if (attackerWon(battle)) {
     const likes = likesFromMates(player, player);
     today.wins++;
-    const reward = opponent.reward + boostOf(player, 'ClanAreanAddition', opponent.reward);
-    score.points += reward + (likesFromMates(player, player) - likes) * battleSetting('BeLike_Get_Reward');
+    score.points += opponent.reward + (likesFromMates(player, player) - likes) * battleSetting('BeLike_Get_Reward');
     if (!today.hasGroupReward && clanWins(player) >= battleSetting('Group_Reward_Need_Win')) {
       today.hasGroupReward = true;
       score.points += groupReward(player);
