@@ -13,6 +13,7 @@ import {
   PostChange,
 } from '../core/shared/clanTypes.ts';
 import { Config } from '../core/tables/Config.ts';
+import { hasRow } from '../core/tables/hasRow.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
@@ -508,7 +509,7 @@ export class ClanMudule {
   }
 
   static CarClanOpenResp({ car_list }: Net.GResCarClanOpen): void {
-    ClanInfo.ClanCar = car_list;
+    ClanInfo.ClanCar = car_list.filter(hasRow('Car', 'car_id'));
     notify(lumo.ClanCommand.refresh_ClanWarehouseCarList);
     notify(lumo.ClanCommand.refresh_ClanWarehouseAllotCarView);
   }

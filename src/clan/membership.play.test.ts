@@ -59,6 +59,18 @@ test('a closed clan says no, an open one takes him, and who leaves must wait', a
   await game.until(() => lumo.ClanInfo.ClanId === BY_APPROVAL);
 });
 
+test('a notice of many lines can be read to its end, and leaves the button below it on the screen', async () => {
+  const out_notice = `Join us!${'\n'.repeat(20)}Soon!`;
+  const game = await play({ given: (_, world) => void Object.assign(findClan(world, OPEN)!, { out_notice }) });
+  await game.open(lumo.ClanCommand.RoleClanInfoPanel, { clanId: OPEN });
+  const { lblNotice, btnApply } = game.view(lumo.RoleClanInfoPanel);
+  const end = () => lblNotice.lineBounds.at(-1)!.y;
+  expect([game.obstacle(btnApply), end() > btnApply.globalBounds.y]).toEqual([undefined, true]);
+  await game.drag(lblNotice.lineBounds[3], { by: { y: -900 } });
+  await game.wait(500);
+  expect(end()).toBeLessThan(btnApply.globalBounds.y);
+});
+
 test('a search stops the paging, and an emptied field begins with the first page again', async () => {
   const game = await play({ language: 'En' });
   await game.open(lumo.ClanCommand.ClanListPanel);

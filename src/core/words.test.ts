@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { lumo } from '../lumo.ts';
 import { Language } from './Language.ts';
-import { markup, note, notify, rich, text } from './words.ts';
+import { known, markup, note, notify, rich, text } from './words.ts';
 
 Object.assign(Language.getInstance().getObject(), { Paid: '%s paid <u>%d</u>%%' });
 
@@ -13,6 +13,9 @@ describe('text and rich', () => {
     [rich('Paid', '<u>[img]x[/img]', 5), '＜u＞［img］x［/img］ paid <u>5</u>%'],
     [rich('Paid', markup('[img]x[/img]'), 5), '[img]x[/img] paid <u>5</u>%'],
     [rich('Paid', markup`<b>${'</b>'}\n${markup('<br>')}</b>`, 5), '<b>＜/b＞\n<br></b> paid <u>5</u>%'],
+    [known`${'Ann'}  Lv ${3}`, 'Ann  Lv 3'],
+    [known`${null} Lv ${0}`, 'Lv 0'],
+    [known`Lv ${3} ${undefined}`, 'Lv 3'],
   ])('%j', (made, wanted) => expect(made).toBe(wanted));
 });
 

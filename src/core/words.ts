@@ -32,6 +32,13 @@ export function text(key: TextKey, ...values: TextValue[]): string {
     .replace(/%[sd]/g, (placeholder) => (next < values.length ? String(values[next++]) : placeholder));
 }
 
+/**
+ * What is known of somebody, in one line: `` known`${nick} Lv ${level}` ``. A name that the server has left out leaves
+ * neither a "null" nor a gap.
+ */
+export const known = (words: TemplateStringsArray, ...values: (TextValue | null | undefined)[]): string =>
+  String.raw({ raw: words }, ...values.map((value) => value ?? '')).trim();
+
 /** An amount as players read it: "8,650万", "86.5M". */
 export const figure = (amount: Numeric): string => numbers.ConvertNumberCommon(amount);
 

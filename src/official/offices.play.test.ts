@@ -4,7 +4,7 @@ import { company } from '../../practice/company.ts';
 import { incomeOf, itemCount, type Player } from '../../practice/kit/index.ts';
 import { DISTRICTS } from '../../practice/land/district.ts';
 import { addLand } from '../../practice/land/holdings.ts';
-import { holdersOf, seat, tellOfficials, unseat } from '../../practice/official/government.ts';
+import { holdersOf, holdings, seat, tellOfficials, unseat } from '../../practice/official/government.ts';
 import { mansions, raiseMansion } from '../../practice/official/mansions.ts';
 import { startMotion } from '../../practice/official/motions.ts';
 import { sealCompany } from '../../practice/official/seals.ts';
@@ -263,6 +263,18 @@ test('a refused declaration is taken back, and past holders come a page at a tim
   expect(asked(game, 'GReqOfficialDutyHistory')).toBe(2);
   await game.release('GReqOfficialDutyHistory');
   expect([view.List_History.dataSource?.length, view.Group_History.visible]).toEqual([12, true]);
+});
+
+test('a declaration of many lines is read by moving it, and stays on its sheet', async () => {
+  const enounce = `Hi${'\n'.repeat(40)}Vote for me`;
+  const game = await tycoon(({ world }) => holdings(world).forEach((one) => (one.enounce = enounce)));
+  lumo.OfficialModule2.openMansionPanel(true, lumo.OfficialModule.buildings[5010]);
+  await game.wait(600);
+  const { Lbl_Enounce: words, Input_Enounce: sheet } = game.view(lumo.OfficialMansionView);
+  await game.drag(words.lineBounds[1], { by: { y: -1300 } });
+  await game.wait(500);
+  const end = words.lineBounds.at(-1)!;
+  expect(end.y + end.height).toBeLessThanOrEqual(sheet.globalBounds.y + sheet.globalBounds.height);
 });
 
 test('a call on the president pays once', async () => {

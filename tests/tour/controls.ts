@@ -1,5 +1,5 @@
 import type { Container } from '../../src/engine/display/Container.ts';
-import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
+import { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { TouchEvent } from '../../src/engine/events.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
 import { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
@@ -7,7 +7,7 @@ import { List } from '../../src/engine/kit/List.ts';
 import { TabBar } from '../../src/engine/kit/TabBar.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { classNameOf, lumo } from '../../src/lumo.ts';
-import { lineage, read, shown } from '../support/play/looking.ts';
+import { lineage, middleOf, read, shown } from '../support/play/looking.ts';
 import { nameOf } from './sight.ts';
 
 /** Something to tap, in a form that finds it again when the screen has been opened anew. */
@@ -29,6 +29,23 @@ export function isControl(object: DisplayObject): boolean {
 
 /** Whether a touch on `hit` is meant for the control, and not for another one inside it. */
 export const isFor = (control: DisplayObject) => (hit: DisplayObject) => lineage(hit).find(isControl) === control;
+
+/** So far from a row's middle a finger may come down that is meant for the row. */
+const MISS = 10;
+
+/** What takes a tap into the middle of a row that answers taps itself. */
+export function takersOfMiddles(view: DisplayObject): DisplayObject[] {
+  return shown(view).flatMap((row) => {
+    if (!(row instanceof ItemRenderer) || !isControl(row)) return [];
+    const { x, y } = middleOf(row);
+    return [-MISS, 0, MISS].flatMap((aside) => {
+      const hit = row.stage!.touchAt(x, y + aside);
+      const line = hit instanceof DisplayObject ? lineage(hit) : [];
+      const taker = line.find(isControl)!;
+      return line.includes(row) && taker !== row ? taker : [];
+    });
+  });
+}
 
 /** The controls of a view. Of those that differ only in the row they stand in, the first speaks for all. */
 export function controlsOf(view: DisplayObject): Control[] {

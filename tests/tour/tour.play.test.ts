@@ -2,11 +2,15 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import '../support/play.ts';
 import { markup, rich, text } from '../../src/core/words.ts';
 import { Group } from '../../src/engine/display/Group.ts';
+import { TouchEvent } from '../../src/engine/events.ts';
 import { Rect } from '../../src/engine/geometry.ts';
 import { Box } from '../../src/engine/kit/Box.ts';
+import { Collection } from '../../src/engine/kit/Collection.ts';
 import { Component } from '../../src/engine/kit/Component.ts';
 import { Image } from '../../src/engine/kit/Image.ts';
+import { ItemRenderer } from '../../src/engine/kit/ItemRenderer.ts';
 import { Label } from '../../src/engine/kit/Label.ts';
+import { List } from '../../src/engine/kit/List.ts';
 import { Scroller } from '../../src/engine/kit/Scroller.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { Mediator } from '../../src/engine/notify.ts';
@@ -75,6 +79,20 @@ function scrolling(panel: Planted, label: Label): void {
   panel.put(new Scroller(), { width: 400, height: 300, viewport: content, horizontalPolicy: 'off' });
 }
 
+/** A row that answers taps, and has a control of its own. */
+function rowWith(panel: Planted, y: number): void {
+  class Row extends ItemRenderer {
+    constructor() {
+      super();
+      this.addChild(new Box(0, 400, 100));
+      const link = Object.assign(this.addChild(new Box(0, 300, 30)), { name: 'link', y });
+      link.on(TouchEvent.TAP, (event) => event.stopPropagation());
+    }
+  }
+  const list = panel.put(new List(), { rowClass: Row, dataSource: new Collection([1]) });
+  list.on(List.ITEM_TAP, () => {});
+}
+
 const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a missing skin': [(p) => p.put(new Component(), { skinName: 'app/Nothing' }), /no skin "app\/Nothing"/],
   'a missing picture': [(p) => p.put(new Image('Nothing_png')), /no picture Nothing_png/],
@@ -98,6 +116,7 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a text scaled down': [(p) => p.say('Tiny', { scaleX: 0.5, scaleY: 0.5 }), /at size 12/],
   'texts on each other': [(p) => [p.say('Price'), p.say('1,000', { x: 30 })], /"1,000" lies on words "Price"/],
   'a tap that throws': [(p) => p.button(() => JSON.parse('')), /tap on buy.*JSON/],
+  'a row whose middle leads elsewhere': [(p) => rowWith(p, 20), /link takes the taps into the middle of its row/],
   'a button locked by a refusal': [freedBy('silence'), /GReqTitleList refused: buy stays locked/],
   'a button locked by silence': [freedBy('refused'), /GReqTitleList unanswered: buy stays locked/],
   'a button left switched off': [
@@ -215,6 +234,7 @@ test.each(Object.keys(FAULTS))('it finds %s', async (kind) => {
 });
 
 const HONEST: Record<string, [Plant, Partial<Sample>?]> = {
+  'a link at the top of a row': [(p) => rowWith(p, 0)],
   'a text with a shadow': [(p) => [p.say('Sale', { x: 2, y: 2 }), p.say('Sale')]],
   'a text under a menu': [(p) => [p.say('Below'), p.put(new Box(0, 300, 100)), p.say('Above')]],
   'a text that ends in dots itself': [(p) => p.say('Waiting…', { width: 300, fit: 'cut' })],

@@ -4,10 +4,11 @@ import { lumo } from '../../src/lumo.ts';
 import { shown } from '../support/play/looking.ts';
 import { type Control, controlsOf, findControl } from './controls.ts';
 import { makeGood } from './makeGood.ts';
+import { type Control, controlsOf, findControl, takersOfMiddles } from './controls.ts';
 import type { Round } from './Round.ts';
 import { Rounds } from './Rounds.ts';
 import { type Books, type NamedSample, Stuck } from './sample.ts';
-import { isShown } from './sight.ts';
+import { isShown, nameOf } from './sight.ts';
 import { tapUnheard } from './unheard.ts';
 
 /** What can become of a request. A request is given up after ten seconds of silence. */
@@ -48,6 +49,9 @@ export async function tour(sample: NamedSample, language: 'Cn' | 'En', books: Bo
 async function readScreen(rounds: Rounds): Promise<{ controls?: Control[]; opening?: string }> {
   const found = await rounds.play({}, async (round) => {
     const seen = { controls: controlsOf(round.view), opening: round.game.requests.at(-1) };
+    for (const taker of takersOfMiddles(round.view)) {
+      round.tell(`${nameOf(taker)} takes the taps into the middle of its row: put it at the row's top or end`);
+    }
     await round.readAll();
     if (round.view instanceof lumo.EffectBase) {
       // What was still flying in has its place by now.

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -41,7 +41,7 @@ export class FamousBanquetInviteItem extends ListItemRenderer<ListedBanquet> {
     const { type, host_rid, host_name, host_level, host_head, host_hanger, member_num, member_max } = this.data;
     this.img_BG.source = this.isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.roleHead.role = { head: host_head, rid: host_rid, hanger_id: host_hanger };
-    this.lbl_name.text = text(TEXT.host) + host_name + text(TEXT.level) + host_level;
+    this.lbl_name.text = known`${text(TEXT.host)}${host_name}${text(TEXT.level)}${host_level}`;
     this.lbl_num.text = `${text(TEXT.guests)}${member_num}/${member_max}`;
     this.lbl_time.text = text(TEXT.left) + lumo.TimeUtil.FormatTime2(Math.max(0, this.data.remain_time ?? 0));
     this.lbl_type.text = text(PARTY_NAME + type);

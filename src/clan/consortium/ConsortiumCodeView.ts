@@ -1,4 +1,4 @@
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -49,7 +49,7 @@ export class ConsortiumCodeView extends BasePanel {
     if (!row) return;
     this.code.addChild(drawCode(String(record.consortium_id)));
     this.imgHead.source = lumo.IconHelper.getRoleHead(ConsortiumData.Head ?? 0);
-    this.lblName.text = `${record.consortium_name} ${text(LEVEL, record.level)}`;
+    this.lblName.text = known`${record.consortium_name} ${text(LEVEL, record.level)}`;
     this.lblMembers.text = `${text(MEMBERS)}${record.member_count}/${row.MemberNum}`;
     this.lblAddition.text = `${text(ADDITION)}${row.Addition / 10}%`;
   }

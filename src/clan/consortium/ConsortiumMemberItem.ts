@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -33,7 +33,7 @@ export class ConsortiumMemberItem extends ListItemRenderer<ListedMember> {
     this.presidentMark.visible = member.is_head;
     // Of a company without a level the server knows nothing more.
     const ifKnown = (words: string): string => (member.level ? words : '');
-    this.lblName.text = ifKnown(`${member.nick} ${text(LEVEL, member.level)}`);
+    this.lblName.text = ifKnown(known`${member.nick} ${text(LEVEL, member.level)}`);
     this.lblDonated.text = ifKnown(lumo.Utils.ConvertNumberCommon(member.gold_donate));
     this.lblWealth.text = ifKnown(lumo.Utils.ConvertNumberCommon(member.market_wealth));
   }

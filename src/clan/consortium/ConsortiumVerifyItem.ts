@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { known } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -32,7 +33,7 @@ export class ConsortiumVerifyItem extends ListItemRenderer<ListedApplicant> {
     const { Utils } = lumo;
     this.highlight.visible = this.imgTick.visible = applicant.is_check;
     this.head.role = { ...applicant, hanger_id: 0 };
-    this.lblName.text = `${applicant.nick} Lv ${applicant.company_level}`;
+    this.lblName.text = known`${applicant.nick} Lv ${applicant.company_level}`;
     this.lblRank.text = applicant.company_run_rank || '–';
     this.lblIncome.text = Utils.ConvertNumberCommon(applicant.yes_income, 0);
     this.vip.visible = applicant.vip_level >= 1;

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -57,7 +57,7 @@ export class ClanAreaRankViewItem extends ListItemRenderer<ClanDistrictRank> {
     this.imgPlate.source = clan_id === lumo.ClanInfo.ClanId ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.badge.rank = rank;
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
-    this.lblName.text = `${clan_name} Lv ${level}`;
+    this.lblName.text = known`${clan_name} Lv ${level}`;
     this.lblIncome.text = text(INCOME) + figure(expect_income);
     const moved = rank_change > 0 ? 'FCommonEx1_StockArrowUp_png' : 'FCommonEx1_StockArrowDown_png';
     this.imgTrend.source = rank_change ? moved : 'FCommon_ArrowBalance_png';

@@ -1,6 +1,6 @@
 import { ClanPosition, ClanRight } from '../../core/shared/clanTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
-import { figure, note, notify, text } from '../../core/words.ts';
+import { figure, known, note, notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -148,7 +148,7 @@ export class ClanInfoSubView extends BasePanel {
     this.imgEditEmblem.visible = clan.Position === ClanPosition.President;
     this.lblName.text = clan.ClanName;
     this.lblLevel.text = text(TEXT.level, '', clan.ClanLevel);
-    this.lblPresident.text = `${clan.PresidentNick}  Lv ${clan.PresidentLevel}`;
+    this.lblPresident.text = known`${clan.PresidentNick}  Lv ${clan.PresidentLevel}`;
     this.lblMembers.text = `${clan.Count}/${placesAt(clan.ClanLevel, clan.ClanSkill)}`;
     this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
     this.lblCash.text = figure(clan.CashStorage);

@@ -1,5 +1,5 @@
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
-import { figure, notify, text } from '../../core/words.ts';
+import { figure, known, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -88,7 +88,7 @@ export class ClanManagerSubView extends BasePanel {
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan.ClanHead);
     this.lblName.text = `${clan.ClanName} ${text(TEXT.level, clan.ClanLevel)}`;
     this.lblFounded.text = text(TEXT.founded, lumo.Utils.formatCreateTime(clan.CreateTime));
-    this.lblPresident.text = `${clan.PresidentNick} ${text(TEXT.level, clan.PresidentLevel ?? 0)}`;
+    this.lblPresident.text = known`${clan.PresidentNick} ${text(TEXT.level, clan.PresidentLevel ?? 0)}`;
     this.lblMembers.text = `${clan.Count}/${clan.getMemberNumber(clan.ClanLevel)}`;
     this.lblUpkeep.text = figure(clan.ConfigClanDetail?.MaintenanceCost ?? 0);
     this.lblPost.text = clan.getPosition(clan.Position);

@@ -74,7 +74,9 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
         </Row>
         <Card part="grpNotice" look="inset" gap={12}>
           <Icon source="FClan_Notice_png" size={48} />
-          <Body part="lblNotice" size={21} lineSpacing={3} maxLines={5} grow />
+          <Scroll maxHeight={150}>
+            <Body part="lblNotice" size={21} lineSpacing={3} />
+          </Scroll>
           <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
         </Card>
         <Tiles part="grpIcons" gap={7} />

@@ -1,4 +1,4 @@
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -17,7 +17,7 @@ export class AccusedView extends BasePanel<unknown> {
     super.onCreate();
     const { Hanger_ID, Head, Head_Url, PresidentLevel, PresidentNick, PresidentRoleId: rid } = lumo.ClanInfo;
     this.head.role = { rid, head: Head, head_url: Number(Head_Url), hanger_id: Hanger_ID };
-    this.lblName.text = `${PresidentNick} ${text(LEVEL, PresidentLevel ?? 0)}`;
+    this.lblName.text = known`${PresidentNick} ${text(LEVEL, PresidentLevel ?? 0)}`;
     this.tap(this.btnCompany, () => notify(lumo.RoleCommand.ROLE_CARDINFO, rid));
   }
 }

@@ -1,6 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ClanPosition } from '../../core/shared/clanTypes.ts';
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -79,7 +79,7 @@ export class ClanInvestedItem extends ListItemRenderer<ClanInvestmentEntry> {
     if (!this.data) return;
     const { nick, level, position, state, investment_cash, dividend } = this.data;
     this.head.role = this.data;
-    this.lblName.text = `${nick} ${text(TEXT.level, level)}`;
+    this.lblName.text = known`${nick} ${text(TEXT.level, level)}`;
     this.lblPost.text = lumo.ClanInfo.getPosition(position);
     this.lblCash.text = figure(investment_cash);
     this.lblDividend.text = figure(dividend);

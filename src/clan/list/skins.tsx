@@ -72,7 +72,7 @@ const SHARES = [
 ] as const;
 
 export const RoleClanInfoPanelSkin = skin<RoleClanInfoPanel>(
-  ({ Popup, Banner, Title, Heading, Body, Stat, Card, Section, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Title, Heading, Body, Stat, Card, Section, Scroll, Actions, ComButton }, { text }) => (
     <Popup>
       <Banner parts={{ picture: 'imgEmblem' }} pictureSize={130}>
         <Title part="lblName" size={28} />
@@ -80,7 +80,9 @@ export const RoleClanInfoPanelSkin = skin<RoleClanInfoPanel>(
         <Stat bare part="lblMembers" icon="FClan_Members_png" caption={text(300307)} size={23} />
       </Banner>
       <Card column minHeight={90}>
-        <Body part="lblNotice" />
+        <Scroll maxHeight={250}>
+          <Body part="lblNotice" />
+        </Scroll>
       </Card>
       <Section title={text('clan.shares')}>
         <Card column>

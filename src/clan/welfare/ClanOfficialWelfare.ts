@@ -1,6 +1,6 @@
 import type { Stop } from '../../core/chores.ts';
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify, rich, text } from '../../core/words.ts';
+import { known, notify, rich, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -101,7 +101,7 @@ export class ClanOfficialWelfareItem extends ListItemRenderer<ClanOfficialEntry>
     if (!this.data) return;
     const { nick, company_level, clan_position, official_id, state, end_time } = this.data;
     this.head.role = this.data;
-    this.lblCompany.text = `${nick} Lv ${company_level}`;
+    this.lblCompany.text = known`${nick} Lv ${company_level}`;
     this.lblPost.text = lumo.ClanInfo.getPosition(clan_position);
     this.imgState.visible = state > 0;
     if (state > 0) this.imgState.source = state === IMPEACHED ? 'FClan_tanhe_png' : 'FClan_canxuan_png';

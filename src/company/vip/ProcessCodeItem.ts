@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -65,7 +65,7 @@ export class ProcessCodeItem extends ListItemRenderer<CodeRow> {
     this.lblStatus.text = text(isUsed ? TEXT.used : TEXT.unused);
     this.lblStatus.textColor = isUsed ? colours.quiet : colours.met;
     this.lblTime.text = isUsed
-      ? `${user_nick} ${Utils.dateFormat('yyyy-MM-dd hh:mm:ss', use_time)}`
+      ? known`${user_nick} ${Utils.dateFormat('yyyy-MM-dd hh:mm:ss', use_time)}`
       : text(TEXT.nobodyYet);
     this.btnLeft.visible = isUsed || canCopy();
     this.btnLeft.currentState = isUsed ? 'SRed' : 'SBlue';

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -34,7 +34,7 @@ export class VipExchangeVisitItem extends ListItemRenderer<Visitor> {
     const visitor = this.data;
     if (!visitor) return;
     this.head.role = { ...visitor, rid: visitor.visitor_rid };
-    this.lblName.text = `${visitor.nick} Lv ${visitor.level}`;
+    this.lblName.text = known`${visitor.nick} Lv ${visitor.level}`;
     this.lblTraffic.text = `${text(TEXT.traffic)}+${visitor.traffic}`;
     this.lblTime.format = (left) => lumo.TimeUtil.FormatTime(left, 3);
     this.lblTime.until = visitor.time;

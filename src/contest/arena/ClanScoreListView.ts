@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -60,7 +60,7 @@ export class ClanScoreListItem extends ListItemRenderer<Placed> {
     const { rank, clan_name, level, clan_head, score } = this.data;
     this.badge.rank = rank;
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
-    this.lblName.text = `${clan_name}  Lv ${level}`;
+    this.lblName.text = known`${clan_name}  Lv ${level}`;
     this.lblScore.text = text(SCORE) + score;
   }
 }

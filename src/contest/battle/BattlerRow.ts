@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ClanBattleMember, ClanBattleOpponent } from '../../net/messages.ts';
@@ -23,7 +23,7 @@ export abstract class BattlerRow<
     if (!this.data) return;
     const { head, rid, head_url, hanger_id, nick, level } = this.data;
     this.head.setHeadId(head, rid, head_url, hanger_id);
-    this.lblName.text = `${nick} ${text(LEVEL, level)}`;
+    this.lblName.text = known`${nick} ${text(LEVEL, level)}`;
     this.show(this.data);
   }
 

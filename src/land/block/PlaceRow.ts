@@ -3,7 +3,10 @@ import { TouchEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { goTo, type Place, showPlaceLink } from './places.ts';
 
-/** A row about something on a map. A tap on its place leads there, and is no tap on the row. */
+/**
+ * A row about something on a map. A tap on its place leads there, and is no tap on the row: skins put it at the row's top
+ * or end, for most taps come down in the middle.
+ */
 export abstract class PlaceRow<T extends Place> extends ListItemRenderer<T> {
   declare lblPlace: Label;
 

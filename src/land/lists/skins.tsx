@@ -22,12 +22,12 @@ export const PublicListItemSkin = skin<PublicListItem>(
       <Image part="imgIcon" width={119} height={136} />
       <Column grow gap={6}>
         <Row>
+          <Body part="lblPlace" />
+        </Row>
+        <Row>
           <Heading part="lblName" grow />
           <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
           <Tag colour="blue" parts={{ label: 'lblSize' }} />
-        </Row>
-        <Row>
-          <Body part="lblPlace" />
         </Row>
         <Row>
           <Small part="lblRange" grow />

@@ -3,6 +3,7 @@ import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { selects } from '../../core/selection.ts';
 import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { hasRow } from '../../core/tables/hasRow.ts';
 import { type Island, TileGID } from '../../core/TileGID.ts';
 import { markup, notify, rich } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -319,7 +320,7 @@ export class LandRequests {
     const { serverId: server_id } = tile;
     if (data) lumo.SceneData.addLandList({ ...data, server_id });
     const shops = lumo.GameData.ShopList;
-    for (const shop of shop_datas)
+    for (const shop of shop_datas.filter(hasRow('BuildingShop', 'building_type')))
       shops[shop.building_id] = Object.assign(shops[shop.building_id] ?? {}, shop, { server_id });
     notify(lumo.MapCommand.MAP_TILE_ACTION, { act: ITileAction.REFRESH });
   }

@@ -23,7 +23,7 @@ export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox,
 export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
   <ListRow selectable>
     <Image source={IDLE_LAND_ICON} width={91} height={104} />
-    <Column grow>
+    <Column grow gap={28}>
       <Row>
         <Heading part="lblPlace" />
       </Row>

@@ -50,7 +50,7 @@ export class StockData {
   }
 
   static IsOpen(stockId: number): boolean {
-    return ConfigStock.GetConfig(stockId).OpenLevel <= lumo.RoleData.CompanyLevel;
+    return Number(ConfigStock.GetConfig(stockId)?.OpenLevel) <= lumo.RoleData.CompanyLevel;
   }
 
   /** Whether the stock guide runs. */

@@ -6,6 +6,7 @@ import type {
   StockHolding,
 } from '../../../data/schema/messages.d.ts';
 import { atMidnight } from '../../core/atMidnight.ts';
+import { hasRow } from '../../core/tables/hasRow.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -41,6 +42,7 @@ export class StockModule {
     StockData.ConfigLevel = config_level;
     StockData.LeftTimes = left_times;
     StockData.StockList = list
+      .filter(hasRow('Stock', 'stock_id'))
       .map((stock) => ({ ...stock, price: stock.price / wireScale }))
       .sort((a, b) => a.stock_id - b.stock_id);
     notify(StockCommand.refresh_StockListAll);

@@ -78,7 +78,7 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
 
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
   const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
-  const { RoleHead, Field, Scroller, List, ComButton } = tags;
+  const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
       <Page>
@@ -104,8 +104,10 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
         <Section title={text('official.declaration')} gap={4}>
           <Group height={DECLARATION_HEIGHT}>
             <Image source="FCommon_Inset_png" {...fill} />
+            <Scroll left={20} right={20} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 24}>
+              <Body part="Lbl_Enounce" />
+            </Scroll>
             <Field part="Input_Enounce" multiline maxChars={DECLARATION_LENGTH} height={DECLARATION_HEIGHT} />
-            <Body part="Lbl_Enounce" left={20} right={20} verticalCenter={0} touchEnabled={false} />
           </Group>
           <Small part="Lbl_EditHint" text={text('official.editHint')} textAlign="right" />
         </Section>

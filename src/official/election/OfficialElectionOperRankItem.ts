@@ -1,7 +1,7 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import { markup, rich, text } from '../../core/words.ts';
+import { known, markup, rich, text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -70,7 +70,7 @@ export class OfficialElectionOperRankItem extends ListItemRenderer<CandidateRow>
     this.Bg.source = isSelf ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
     this.ItemBg.visible = Boolean(isClick && isCheck);
     this.roleHead.role = this.data;
-    this.NameText.text = `${text(TEXT.level, company_level)} ${nick}`;
+    this.NameText.text = known`${text(TEXT.level, company_level)} ${nick}`;
     this.MoneyTitle.text = text(raisesCapital(post) ? TEXT.capital : TEXT.votes);
     this.ClanText.text = clan_name || text(NONE);
     this.Medal.visible = rank < seatsToElect(post);

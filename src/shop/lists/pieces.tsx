@@ -18,12 +18,12 @@ export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image }) => (
   </Group>
 ));
 
-/** The link is only as wide as its words: beside them a tap is meant for the row. */
+/** The link stands at the top, and is only as wide as its words: in the row's middle a tap is meant for the row. */
 export const RowName = piece<object, ShopRow<Place>>((_, { Column, Row, Heading, Small }) => (
   <Column grow gap={0}>
-    <Heading part="lblName" fit="shrink" />
     <Row>
       <Small part="lblPlace" height={38} verticalAlign="middle" textColor={colours.heading} fit="shrink" />
     </Row>
+    <Heading part="lblName" fit="shrink" />
   </Column>
 ));

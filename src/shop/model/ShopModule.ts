@@ -1,3 +1,4 @@
+import { hasRow } from '../../core/tables/hasRow.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -22,10 +23,11 @@ export class ShopModule {
     });
   }
 
-  /** A list may name only some shops, and only some of their fields: the rest stays. */
+  /** A list may name only some shops, and of those that are known only some fields: the rest stays. */
   static ShopListRefreshResp({ list = [] }: Partial<GResShopList>): void {
     const shops = lumo.GameData.ShopList;
-    for (const entry of list) {
+    const isOfKnownType = hasRow('BuildingShop', 'building_type');
+    for (const entry of list.filter((one) => shops[one.building_id] ?? isOfKnownType(one))) {
       const shop = (shops[entry.building_id] ??= newShop(entry));
       Object.assign(shop, given(entry));
     }

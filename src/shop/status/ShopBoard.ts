@@ -1,4 +1,4 @@
-import { text } from '../../core/words.ts';
+import { known, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -143,7 +143,7 @@ export abstract class ShopBoard extends BasePanel {
     this.m_lblShopName.text = `${name} ${text(TEXT.level, shop.level)}`;
     this.m_pLocationTip.visible = true;
     if (isOwn(shop)) return this.m_pLocationTip.setTip(map_type, x, y, server_id);
-    this.m_lblCompany.text = text(TEXT.owner) + shop.nick;
+    this.m_lblCompany.text = known`${text(TEXT.owner)}${shop.nick}`;
     this.m_pLocationTip.setTip(map_type, x, y, server_id, shop.rid, shop.robbed_clan_id, shop.clan_level);
   }
 

@@ -148,11 +148,12 @@ export class TradeMap extends SeaDrawing<TradeMapView> {
     return estimatedFreight(Config.TradeBoat[boat_id], goods_num, distance);
   }
 
-  /** Nothing for an empty boat. */
+  /** Nothing for an empty boat, nor for goods that are newer than our tables. */
   getHotPorts(): HotPorts | undefined {
     const boat = this.boatToSend;
-    if (!boat?.goods_id) return undefined;
-    const best = Config.TradeGoods[boat.goods_id].SalePriceMax * boat.goods_num;
+    const goods = boat && Config.TradeGoods[boat.goods_id];
+    if (!goods) return undefined;
+    const best = goods.SalePriceMax * boat.goods_num;
     const levels: HotPorts = {};
     const buyers: { port: number; profit: number }[] = [];
     for (const { harbour_id: port, list } of Object.values(TradeData.port_list)) {

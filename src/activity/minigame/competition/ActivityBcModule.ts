@@ -1,5 +1,6 @@
 import { IEffectType } from '../../../anim/celebration/IEffectType.ts';
 import { AppConfig } from '../../../core/platform/AppConfig.ts';
+import { hasRow } from '../../../core/tables/hasRow.ts';
 import { dictionary } from '../../../core/tables/KeyedTable.ts';
 import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify, text } from '../../../core/words.ts';
@@ -102,7 +103,8 @@ export class ActivityBcModule {
   static GReqBcShopList(type: number, isChained = false): void {
     request(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
       const list = (lumo.ActivityBcData.shopList ??= dictionary());
-      for (const shop of shops) list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
+      for (const shop of shops.filter(hasRow('BuildingShop', 'building_type')))
+        list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
       notify(lumo.ActivityBcCommand.BC_SHOP_LIST_REFRESH);
     }).for({}, () => isChained && this.GReqStaffPosition(type, true));
   }

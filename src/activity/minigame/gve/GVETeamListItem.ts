@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { notify, text } from '../../../core/words.ts';
+import { known, notify, text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GveOpenTeam } from '../../../net/messages.ts';
@@ -40,7 +40,7 @@ export class GVETeamListItem extends ListItemRenderer<GveOpenTeam> {
     const team = this.data;
     if (!team) return;
     const rule = isFull(team) ? FULL : (RULES.at(team.auto_add_tag) ?? RULES[0]);
-    this.Name.text = `${team.leader_nick} Lv ${team.leader_level}`;
+    this.Name.text = known`${team.leader_nick} Lv ${team.leader_level}`;
     this.MemberNum.text = `${team.member_cnt}/${GVEData.TeamMemberLimit}`;
     this.Head.setHeadId(team.leader_head_img, team.leader_rid, 0, team.hanger_id);
     this.auditType.text = text(rule.label);

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -31,7 +31,7 @@ export class GVETeamVerifyItem extends ListItemRenderer<Applicant> {
     if (!this.data) return;
     const { rid, head_img, level, nick, score, is_select } = this.data;
     this.Head.setHeadId(head_img, rid);
-    this.NameLabel.text = `${text(TEXT.level, level)} ${nick}`;
+    this.NameLabel.text = known`${text(TEXT.level, level)} ${nick}`;
     this.ScoreVal.text = lumo.Utils.ConvertNumberCommon(score);
     this.m_pCheckGroup.visible = is_select;
   }

@@ -1,5 +1,5 @@
 import { ActivityDot } from '../../../core/ActivityDot.ts';
-import { notify, text } from '../../../core/words.ts';
+import { known, notify, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -47,7 +47,7 @@ export class WorshipChampionView extends PCWStageView<CombatChampion> {
     const { head, nick, server_name, company_level } = this.viewData;
     this.roleHead.role = this.viewData;
     this.m_imgRole.source = lumo.Utils.getRoleHalf(head);
-    this.label_info.text = `${nick} Lv ${company_level}`;
+    this.label_info.text = known`${nick} Lv ${company_level}`;
     this.label_server.text = server_name;
     this.lbl_describe.text = text(TEXT.gift, giftInWords());
     this.tap(this.m_comBtn, this.worship);

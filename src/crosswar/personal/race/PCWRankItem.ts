@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
+import { known } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
@@ -39,7 +40,7 @@ export class PCWRankItem extends ListItemRenderer<CombatRankRow> {
     this.label_rank.text = rank;
     this.label_rank.visible = rank >= PLAIN_CUP;
     this.roleHead.role = this.data;
-    this.label_name.text = `${nick}  (${server_name ?? ''})`;
+    this.label_name.text = known`${nick}  (${server_name})`;
     this.label_score.text = captioned(SCORE, score);
   }
 }

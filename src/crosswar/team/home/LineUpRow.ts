@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import { fitAlike, type Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -37,7 +37,7 @@ export abstract class LineUpRow<Member extends { index: number }> extends ListIt
     const { index } = this.data!;
     this.btn_up.visible = index > 0;
     this.btn_down.visible = index < this.team.length - 1;
-    this.label_name.text = `${text(TEXT.company)}  ${nick}`;
+    this.label_name.text = known`${text(TEXT.company)}  ${nick}`;
     this.label_score.text = `${text(TEXT.strength)}  ${lumo.Utils.ConvertNumberCommon(score)}`;
   }
 

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -45,7 +45,7 @@ export class CrossWarSearchItem extends ListItemRenderer<FoundCompany> {
     if (!company) return;
     this.setBgVisible(Boolean(company.isCheck));
     lumo.IconHelper.loadRoleHeadImage(this.HeadIcon, company.head, company.rid, company.head_url);
-    this.Name.text = `${company.company_name} ${text(TEXT.level, company.company_level)}`;
+    this.Name.text = known`${company.company_name} ${text(TEXT.level, company.company_level)}`;
     this.ClanName.text = text(TEXT.clan);
     this.ClanLable.text = company.clan_name || text(TEXT.noClan);
   }

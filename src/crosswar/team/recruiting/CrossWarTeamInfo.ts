@@ -1,4 +1,4 @@
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
@@ -27,7 +27,7 @@ export class CrossWarTeamInfo extends BasePanel<GResApplyTeamInfo> {
 
   private initView(): void {
     const { team_name, server_name, score, captain_rid, members } = this.viewData;
-    this.label_team.text = `${text(TEXT.team)}${team_name}(${server_name ?? ''})`;
+    this.label_team.text = known`${text(TEXT.team)}${team_name}(${server_name})`;
     this.label_score.text = `${text(TEXT.score)}${score}`;
     this.list.dataSource = new Collection(members.map((member) => ({ ...member, captain_rid })));
   }

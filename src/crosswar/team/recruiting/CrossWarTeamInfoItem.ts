@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -27,7 +27,7 @@ export class CrossWarTeamInfoItem extends ListItemRenderer<WarTeamInfoMember & {
     const { rid, nic, level, head, head_url, score, captain_rid } = this.data;
     const isLeader = rid === captain_rid;
     lumo.IconHelper.loadRoleHeadImage(this.head_img, head, rid, head_url);
-    this.label_name.text = `${nic}  Lv.${level}`;
+    this.label_name.text = known`${nic}  Lv.${level}`;
     this.label_score.text = text(TEXT.strength) + lumo.Utils.ConvertNumberCommon(score);
     this.label_pos.text = text(isLeader ? TEXT.leader : TEXT.member);
     this.label_pos.textColor = isLeader ? colours.white : colours.soft;

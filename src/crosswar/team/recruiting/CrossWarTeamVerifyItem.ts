@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -27,7 +27,7 @@ export class CrossWarTeamVerifyItem extends ListItemRenderer<Application> {
     if (!this.data) return;
     const { head, level, nick, score, is_select } = this.data;
     this.headImg.source = lumo.IconHelper.getRoleHead(head);
-    this.NameLabel.text = `${text(TEXT.level, level)} ${nick}`;
+    this.NameLabel.text = known`${text(TEXT.level, level)} ${nick}`;
     this.ScoreVal.text = lumo.Utils.ConvertNumberCommon(score);
     this.m_pCheckGroup.visible = is_select;
   }

@@ -1,4 +1,4 @@
-import { text } from '../../../core/words.ts';
+import { known, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -33,7 +33,7 @@ export class PublicBuildingAssocateListItem extends PlaceRow<Candidate> {
     this.imgBuilding.source = `Building_${building_type}_png`;
     this.lblName.text = text(lumo.ConfigBuildingShop.GetPublicTypeLanguageID(building_type));
     this.showPlace(candidate);
-    this.lblOwner.text = text(TEXT.owner) + nick + text(TEXT.level) + company_level;
+    this.lblOwner.text = known`${text(TEXT.owner)}${nick}${text(TEXT.level)}${company_level}`;
     this.lblDirectors.text = text(TEXT.directors) + director_num;
     this.lblStatus.text = status ? text(status.key) : '';
     if (status) this.lblStatus.textColor = status.colour;

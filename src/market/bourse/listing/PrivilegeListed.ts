@@ -2,7 +2,7 @@ import type { PlateLeader } from '../../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
 import { Utils } from '../../../core/Utils.ts';
-import { notify, text } from '../../../core/words.ts';
+import { known, notify, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -82,7 +82,7 @@ export class PrivilegeListedItem extends ListItemRenderer<Privilege> {
     const { plate, holder } = this.data;
     this.lbl_type.text = text(TEXT.plate, BourseData.getPlateName(plate));
     this.head.role = holder ? { ...holder, head: holder.head_id } : { head: null };
-    this.lbl_name.text = holder ? `${holder.nick} (${holder.server_name})` : text(TEXT.nobody);
+    this.lbl_name.text = holder ? known`${holder.nick} (${holder.server_name})` : text(TEXT.nobody);
     this.lbl_price.text = holder ? text(TEXT.price, BourseUtil.ConvertPrice(holder.stock_price)) : '';
     this.showBuilding(GameConfig.selectOne('BoursePrivilegeBuilding', { NeedBoardType: plate })!.BuildingId);
   }

@@ -1,7 +1,7 @@
 import type { BourseTradeRecord } from '../../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { Utils } from '../../../core/Utils.ts';
-import { rich } from '../../../core/words.ts';
+import { known, rich } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -58,5 +58,5 @@ function storyOf({ type, difference_status, stock_price, num, stock_name, stock_
   const isSale = type === BourseTradeType.Sell;
   if (isSale && stock_code === BourseData.ListingInfo?.stock_code) return rich(TEXT.subscribed, price, lots, amount);
   const story = isSale ? TEXT.sold : difference_status === 0 ? TEXT.boughtAsOrdered : TEXT.bought;
-  return rich(story, price, lots, `${stock_name} (${stock_code})`, amount);
+  return rich(story, price, lots, known`${stock_name} (${stock_code})`, amount);
 }

@@ -1,6 +1,6 @@
 import { MoneyEvent } from '../../../core/MoneyEvent.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
-import { figure, rich, text } from '../../../core/words.ts';
+import { figure, known, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -88,7 +88,7 @@ export class BmAssistAndLoot extends BasePanel<Encounter> {
 
   private showBoat(boat: AssistedBoat | GResBlackTradeRobMatch): void {
     this.roleHead.role = boat;
-    this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
+    this.label_name.text = known`${boat.nick} Lv ${boat.company_level}`;
     this.mainEffect.setShipType(boat.boat_level - 1);
   }
 

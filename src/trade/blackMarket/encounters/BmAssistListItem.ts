@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { notify, text } from '../../../core/words.ts';
+import { known, notify, text } from '../../../core/words.ts';
 import type { TouchEvent } from '../../../engine/events.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
@@ -33,7 +33,7 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
     const boat = this.data;
     if (!boat) return;
     this.roleHead.role = boat;
-    this.label_name.text = `${boat.nick} Lv ${boat.company_level}`;
+    this.label_name.text = known`${boat.nick} Lv ${boat.company_level}`;
     this.label_times.text = `${text(HELPERS)}${boat.assist_times}/${boat.assist_max_times}`;
     this.label_income.text = lumo.Utils.ConvertNumberCommon(boat.expect_income);
   }

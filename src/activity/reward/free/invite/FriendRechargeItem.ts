@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
-import { text } from '../../../../core/words.ts';
+import { known, text } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RechargingFriend } from '../../../../net/messages.ts';
@@ -23,7 +23,7 @@ export class FriendRechargeItem extends ListItemRenderer<RechargingFriend> {
     if (!this.data) return;
     const { nickname, level, clanNane, expectedIncome } = this.data;
     this.roleHead.role = this.data;
-    this.lblName.text = `${nickname} ${text(TEXT.level, level)}`;
+    this.lblName.text = known`${nickname} ${text(TEXT.level, level)}`;
     this.lblClan.text = `${text(TEXT.clan)}${clanNane || text(TEXT.noClan)}`;
     this.lblIncome.text = String(expectedIncome);
   }
