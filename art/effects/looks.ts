@@ -80,6 +80,8 @@ const rules: [name: RegExp, Rule][] = [
   ],
 
   [/Heiyunshi|FailYun|FailShi/, { motion: move.smoke, colour: '#6d7a86' }],
+  // It hangs over what has failed.
+  [/^Eff_Smoke$/, { motion: move.smoke, colour: '#93a2af' }],
   [/Smoke/, { motion: move.smoke, colour: '#dfe7ec' }],
   [/lightning/, { motion: move.lightning, colour: '#8fd6ff', height: 280 }],
 

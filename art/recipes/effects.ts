@@ -16,11 +16,13 @@ const USUAL_FRAMES = 20;
 const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
 /**
- * Pictures are drawn at half their size, but these fill the screen: the map-change cloud, packets, coins and fireworks.
- * Red packets are shown larger than they are, those at the login three times.
+ * Pictures are drawn at half their size, but these are shown several times as large as they are: what fills the screen,
+ * and what stands on it alone. Soft light can be drawn smaller than it is shown.
  */
 const LARGE: Record<string, number | undefined> = {
   Eff_Cloud: 1,
+  Eff_HireBao: 1,
+  Eff_HireKuang: 1,
   Eff_RedBao: 1.5,
   Eff_Yanhua: 1,
   Eff_RedMoney: 1,
