@@ -71,8 +71,8 @@ const rules: [name: RegExp, Rule][] = [
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
-  // The sparks of a stamp that says "Victory" or "Defeat".
-  [/CrossWarWin/, { motion: move.burst, colour: '#ffffff', second: foam }],
+  // The sparks of a stamp that says "Victory" or "Defeat", about its middle.
+  [/CrossWarWin/, { motion: move.burst, width: 124, height: 76, colour: '#ffffff', second: foam }],
   [/Purole/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
     /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|BuyGoods/,

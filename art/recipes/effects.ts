@@ -21,11 +21,12 @@ const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
  */
 const LARGE: Record<string, number | undefined> = {
   Eff_Cloud: 1,
+  Eff_CrossWarWin: 2.5,
   Eff_HireBao: 1,
   Eff_HireKuang: 1,
-  Eff_RedBao: 1.5,
+  Eff_RedBao: 2,
   Eff_Yanhua: 1,
-  Eff_RedMoney: 1,
+  Eff_RedMoney: 1.6,
   Eff_RedPack_Show: 2,
   Eff_RedPack_Loop: 2,
   Eff_RedPack_Open: 2,
