@@ -1,5 +1,6 @@
 import { palette } from '../paint/colour.ts';
 import { TIERS } from '../paint/tiers.ts';
+import { caseOpens } from './briefcase.ts';
 import * as move from './motions.ts';
 import * as packet from './packetMotions.ts';
 import * as party from './partyMotions.ts';
@@ -108,7 +109,7 @@ const rules: [name: RegExp, Rule][] = [
   [/Eff_RedBao/, { motion: packet.packetOpens, width: 150, height: 204 }],
   [/Treasury/, { motion: move.burst, width: 310, height: 267, colour: gold, second: orange }],
   [/UnlockBox|OpenBox/, { motion: move.opening, thing: 'package', colour: yellow }],
-  [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
+  [/Briefcase/, { motion: caseOpens }],
   [/BlessBag/, { motion: party.blessings, colour: yellow }],
   [/NewYearGiftLight/, { motion: move.burst, width: 175, height: 217, colour: gold, second: red }],
   [/NewYearGift_Open/, { motion: move.opening, thing: 'wrapped-gift', colour: red, width: 175, height: 217 }],

@@ -24,6 +24,7 @@ const LARGE: Record<string, number | undefined> = {
   Eff_CrossWarWin: 2.5,
   Eff_HireBao: 1,
   Eff_HireKuang: 1,
+  Eff_OpenBriefcase: 2.2,
   Eff_RedBao: 2,
   Eff_Yanhua: 1,
   Eff_RedMoney: 1.6,
