@@ -1,5 +1,6 @@
 import { palette } from '../paint/colour.ts';
 import { TIERS } from '../paint/tiers.ts';
+import { caseOpens } from './briefcase.ts';
 import * as move from './motions.ts';
 import * as packet from './packetMotions.ts';
 import * as party from './partyMotions.ts';
@@ -71,8 +72,8 @@ const rules: [name: RegExp, Rule][] = [
   [/FireworksRed|RedPa$|Firework.*1$/, { motion: move.burst, colour: red, second: gold }],
   [/FireworksGreen|Firework.*2$/, { motion: move.burst, colour: green, second: gold }],
   [/BluePa|Firework.*3$/, { motion: move.burst, colour: blue, second: foam }],
-  // The sparks of a stamp that says "Victory" or "Defeat".
-  [/CrossWarWin/, { motion: move.burst, colour: '#ffffff', second: foam }],
+  // The sparks of a stamp that says "Victory" or "Defeat", about its middle.
+  [/CrossWarWin/, { motion: move.burst, width: 124, height: 76, colour: '#ffffff', second: foam }],
   [/Purole/, { motion: move.burst, colour: violet, second: '#f3c7ff' }],
   [
     /Fire(work|ork)|YellowBao|SmallBao|SmallBlast|TaskFinish|BuyGoods/,
@@ -80,6 +81,8 @@ const rules: [name: RegExp, Rule][] = [
   ],
 
   [/Heiyunshi|FailYun|FailShi/, { motion: move.smoke, colour: '#6d7a86' }],
+  // It hangs over what has failed.
+  [/^Eff_Smoke$/, { motion: move.smoke, colour: '#93a2af' }],
   [/Smoke/, { motion: move.smoke, colour: '#dfe7ec' }],
   [/lightning/, { motion: move.lightning, colour: '#8fd6ff', height: 280 }],
 
@@ -106,7 +109,7 @@ const rules: [name: RegExp, Rule][] = [
   [/Eff_RedBao/, { motion: packet.packetOpens, width: 150, height: 204 }],
   [/Treasury/, { motion: move.burst, width: 310, height: 267, colour: gold, second: orange }],
   [/UnlockBox|OpenBox/, { motion: move.opening, thing: 'package', colour: yellow }],
-  [/Briefcase/, { motion: move.opening, thing: 'briefcase', colour: yellow }],
+  [/Briefcase/, { motion: caseOpens }],
   [/BlessBag/, { motion: party.blessings, colour: yellow }],
   [/NewYearGiftLight/, { motion: move.burst, width: 175, height: 217, colour: gold, second: red }],
   [/NewYearGift_Open/, { motion: move.opening, thing: 'wrapped-gift', colour: red, width: 175, height: 217 }],

@@ -4,6 +4,7 @@ import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import {
   at,
+  blurred,
   circle,
   clipped,
   ellipse,
@@ -37,21 +38,28 @@ const fade = (time: number, from = 0.5) => (time < from ? 1 : Math.max(0, (1 - t
 const star = (x: number, y: number, size: number, colour: string, opacity = 1) =>
   size > 0.5 ? polygon(starPoints(x, y, size, size * 0.28, 4), colour, { 'fill-opacity': opacity }) : '';
 
-/** A light that runs round the edge. */
+/** A light that runs round the edge, with a tail that runs out to nothing. */
 export const runningLight: Motion = (time, { width, height, colour }) => {
   const [inset, r] = [10, Math.min(26, height * 0.28)];
   const [w, h] = [width - 2 * inset, height - 2 * inset];
   const round = 2 * (w + h) - 8 * r + 2 * Math.PI * r;
-  const line = (opacity: number, thick: number, part: number, tint: string) =>
+  const line = (long: number, thick: number, tint: string, opacity: number) =>
     rect(inset, inset, w, h, 'none', r, {
       stroke: tint,
       'stroke-width': thick,
       'stroke-opacity': opacity,
       'stroke-linecap': 'round',
-      'stroke-dasharray': `${Math.round(round * part)} ${Math.round(round * (0.5 - part))}`,
-      'stroke-dashoffset': -round * time * 0.5,
+      'stroke-dasharray': `${Math.round(round * long)} ${Math.round(round * (0.5 - long))}`,
+      // All end where the light is.
+      'stroke-dashoffset': round * (long - time * 0.5),
     });
-  return line(0.3, 16, 0.2, colour) + line(0.75, 8, 0.16, colour) + line(1, 3.5, 0.1, '#ffffff');
+  const tail = (long: number, thick: number, tint: string, opacity: number) =>
+    Array.from({ length: 8 }, (_, n) => line((long * (n + 1)) / 8, thick, tint, opacity)).join('');
+  return (
+    blurred(tail(0.24, 8, colour, 0.2), 2.4) +
+    blurred(tail(0.22, 4, colour, 0.3), 0.8) +
+    blurred(tail(0.12, 2.4, '#ffffff', 0.3), 0.5)
+  );
 };
 
 /** Bulbs all round the edge, every other one alight. */
@@ -136,45 +144,86 @@ export const sparkles: Motion = (time, { width, height, colour, second, seed }) 
   }).join('');
 };
 
-/** Sparks that fly from the middle, with a flash before them. */
+/** Sparks that fly from the middle, each with a tail of light, and a flash before them. */
 export const burst: Motion = (time, { width, height, colour, second, seed }) => {
   const roll = dice(seed);
   const [cx, cy, reach] = [width / 2, height / 2, Math.min(width, height) * 0.46];
-  const away = easeOut(time);
-  const sparks = Array.from({ length: 22 }, (_, i) => {
-    const angle = (i / 22) * 2 * Math.PI + roll() * 0.3;
-    const far = reach * away * (i % 2 ? 1 : 0.62) * (0.85 + roll() * 0.15);
-    const fall = time * time * height * 0.07;
-    const [x, y] = [cx + Math.cos(angle) * far, cy + Math.sin(angle) * far + fall];
-    const tint = [colour, second, '#ffffff'][Math.floor(roll() * 2.4)];
-    const tail = reach * 0.16 * (1 - time);
-    return stroke(
+  const tints = [colour, second, '#ffffff'].map((tint) => ({
+    glow: gradient(
       [
-        [x, y],
-        [x - Math.cos(angle) * tail, y - Math.sin(angle) * tail],
+        [0, tint, 0.8],
+        [0.4, tint, 0.25],
+        [1, tint, 0],
       ],
-      tint,
-      6 * (1 - time * 0.6),
-      { 'stroke-opacity': fade(time, 0.55) },
+      'radial',
+    ),
+    tail: gradient(
+      [
+        [0, tint, 0],
+        [0.7, tint, 0.9],
+        [1, '#ffffff', 1],
+      ],
+      'right',
+    ),
+  }));
+  const sparks = Array.from({ length: 30 }, (_, i) => {
+    const angle = (i / 30) * 2 * Math.PI + roll() * 0.3;
+    const far = reach * easeOut(time) * [1, 0.55, 0.8][i % 3] * (0.85 + roll() * 0.15);
+    const { glow, tail } = tints[Math.floor(roll() * 2.4)];
+    const left = fade(time, 0.35 + roll() * 0.3);
+    if (left === 0) return '';
+    const [x, y] = [cx + Math.cos(angle) * far, cy + Math.sin(angle) * far + time * time * height * 0.07];
+    const [long, thick] = [Math.min(far, reach * 0.42 * (1 - time) + reach * 0.05), reach * 0.03 * (1 - time * 0.5)];
+    return group(
+      circle(0, 0, thick * 3.6, glow.fill) +
+        path(`M${-long} 0L0 ${-thick}A${thick} ${thick} 0 0 1 0 ${thick}Z`, tail.fill),
+      `translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${((angle * 180) / Math.PI).toFixed(1)})`,
+      { opacity: left.toFixed(2) },
     );
   }).join('');
-  const flash =
-    time < 0.3 ? circle(cx, cy, reach * (0.2 + time), '#ffffff', { 'fill-opacity': 0.8 * (1 - time / 0.3) }) : '';
-  return flash + sparks;
+  const strength = Math.max(0, 1 - time / 0.4);
+  const flash = gradient(
+    [
+      [0, '#ffffff', strength],
+      [0.3, second, 0.6 * strength],
+      [0.6, colour, 0.15 * strength],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
+  return (
+    [flash, ...tints.flatMap(({ glow, tail }) => [glow, tail])].map(({ define }) => define).join('') +
+    (strength ? circle(cx, cy, reach * (0.4 + time * 1.4), flash.fill) : '') +
+    sparks
+  );
 };
 
 /** Puffs that rise, spread and thin out. */
 export const smoke: Motion = (time, { width, height, colour, seed }) => {
   const roll = dice(seed);
-  return Array.from({ length: 9 }, () => {
+  const puffs = [shade(colour, 0.78), colour, shade(colour, 1.35)].map((tint) =>
+    gradient(
+      [
+        [0, tint, 0.7],
+        [0.5, tint, 0.45],
+        [0.8, tint, 0.1],
+        [1, tint, 0],
+      ],
+      'radial',
+    ),
+  );
+  const drawn = Array.from({ length: 18 }, (_, n) => {
     const [x, later, size] = [roll(), roll() * 0.35, roll()];
     const own = Math.min(1, Math.max(0, (time - later) / (1 - later)));
     if (own === 0) return '';
-    const r = Math.min(width, height) * (0.08 + own * 0.13) * (0.7 + size * 0.5);
-    return circle(width * (0.28 + x * 0.44), height * (0.82 - own * 0.6), r, colour, {
-      'fill-opacity': 0.75 * fade(own, 0.35),
+    const r = Math.min(width, height) * (0.1 + own * 0.13) * (0.7 + size * 0.5);
+    // The darker ones below, as the light comes from above.
+    const y = height * (0.8 - own * 0.5) - (Math.floor(n / 6) - 1) * r * 0.5;
+    return circle(width * (0.26 + ((n % 6) + x) * 0.08), y, r, puffs[Math.floor(n / 6)].fill, {
+      opacity: (Math.min(1, own * 6) * fade(own, 0.35)).toFixed(2),
     });
   }).join('');
+  return puffs.map(({ define }) => define).join('') + drawn;
 };
 
 /** Clouds close from both sides, cover everything from two fifths to two thirds of the time, and part again. */

@@ -1,3 +1,4 @@
+import { shutCase } from '../effects/briefcase.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
@@ -186,7 +187,7 @@ export const bag = pictures('FBag', {
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
   FBag_Vault_png: picture(572, 420, vault),
   // The first frame of its opening, so that the one takes the other's place unseen.
-  FBag_Briefcase_png: picture(440, 440, () => icon('briefcase', 88, 105.6, 264)),
+  FBag_Briefcase_png: picture(440, 440, () => shutCase(440)),
   FBag_Site_png: picture(572, 460, site),
   FBag_Luck_png: iconPicture('party-popper', 130),
   FBag_Left_png: arrow(22, 4),

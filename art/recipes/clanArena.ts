@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import {
@@ -138,6 +138,21 @@ const plaza = ({ colour, floors }: Level): Recipe =>
 const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe) =>
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
+const badge = (rim: string, ground: string, post: Svg): Svg =>
+  polygon(starPoints(150, 150, 148, 122, 16), rim) + circle(150, 150, 112, ground) + post;
+const post = (): Svg => icon('office-building', 66, 70, 150) + icon('triangular-flag', 160, 96, 110);
+
+/** For the post that was not taken. */
+function brokenBadge(): Svg {
+  const whole = badge('#4d6173', '#7f919f', tinted(post(), '#5f7385'));
+  const half = (side: number, move: string): Svg =>
+    group(clipped(path(`M${side} 0L162 0 140 62 168 108 132 158 166 206 138 300H${side}Z`, '#000000'), whole), move);
+  return (
+    half(0, 'translate(11 20) rotate(-5 150 300) scale(0.9)') +
+    half(300, 'translate(19 20) rotate(5 150 300) scale(0.9)')
+  );
+}
+
 export const clanArenaSigns = pictures('FClanArenaSigns', {
   FClanArena_Attack_png: iconPicture('crossed-swords', 96),
   FClanArena_Defence_png: iconPicture('shield', 96),
@@ -149,15 +164,8 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
     132,
     () => rect(2, 0, 116, 116, '#ffffff', 24) + path('M44 114h32l-16 18Z', '#ffffff'),
   ),
-  FClanArena_Prize_png: picture(
-    300,
-    300,
-    () =>
-      polygon(starPoints(150, 150, 148, 122, 16), palette.yellow) +
-      circle(150, 150, 112, '#fff6d6') +
-      icon('office-building', 66, 70, 150) +
-      icon('triangular-flag', 160, 96, 110),
-  ),
+  FClanArena_Prize_png: picture(300, 300, () => badge(palette.yellow, '#fff6d6', post())),
+  gray_FClanArena_Prize_png: picture(300, 300, brokenBadge),
 });
 
 export const clanArenaHall = pictures(

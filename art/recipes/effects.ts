@@ -16,14 +16,18 @@ const USUAL_FRAMES = 20;
 const neverShown = new Set(['Eff_DragonDR', 'Eff_DragonUR']);
 
 /**
- * Pictures are drawn at half their size, but these fill the screen: the map-change cloud, packets, coins and fireworks.
- * Red packets are shown larger than they are, those at the login three times.
+ * Pictures are drawn at half their size, but these are shown several times as large as they are: what fills the screen,
+ * and what stands on it alone. Soft light can be drawn smaller than it is shown.
  */
 const LARGE: Record<string, number | undefined> = {
   Eff_Cloud: 1,
-  Eff_RedBao: 1.5,
+  Eff_CrossWarWin: 2.5,
+  Eff_HireBao: 1,
+  Eff_HireKuang: 1,
+  Eff_OpenBriefcase: 2.2,
+  Eff_RedBao: 2,
   Eff_Yanhua: 1,
-  Eff_RedMoney: 1,
+  Eff_RedMoney: 1.6,
   Eff_RedPack_Show: 2,
   Eff_RedPack_Loop: 2,
   Eff_RedPack_Open: 2,
@@ -83,6 +87,14 @@ export const effectPictures = pictures(
     Eff_ComHalo_Blue_png: halo(356, 486, '#7cc8ff'),
     Eff_ComHalo_Yellow_png: halo(486, 356, '#ffe08a'),
     Eff_SmallHalo_png: halo(209, 209, '#ffe9a0'),
+    // Masks whoever stands in mid-air, and ends nowhere.
+    Eff_Fade_png: picture(16, 400, () => {
+      const fade = gradient([
+        [0.86, '#ffffff', 1],
+        [1, '#ffffff', 0],
+      ]);
+      return fade.define + rect(0, 0, 16, 400, fade.fill);
+    }),
     Eff_ChristmasCloudBg_png: picture(500, 1083, () => {
       const night = gradient([
         [0, '#1d3f66'],

@@ -35,9 +35,9 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
     this.m_pTitleName.visible = false;
     this.imgPrize.source = this.hasWon ? 'FClanArena_Prize_png' : 'gray_FClanArena_Prize_png';
     // The fireworks burst above the badge, so as not to hide it.
-    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 3, 240);
+    this.winE = spriteOn(this, ImageEffectType.Eff_Yanhua, this.EffGroup, 3, 130);
     this.failE = spriteOn(this, ImageEffectType.Eff_Smoke, this.EffGroup, 2, 50);
-    this.failE1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.EffGroup, 1.2, 120);
+    this.failE1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.EffGroup, 1.2, 40);
   }
 
   override StartEffect(): void {

@@ -29,7 +29,7 @@ export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, 
     <Box color={0x000000} alpha={0.65} {...fill} />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image part="imgPrize" {...around(MIDDLE, 540, 300, 300)} />
-      <Group part="EffGroup" {...around(MIDDLE, 560, 400, 400)} />
+      <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />
       <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 600, 110)} />
     </Group>
   </Group>

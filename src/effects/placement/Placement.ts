@@ -32,6 +32,8 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   /** Behind the portrait. */
   declare haloGroup: Group;
   declare Img_Icon: Image;
+  /** Lets the portrait end in nothing. */
+  declare fade: Image;
   declare lbl_title_fnt: Label;
   declare m_pProgressBar: YProgressBar;
   declare EffGroup: Group;
@@ -49,6 +51,7 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   override SetData({ head }: Result): void {
     const [width, height] = [BOX * ASPECT, BOX];
     Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
+    this.Img_Icon.mask = this.fade;
     if (head) this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(head);
     this.halo = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup, 2);
     this.fireworks = spriteOn(this, ImageEffectType.Eff_Fireworks, this.haloGroup, 3.5);

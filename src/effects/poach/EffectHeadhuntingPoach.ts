@@ -51,6 +51,8 @@ const hold = (frames: number): Step => [{}, frames];
 export class EffectHeadhuntingPoach extends Celebration<Duel> {
   declare Group_Main: Group;
   declare Img_Icon: Image;
+  /** Lets the portrait end in nothing. */
+  declare fade: Image;
   declare Lbl_StaffLevel: Label;
   declare Lbl_StaffName: Label;
   declare Img_Vs: Image;
@@ -88,7 +90,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
     this.m_iStaffId = duel.staff_id;
     this.m_bIsSuccess = duel.is_success;
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(duel.staff_head);
-    Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
+    Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2, mask: this.fade });
     this.Lbl_StaffLevel.text = `Lv ${duel.staff_level}`;
     this.Lbl_StaffName.text = duel.staff_name;
     this.m_pMyHead.setHead(duel.new_role_head, duel.new_role_rid, duel.new_role_head_url);
