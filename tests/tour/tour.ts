@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { TextInput } from '../../src/engine/kit/TextInput.ts';
 import { lumo } from '../../src/lumo.ts';
 import { shown } from '../support/play/looking.ts';
-import { type Control, controlsOf, findControl } from './controls.ts';
 import { makeGood } from './makeGood.ts';
 import { type Control, controlsOf, findControl, takersOfMiddles } from './controls.ts';
 import type { Round } from './Round.ts';
