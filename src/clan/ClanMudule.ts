@@ -650,11 +650,8 @@ export class ClanMudule {
   }
 
   static GReqGveStage(stage: number, callback?: () => void) {
-    const answered = (answer: Net.GResClanGveStage): void => {
-      this.GetGveStage(answer);
-      callback?.();
-    };
-    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, answered);
+    const shows = (answer: Net.GResClanGveStage): void => this.GetGveStage(answer);
+    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, { shows, answered: () => callback?.() });
   }
 
   static GetGveStage({ push_cd, ...record }: Net.GResClanGveStage): void {
