@@ -48,7 +48,7 @@ export class OfficialModule extends OfficialRules {
     request(
       ConfigProto.PRO_REQ_OFFICAILINFO,
       {},
-      { answered: (answer) => this.OfficialInfoRes(answer), free: () => (this.requseting = false) },
+      { shows: (answer) => this.OfficialInfoRes(answer), free: () => (this.requseting = false) },
     );
   }
 
@@ -178,7 +178,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqRaiseRecordInfo(official_id: number) {
-    return query(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
+    return request(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
       Store.RaiseRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, RAISE_RECORDS);
     });
@@ -216,7 +216,7 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {
-    return query(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
+    return request(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
       Store.VoteRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, VOTE_RECORDS);
     });
