@@ -14,6 +14,7 @@ import {
 } from '../core/shared/clanTypes.ts';
 import { Config } from '../core/tables/Config.ts';
 import { hasRow } from '../core/tables/hasRow.ts';
+import { whereabouts } from '../core/whereabouts.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
@@ -106,7 +107,7 @@ export class ClanMudule {
 
   /** Opens nothing: who has looked at the list of clans is at something else by now. */
   static readAnew() {
-    return query(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer, false));
+    return request(ConfigProto.PRO_REQ_CLANINFO, {}, (answer) => this.GetRoleClanInfoRes(answer, false));
   }
 
   static CheckJoinClan(): void {
@@ -553,9 +554,18 @@ export class ClanMudule {
 
   static GReqClanMemberInvestmentLogList(): void {
     const now = lumo.Utils.getServerTimeMill();
-    if (this.req_log_time !== undefined && now - this.req_log_time < LOG_THROTTLE) return;
+    const isRecent = this.req_log_time !== undefined && now - this.req_log_time < LOG_THROTTLE;
+    if (isRecent && !whereabouts.isRenewing) return;
     this.req_log_time = now;
-    query(ConfigProto.GReqClanMemberInvestmentLogList, {}, (answer) => this.GResClanMemberInvestmentLogList(answer));
+    request(
+      ConfigProto.GReqClanMemberInvestmentLogList,
+      {},
+      {
+        again: true,
+        shows: (answer) => this.GResClanMemberInvestmentLogList(answer),
+        failed: () => (this.req_log_time = undefined),
+      },
+    );
   }
 
   static GResClanMemberInvestmentLogList({ list }: Net.GResClanMemberInvestmentLogList): void {
@@ -650,11 +660,8 @@ export class ClanMudule {
   }
 
   static GReqGveStage(stage: number, callback?: () => void) {
-    const answered = (answer: Net.GResClanGveStage): void => {
-      this.GetGveStage(answer);
-      callback?.();
-    };
-    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, answered);
+    const shows = (answer: Net.GResClanGveStage): void => this.GetGveStage(answer);
+    return request(ConfigProto.GReqClanGveStage, { stage: Number(stage) }, { shows, answered: () => callback?.() });
   }
 
   static GetGveStage({ push_cd, ...record }: Net.GResClanGveStage): void {

@@ -45,9 +45,16 @@ export class ConsortiumCodeView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const record = ConsortiumModule.GetConsortiumData();
+    if (!record) return;
+    this.code.addChild(drawCode(String(record.consortium_id)));
+    this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.onrefresh);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    const record = ConsortiumModule.GetConsortiumData();
     const row = record && levelRow(record.level);
     if (!row) return;
-    this.code.addChild(drawCode(String(record.consortium_id)));
     this.imgHead.source = lumo.IconHelper.getRoleHead(ConsortiumData.Head ?? 0);
     this.lblName.text = known`${record.consortium_name} ${text(LEVEL, record.level)}`;
     this.lblMembers.text = `${text(MEMBERS)}${record.member_count}/${row.MemberNum}`;

@@ -61,13 +61,27 @@ export class ConsortiumModule {
       ConfigProto.GReqConsortiumInfo,
       {},
       {
-        answered: (answer) => this.GResConsortiumInfoData(answer),
+        shows: (answer) => this.store(answer),
+        answered: () => this.openIfWanted(),
         failed: () => (this.open_view = false),
       },
     );
   }
 
   static GResConsortiumInfoData(answer: GResConsortiumInfo): void {
+    this.store(answer);
+    this.openIfWanted();
+  }
+
+  private static openIfWanted(): void {
+    const { ConsortiumCommand } = lumo;
+    if (!this.open_view) return;
+    this.open_view = false;
+    if (this.consortium_data?.level) notify(ConsortiumCommand.MAIN);
+    else notify(ConsortiumCommand.INIT);
+  }
+
+  private static store(answer: GResConsortiumInfo): void {
     const { ConsortiumCommand } = lumo;
     const record = recordOf(answer);
     // Those were the members of another.
@@ -84,12 +98,6 @@ export class ConsortiumModule {
     ConsortiumData.Head = record.head;
     ConsortiumData.head_url = answer.head_url;
     ConsortiumData.hanger_id = answer.hanger_id;
-
-    if (this.open_view) {
-      this.open_view = false;
-      if (record.level > 0) notify(ConsortiumCommand.MAIN);
-      else notify(ConsortiumCommand.INIT);
-    }
     if (!record.level) return;
     notify(ConsortiumCommand.MAIN_REFRESH);
     notify(ConsortiumCommand.PRESENT_REFRESH);

@@ -59,7 +59,8 @@ export class ConsortiumVerifyView extends BasePanel {
     this.tap(this.btnRefuse, () => this.decide(false));
     this.hear(ConsortiumCommand.VERIFY_REFRESH, this.showList);
     // After a decision the members come later than the applications.
-    this.hear(ConsortiumCommand.MEMBER_REFRESH, this.showSeats);
+    for (const news of [ConsortiumCommand.MEMBER_REFRESH, ConsortiumCommand.MAIN_REFRESH])
+      this.hear(news, this.showSeats);
     this.showSeats();
     ConsortiumModule.GReqVerifyList();
   }

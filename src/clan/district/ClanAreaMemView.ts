@@ -27,6 +27,11 @@ export class ClanAreaMemView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.members.rowClass = ClanAreaMemListItem;
+    this.hear(lumo.ClanCommand.refresh_ClanMainView, this.onrefresh);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
     this.members.items = [...(lumo.ClanInfo.ClanRoles.list ?? [])]
       .sort((a, b) => b.clan_map_income - a.clan_map_income || a.position - b.position || b.level - a.level)
       .map((member, index): RankedMember => ({ ...member, rank: index + 1 }));

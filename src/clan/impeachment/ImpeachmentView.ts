@@ -78,7 +78,6 @@ export class ImpeachmentView extends AccusedView {
     this.btnVote.text = text(state === 1 ? TEXT.voted : TEXT.vote);
     this.btnVote.disabled = state === 1 || !isRunning;
     this.showTime();
-    if (lumo.Utils.getServerTime() >= this.closesAt) this.later(this.finish);
   }
 
   private showTime(): void {

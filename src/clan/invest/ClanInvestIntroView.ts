@@ -57,9 +57,9 @@ export class ClanInvestIntroView extends BasePanel<ClanMemberRecord> {
       lumo.ClanMudule.GReqClanMemberInvestmentList().for(this, () => this.askBounds());
       return;
     }
-    request(ConfigProto.GReqCompanyWealth, { rid: this.viewData.rid }, () => {}).for(this, ({ companyWealth }) =>
-      this.setBounds(companyWealth),
-    );
+    request(ConfigProto.GReqCompanyWealth, { rid: this.viewData.rid }, () => {}).for(this, {
+      shows: ({ companyWealth }) => this.setBounds(companyWealth),
+    });
   }
 
   /** Where the clan cannot afford even the least share, the slider rests on that, and the offer is refused. */

@@ -21,7 +21,7 @@ const LINES: Record<number, [line: number, ...values: Value[]] | undefined> = {
   [ClanInvestEventType.Fire]: [360307, 'nick'],
 };
 
-/** What has become of the clan's offers and investments. The list beside it asks for this. */
+/** What has become of the clan's offers and investments. The list beside it has asked for this, but may not have heard. */
 export class ClanInvestedLog extends BasePanel {
   declare log: ListBox<ClanInvestmentEvent>;
 
@@ -33,11 +33,17 @@ export class ClanInvestedLog extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.log.rowClass = ClanInvestedLogItem;
-    this.hear(lumo.ClanCommand.refresh_ClanInvestedLog, this.onrefresh);
+    this.hear(lumo.ClanCommand.refresh_ClanInvestedLog, this.show);
     this.onrefresh();
   }
 
   override onrefresh(): void {
+    this.show();
+    if (!lumo.ClanInfo.InvestLogList.length) lumo.ClanMudule.req_log_time = undefined;
+    lumo.ClanMudule.GReqClanMemberInvestmentLogList();
+  }
+
+  private show(): void {
     this.log.items = lumo.ClanInfo.InvestLogList;
   }
 }

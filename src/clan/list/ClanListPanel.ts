@@ -2,6 +2,8 @@ import { notify } from '../../core/words.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
+import { isWaiting } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -66,23 +68,25 @@ export class ClanListPanel extends BasePanel {
     else deed.call(this);
   }
 
-  private awaitAnswer(asked: ReturnType<typeof lumo.ClanMudule.SendGReqClanSearch>, answered?: () => void): void {
+  private awaitAnswer(asked: ReturnType<typeof lumo.ClanMudule.SendGReqClanSearch>, answered: () => void): void {
     this.isAsking = true;
-    const goOn = (): void => {
-      const { wish } = this;
-      this.isAsking = false;
-      this.wish = null;
-      wish?.call(this);
-    };
     asked.for(this, {
+      free: () => {
+        this.isAsking = false;
+        this.later(this.goOn);
+      },
       answered: () => {
-        answered?.();
-        goOn();
+        answered();
         // A page that does not fill the box leaves nothing to scroll.
         this.later(this.fetchNearEnd);
       },
-      failed: goOn,
     });
+  }
+
+  private goOn(): void {
+    const { wish } = this;
+    this.wish = null;
+    wish?.call(this);
   }
 
   private startOver(): void {
@@ -96,11 +100,13 @@ export class ClanListPanel extends BasePanel {
   private fetchNearEnd(): void {
     const { scrollY, maxScrollY } = this.clans.scroller;
     const isOver = this.isSearch || this.m_bIsEnd || lumo.ClanMudule.IsClanListBottom;
-    if (!isOver && !this.isAsking && maxScrollY - scrollY <= NEAR_END) this.fetchPage();
+    const isAsking = this.isAsking || isWaiting(ConfigProto.PRO_REQ_CLAN_LIST);
+    if (!isOver && !isAsking && maxScrollY - scrollY <= NEAR_END) this.fetchPage();
   }
 
   private fetchPage(): void {
-    this.awaitAnswer(lumo.ClanMudule.GetClanList(this.m_iPageNum + 1), () => this.m_iPageNum++);
+    const page = this.m_iPageNum + 1;
+    this.awaitAnswer(lumo.ClanMudule.GetClanList(page), () => (this.m_iPageNum = page));
   }
 
   private search(): void {

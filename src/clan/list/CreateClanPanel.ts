@@ -90,9 +90,19 @@ export class CreateClanPanel extends BasePanel {
     });
   }
 
+  /** The list beneath keeps its own pages. */
+  private askForPrice(): void {
+    request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
+      lumo.ClanInfo.CanCreateClan = can_create;
+    }).for(this, () => {
+      this.showPrice();
+      this.create();
+    });
+  }
+
   private create(): void {
-    const { ClanInfo, ClanMudule, MessageTip, MoneyManager, Utils } = lumo;
-    if (ClanInfo.CanCreateClan === undefined) return ClanMudule.GetClanList().for(this, () => this.create());
+    const { ClanInfo, MessageTip, MoneyManager, Utils } = lumo;
+    if (ClanInfo.CanCreateClan === undefined) return this.askForPrice();
     const name = this.inputName.text;
     if (!name || !Utils.hasNameEnable(name)) return MessageTip.AddMessageError2Tag(TEXT.oddName);
     if (name.length < NAME.least) return MessageTip.AddMessageError2Tag(TEXT.tooShort);

@@ -50,7 +50,12 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     this.showCross();
     this.tap(this.btnApply, () => (isMember ? closeWindow(this) : this.apply()));
     request(ConfigProto.PRO_REQ_CLAN_QUERY, { clan_id: Number(this.viewData.clanId ?? 0) }).for(this, {
-      shows: (clan) => this.showClan(clan),
+      shows: (clan) => clan.rid && this.showClan(clan),
+      answered: ({ rid }) => {
+        if (rid) return lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
+        lumo.MessageTip.AddMessageError2Tag(TEXT.gone);
+        closeWindow(this);
+      },
     });
   }
 
@@ -67,11 +72,7 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     lumo.PopUpComponent.setCloseVisible(this, !lumo.ClanInfo.ClanId || !this.btnApply.visible);
   }
 
-  private showClan({ rid, clan_head, out_notice, name, level, nick, num_people, max_member }: GResClanQuery): void {
-    if (!rid) {
-      lumo.MessageTip.AddMessageError2Tag(TEXT.gone);
-      return closeWindow(this);
-    }
+  private showClan({ clan_head, out_notice, name, level, nick, num_people, max_member }: GResClanQuery): void {
     const { skill_list } = this.viewData;
     const places = max_member || (skill_list ? placesAt(level, skill_list) : Math.max(placesAt(level, []), num_people));
     this.imgEmblem.source = lumo.IconHelper.getClanIcon(clan_head);
@@ -85,7 +86,6 @@ export class RoleClanInfoPanel extends BasePanel<ClanWanted> {
     [this.lblOfPresident, this.lblOfVice, this.lblOfDirector, this.lblOfMember].forEach((label, n) => {
       label.text = percent(lumo.ClanInfo.additionOf(n + 1, Config.ClanLevel[level] ?? null));
     });
-    lumo.MainTaskModule.ReqTaskFinishByKey('openClanView');
   }
 
   private apply(): void {

@@ -37,9 +37,9 @@ export class ClanPurchaseRankSub extends BasePanel {
   }
 
   override onrefresh(): void {
-    const clans = lumo.ClanInfo.GroupBuying.clan_score_rank ?? [];
-    const shares = percentages(clans);
-    this.ranking.items = clans.map((clan, index) => ({ ...clan, rank: index + 1, percentage: shares[index] }));
+    const clans = lumo.ClanInfo.GroupBuying.clan_score_rank;
+    const shares = percentages(clans ?? []);
+    this.ranking.items = clans?.map((clan, index) => ({ ...clan, rank: index + 1, percentage: shares[index] })) ?? null;
   }
 }
 
@@ -91,8 +91,8 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
   }
 
   override onrefresh(): void {
-    const members = lumo.ClanInfo.GroupBuying.clan_role_rank ?? [];
-    this.ranking.items = members.map((member, index) => ({ ...member, rank: index + 1 }));
+    const members = lumo.ClanInfo.GroupBuying.clan_role_rank;
+    this.ranking.items = members?.map((member, index) => ({ ...member, rank: index + 1 })) ?? null;
   }
 }
 

@@ -12,6 +12,7 @@ import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { AthleticeWayItem } from '../athletics/AthleticeWayItem.ts';
+import { MISSIONS_A_TYPE } from '../athletics/missions.ts';
 import type { ClanLandmarkItem } from '../landmarks/ClanLandmarkItem.ts';
 import type { ClanActivityItem } from './ClanActivityItem.ts';
 
@@ -204,4 +205,24 @@ test('a rival takes an unprotected seat, and the secretary tells of it', async (
   expect(JSON.stringify(inbox(game.player))).toContain(`"type":${SecretaryType.RClanLandMarkSeatBeRob}`);
   await game.open(lumo.ClanCommand.ClanLandmarkMainView, 1);
   expect(game.view(lumo.ClanLandmarkMainView).grpOwnTime.visible).toBe(false);
+});
+
+test('over a new line the player keeps the building and the opponent that he has turned to', async () => {
+  const game = await asMember((player) => (athletics(player).beaten = 2 * MISSIONS_A_TYPE));
+  const { ClanCommand } = lumo;
+  await game.open(ClanCommand.AthleticsSubView);
+  const { m_pPageView: buildings } = game.view(lumo.AthleticsSubView);
+  expect(buildings.nowPage).toBe(2);
+  buildings.switchPage(0);
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  expect(buildings.nowPage).toBe(0);
+
+  await game.open(ClanCommand.TeamAthleticsSubView, { stage: 1 });
+  const opponents = game.view(lumo.TeamAthleticsSubView).opponents!;
+  const other = opponents.items.findLast(({ visible }) => visible)!;
+  await game.tap(other);
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  expect(opponents.selected).toBe(other.opponent);
 });

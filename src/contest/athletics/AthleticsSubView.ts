@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -43,6 +44,8 @@ export class AthleticsSubView extends BasePanel {
   }
 
   override onrefresh(): void {
+    // He has turned back to an earlier building.
+    if (whereabouts.isRenewing && this.m_pPageView.nowPage < this.m_pPageView.pageNum - 1) return this.showTimes();
     const { ClanInfo } = lumo;
     const last = lastMission();
     if (ClanInfo.PassedType > last.Type) [ClanInfo.PassedType, ClanInfo.PassedStage] = [last.Type, last.Mission];

@@ -28,7 +28,8 @@ export class PurchaseLimitView extends BasePanel<number> {
 
   /** The first page of all clans, to which an empty search returns. */
   private cache: LimitRow[] = [];
-  private hasSearched = false;
+  /** What the list answers to; nothing for all clans. */
+  private searched = '';
 
   constructor(private readonly centerId: number) {
     super(centerId);
@@ -46,7 +47,7 @@ export class PurchaseLimitView extends BasePanel<number> {
     }).for(this, {
       shows: ({ list }) => {
         this.cache = list.map(({ list: skill_list, ...clan }, index) => ({ ...clan, skill_list, rank_num: index + 1 }));
-        if (!this.hasSearched) this.show(this.cache);
+        if (!this.searched) this.show(this.cache);
       },
     });
   }
@@ -64,11 +65,13 @@ export class PurchaseLimitView extends BasePanel<number> {
 
   private search(): void {
     const clan_name = this.inputName.text;
-    this.hasSearched = clan_name !== '';
+    this.searched = clan_name;
     if (!clan_name) return this.show(this.cache);
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
     request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, {
-      shows: ({ list }) => this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 }))),
+      shows: ({ list }) => {
+        if (this.searched === clan_name) this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 })));
+      },
     });
   }
 

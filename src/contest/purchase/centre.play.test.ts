@@ -159,6 +159,21 @@ test('a clan is restricted at once, and a second time only after a yes', async (
   }
 });
 
+test('over a new line the list of all clans does not give way to an earlier search', async () => {
+  const game = await play({ like: 'tycoon' });
+  await game.open(lumo.PurchaseCommand.PurchaseLimitView, LED[0]);
+  const { box, btnSearch, inputName } = game.view(lumo.PurchaseLimitView);
+  const all = box.items.length;
+  await game.type(inputName, box.items[1].clan_name!);
+  await game.tap(btnSearch);
+  expect(box.items.length).toBeLessThan(all);
+  await game.type(inputName, '');
+  await game.tap(btnSearch);
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  expect(box.items).toHaveLength(all);
+});
+
 test('a restricted clan buys nothing there, and hears of it again after a login', async () => {
   const game = await play({ like: 'tycoon' });
   const { building_id, building_type } = company(game.player).shops[0];

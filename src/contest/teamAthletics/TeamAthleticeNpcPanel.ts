@@ -1,5 +1,6 @@
 import { MoneyEvent } from '../../core/MoneyEvent.ts';
 import { Config } from '../../core/tables/Config.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { markup, notify, rich, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -84,7 +85,8 @@ export class TeamAthleticeNpcPanel extends CComponent {
     this.ProgressLab.text = `${text(TEXT.progress)}${this.wins}/${winsToPass()}`;
     for (const item of this.items) item.show(this.stageNumber, this.entries.get(item.opponent));
     const present = this.items.slice(0, lumo.ConfigClanGve.GetLevelNpcNum(this.stageNumber));
-    this.select(present.find(({ opponent }) => !this.entries.get(opponent)?.head)?.opponent ?? NOBODY);
+    const free = present.map(({ opponent }) => opponent).filter((opponent) => !this.entries.get(opponent)?.head);
+    if (!whereabouts.isRenewing || !free.includes(this.selected)) this.select(free[0] ?? NOBODY);
     this.showButton();
   }
 

@@ -17,13 +17,14 @@ export class OfficialCourtView extends HighPostsPage {
     this.Img_Banner.source = 'FOfficial_Court_png';
     this.Lbl_Heading.text = text('official.court.heading');
     this.Lbl_Intro.text = text('official.court.intro');
-    this.items = highPostsOf(OfficialType.Regional).map((post) => {
-      const item = this.Group_Items.addChild(new OfficialCourtItem());
-      item.setOfficialId(post);
-      return item;
-    });
-    this.setMansionData();
+    this.items = highPostsOf(OfficialType.Regional).map(() => this.Group_Items.addChild(new OfficialCourtItem()));
     this.hear(lumo.OfficialCommand.COURT_BUILDINGS, this.setMansionData);
+    this.onrefresh();
+  }
+
+  override onrefresh(): void {
+    for (const [n, post] of highPostsOf(OfficialType.Regional).entries()) this.items[n].setOfficialId(post);
+    this.setMansionData();
   }
 
   private setMansionData(): void {

@@ -1,4 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -146,10 +147,12 @@ export class OfficialElectionOperDetail extends BasePanel<number> {
     if (isTold) this.cur_rank_list_count = Store.OfficialRankList.length;
     this.showDetail();
     if (!isTold) return;
+    this.offerRankTab();
+    // He has turned back to this tab himself.
+    if (whereabouts.isRenewing) return;
     const hasNothingToDoHere = !raisesCapital(post) || this.VoteBtn.visible || this.DelateBtn.gray;
     if (this.cur_rank_list_count && (hasNothingToDoHere || this.open_rank)) this.OnVote();
     this.open_rank = false;
-    this.offerRankTab();
   }
 }
 

@@ -30,6 +30,8 @@ type CodedCondition = readonly [line: string, isMet: boolean, code: number];
 /** Calls a referendum: first the teams meet, then the tickets are paid. */
 export class OfficialPublicView extends StartPage {
   protected override endText = NO_REFERENDUM;
+  /** How many officials the clan has, which the price of a referendum depends on. */
+  private knowsOfficers = false;
   /** Of the first condition that is not met; 0 while all are. */
   protected refusalCode = 0;
 
@@ -43,6 +45,12 @@ export class OfficialPublicView extends StartPage {
     this.hear(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE, () => this.hasFought && this.showVoteTips());
   }
 
+  private askForOfficers() {
+    const asked = lumo.OfficialModule2.GReqOfficialReferendumPunishment();
+    asked.for(this, { shows: () => (this.knowsOfficers = true) });
+    return asked;
+  }
+
   private get hasFought(): boolean {
     const { battle, unique_id } = lumo.OfficialModule2;
     return battle !== null && unique_id === this.unique_id;
@@ -50,7 +58,7 @@ export class OfficialPublicView extends StartPage {
 
   protected override initView(): void {
     lumo.OfficialModule.ReqOfficialInformation(this.unique_id);
-    lumo.OfficialModule2.GReqOfficialReferendumPunishment();
+    this.askForOfficers();
     super.initView();
     this.DelateBtn.text = text(TEXT.start);
   }
@@ -102,6 +110,7 @@ export class OfficialPublicView extends StartPage {
   }
 
   private showVoteTips(): void {
+    if (!this.knowsOfficers) return this.askForOfficers().for(this, () => this.showVoteTips());
     const [{ OfficialModule2 }, { unique_id }] = [lumo, this];
     const punishments = Object.values(Config.OfficialReferendumPunishment);
     const needed = referendumTickets(this.post.ReferendumNeedVote, OfficialModule2.menberNum, punishments);

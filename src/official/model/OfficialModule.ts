@@ -3,8 +3,15 @@ import { ItemId } from '../../core/shared/itemTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResImpeach, GResOfficialInfo, GResOfficialRankInfo, GResOfficialUpdate } from '../../net/messages.ts';
-import { query, request } from '../../net/request.ts';
+import type {
+  GResImpeach,
+  GResImpeachRecord,
+  GResOfficialInfo,
+  GResOfficialRankInfo,
+  GResOfficialUpdate,
+  GResRaiseRecord,
+} from '../../net/messages.ts';
+import { type Failure, query, request } from '../../net/request.ts';
 import { DataUserOfficialInfo as Store, isMe } from './DataUserOfficialInfo.ts';
 import { OfficialDelateType } from './enums.ts';
 import { leaveHoldingWindow, presidesOver, showRecord, VOTE_TAB } from './holdingWindow.ts';
@@ -23,6 +30,10 @@ const TEXT = {
 const [VOTE_RECORDS, RAISE_RECORDS] = [1, 2] as const;
 
 const inform = (key: number): void => lumo.MessageTip.AddMessageInfo(text(key));
+
+/** The page from which a list of records is opened lacks nothing without it. */
+const sayUnanswered = (why: Failure): unknown =>
+  why === 'silence' && lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
 
 /** Asks about posts, elections and impeachments, and keeps the store up to date. */
 export class OfficialModule extends OfficialRules {
@@ -48,7 +59,7 @@ export class OfficialModule extends OfficialRules {
     request(
       ConfigProto.PRO_REQ_OFFICAILINFO,
       {},
-      { answered: (answer) => this.OfficialInfoRes(answer), free: () => (this.requseting = false) },
+      { shows: (answer) => this.OfficialInfoRes(answer), free: () => (this.requseting = false) },
     );
   }
 
@@ -178,10 +189,12 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ReqRaiseRecordInfo(official_id: number) {
-    return query(ConfigProto.GReqRaiseRecord, { rid: Number(lumo.RoleData.RoleID), official_id }, ({ list }) => {
+    const answered = ({ list }: GResRaiseRecord): void => {
       Store.RaiseRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, RAISE_RECORDS);
-    });
+    };
+    const rid = Number(lumo.RoleData.RoleID);
+    return request(ConfigProto.GReqRaiseRecord, { rid, official_id }, { answered, failed: sayUnanswered });
   }
 
   // ── Impeachment ────────────────────────────────────────────────────────────────────────────────────────────────
@@ -216,10 +229,11 @@ export class OfficialModule extends OfficialRules {
   }
 
   static ImpeachRecordInfo(official_id: number, rid: number) {
-    return query(ConfigProto.GReqImpeachRecord, { rid, official_id }, ({ list }) => {
+    const answered = ({ list }: GResImpeachRecord): void => {
       Store.VoteRecord = list;
       notify(lumo.OfficialCommand.OFFICIAL_VOTE_INFO, VOTE_RECORDS);
-    });
+    };
+    return request(ConfigProto.GReqImpeachRecord, { rid, official_id }, { answered, failed: sayUnanswered });
   }
 }
 

@@ -38,13 +38,21 @@ export class OfficialModule2 {
   // ── Seals ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqIndustryDepartment() {
-    return query(ConfigProto.GReqIndustryDepartment, {}, ({ department_info }) => {
-      Store.OfficialSealUpList = department_info;
-      notify(lumo.OfficialCommand.OFFICIAL_UNION_REFRESH);
-      for (const seal of department_info.flatMap(({ close_role_info }) => close_role_info)) {
-        if (isMe(seal.rid) && seal.expire_time > clock.getServerTime()) this.pushCloseTime(seal);
-      }
-    });
+    return request(
+      ConfigProto.GReqIndustryDepartment,
+      {},
+      {
+        shows: ({ department_info }) => {
+          Store.OfficialSealUpList = department_info;
+          notify(lumo.OfficialCommand.OFFICIAL_UNION_REFRESH);
+        },
+        answered: ({ department_info }) => {
+          for (const seal of department_info.flatMap(({ close_role_info }) => close_role_info)) {
+            if (isMe(seal.rid) && seal.expire_time > clock.getServerTime()) this.pushCloseTime(seal);
+          }
+        },
+      },
+    );
   }
 
   static GReqOfficialSearch(search_type: number, name: string) {
@@ -156,11 +164,11 @@ export class OfficialModule2 {
       {},
       {
         again: true,
-        answered: (answer) => {
+        shows: (answer) => {
           this.GResOfficialBuildingList(answer);
           notify(lumo.OfficialCommand.COURT_BUILDINGS);
-          if (opens && target) enterMansion(target);
         },
+        answered: () => opens && target && enterMansion(target),
       },
     );
   }

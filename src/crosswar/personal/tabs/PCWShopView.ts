@@ -8,6 +8,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { colours } from '../../../ui/skins/look.ts';
 import { PCWCommand } from '../PCWCommand.ts';
 import { PCWData } from '../PCWData.ts';
+import { PCWModel } from '../PCWModel.ts';
 import { beacon } from '../terms.ts';
 import { purchasesLeft, type Ware, wares } from './wares.ts';
 
@@ -32,6 +33,8 @@ export class PCWShopView extends BasePanel {
     this.hear(PCWCommand.PCWShopBoughtTimesRefresh, this.updataBoughtTimes);
     this.initView();
     this.updataCoin();
+    // The answer to what was asked on the way in may have been lost.
+    PCWModel.GReqIndividualOpenShop().for(this, { shows: () => this.onrefresh() });
   }
 
   /** The shop of another stage's popup may have sold something. */

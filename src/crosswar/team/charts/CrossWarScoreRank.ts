@@ -33,6 +33,8 @@ export class CrossWarScoreRank extends BasePanel {
   pageNum = 0;
   currentPage = 0;
   isJumpMyRank = false;
+  /** The group whose chart stands: newer rows leave it scrolled to where it is. */
+  private drawnPage?: number;
 
   constructor(viewData?: unknown) {
     super(viewData);
@@ -85,7 +87,8 @@ export class CrossWarScoreRank extends BasePanel {
     this.label_tip.text = text(war.isApply() ? TEXT.beFirst : TEXT.noScores);
     this.label_tip.visible = this.notice.visible = !groups[this.currentPage]?.length;
     this.setMyRankInfo(groups[war.groupId] ?? []);
-    this.pageview.setDataPrivider(groups, this.currentPage, WAR_GROUPS, true);
+    this.pageview.setDataPrivider(groups, this.currentPage, WAR_GROUPS, this.currentPage !== this.drawnPage);
+    this.drawnPage = this.currentPage;
     this.pageNum = WAR_GROUPS;
     this.updatePageState();
     if (this.isJumpMyRank)
