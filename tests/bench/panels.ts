@@ -114,7 +114,9 @@ async function explain({ name, view }: FiledSample): Promise<void> {
   try {
     const { page } = await game.visit({ samples: true });
     await page.evaluate((name) => lumoSamples!.enter(name), name);
-    const functions = await profile(page, async () => (await page.evaluate(open, { name, view })).slowest);
+    const functions = await profile(page, process.env.LUMO_CLIENT!, async () => {
+      return (await page.evaluate(open, { name, view })).slowest;
+    });
     if (functions.length) console.error(`  What took the slowest frame of ${name}:\n${functions.join('\n')}`);
   } finally {
     await game.close();
