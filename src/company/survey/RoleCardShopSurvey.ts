@@ -1,5 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
-import { notify, text } from '../../core/words.ts';
+import { known, notify, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { SurveyedShop } from '../../net/messages.ts';
@@ -151,7 +151,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
 function companyEntries(): TagEntry[] {
   const now = lumo.Utils.getServerTime();
   const entries = ShopSurvey.CompanyList.map(({ target_rid, target_nick, shop_number, end_time }) => ({
-    title: target_nick + text(TEXT.shopCount, shop_number),
+    title: known`${target_nick}${text(TEXT.shopCount, shop_number)}`,
     value: target_rid,
     time: lumo.TimeUtil.FormatTime(Math.max(0, end_time - now), 3),
     timeVisible: true,
