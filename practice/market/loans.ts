@@ -36,7 +36,7 @@ const pledgedCash = (player: Player): number => loans(player).pledges.reduce((su
 /** Without interest. Dividends and donations are forbidden above the limits of `BankSystem`. */
 export const debtOf = (player: Player): number => (loans(player).credit?.cash ?? 0) + pledgedCash(player);
 
-/** The secretary's note of what is owed. */
+/** The secretary's note of what is owed. It leads to the bank, as no letter can. */
 export const remindOfDebt = (player: Player): unknown =>
   sendMail(player, SecretaryType.RBankReturn, { detail: [debtOf(player)] });
 
@@ -55,6 +55,7 @@ function writeOfPledge(player: Player, loan: number, brief: string, detail: stri
     brief: [[MsgRule.Lang, brief]],
     detail: [[MsgRule.Lang, detail], ...listed],
   });
+  remindOfDebt(player);
 }
 
 const fallingDue = due<{ loan: number }>('pledge-falls-due', (player, { loan }) =>

@@ -21,7 +21,7 @@ import {
 import { grantsBuilding } from '../land/building.ts';
 import { SERVER } from '../land/district.ts';
 import { bourseSetting, goPublic, isListed, levelOf, listing, plateLeaders, PLATES } from '../market/listing.ts';
-import { debtOf } from '../market/loans.ts';
+import { debtOf, remindOfDebt } from '../market/loans.ts';
 import { listingRecord, raiseCapital, REASON, titleOf, trader } from '../market/orders.ts';
 import { wornFrame } from '../role/frames.ts';
 import { addsCustomers, addsSales } from '../shop/figures.ts';
@@ -46,10 +46,11 @@ const reviewEnds = due('listing-review', (player) => {
   if (debtOf(player)) {
     noteStep(player, STEP.failed);
     own.status = ListingStatus.Rejected;
-    return void sendMail(player, SecretaryType.MSystemGMNotice, {
+    sendMail(player, SecretaryType.MSystemGMNotice, {
       brief: [[MsgRule.Lang, REFUSAL.brief]],
       detail: [[MsgRule.Lang, REFUSAL.detail]],
     });
+    return void remindOfDebt(player);
   }
   noteStep(player, STEP.passed);
   goPublic(player, own.plate, ISSUE_PRICE * player.role.company_level, player.seconds);

@@ -6,11 +6,12 @@ import { company } from '../../../practice/company.ts';
 import { marketValue } from '../../../practice/company/holders.ts';
 import { consortiumOf, freeRivals, welcome } from '../../../practice/consortium/consortiums.ts';
 import { clanAt, landmarkOf, sitDown } from '../../../practice/contest/landmarks.ts';
-import { hasGoods, inbox, type Player, type World } from '../../../practice/kit/index.ts';
+import { hasGoods, inbox, MINUTE, type Player, type World } from '../../../practice/kit/index.ts';
 import { blockAt, groundOf } from '../../../practice/land/ground.ts';
 import { rivalBuilds, rivalBuys } from '../../../practice/land/rivals.ts';
 import { blocksAround } from '../../../practice/land/surroundings.ts';
 import { warnOwner } from '../../../practice/land/takeovers.ts';
+import { pledge } from '../../../practice/market/loans.ts';
 import { holdersOf, holdingIn, polls, seat, tellOfficials } from '../../../practice/official/government.ts';
 import { castBallot, startMotion } from '../../../practice/official/motions.ts';
 import { back, declare, newCandidate } from '../../../practice/official/polls.ts';
@@ -244,6 +245,16 @@ const stories: Record<string, Story> = {
       MOfficialElection: ['OfficialElectionOperRank'],
       MOfficialElectionStatus: ['RoleCardInfo'],
     },
+  },
+  'a pledge that falls due': {
+    cause: (player) => void pledge(player, company(player).shops.slice(0, 1), MINUTE),
+    minutes: 2,
+    letters: { MSystemGMNotice: [], RBankReturn: ['BankRepay'] },
+  },
+  'a listing that is refused for a debt': {
+    cause: (player) => ask(player, 'GReqListingApply', { plate: 1 }),
+    minutes: 2,
+    letters: { MSystemGMNotice: [], RBankReturn: ['BankRepay'] },
   },
   'a team war': {
     cause: (player) => teamWarAt(player, Round.FirstGroups, 5),
