@@ -2,6 +2,7 @@
 import type { GResBattle, GResRoleClanArenaRecord } from '../../data/schema/messages.d.ts';
 import { arenaHours } from '../../src/core/shared/clanHours.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { boostOf } from '../activity/sales.ts';
 import { membership } from '../clan/membership.ts';
 import {
   corner,
@@ -163,11 +164,12 @@ const attack = due('arena-attack', (player) => {
 
 const roundEnds = dueInWorld('arena-round-over', (world) => {
   for (const player of world.companies.filter((company) => kindOf(company) !== 'rival')) {
-    const silver = table('ClanBattleType').reduce(
+    const earned = table('ClanBattleType').reduce(
       (sum, { Type, UnitScore, SilverPerUnitScore }) =>
         sum + Math.floor(ownScore(player, Type) / UnitScore) * SilverPerUnitScore,
       0,
     );
+    const silver = earned + boostOf(player, 'ClanAreanAddition', earned);
     if (silver) sendMail(player, SecretaryType.MClanFight, { goods: { silver } });
     attack.cancel(player);
     arena(player).found = null;

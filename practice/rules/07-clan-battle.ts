@@ -1,5 +1,4 @@
 import { ClanBattleState, OpponentMark } from '../../src/core/shared/clanHours.ts';
-import { boostOf } from '../activity/sales.ts';
 import { fellowOf, membersOf, ownClan } from '../clan/clans.ts';
 import { membership } from '../clan/membership.ts';
 import { attackerWon, fight, sideOf, strengthOfSide } from '../contest/battle.ts';
@@ -70,8 +69,7 @@ on('GReqClanCompetitionChallengePlayer', ({ rid }, player) => {
   if (attackerWon(battle)) {
     const likes = likesFromMates(player, player);
     today.wins++;
-    const reward = opponent.reward + boostOf(player, 'ClanAreanAddition', opponent.reward);
-    score.points += reward + (likesFromMates(player, player) - likes) * battleSetting('BeLike_Get_Reward');
+    score.points += opponent.reward + (likesFromMates(player, player) - likes) * battleSetting('BeLike_Get_Reward');
     if (!today.hasGroupReward && clanWins(player) >= battleSetting('Group_Reward_Need_Win')) {
       today.hasGroupReward = true;
       score.points += groupReward(player);
