@@ -116,7 +116,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.listen(this.lblDepartments, RichTextEvent.Link, (link: RichTextEvent) => showDepartment(Number(link.text)));
     this.tap(this.m_pUpgradeBtn, this.upgrade);
     this.hear(CompanyCommand.refresh_CompanyInfoPanel, this.onrefresh);
-    this.hear(lumo.MenuCommand.UPDATEINFO, this.showMoney);
+    this.hear(lumo.MenuCommand.UPDATEINFO, this.showFigures);
     lumo.CompanyModule.ReqCompanyLevelRank();
     this.onrefresh();
     // The income is that of the last time when the role was read.
@@ -125,17 +125,21 @@ export class CompanyInfoPanel extends BasePanel {
 
   override onrefresh(): void {
     const { isAtTop } = this;
-    this.showFacts();
-    this.showMoney();
+    this.showFigures();
     for (const part of [this.grpIncome, this.grpDepartments, this.grpAwards, this.grpUpgrade]) part.visible = !isAtTop;
     this.grpNoConditions.visible = this.grpNoAwards.visible = isAtTop;
     if (!isAtTop) {
-      this.showIncome();
       this.showDepartments();
       for (const award of AWARDS) this[`lblAward${award}`].text = awardLine(this.level, award);
     }
     if (!this.canRise && lumo.TaskGuide.isForeGuide()) lumo.TaskGuide.stopGuide();
     else this.showGuideWithType(lumo.GuideUI.CompanyInfo);
+  }
+
+  private showFigures(): void {
+    this.showFacts();
+    this.showMoney();
+    if (!this.isAtTop) this.showIncome();
   }
 
   private showFacts(): void {
@@ -144,7 +148,7 @@ export class CompanyInfoPanel extends BasePanel {
     this.CompanyLevel.text = text(TEXT.level, this.level);
     this.CompanyRank.text = text(TEXT.rank, RoleData.CompanyLevelRank);
     this.BuildingTime.text = text(TEXT.founded, Utils.formatCreateTime(RoleData.CompanyCreateTime));
-    this.EarnNumber.text = wholeAmount(RoleData.ExIncome);
+    this.EarnNumber.text = wholeAmount(RoleData.incomeNow);
     this.LandNumber.text = String(lumo.BlockData.BlockDataList.length);
     this.EmpolyeeNumber.text = String(lumo.StaffData.everybody.length);
     this.ProfitRateNumber.text = profitRate();

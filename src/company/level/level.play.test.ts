@@ -85,15 +85,15 @@ test('the income on the first page is the one that the server tells, not that of
   expect(lumo.RoleData.ExIncome).toBeGreaterThan(0);
 });
 
-test('the first page reads the income as it opens, and news of it ask for nothing', async () => {
+test('the first page reads the income as it opens, and then follows the top bar without asking', async () => {
   const game = await play();
   lumo.RoleData.ExIncome = 0;
   const view = await openCompany(game);
   await game.wait();
   expect(view.EarnNumber.text).toBe(wholeAmount(lumo.ShopData.ExpIncome));
   const [asked, line] = [game.requests.length, view.lblIncome.text];
-  await game.push('GResExpectedIncome', { expected_income_info: { expected_income: 7 } });
-  expect(view.lblIncome.text).not.toBe(line);
+  await game.push('GResExpectedIncome3', { expected_income: 7 });
+  expect([view.EarnNumber.text, view.lblIncome.text === line]).toEqual(['7', false]);
   expect(game.requests).toHaveLength(asked);
 });
 
