@@ -8,7 +8,7 @@ import { consortiumShare } from '../consortium/rivals.ts';
 import { DAY, HOUR, inbox, MINUTE, named, type Player, sendMail, share } from '../kit/index.ts';
 import type { Letter } from '../kit/mail.ts';
 import { businessShare } from '../shop/business.ts';
-import { dailyCosts } from '../shop/shops.ts';
+import { nightlyBills } from '../shop/shops.ts';
 import { remember } from '../social/chat.ts';
 import { callForCapital } from './capital.ts';
 import { specimen } from './specimens.ts';
@@ -27,9 +27,9 @@ const PAST = {
   ].flat(),
 };
 
-/** Sums that the player can check against the shops. */
+/** Sums that the player can check. */
 const OWN_SUMS: Partial<Record<SecretaryType, (player: Player) => number>> = {
-  [T.RCompanyMaintainCost]: (player) => sumOf(Object.values(dailyCosts(player)), Number),
+  [T.RCompanyMaintainCost]: (player) => sumOf(nightlyBills(player), ([cash]) => cash),
   [T.RCompanyIncomeCollect]: (player) => sumOf(company(player).shops, (shop) => shop.income),
 };
 

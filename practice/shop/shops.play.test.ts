@@ -5,7 +5,10 @@ import { lumo } from '../../src/lumo.ts';
 import { play } from '../../tests/support/play.ts';
 import { company } from '../company.ts';
 import { inbox, incomeOf } from '../kit/index.ts';
-import { dailyCosts } from './shops.ts';
+import { raisePublic } from '../public/share.ts';
+import { warehouse } from '../trade/fleet.ts';
+
+const PARK = 2001;
 
 test('a shop sells by the clock until its shelves are empty, and the client hears of both', async () => {
   const game = await play({ at: Date.UTC(2026, 5, 1, 2) });
@@ -56,13 +59,22 @@ test('who was away reads when a shop was sold out, and only the last of the dail
   expect(found(SecretaryType.RShopInventoryEmpty).at(-1)!.create_time).toBeLessThan(soon);
 });
 
-test('wages and upkeep are paid at midnight, and the secretary tells of it', async () => {
-  const game = await play();
-  const { upkeep, wages } = dailyCosts(game.player);
+test('midnight takes the wages and all upkeep that the profit counts, and the secretary tells of it', async () => {
+  const game = await play({
+    given(player) {
+      raisePublic(player, company(player).shops[0], PARK);
+      warehouse(player).level = 3;
+    },
+  });
   const { cash } = game.player.role;
+  await game.open(lumo.CompanyCommand.Company_ProfitRate_Panel);
+  const page = game.view(lumo.CompanyProfitRatePanel);
+  const told = [page.staff_salary, page.shop_maintain, page.building_maintain, page.tradewarehouse_maintain];
+  const bills = told.map((label) => Number(label.text.replaceAll(',', '')));
   await game.skip({ hours: 24 });
-  expect(upkeep * wages).toBeGreaterThan(0);
-  expect(lumo.RoleData.Cash).toBe(cash - upkeep - wages);
+  expect(Math.min(...bills)).toBeGreaterThan(0);
+  const total = bills.reduce((sum, bill) => sum + bill);
+  expect(lumo.RoleData.Cash).toBe(cash - total);
   const [letter] = inbox(game.player).mails.filter(({ type }) => type === SecretaryType.RCompanyMaintainCost);
-  expect(JSON.stringify(letter)).toContain(String(upkeep + wages));
+  expect(JSON.stringify(letter)).toContain(String(total));
 });

@@ -4,6 +4,7 @@ import type { LandBuilding, Shop } from '../../data/schema/messages.d.ts';
 import { raised, shopSkills, sumOf, upkeep } from '../../src/shop/model/formulas.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { company } from '../company.ts';
+import { costsOf } from '../company/profit.ts';
 import {
   addsIncome,
   afterAnswer,
@@ -186,13 +187,23 @@ export function dailyCosts(player: Player): { upkeep: number; wages: number } {
   return { upkeep: Math.floor(sumOf(company(player).shops, costOf)), wages: Math.floor(wages) };
 }
 
+/** What midnight takes. The profit's other costs are paid with the goods and to the bank. */
+export function nightlyBills(player: Player): [cash: number, why: MoneyEvent][] {
+  const costs = costsOf(player);
+  return [
+    [dailyCosts(player).wages, MoneyEvent.StaffSalary],
+    [costs.all_shop_maintain, MoneyEvent.ShopMaintainCost],
+    [costs.all_building_maintain, MoneyEvent.BuildingCosts],
+    [costs.all_tradewarehouse_maintain, MoneyEvent.WarehouseCosts],
+  ];
+}
+
 /** Nobody runs into debt: what cannot be paid costs the staff's loyalty. */
 function payDay(player: Player): void {
-  const costs = dailyCosts(player);
-  const total = costs.wages + costs.upkeep;
+  const bills = nightlyBills(player);
+  const total = sumOf(bills, ([cash]) => cash);
   const isShort = player.role.cash < total;
-  pay(player, { cash: Math.min(costs.wages, player.role.cash) }, MoneyEvent.StaffSalary);
-  pay(player, { cash: Math.min(costs.upkeep, player.role.cash) }, MoneyEvent.CompanyMaintainCosts);
+  for (const [cash, why] of bills) pay(player, { cash: Math.min(cash, player.role.cash) }, why);
   if (isShort) leaveWagesUnpaid(player);
   else if (total)
     sendMail(player, SecretaryType.RCompanyMaintainCost, {
