@@ -113,8 +113,8 @@ export function taskEvent(type: ActivityTyps, { tasks, rewards, tellFresh, ...pl
       event.require(player);
       const { made } = progress(player);
       if ((made[type] ?? 0) >= limit) refuse('refused.noExchange');
-      pay(player, price, MoneyEvent.TaskAward);
-      give(player, goods, MoneyEvent.TaskAward);
+      pay(player, price, MoneyEvent.EventExchange);
+      give(player, goods, MoneyEvent.EventExchange);
       made[type] = (made[type] ?? 0) + 1;
     },
   };

@@ -111,8 +111,8 @@ export function takeGift(player: Player, round: number): void {
   const isOffered = round >= 1 && round <= roundOf(player) + 1 && !isDrawn(player, round);
   if (!isOffered) refuse('refused.koiDrawn');
   const { cost, gift } = contentOf(round);
-  pay(player, { item: [{ id: ItemId.Blessing, num: cost }] }, MoneyEvent.TaskAward);
-  give(player, gift, MoneyEvent.TaskAward);
+  pay(player, { item: [{ id: ItemId.Blessing, num: cost }] }, MoneyEvent.EventExchange);
+  give(player, gift, MoneyEvent.EventExchange);
   const { gifts } = blessings(player);
   if (!gifts[round]) draw.at(player, drawTime(player, round), { round });
   gifts[round] = (gifts[round] ?? 0) + 1;

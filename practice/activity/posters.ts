@@ -52,8 +52,8 @@ export function swap(player: Player, type: number): void {
   const { made } = swaps(player);
   const { costs, gain, limit } = SWAPS[type - 1] ?? refuse('refused.noExchange');
   if ((made[type] ?? 0) >= limit) refuse('refused.noExchange');
-  pay(player, costs, MoneyEvent.GiftPackReceive);
-  give(player, gain, MoneyEvent.GiftPackReceive);
+  pay(player, costs, MoneyEvent.EventExchange);
+  give(player, gain, MoneyEvent.EventExchange);
   made[type] = (made[type] ?? 0) + 1;
 }
 

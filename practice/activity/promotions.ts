@@ -80,7 +80,7 @@ export function claimFund(player: Player, type: number, day: number): void {
   const own = funds(player).bought[type] ?? refuse('refused.noFund');
   const goods = FUNDS[type - 1]?.days.at(day - 1);
   if (!goods || day < 1 || day > daysPaid(player, own.since) || own.taken.includes(day)) refuse('refused.noFund');
-  give(player, goods, MoneyEvent.GiftPackReceive);
+  give(player, goods, MoneyEvent.RechargeFundMoney);
   own.taken.push(day);
 }
 

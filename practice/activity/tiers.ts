@@ -43,6 +43,7 @@ class Ladder {
   constructor(
     readonly steps: readonly Step[],
     readonly progress: (player: Player) => Progress,
+    private readonly why: MoneyEvent = MoneyEvent.EventReward,
   ) {}
 
   /** As most messages tell of them. */
@@ -59,7 +60,7 @@ class Ladder {
     const [goal, goods] = this.steps[type - 1] ?? refuse('refused.tierShort');
     if (taken.includes(type)) refuse('refused.tierTaken');
     if (reached < goal) refuse('refused.tierShort');
-    give(player, goods, MoneyEvent.AccumulateRechargeReceive);
+    give(player, goods, this.why);
     taken.push(type);
   }
 }
@@ -83,6 +84,7 @@ export const accumulated = runs(AccumulateRecharge, {
 export const accumulatedLadder = new Ladder(
   table('NewServerAccumulateRecharge').map((row) => [row.AccumulateRecharge, row.Reward as Goods]),
   accumulated.progress(nothing),
+  MoneyEvent.AccumulateRechargeReceive,
 );
 
 function accumulatedOf(player: Player) {
@@ -110,6 +112,7 @@ export const everyLadder = new Ladder(
     [3280, { bindingGold: 700, ...items([9043, 1]) }],
   ],
   daily('every-recharge', nothing),
+  MoneyEvent.AccumulateRechargeReceive,
 );
 const everyRechargeOf = (player: Player) => ({
   ...period(player),
@@ -118,9 +121,9 @@ const everyRechargeOf = (player: Player) => ({
 });
 
 /** Those whose message only tells of a total. */
-function total(type: ActivityTyps, steps: readonly Step[]) {
+function total(type: ActivityTyps, steps: readonly Step[], why?: MoneyEvent) {
   const run = runs(type, { details: (player, tell) => tell('GResTotalActivity', told(player)) });
-  const ladder = new Ladder(steps, run.progress(nothing));
+  const ladder = new Ladder(steps, run.progress(nothing), why);
   const told = (player: Player) => ({
     activity_type: type,
     ...period(player),
@@ -130,12 +133,16 @@ function total(type: ActivityTyps, steps: readonly Step[]) {
   return { run, ladder, told };
 }
 
-const totalRecharge = total(TotalRecharge, [
-  [300, { bindingGold: 50, ...items([9053, 2]) }],
-  [980, { bindingGold: 150, ...items([9052, 3]) }],
-  [1980, { bindingGold: 320, ...items([9023, 2]) }],
-  [6480, { bindingGold: 1000, car: [{ id: 5, etime: 7 * DAY }] }],
-]);
+const totalRecharge = total(
+  TotalRecharge,
+  [
+    [300, { bindingGold: 50, ...items([9053, 2]) }],
+    [980, { bindingGold: 150, ...items([9052, 3]) }],
+    [1980, { bindingGold: 320, ...items([9023, 2]) }],
+    [6480, { bindingGold: 1000, car: [{ id: 5, etime: 7 * DAY }] }],
+  ],
+  MoneyEvent.AccumulateRechargeReceive,
+);
 
 // ── Recharges on several days ──────────────────────────────────────────────────────────────────────────────────────
 

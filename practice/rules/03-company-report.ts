@@ -15,7 +15,7 @@ const INCOMES: Kinds = {
   purchase_center_income: [Why.PurchaseDivident],
   trade_sell_income: [Why.DeliverTradeGoods],
   stock_sell_income: [Why.SellStock],
-  friend_rival_rob_income: [Why.LandRobNegotiate],
+  friend_rival_rob_income: [Why.FriendRivalRob],
   bank_loan: [Why.LoanCredit, Why.LoanMortgage],
   personal_bank_buy_cash: [Why.PersonalBankPurchase],
 };
@@ -33,12 +33,12 @@ const EXPENSES: Kinds = {
   up_company: [Why.UpCompany],
   up_department: [Why.UpDepartment],
   clan_donation: [Why.ClanDonation],
-  land_buy_expense: [Why.LandBuy, Why.LandCapitalAdd, Why.LandUnlock],
+  land_buy_expense: [Why.LandBuy, Why.LandRobNegotiate, Why.LandCapitalAdd, Why.LandUnlock],
   charity_donation: [Why.CharityDonation],
   purchase_invest: [Why.PurchaseInvest],
   trade_buy_expense: [Why.BuyTradeBoat, Why.BuyTradeGoods, Why.TransportCost, Why.WarehouseCosts],
   buy_stock_expense: [Why.BuyStock],
-  friend_rival_rob_expense: [Why.LandRobNegotiate],
+  friend_rival_rob_expense: [Why.FriendRivalRob],
   bank_loan_interest: [Why.LoanCreditInterest, Why.LoanMortgageInterest, Why.LoanCreditCosts, Why.LoanMortgageCosts],
 };
 

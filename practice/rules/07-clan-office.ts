@@ -158,7 +158,7 @@ on('GReqChangeClanHead', ({ head_id }, player) => {
   const clan = requirePost(player, President);
   if (head_id === clan.head || !(head_id >= 1 && head_id <= EMBLEMS)) refuse(TEXT.sameEmblem);
   const isFree = clan.headChanges++ < clanSetting('Icon_Change_Free_Times');
-  if (!isFree) pay(player, { gold: clanSetting('Icon_Change_Need_Gold') }, MoneyEvent.ChangeHead);
+  if (!isFree) pay(player, { gold: clanSetting('Icon_Change_Need_Gold') }, MoneyEvent.ClanEmblem);
   clan.head = head_id;
   relabel(player, clan);
 });

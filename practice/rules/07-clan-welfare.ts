@@ -49,7 +49,7 @@ on('GReqClanOfficialAware', (_, player) => {
     (sum, { official_id, company_level }) => sum + ratioOf(official_id) * company_level,
     0,
   );
-  give(player, { silver }, MoneyEvent.ClanSilverExchange);
+  give(player, { silver }, MoneyEvent.ClanWelfare);
   welfare(player).nextAt = welfareIsDue.after(player, WAIT, {});
   clearRedPoint(player, RedPointType.ClanOfficialWelfare);
   return {};

@@ -62,8 +62,8 @@ on('GReqBuildingGiftReward', ({ target_rid, building_id }, player, world) => {
   const row = owner && specialRow(typeOf(owner, building_id));
   if (!row || !hasGiftFor(player, owner, building_id)) return { is_success: GiftResult.None };
   today(player).taken.push(building_id);
-  give(player, row.Rewards, MoneyEvent.UseItem);
+  give(player, row.Rewards, MoneyEvent.NeighbourGift);
   if (!world.dice.chance(SPECIAL_CHANCE)) return { is_success: GiftResult.Plain };
-  give(player, row.SpecialGift, MoneyEvent.UseItem);
+  give(player, row.SpecialGift, MoneyEvent.NeighbourGift);
   return { is_success: GiftResult.Special };
 });

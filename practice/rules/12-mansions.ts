@@ -33,7 +33,7 @@ on('GReqOfficialVisit', ({ building_official_id: id }, player, world) => {
   if (id !== PALACE || !mansions(world).some(({ type, map_type }) => type === id && map_type)) refuse(NOBODY_HOME);
   if (visited_official.includes(id)) refuse('refused.visitedToday');
   visited_official.push(id);
-  give(player, { silver: company_level * (vip_level || 1) }, MoneyEvent.OfficialVoteReward);
+  give(player, { silver: company_level * (vip_level || 1) }, MoneyEvent.ResidenceVisit);
   return {};
 });
 

@@ -158,7 +158,7 @@ on('GReqChipExtension', ({ item_id, expire_time }, player) => {
   if (itemRow(item_id).Type !== ItemType.Chip || !building || !expire_time || expire_time === FOREVER)
     refuse('refused.itemNoUse');
   const added = settingIn('BuildingSystem', 'Public_Chip_Add_Time');
-  pay(player, { gold: building.AddChipTimeNeedGold }, MoneyEvent.UseItem);
+  pay(player, { gold: building.AddChipTimeNeedGold }, MoneyEvent.PieceExtension);
   takeStacks(player, stacks);
   addStacks(
     player,

@@ -19,12 +19,16 @@ usable(ItemType.PrivilegeCard, (player, { Key }) => {
 on('GReqPreciousCardCompose', ({ item_id }, player) => {
   const card = cardWhere((row) => row.ItemId === item_id && row.ExchangeItem > 0 && row.ExchangeCostSilver > 0);
   const item = [{ id: item_id, num: card.ExchangeCostNum }];
-  pay(player, { silver: card.ExchangeCostSilver, item }, MoneyEvent.UseItem);
-  give(player, { item: [{ id: card.ExchangeItem, num: 1 }] }, MoneyEvent.UseItem);
+  pay(player, { silver: card.ExchangeCostSilver, item }, MoneyEvent.PrivilegeCard);
+  give(player, { item: [{ id: card.ExchangeItem, num: 1 }] }, MoneyEvent.PrivilegeCard);
 });
 
 on('GReqComposePreciousCard', ({ chipId }, player) => {
   const card = cardWhere(({ MixNeedChip }) => MixNeedChip === chipId);
-  pay(player, { silver: card.MixNeedSilver, item: [{ id: chipId, num: card.MixNeedChipNum }] }, MoneyEvent.UseItem);
-  give(player, { item: [{ id: card.ItemId, num: 1 }] }, MoneyEvent.UseItem);
+  pay(
+    player,
+    { silver: card.MixNeedSilver, item: [{ id: chipId, num: card.MixNeedChipNum }] },
+    MoneyEvent.PrivilegeCard,
+  );
+  give(player, { item: [{ id: card.ItemId, num: 1 }] }, MoneyEvent.PrivilegeCard);
 });

@@ -53,6 +53,6 @@ on('GReqPlantTreeReward', ({ type, limit }, player) => {
   const tier = kinds[type]?.tiers.find(([growth]) => growth === limit);
   if (!tier || tree.growth < limit || tree.taken.includes(limit)) return refuse('refused.forestReward');
   tree.taken.push(limit);
-  give(player, tier[1], MoneyEvent.PlantTreeFertilize);
+  give(player, tier[1], MoneyEvent.EventReward);
   return {};
 });

@@ -18,7 +18,7 @@ import {
 } from '../kit/index.ts';
 import { announce, who } from '../social/chat.ts';
 
-const WHY = MoneyEvent.CoinLuckyRoller;
+const WHY = MoneyEvent.FruitMachine;
 const TICKET = 9862;
 const NOTICE = 58015;
 const LOG_LENGTH = 30;

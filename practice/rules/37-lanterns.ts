@@ -69,6 +69,6 @@ on('GReqRewardLantern', ({ id }, player) => {
   const { lit, taken } = lanterns(player);
   if (id < 1 || id > lit || taken.includes(id)) refuse('refused.lantern');
   taken.push(id);
-  give(player, LANTERNS[id - 1].goods, MoneyEvent.GiftPackReceive);
+  give(player, LANTERNS[id - 1].goods, MoneyEvent.EventReward);
   return {};
 });

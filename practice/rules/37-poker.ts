@@ -53,7 +53,7 @@ on('GReqPokerReward', (_, player) => {
   const own = tableOf(player);
   if (!own.hand.length) refuse('refused.poker.noHand');
   const { Reward, GetPoint } = table('ActivityRichPokerType').find(({ PokerType }) => PokerType === judge(own.hand))!;
-  give(player, Reward as Goods, MoneyEvent.PokerRestart);
+  give(player, Reward as Goods, MoneyEvent.EventReward);
   own.score += GetPoint;
   const is_best = showHand(player, own.hand);
   own.hand = [];

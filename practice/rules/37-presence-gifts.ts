@@ -22,7 +22,7 @@ on('GReqOnlineGiftReward', ({ type }, player) => {
   const { own, lack, isEnd } = onlineTime(player);
   if (isEnd || type !== own.stage) refuse('refused.giftTaken');
   if (lack > SLACK) refuse('refused.onlineGift');
-  give(player, stageGift(player, own.stage), MoneyEvent.SignInReward);
+  give(player, stageGift(player, own.stage), MoneyEvent.EventReward);
   Object.assign(own, { stage: own.stage + 1, spent: 0 });
   return { is_end: Number(onlineTime(player).isEnd) };
 });

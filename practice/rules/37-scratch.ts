@@ -17,7 +17,7 @@ import {
   when,
 } from '../kit/index.ts';
 
-const WHY = MoneyEvent.CoinLuckyRoller;
+const WHY = MoneyEvent.ScratchCard;
 
 /** What a ticket may hide; the heavier, the likelier. */
 export const ticketPrizes: readonly { goods: Goods; weight: number }[] = [

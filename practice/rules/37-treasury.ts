@@ -52,7 +52,7 @@ const OPTIONS = [
 ];
 const COINS = ['Treasure_A_Laffey_Num', 'Treasure_B_Laffey_Num', 'Treasure_C_Laffey_Num'];
 const LOG_LENGTH = 30;
-const WHY = MoneyEvent.CoinLuckyRoller;
+const WHY = MoneyEvent.TreasuryChest;
 
 const treasury = runs(ActivityTyps.Treasury, {
   details(player, tell) {

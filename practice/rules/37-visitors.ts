@@ -13,7 +13,7 @@ function end(player: Player, caller: 'ghost' | 'witch' | 'wealth', meetTime?: nu
 on('GReqExpelGhost', ({ hit_times }, player) => {
   end(player, 'ghost');
   const goods = goodsForHits(player, hit_times);
-  give(player, goods, MoneyEvent.GiftPackReceive);
+  give(player, goods, MoneyEvent.EventReward);
   return { rewards: asRewards(goods) };
 });
 
@@ -21,10 +21,10 @@ const WITCHES_GIFT: Goods = { silver: 200, item: [{ id: 9053, num: 1 }] };
 
 on('GReqMeetTheWitchReward', ({ meet_time }, player) => {
   end(player, 'witch', meet_time);
-  give(player, WITCHES_GIFT, MoneyEvent.GiftPackReceive);
+  give(player, WITCHES_GIFT, MoneyEvent.EventReward);
 });
 
 on('GReqMeetGodOfWealthReward', ({ meet_time }, player) => {
   end(player, 'wealth', meet_time);
-  give(player, { bindingGold: BLESSING }, MoneyEvent.GiftPackReceive);
+  give(player, { bindingGold: BLESSING }, MoneyEvent.EventReward);
 });

@@ -88,7 +88,7 @@ on('GReqClanArenaBuy', (_, player) => {
   openRound(player);
   const [today, prices] = [searches(player), table('ClanBattleTimes')];
   const { NeedGold, GetTimes } = prices[Math.min(today.purchases++, prices.length - 1)];
-  pay(player, { gold: NeedGold }, MoneyEvent.BuyItem);
+  pay(player, { gold: NeedGold }, MoneyEvent.ArenaSearches);
   today.left += GetTimes;
   return searchesOf(player);
 });

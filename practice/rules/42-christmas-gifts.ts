@@ -13,8 +13,8 @@ on('GReqFestivalConvert', ({ convert_type }, player) => {
   const row = table('FestivalActivity').find(({ Type }) => Type === convert_type) ?? refuse('refused.noExchange');
   const times = made[convert_type] ?? 0;
   if (times >= row.ExchangeTimes) refuse('refused.noExchange');
-  pay(player, row.ExchangeFormula as Goods, MoneyEvent.TaskAward);
-  give(player, row.ExchangeReward as Goods, MoneyEvent.TaskAward);
+  pay(player, row.ExchangeFormula as Goods, MoneyEvent.EventExchange);
+  give(player, row.ExchangeReward as Goods, MoneyEvent.EventExchange);
   made[convert_type] = times + 1;
   return {};
 });

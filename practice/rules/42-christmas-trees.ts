@@ -28,7 +28,7 @@ on('GReqSeekNPCAction', (request, player, world) => {
   if (!tree.count) tree.finished = player.seconds;
   own.count--;
   own.rests = player.seconds + REST;
-  give(player, { silver: 50, item: [{ id: world.dice.pick(SMALL_THINGS), num: 1 }] }, MoneyEvent.TaskAward);
+  give(player, { silver: 50, item: [{ id: world.dice.pick(SMALL_THINGS), num: 1 }] }, MoneyEvent.EventReward);
   return { count: tree.count, cd_time: own.rests };
 });
 
@@ -36,7 +36,7 @@ on('GReqSeekNPCBuyCount', (_, player) => {
   christmas.require(player);
   const own = watering(player);
   if (own.bought >= festive('Beat_Times_Buy_Beat_Limit')) refuse(BOUGHT_ALL);
-  pay(player, { gold: festive('Beat_Times_Buy_Need_Gold') }, MoneyEvent.GiftPackReceive);
+  pay(player, { gold: festive('Beat_Times_Buy_Need_Gold') }, MoneyEvent.EventCost);
   own.bought++;
   own.count += festive('Beat_Times_Buy_Beat_Times');
   return { role_count: own.count, day_buy_time: own.bought };
@@ -47,7 +47,7 @@ on('GReqSeekNPCCleanCD', (_, player) => {
   const own = watering(player);
   const { Value1, Value2 } = exchangeRate('Cd_Gold');
   const left = Math.max(0, own.rests - player.seconds);
-  pay(player, { gold: Math.ceil((Number(Value2) * left) / Number(Value1)) }, MoneyEvent.GiftPackReceive);
+  pay(player, { gold: Math.ceil((Number(Value2) * left) / Number(Value1)) }, MoneyEvent.EventCost);
   own.rests = player.seconds;
   return { cd_time: own.rests };
 });

@@ -281,7 +281,7 @@ on('GReqCSWApplyInfo', (_, player) => {
   requireForming(player);
   if (!isFull(team)) refuse('refused.war.notFull');
   const fee = settingIn('System', 'entry_Fee_Need_Silver');
-  pay(player, { silver: fee }, MoneyEvent.CrossWarBuyTimes);
+  pay(player, { silver: fee }, MoneyEvent.TeamWarEntry);
   signUp(player, team);
   return { group_id: team.group ?? 0 };
 });

@@ -19,11 +19,7 @@ on('GReqBtBlackPartLevel', ({ part_id }, player) => {
 on('GReqBtUpgradePart', ({ part_id }, player) => {
   requireOpen(player);
   const next = partRow(part_id, levelOf(player, part_id) + 1) ?? refuse('refused.partAtTop');
-  pay(
-    player,
-    { cash: next.NeedCash, item: [{ id: chipOf(part_id), num: next.NeedChip }] },
-    MoneyEvent.BlackMaketEquipUp,
-  );
+  pay(player, { cash: next.NeedCash, item: [{ id: chipOf(part_id), num: next.NeedChip }] }, MoneyEvent.Smuggling);
   smuggler(player).parts[part_id - 1]++;
 });
 
@@ -32,7 +28,7 @@ on('GReqBtUpgradeBoat', (_, player) => {
   const next = boatRow(boat.level + 1) ?? refuse('blackMarket.topBoatTip');
   if (player.role.company_level < next.NeedCompanyLevel) refuse('refused.boatCompanyLow', next.NeedCompanyLevel);
   if (Math.min(...boat.parts) < next.NeedPartsLevel) refuse('refused.boatPartsLow', next.NeedPartsLevel);
-  pay(player, { silver: next.NeedSilver }, MoneyEvent.BlackMaketEquipUp);
+  pay(player, { silver: next.NeedSilver }, MoneyEvent.Smuggling);
   boat.level++;
 });
 
@@ -48,7 +44,7 @@ on('GReqBtOpenShop', (_, player) => storeOf(player));
 
 on('GReqRefreshBtShop', (_, player) => {
   requireOpen(player);
-  pay(player, { gold: smugglingSetting('Shop_Refresh_Need_Gold') }, MoneyEvent.BlackMaketEquipUp);
+  pay(player, { gold: smugglingSetting('Shop_Refresh_Need_Gold') }, MoneyEvent.Smuggling);
   restock(player);
   return storeOf(player);
 });
@@ -59,7 +55,7 @@ on('GReqBtBuyCommodity', ({ grid }, player) => {
   if (smuggler(player).coins < slot.need_coin) refuse('refused.blackCoinsShort');
   smuggler(player).coins -= slot.need_coin;
   markSold(player, grid);
-  give(player, { item: [{ id: slot.item_id, num: slot.number }] }, MoneyEvent.BlackMaketEquipUp);
+  give(player, { item: [{ id: slot.item_id, num: slot.number }] }, MoneyEvent.Smuggling);
   notePurchase(player, slot.item_id, slot.number);
 });
 

@@ -174,6 +174,6 @@ on('GReqBlackTradeRob', ({ target_rid }, player, world) => {
 on('GReqBtClearBlackTradeRobCD', (_, player) => {
   if (restLeft(player) <= 0) refuse('refused.crewRested');
   const secondsPerGold = Number(exchangeRate('Cd_Gold').Value1);
-  pay(player, { gold: goldToSkip(restLeft(player), secondsPerGold) }, MoneyEvent.BlackMaketEquipUp);
+  pay(player, { gold: goldToSkip(restLeft(player), secondsPerGold) }, MoneyEvent.Smuggling);
   raider(player).robbedAt = 0;
 });

@@ -60,6 +60,6 @@ on('GReqBtTradeReward', (_, player) => {
   if (!voyage) refuse('refused.nothingToCollect');
   closeLogbook(player);
   smuggler(player).coins += voyage.black_money;
-  give(player, voyage.finds, MoneyEvent.BlackMaketEquipUp);
+  give(player, voyage.finds, MoneyEvent.Smuggling);
   clearRedPoint(player, RedPointType.BlackModelHaveReward);
 });

@@ -348,6 +348,13 @@ test('the store shows a purse that is spent to 0, and new stock when the hour is
   expect(store.cells[0].img_coin.visible).toBe(true);
 });
 
+test('bound gold pays for new stock as well', async () => {
+  const { game, main } = await enter((player) => Object.assign(player.role, { gold: 0, binding_gold: 100 }));
+  await game.tap(main.btn_store);
+  await game.tap(game.view(lumo.BmStore).m_pRefreshBtn);
+  expect(game.player.role.binding_gold).toBeLessThan(100);
+});
+
 test('new stock that says nothing of the purse leaves it as it was', async () => {
   const { game, main } = await enter();
   await game.tap(main.btn_store);
