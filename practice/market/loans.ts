@@ -74,7 +74,11 @@ function valueOf(shop: Shop): number {
 }
 
 /** Writes the loan and marks its shops; paying it out is the caller's. */
-export function pledge(player: Player, shops: readonly Shop[], secondsToSeal: number): PledgeLoan {
+export function pledge(
+  player: Player,
+  shops: readonly Shop[],
+  secondsToSeal = bankSetting('MortgageAttachmentTime'),
+): PledgeLoan {
   const mortgage_id = player.world.newId();
   const seal_time = sealing.after(player, secondsToSeal, { loan: mortgage_id });
   // From midnight on, so that who plays at any hour of the day before reads it in time.
@@ -109,9 +113,9 @@ when('newDay', (player) => {
   charge(pledgedCash(player), bankSetting('MortgageInteres'), MoneyEvent.LoanMortgageInterest);
 });
 
-/** The tycoon's debts are small enough to forbid nothing, and far from being called in. */
+/** The tycoon's debts are small enough to forbid nothing. */
 export const loanShare = share('loans', [shopShare], (player, { kind }) => {
   if (kind !== 'tycoon') return;
   loans(player).credit = { cash: 2_000_000, status: RepayType.Whole };
-  pledge(player, company(player).shops.slice(-2), 60 * DAY);
+  pledge(player, company(player).shops.slice(-2));
 });

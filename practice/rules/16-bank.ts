@@ -47,7 +47,7 @@ on('GReqLoanMortgage', ({ mortgage_shop_id }, player) => {
   }
   const pledged = loans(player).pledges.flatMap(({ list }) => list).length;
   if (pledged + shops.length > yieldOf(player, DepartmentType.Finance).MortgageShopNum) refuse('refused.pledgeLimit');
-  const new_mortgage = pledge(player, shops, bankSetting('MortgageAttachmentTime'));
+  const new_mortgage = pledge(player, shops);
   give(player, { cash: new_mortgage.cash }, MoneyEvent.LoanMortgage);
   happened(player, 'loanMortgageNum', { count: shops.length });
   remindOfDebt(player);
