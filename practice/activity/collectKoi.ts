@@ -2,6 +2,7 @@
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { ItemId } from '../../src/core/shared/itemTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { HOME } from '../contest/guests.ts';
 import {
   asRewards,
   DAY,
@@ -21,7 +22,6 @@ import {
 } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 import { medalRewards, medalTasks, taskEvent, whenBlessed } from './collect.ts';
-import { homeOf } from './collectLovers.ts';
 
 /** From one draw to the next. */
 const ROUND = 10 * MINUTE;
@@ -68,10 +68,9 @@ export function winnersOf(player: Player, round: number): Player[] {
   return [...(isLucky ? [player] : []), ...rivals].slice(0, contentOf(round).winners);
 }
 
-export function winnerRow(winner: Player, viewer: Player) {
+export function winnerRow(winner: Player) {
   const { rid, nick, head } = winner.role;
-  const { server_name } = homeOf(winner, viewer);
-  return { rid, nick, head_id: head, head_url: 0, hanger_id: wornFrame(winner), server_name };
+  return { rid, nick, head_id: head, head_url: 0, hanger_id: wornFrame(winner), server_name: HOME.server_name };
 }
 
 function prizeOf(player: Player, round: number) {
@@ -91,7 +90,7 @@ function prizeOf(player: Player, round: number) {
     join_num: Math.floor(diceFor('koi-joined', round).between(30, 90) * passed) + Math.min(1, own),
     reward_time: drawTime(player, round),
     is_reward: isDrawn(player, round),
-    winners: winnersOf(player, round).map((winner) => winnerRow(winner, player)),
+    winners: winnersOf(player, round).map(winnerRow),
   };
 }
 

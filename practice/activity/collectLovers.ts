@@ -15,13 +15,13 @@ import {
   seasonOf,
   sendMail,
 } from '../kit/index.ts';
+import { HOME } from '../contest/guests.ts';
 import { wornFrame } from '../role/frames.ts';
 import { medalTasks, medalRewards, taskEvent, whenBlessed } from './collect.ts';
 
 /** So long before the end the tasks close; what is done can still be claimed. */
 const DISPLAY = 6 * HOUR;
 const LISTED = 50;
-const SERVERS = 5;
 /** What the places bring, each from the one after the entry before it. */
 const PRIZES: [last: number, goods: Goods][] = [
   [1, { bindingGold: 300, item: [{ id: 9868, num: 20 }], car: [{ id: 5, etime: 259200 }] }],
@@ -50,12 +50,6 @@ export const lovers = taskEvent(ActivityTyps.ChnValentine, {
 
 const collected = lovers.progress(() => ({ blessings: 0 }));
 
-/** Players of all servers are ranked; the rivals stand for the others. */
-export function homeOf({ role: { rid } }: Player, viewer: Player): { server_id: number; server_name: string } {
-  const server_id = rid === viewer.role.rid ? 1 : 1 + (rid % SERVERS);
-  return { server_id, server_name: named(server_id === 1 ? 'server.1' : `war.server.${server_id}`) };
-}
-
 function scoreOf(player: Player): number | null {
   if (kindOf(player) !== 'rival') return collected(player).blessings || null;
   return diceFor('lovers', player.role.rid, seasonOf(player).start).between(2, 40);
@@ -76,7 +70,7 @@ export function loversRanking(viewer: Player) {
         head_id: head,
         head_url: 0,
         hanger_id: wornFrame(player),
-        ...homeOf(player, viewer),
+        ...HOME,
       };
     });
 }

@@ -3,6 +3,7 @@ import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { RichRanking } from '../../src/activity/rankings/wealth/RichRanking.ts';
 import { membership } from '../clan/membership.ts';
+import { HOME } from '../contest/guests.ts';
 import { islandIncomeOf } from '../islands/income.ts';
 import {
   asRewards,
@@ -26,7 +27,6 @@ import {
   when,
 } from '../kit/index.ts';
 import { holdersOf, holdingsOf, looksOf, postRow } from '../official/government.ts';
-import { homeOf } from './collectLovers.ts';
 import { runs } from './timetable.ts';
 import { wornFrame } from '../role/frames.ts';
 
@@ -93,7 +93,6 @@ const richest = (viewer: Player, type: RichRanking) =>
 export const richRows = (viewer: Player, type: RichRanking) =>
   richest(viewer, type).map(({ player, rank, score: gold_consume }) => {
     const { rid, nick, head, company_level: level } = player.role;
-    const { server_name } = homeOf(player, viewer);
     return {
       rid,
       rank,
@@ -103,7 +102,7 @@ export const richRows = (viewer: Player, type: RichRanking) =>
       nick,
       level,
       gold_consume,
-      server_name,
+      server_name: HOME.server_name,
     };
   });
 
@@ -161,7 +160,7 @@ export function royalRows(viewer: Player) {
     .map(({ player, rank, score }) => {
       const { rid, nick, head: head_id, company_level } = player.role;
       const looks = { head_id, head_url: 0, hanger_id: wornFrame(player) };
-      return { rid, nick, rank, company_level, income: score * hours, ...looks, ...homeOf(player, viewer) };
+      return { rid, nick, rank, company_level, income: score * hours, ...looks, ...HOME };
     });
 }
 

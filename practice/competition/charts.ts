@@ -1,17 +1,7 @@
 // The charts of the competition, and what it pays at its end.
 import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
-import {
-  diceFor,
-  due,
-  type Goods,
-  kindOf,
-  named,
-  type Player,
-  ranking,
-  sendMail,
-  table,
-  type World,
-} from '../kit/index.ts';
+import { diceFor, due, type Goods, kindOf, type Player, ranking, sendMail, table, type World } from '../kit/index.ts';
+import { contender, guestId, homeOf } from '../contest/guests.ts';
 import { wornFrame } from '../role/frames.ts';
 import { bestIncomeOf, competition, isAdmitted, roundOf, TARGET_INCOME } from './games.ts';
 
@@ -29,11 +19,11 @@ function scoreOf(player: Player): number | null {
   return Math.floor((TARGET_INCOME * percent.between(100 * RIVALS.least, 100 * RIVALS.most)) / 10_000);
 }
 
-/** 0 is the own server. Every player of this world is from there, and some of the rivals. */
-const serverOf = (player: Player): number => (kindOf(player) === 'rival' ? player.role.rid % SERVERS : 0);
+/** Some of the rivals leave the field to their counterparts from other servers. */
+const isAway = (player: Player): boolean => kindOf(player) === 'rival' && player.role.rid % SERVERS > 0;
 
 function standing(world: World, chart: number) {
-  const isListed = (player: Player): boolean => chart === CHART.all || serverOf(player) === 0;
+  const isListed = (player: Player): boolean => chart === CHART.all || !isAway(player);
   return ranking(world, (player) => (isListed(player) ? scoreOf(player) : null));
 }
 
@@ -42,10 +32,10 @@ export const placeOf = (player: Player, chart: number): number =>
 
 export const chartOf = (world: World, chart: number) =>
   standing(world, chart).map(({ player, rank, score }) => {
-    const { rid, nick: company_name, head, company_level } = player.role;
+    const { role } = isAway(player) ? contender(world, guestId(player.role.rid)) : player;
+    const { rid, nick: company_name, head, company_level } = role;
     const last_rank = rank + diceFor('competition-rank', rid, chart).between(-2, 2);
-    const server = serverOf(player);
-    const server_name = chart === CHART.all ? named(server ? `war.server.${server + 1}` : 'server.1') : '';
+    const server_name = chart === CHART.all ? homeOf(rid).server_name : '';
     const face = { rid, head, head_url: 0, hanger_id: wornFrame(player), company_name, company_level };
     return { ...face, rank, last_rank, incomme: score, server_name };
   });

@@ -4,9 +4,19 @@ import type { World } from '../world.ts';
 
 const AWAY = 20_000_000;
 const FACES = 6;
+const OTHER_SERVERS = 4;
+
+/** Where every company of this world is at home, in whatever list it stands. */
+export const HOME = { server_id: 1, server_name: named('server.1') };
 
 /** The rival's counterpart on another server. */
 export const guestId = (rid: number): number => rid + AWAY;
+
+export function homeOf(id: number): typeof HOME {
+  if (id < AWAY) return HOME;
+  const server_id = 2 + (id % OTHER_SERVERS);
+  return { server_id, server_name: named(`war.server.${server_id}`) };
+}
 
 /** Anybody in a war that spans servers. */
 export function contender(world: World, id: number): Player {

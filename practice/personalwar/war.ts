@@ -2,8 +2,8 @@
 import type { CombatRecord, GResBattle } from '../../data/schema/messages.d.ts';
 import { FINALISTS, PCWST, type PointRule, raceNumber } from '../../src/crosswar/personal/stages.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
-import { contender } from '../contest/guests.ts';
-import { corner, type Goods, named, type Player, settingIn, table } from '../kit/index.ts';
+import { contender, homeOf } from '../contest/guests.ts';
+import { corner, type Goods, type Player, settingIn, table } from '../kit/index.ts';
 
 /** Seconds into a point race. What is left after its end is for the last replay and the verdict. */
 export const MATCHES = { from: 10, until: 155, free: 5 };
@@ -14,8 +14,6 @@ export const OWN_GROUP = 1;
 /** The numbers under which the money log tells of the war. */
 export const LOGGED: Record<'fee' | 'reward', number> = { fee: 61002, reward: 61003 };
 
-const HOME_SERVER = 1;
-const OTHER_SERVERS = 4;
 /** What the rivals have at a race's end, the strongest first. Five matches, even if lost, pass the last who goes on. */
 const RIVALS_POINTS: Partial<Record<PCWST, number[]>> = {
   [PCWST.POINT_RACE_CG]: [27, 19, 12, 4, 3, 3, 2, 1],
@@ -77,9 +75,8 @@ export const advancing = (race: PCWST): number =>
 /** How a fighter appears to this player. */
 export function fighterOf(player: Player, rid: number) {
   const { nick, head, company_level } = contender(player.world, rid).role;
-  const away = rid === player.role.rid ? 0 : 1 + (rid % OTHER_SERVERS);
-  const server_name = named(away ? `war.server.${HOME_SERVER + away}` : 'server.1');
-  return { looks: { rid, nick, head, head_url: 0, server_name }, server_id: HOME_SERVER + away, company_level };
+  const { server_id, server_name } = homeOf(rid);
+  return { looks: { rid, nick, head, head_url: 0, server_name }, server_id, company_level };
 }
 
 export const ownGroup = (player: Player): number => (season(player).stage === PCWST.POINT_RACE_CG ? OWN_GROUP : 0);

@@ -14,7 +14,8 @@ import {
   opposingClan,
   winsOf,
 } from '../contest/clanBattle.ts';
-import { give, MoneyEvent, named, on, type Player, refuse, table, times } from '../kit/index.ts';
+import { HOME } from '../contest/guests.ts';
+import { give, MoneyEvent, on, type Player, refuse, table, times } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 
 function looksOf(player: Player) {
@@ -44,7 +45,7 @@ on('GReqClanCompetitionInfo', (_, player) => {
     winning_times: clanWins(player),
     challenge_times: battleDay(player).challenges,
     other_clan_name: other?.name ?? '',
-    server_name: other ? named('clanBattle.server') : '',
+    server_name: other ? HOME.server_name : '',
     other_list: listOpponents(player),
   };
 });

@@ -1,8 +1,8 @@
-import { homeOf } from '../activity/collectLovers.ts';
 import { clanLevelOf } from '../clan/clans.ts';
 import { clanOf, membership } from '../clan/membership.ts';
 import { company } from '../company.ts';
 import { islandIncomeOf } from '../islands/income.ts';
+import { HOME } from '../contest/guests.ts';
 import { dayOf, diceFor, on, type Player, ranking, table } from '../kit/index.ts';
 import { wornFrame } from '../role/frames.ts';
 import { deriveShops } from '../shop/shops.ts';
@@ -21,14 +21,14 @@ function faceOf(player: Player) {
   return { company_level, head, hanger_id: wornFrame(player) };
 }
 
-on('GReqWorldTopRole', (_, viewer, world) => ({
+on('GReqWorldTopRole', (_, __, world) => ({
   list: ranking(world, ({ role }) => role.company_level).map(({ player, rank }) => {
     const { rank_change, ...row } = rowOf(player, rank, 'world');
     return {
       ...row,
       ...faceOf(player),
       last_rank: rank + rank_change,
-      server_name: homeOf(player, viewer).server_name,
+      server_name: HOME.server_name,
     };
   }),
 }));

@@ -1,6 +1,7 @@
 import { koi, takeGift, winnerRow, winnersOf } from '../activity/collectKoi.ts';
 import { claimWords, PIECE_PRIZES, pieceId, pieces, words } from '../activity/collectItems.ts';
-import { homeOf, lovers, loversRanking } from '../activity/collectLovers.ts';
+import { lovers, loversRanking } from '../activity/collectLovers.ts';
+import { HOME } from '../contest/guests.ts';
 import { diceFor, type Goods, on, refuse, table } from '../kit/index.ts';
 
 on('GReqSingleCollectReward', ({ task_id }, player) => pieces.claim(player, task_id));
@@ -30,7 +31,6 @@ on('GReqKoiRewardWinners', ({ id }, player) => ({
   winners: winnersOf(player, id).map((winner) => {
     const { company_level } = winner.role;
     const consume_blessing = diceFor('koi-spent', id, winner.role.rid).between(4, 40);
-    const place = homeOf(winner, player);
-    return { ...winnerRow(winner, player), ...place, company_level, level: company_level, consume_blessing };
+    return { ...winnerRow(winner), ...HOME, company_level, level: company_level, consume_blessing };
   }),
 }));

@@ -1,6 +1,6 @@
 import { attended, enliven, guestBook, News } from '../banquet/halls.ts';
 import { newPacket, rivalTakesShare } from '../banquet/rivals.ts';
-import { give, MoneyEvent, named, on, pay, type Player, refuse, type Row, settingIn, table } from '../kit/index.ts';
+import { give, MoneyEvent, on, pay, type Player, refuse, type Row, settingIn, table } from '../kit/index.ts';
 
 const LONGEST_WISH = 40;
 /** That a bag holds one that is still missing. */
@@ -42,15 +42,7 @@ on('GReqBanquetRedPacketLog', ({ red_packet_id }, player, world) => {
     redPacket: { type, rid, head, nick, blessings },
     total_value: taken.reduce((sum, { value }) => sum + value, 0),
     total_num: taken.length,
-    logs: taken.map((share) => {
-      // Every third guest has come from afar.
-      const isFar = share.rid !== player.role.rid && share.rid % 3 === 0;
-      return {
-        ...share,
-        nick: world.playerOf(share.rid)!.role.nick,
-        server_name: isFar ? named('chat.otherServer') : '',
-      };
-    }),
+    logs: taken.map((share) => ({ ...share, nick: world.playerOf(share.rid)!.role.nick })),
   };
 });
 
