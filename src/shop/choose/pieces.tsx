@@ -33,7 +33,15 @@ export const TickCard = piece<{ gain: string | number; children?: Children }, Ti
       <Image part="imgChosen" source="FCommon_Chosen_png" {...fill} />
       <Column part="grpRise" x={18} width={132} gap={0} horizontalAlign="center" visible={false} touchThrough>
         <Label part="lblRiseName" text={text(gain)} size={24} {...outlined} textAlign="center" />
-        <Label part="lblRise" size={36} {...outlined} stroke={4} strokeColor={colours.met} textAlign="center" />
+        <Label
+          part="lblRise"
+          size={36}
+          {...outlined}
+          stroke={4}
+          strokeColor={colours.met}
+          textAlign="center"
+          fit="shrink"
+        />
       </Column>
     </Group>
   ),
