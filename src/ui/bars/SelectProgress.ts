@@ -53,7 +53,7 @@ export class SelectProgress extends CComponent {
   not_enough_tip: number | null = null;
   changeCallBack: (() => unknown) | null = null;
   changeCallBackObj: unknown = null;
-  /** The player has set it, and not yet made use of it. */
+  /** The player has set it. Whoever sends it says false again, or the next offer keeps the old choice. */
   isSet = false;
 
   protected override usualSkin(): AnySkin {
