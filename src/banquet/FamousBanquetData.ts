@@ -121,7 +121,7 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetServe,
       { type },
-      { answered: ({ banquet_id }) => this.enter(banquet_id), reads: this.entryOf(this.join_id) },
+      { answered: ({ banquet_id }) => this.enter(banquet_id), ...this.entry() },
     );
   }
 
@@ -129,16 +129,20 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetJoin,
       { join_type, banquet_type, id },
-      { answered: () => this.enter(id), reads: this.entryOf(this.join_id) },
+      { answered: () => this.enter(id), ...this.entry() },
     );
   }
 
   /** Whoever was let in, though the answer was lost, is at another banquet than before. */
-  private static entryOf(before: number): () => void {
+  private static entry() {
+    const before = this.join_id;
     const enter = (): void => {
       if (this.join_id > 0 && this.join_id !== before) this.enter(this.join_id);
     };
-    return () => this.GReqBanquetList().for({}, enter);
+    return {
+      addsTo: () => (this.join_id < 0 ? null : this.join_id),
+      reads: () => this.GReqBanquetList().for({}, enter),
+    };
   }
 
   private static enter(id: number): void {
