@@ -21,7 +21,11 @@ export class RushBuyData {
   static readonly clear = freshAtLogout(this);
 
   static GReqAllPanicBuyingGift() {
-    return request(ConfigProto.GReqAllPanicBuyingGift, {}, (answer) => this.SetRushBuyActivityIsOpen(answer, true));
+    return request(
+      ConfigProto.GReqAllPanicBuyingGift,
+      {},
+      { shows: (answer) => this.SetRushBuyActivityIsOpen(answer, true) },
+    );
   }
 
   static SetRushBuyActivityIsOpen({ list, is_open, end_time }: GResAllPanicBuyingGift, refresh = false): void {
@@ -55,7 +59,7 @@ export class RushBuyData {
       this.keepDot();
       lumo.MenuBtnData.RefreshBtn('NoticeBtn');
     };
-    const reads = () => this.GReqAllPanicBuyingGift().for({}, told);
+    const reads = () => this.GReqAllPanicBuyingGift().for({}, { shows: told });
     return request(ConfigProto.GeqReceivePanicBuyingGift, { level }, { answered, reads });
   }
 
