@@ -15,8 +15,10 @@ export class DecodeModule extends MatchModel {
   protected static override goals = () => Object.values(lumo.Config.ActivityDecodeGoalReward);
 
   static GReqActivityDecodeInfo() {
-    return request(ConfigProto.GReqActivityDecodeInfo, {}, (answer) =>
-      notify(lumo.ActivityCommand.DecodeInfo_Update, answer),
+    return request(
+      ConfigProto.GReqActivityDecodeInfo,
+      {},
+      { shows: (answer) => notify(lumo.ActivityCommand.DecodeInfo_Update, answer) },
     );
   }
 

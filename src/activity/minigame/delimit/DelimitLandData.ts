@@ -15,8 +15,10 @@ export class DelimitLandData extends MatchModel {
   protected static override goals = () => Object.values(lumo.Config.ActivityEnclosureGoalReward);
 
   static GReqActivityDelimitInfo(): void {
-    request(ConfigProto.GReqActivityDelimitInfo, {}, (answer) =>
-      notify(lumo.ActivityCommand.DelimitLandInfo_Update, answer),
+    request(
+      ConfigProto.GReqActivityDelimitInfo,
+      {},
+      { shows: (answer) => notify(lumo.ActivityCommand.DelimitLandInfo_Update, answer) },
     );
   }
 
