@@ -130,3 +130,20 @@ test('the end of a season pays a place in the royal list, and the own office', a
     game.player.role.binding_gold,
   ]);
 });
+
+test.each([
+  ['TopNegoScoreInfo', ActivityTyps.TopNegoScore],
+  ['OfficialStriveInfo', ActivityTyps.OfficialStrive],
+] as const)(
+  'whoever reads the ranking behind %s as his line breaks reads on in what is so by then',
+  async (page, type) => {
+    const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+    await game.open(lumo.ActivityCommand.LanternAndLover, type);
+    await game.until(() => lumo.LanternAndLoverData.festivalData[type] !== undefined);
+    await game.tap(game.view(lumo[page]).img_rank);
+    await game.lookAway(() => {
+      for (const { role } of game.world.rivals) role.nick = `Anew ${role.rid}`;
+    });
+    await game.until(() => game.read().includes('Anew '));
+  },
+);

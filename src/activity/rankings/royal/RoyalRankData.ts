@@ -1,7 +1,7 @@
 import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GPokerGroupRankReward, IslandIncomeRankBean } from '../../../net/messages.ts';
+import type { GPokerGroupRankReward, GResIslandIncomeTopRank, IslandIncomeRankBean } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 /** Whose islands have brought in the most, across all servers. */
@@ -25,11 +25,12 @@ export class RoyalRankData {
   }
 
   static getRankList() {
-    return request(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
+    const shows = ({ list }: GResIslandIncomeTopRank): void => {
       const place = list.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
       Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1 });
       notify(lumo.ActivityCommand.RoyalRankListView_Refresh);
       notify(lumo.ActivityCommand.RoyalRankRewardView_Refresh);
-    });
+    };
+    return request(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, { shows });
   }
 }

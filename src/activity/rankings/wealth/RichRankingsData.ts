@@ -2,7 +2,7 @@ import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResSendWorldRichTopRewardInfo, WorldRichTop } from '../../../net/messages.ts';
+import type { GResSendWorldRichTop, GResSendWorldRichTopRewardInfo, WorldRichTop } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 /** Who spends the most gold, across all servers. */
@@ -20,14 +20,15 @@ export class RichRankingsData {
   }
 
   static GReqSendWorldRichTopRewardInfo(type: number) {
-    const answered = (info: GResSendWorldRichTopRewardInfo) => (this.RichRankingAwardInfo[type] = info);
-    return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, { again: true, answered });
+    const shows = (info: GResSendWorldRichTopRewardInfo) => (this.RichRankingAwardInfo[type] = info);
+    return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, { again: true, shows });
   }
 
   static GReqSendWorldRichTop(type: number) {
-    return request(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
+    const shows = ({ list }: GResSendWorldRichTop): void => {
       this.RichTodayList[type] = list;
       notify(lumo.ActivityCommand.RichToday_refresh);
-    });
+    };
+    return request(ConfigProto.GReqSendWorldRichTop, { type }, { shows });
   }
 }
