@@ -38,7 +38,7 @@ export class LoginRewardData {
   /** Takes the answer, or asks for one. */
   static GetSevenDaysData(answer?: GResSevenDayLogin): void {
     if (!answer) {
-      request(ConfigProto.GReqSevenDayLogin, {}, (fresh) => this.GetSevenDaysData(fresh));
+      request(ConfigProto.GReqSevenDayLogin, {}, { shows: (fresh) => this.GetSevenDaysData(fresh) });
       return;
     }
     const { day, award_record } = answer;
@@ -66,10 +66,11 @@ export class LoginRewardData {
   }
 
   static getSignInInfoData(): void {
-    request(ConfigProto.GReqSignInInfo, {}, ({ month_sign_in, sign_in, ymd, reward_level }) => {
+    const shows = ({ month_sign_in, sign_in, ymd, reward_level }: GResSignInInfo): void => {
       this.sign_in_info = { month_sign_in, sign_in, ymd, reward_level };
       tell('SignatureView');
-    });
+    };
+    request(ConfigProto.GReqSignInInfo, {}, { shows });
   }
 
   static canGetSignReward(): boolean {
