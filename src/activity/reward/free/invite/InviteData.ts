@@ -4,7 +4,10 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type {
   FriendLevelReward,
+  GResFriendLevelRewardInfos,
   GResFriendNumRewardInfo,
+  GResFriendsInvited,
+  GResMyInvite,
   GResRechargeProfit,
   InviteReward,
   InvitedFriend,
@@ -26,7 +29,7 @@ export class InviteData {
   static readonly clear = freshAtLogout(this);
 
   static getMyInvite() {
-    return request(ConfigProto.GReqMyInvite, {}, ({ list }) => {
+    const shows = ({ list }: GResMyInvite): void => {
       const now = lumo.Utils.getServerTime();
       let isWaiting = false;
       this.myInviteList = [];
@@ -42,7 +45,8 @@ export class InviteData {
       }
       this.myInviteList.sort((a, b) => a.type - b.type);
       notify(lumo.ActivityCommand.MyInviteView_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqMyInvite, {}, { shows });
   }
 
   static getInviteReward(type: number, level: number) {
@@ -54,24 +58,27 @@ export class InviteData {
   }
 
   static getFriendsInvited() {
-    return request(ConfigProto.GReqFriendsInvited, {}, ({ list }) => {
+    const shows = ({ list }: GResFriendsInvited): void => {
       this.friendsInvitedList = list.map(({ nickname, ...friend }) => ({ ...friend, name: nickname ?? '' }));
       notify(lumo.ActivityCommand.Invite_Friends_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqFriendsInvited, {}, { shows });
   }
 
   static getFriendNumRewardInfo() {
-    return request(ConfigProto.GReqFriendNumRewardInfo, {}, (info) => {
+    const shows = (info: GResFriendNumRewardInfo): void => {
       this.friendNumberRewardInfo = info;
       notify(lumo.ActivityCommand.FriendNumberRewardInfo_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqFriendNumRewardInfo, {}, { shows });
   }
 
   static getFriendLevelRewardInfos() {
-    return request(ConfigProto.GReqFriendLevelRewardInfos, {}, ({ datailList }) => {
+    const shows = ({ datailList }: GResFriendLevelRewardInfos): void => {
       this.friendLevelRewardInfos = datailList;
       notify(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqFriendLevelRewardInfos, {}, { shows });
   }
 
   static getFriendLevelReward(quota: number) {
@@ -79,10 +86,11 @@ export class InviteData {
   }
 
   static getRechargeProfit() {
-    return request(ConfigProto.GReqRechargeProfit, {}, (info) => {
+    const shows = (info: GResRechargeProfit): void => {
       this.friendRechargeProfitInfo = info;
       notify(lumo.ActivityCommand.FriendRechargeReward_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqRechargeProfit, {}, { shows });
   }
 
   static getProfit() {
