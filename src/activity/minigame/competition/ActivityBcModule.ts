@@ -6,7 +6,18 @@ import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
+import type {
+  CompetitionPost,
+  GResBCMiniMap,
+  GResBcActivity,
+  GResBcAllServerChart,
+  GResBcEnterMap,
+  GResBcOpenGame,
+  GResBcPublicBuildingList,
+  GResBcServerChart,
+  GResBcShopList,
+  GResBcStaffPosition,
+} from '../../../net/messages.ts';
 import { type Asked, isWaiting, request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { competitionSetting } from './ActivityBcData.ts';
@@ -36,7 +47,7 @@ export class ActivityBcModule {
   // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getBcMainInfo() {
-    return request(ConfigProto.GReqBcOpenGame, {}, (answer) => {
+    const shows = (answer: GResBcOpenGame): void => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       ActivityBcData.income = ActivityBcData.maxPoint = 0;
       for (const { incomme, bc_points } of answer.games) {
@@ -45,25 +56,28 @@ export class ActivityBcModule {
         ActivityBcData.maxPoint = bc_points;
       }
       notify(ActivityBcCommand.BC_REFRESH_MAIN_VIEW, answer);
-    });
+    };
+    return request(ConfigProto.GReqBcOpenGame, {}, { shows });
   }
 
   static GReqBcReward() {
-    return request(ConfigProto.GReqBcReward, {}, { answered() {} });
+    return request(ConfigProto.GReqBcReward);
   }
 
   static GReqBcServerChart() {
-    return request(ConfigProto.GReqBcServerChart, {}, ({ charts }) => {
+    const shows = ({ charts }: GResBcServerChart): void => {
       lumo.ActivityBcData.localRankList = charts;
       notify(lumo.ActivityBcCommand.BC_LOCAL_RANK_REFRESH);
-    });
+    };
+    return request(ConfigProto.GReqBcServerChart, {}, { shows });
   }
 
   static GReqBcCrossServerChart() {
-    return request(ConfigProto.GReqBcAllServerChart, {}, ({ charts }) => {
+    const shows = ({ charts }: GResBcAllServerChart): void => {
       lumo.ActivityBcData.worldRankList = charts;
       notify(lumo.ActivityBcCommand.BC_WORLD_RANK_REFRESH);
-    });
+    };
+    return request(ConfigProto.GReqBcAllServerChart, {}, { shows });
   }
 
   static GReqClearFileData(type: number) {
@@ -101,16 +115,20 @@ export class ActivityBcModule {
   }
 
   static GReqBcShopList(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
+    const shows = ({ bc_shop_list_elems: shops }: GResBcShopList): void => {
       const list = (lumo.ActivityBcData.shopList ??= dictionary());
       for (const shop of shops.filter(hasRow('BuildingShop', 'building_type')))
         list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
       notify(lumo.ActivityBcCommand.BC_SHOP_LIST_REFRESH);
-    }).for({}, () => isChained && this.GReqStaffPosition(type, true));
+    };
+    request(ConfigProto.GReqBcShopList, { type }, { shows }).for(
+      {},
+      () => isChained && this.GReqStaffPosition(type, true),
+    );
   }
 
   static GReqStaffPosition(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcStaffPosition, { type }, ({ staff_positions }) => {
+    const shows = ({ staff_positions }: GResBcStaffPosition): void => {
       const { ActivityBcData } = lumo;
       const known = new Map(staff_positions.map((post) => [post.staff_id, post]));
       for (let id = 1; id <= competitionSetting('Staff_Num'); id++) if (!known.has(id)) known.set(id, idle(id));
@@ -122,13 +140,14 @@ export class ActivityBcModule {
           is_manager,
         );
       }
-    }).for({}, () =>
+    };
+    request(ConfigProto.GReqBcStaffPosition, { type }, { shows }).for({}, () =>
       isChained ? this.GReqBcPublicBuildingList(type, true) : void lumo.UpManager.refreshCurrentPanel(),
     );
   }
 
   static GReqBcPublicBuildingList(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcPublicBuildingList, { type }, ({ public_building_list: buildings }) => {
+    const shows = ({ public_building_list: buildings }: GResBcPublicBuildingList): void => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       for (const building of buildings) {
         const { public_id: building_id } = building;
@@ -137,7 +156,8 @@ export class ActivityBcModule {
         ActivityBcData.publicBuildList[building_id] = { ...building, building_id, director_num };
       }
       notify(ActivityBcCommand.BC_PUBLISH_LIST_REFRESH);
-    }).for({}, () => isChained && this.jumpArea(type));
+    };
+    request(ConfigProto.GReqBcPublicBuildingList, { type }, { shows }).for({}, () => isChained && this.jumpArea(type));
   }
 
   static jumpArea(type: number): void {
@@ -192,17 +212,17 @@ export class ActivityBcModule {
 
   static getLandInfo(column: number, row: number) {
     const place = { type: lumo.ActivityBcData.curVisitFile ?? 0, x: column, y: row };
-    return request(ConfigProto.GReqBcCheckLandInfo, place, (answer) =>
-      notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
-    );
+    return request(ConfigProto.GReqBcCheckLandInfo, place, {
+      shows: (answer) => notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
+    });
   }
 
   static GReqBcLandRecommendList(type: number, x: number, y: number) {
-    return request(ConfigProto.GReqBcLandRecommendList, { type, x, y }, { answered() {} });
+    return request(ConfigProto.GReqBcLandRecommendList, { type, x, y });
   }
 
   static GReqBcLandCompetitionList(type: number, x: number, y: number) {
-    return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y }, { answered() {} });
+    return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y });
   }
 
   /** Appoints a director of that public building. */
@@ -256,7 +276,7 @@ export class ActivityBcModule {
   /** A byte for each block, column by column. */
   static GReqBCMiniMap() {
     const { ActivityBcData, MapModel } = lumo;
-    return request(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, ({ miniMapDatas }) => {
+    const shows = ({ miniMapDatas }: GResBCMiniMap): void => {
       const rows = MapModel.getMapTileMaxGid(0, AppConfig.MAP_BC).col;
       const cells = [...(miniMapDatas ?? [])].map((code, n) => {
         const [row, column] = [n % rows, Math.floor(n / rows)];
@@ -265,7 +285,8 @@ export class ActivityBcModule {
       });
       ActivityBcData.miniMapData = Object.fromEntries(cells);
       notify(lumo.ActivityBcCommand.DrawMiniMap);
-    });
+    };
+    return request(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, { shows });
   }
 }
 
