@@ -6,6 +6,13 @@ import type {
   BanquetInfo,
   BanquetOffer,
   BanquetWelfare,
+  GResBanquetBlessingMain,
+  GResBanquetDrinkMain,
+  GResBanquetExchangeMain,
+  GResBanquetList,
+  GResBanquetMain,
+  GResBanquetRedPacketLog,
+  GResBanquetTop,
 } from '../../data/schema/messages.d.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { freshAtLogout } from '../core/atLogout.ts';
@@ -82,24 +89,18 @@ export class FamousBanquetData {
 
   /** A link names the banquet that it leads to. */
   static GReqBanquetList(target?: BanquetLink) {
-    return request(
-      ConfigProto.GReqBanquetList,
-      {},
-      {
-        again: true,
-        answered: (answer) => {
-          const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
-          this.banquets = answer.banquets
-            .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
-            .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
-          this.join_id = answer.join_id;
-          this.join_times = answer.join_times;
-          this.create_times = answer.create_times;
-          notify(Command.FamousBanquetInviteView_Refresh);
-          if (target) this.follow(target);
-        },
-      },
-    );
+    const shows = (answer: GResBanquetList): void => {
+      const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
+      this.banquets = answer.banquets
+        .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
+        .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
+      this.join_id = answer.join_id;
+      this.join_times = answer.join_times;
+      this.create_times = answer.create_times;
+      notify(Command.FamousBanquetInviteView_Refresh);
+    };
+    const answered = (): void => void (target && this.follow(target));
+    return request(ConfigProto.GReqBanquetList, {}, { again: true, shows, answered });
   }
 
   private static follow(target: BanquetLink): void {
@@ -153,7 +154,7 @@ export class FamousBanquetData {
   // ── The hall ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetMain(id: number) {
-    return request(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
+    const shows = ({ info }: GResBanquetMain): void => {
       // The hall may have closed meanwhile: its news would reach the next banquet.
       if (!info || id !== this.join_id) return;
       this.banquet = info.banquet;
@@ -162,14 +163,16 @@ export class FamousBanquetData {
       this.paraseRedPacketTimes(info.red_packet_times);
       this.JoinType = info.join_type;
       notify(Command.FamousBanquetMain_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqBanquetMain, { id }, { shows });
   }
 
   static GReqBanquetTop(id: number) {
-    return request(ConfigProto.GReqBanquetTop, { id }, (answer) => {
+    const shows = (answer: GResBanquetTop): void => {
       this.atmosphere = answer.atmosphere;
       notify(Command.FamousBanquetRankView_Refresh, answer);
-    });
+    };
+    return request(ConfigProto.GReqBanquetTop, { id }, { shows });
   }
 
   /** Guests come by themselves. Whether the call was heard shows in the hall's cooldown. */
@@ -230,10 +233,11 @@ export class FamousBanquetData {
   // ── Feast, dance and fireworks ─────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetDrinkMain(id: number) {
-    return request(ConfigProto.GReqBanquetDrinkMain, { id }, ({ drink, drink_cup, drink_clear_times, targets }) => {
+    const shows = ({ drink, drink_cup, drink_clear_times, targets }: GResBanquetDrinkMain): void => {
       Object.assign(this, { drink, drink_cup, drink_clear_times, targets });
       notify(Command.FamousBanquetFeastView_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqBanquetDrinkMain, { id }, { shows });
   }
 
   static GReqBanquetDrink(id: number, rid: number, server_id: number) {
@@ -254,8 +258,10 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetDanceMain(id: number) {
-    return request(ConfigProto.GReqBanquetDanceMain, { id }, (answer) =>
-      notify(Command.FamousBanquetDanceView_Refresh, answer),
+    return request(
+      ConfigProto.GReqBanquetDanceMain,
+      { id },
+      { shows: (answer) => notify(Command.FamousBanquetDanceView_Refresh, answer) },
     );
   }
 
@@ -320,11 +326,12 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetRedPacketLog(id: number, red_packet_id: number) {
-    return request(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, (answer) => {
+    const shows = (answer: GResBanquetRedPacketLog): void => {
       this.collect(({ type, info }) => type === FBWelfareType.RedPack && info.red_packet_id === red_packet_id);
       notify(Command.FamousBanquetRedPacket_Result, answer);
       notify(Command.FamousBanquetMain_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, { shows });
   }
 
   static paraseRedPacketTimes(counts: string | null): void {
@@ -382,12 +389,13 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetBlessingMain(id: number) {
-    return request(ConfigProto.GReqBanquetBlessingMain, { id }, (answer) => {
+    const shows = (answer: GResBanquetBlessingMain): void => {
       const counts = new Map(answer.blessing.map(({ blessing_id, number }) => [blessing_id, number]));
       const highest = Math.max(...Object.values(lumo.Config.PartyBlessing).map(({ BlessingId }) => BlessingId));
       this.bless_bag = Array.from({ length: highest }, (_, n) => ({ id: n + 1, number: counts.get(n + 1) ?? 0 }));
       notify(Command.FamousBanquetBlessView_Refresh, answer);
-    });
+    };
+    return request(ConfigProto.GReqBanquetBlessingMain, { id }, { shows });
   }
 
   static GReqBanquetFortune(fortune_id: number, flag: number) {
@@ -409,11 +417,12 @@ export class FamousBanquetData {
   // ── The shop ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetExchangeMain() {
-    return request(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
+    const shows = ({ point, refresh_times, list }: GResBanquetExchangeMain): void => {
       this.social_point = point;
       this.refresh_times = refresh_times;
       this.takeOffers(list);
-    });
+    };
+    return request(ConfigProto.GReqBanquetExchangeMain, {}, { shows });
   }
 
   static GReqBanquetExchange(index: number, item_id: number) {
