@@ -12,6 +12,7 @@ import type {
   GResActivityCoinSort,
   GResActivityConfig,
   GResPresellActivity,
+  GResStaffDiscount,
   StaffDiscount,
 } from '../net/messages.ts';
 import { type Failure, request } from '../net/request.ts';
@@ -164,7 +165,7 @@ export class ActivityData {
    */
   static getActivityDetailedInfo(types: number[], callback?: () => unknown) {
     const ask = (failed?: (why: Failure) => unknown) =>
-      request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, failed });
+      request(ConfigProto.GReqActivityConfigDetailed, { types }, { shows() {}, failed });
     const asked = ask((why) => why === 'silence' && ask());
     if (callback) asked.for({}, () => void callback());
     return asked;
@@ -369,14 +370,15 @@ export class ActivityData {
       delete this.StaffDiscount[Number(type)];
     }
     if (isKnown) callback();
-    else this.loadStaffDiscount().for({}, { answered: callback, failed: callback });
+    else this.loadStaffDiscount().for({}, { shows: callback, failed: callback });
   }
 
   static loadStaffDiscount() {
-    return request(ConfigProto.GReqStaffDiscount, {}, ({ body }) => {
+    const shows = ({ body }: GResStaffDiscount): void => {
       const reduced = body.filter(({ rate }) => rate !== FULL_PRICE);
       this.StaffDiscount = Object.fromEntries(reduced.map((one) => [one.type, one]));
-    });
+    };
+    return request(ConfigProto.GReqStaffDiscount, {}, { shows });
   }
 
   // ── What the city's visitors and celebrations bring ──

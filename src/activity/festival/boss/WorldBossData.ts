@@ -5,7 +5,13 @@ import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResWorldBossDelHP, GResWorldBossFight, GResWorldBossUI } from '../../../net/messages.ts';
+import type {
+  GResWorldBossChart,
+  GResWorldBossDelHP,
+  GResWorldBossFight,
+  GResWorldBossRewardInfo,
+  GResWorldBossUI,
+} from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 /** The boss's window has the names of its pages; its third tab has the point rewards. */
@@ -55,14 +61,15 @@ export class WorldBossData {
   // ── Point rewards ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static getRewardInfo(): void {
-    request(ConfigProto.GReqWorldBossRewardInfo, {}, ({ def_point, types }) => {
+    const shows = ({ def_point, types }: GResWorldBossRewardInfo): void => {
       this.def_point = def_point;
       const rows = lumo.GameConfig.select('WorldBossPointReward') ?? [];
       this.rewardList = rows.map((row) => ({ ...row, is_get: types.includes(row.Type) }));
       if (!this.checkHaveReward()) lumo.UpManager.hideTagTips(REWARDS.key, REWARDS.tab);
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       notify(lumo.ActivityCommand.WorldBossRewardInfo);
-    });
+    };
+    request(ConfigProto.GReqWorldBossRewardInfo, {}, { shows });
   }
 
   static checkHaveReward(): boolean {
@@ -96,10 +103,9 @@ export class WorldBossData {
       this.store(source);
       return notify(lumo.ActivityCommand.WorldBossRefresh);
     }
-    request(ConfigProto.GReqWorldBossUI, { operation: source }, (state) => {
-      this.store(state);
-      if (source === 1) notify(lumo.ActivityCommand.WorldBossRefresh);
-    });
+    const shows = (state: GResWorldBossUI): void => this.getWorldBossInfo(state);
+    const answered = (state: GResWorldBossUI): void => this.store(state);
+    request(ConfigProto.GReqWorldBossUI, { operation: source }, source === 1 ? { shows } : { answered });
   }
 
   private static store(state: GResWorldBossUI): void {
@@ -182,9 +188,9 @@ export class WorldBossData {
   }
 
   static getRankList(): void {
-    request(ConfigProto.GReqWorldBossChart, {}, ({ boss_charts }) =>
-      notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts),
-    );
+    const shows = ({ boss_charts }: GResWorldBossChart): void =>
+      notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts);
+    request(ConfigProto.GReqWorldBossChart, {}, { shows });
   }
 }
 

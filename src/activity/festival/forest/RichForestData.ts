@@ -8,6 +8,7 @@ import type {
   GPlantTreeHelpInfo,
   GPlantTreeInfo,
   GPlantTreeRewardInfo,
+  GResPlantTreeHelpList,
 } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 import { isCurrent, usesUp } from '../../data/prices.ts';
@@ -158,10 +159,11 @@ export class RichForestData {
   }
 
   static GReqPlantTreeHelpList(name: string) {
-    return request(ConfigProto.GReqPlantTreeHelpList, { name }, ({ infos }) => {
+    const shows = ({ infos }: GResPlantTreeHelpList): void => {
       this.plantWaterList = infos;
       notify(lumo.ActivityCommand.RichForestWaterView_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqPlantTreeHelpList, { name }, { shows });
   }
 
   static GReqPlantTreeReward(type: number, limit: number) {

@@ -90,7 +90,7 @@ export class RedPacketData {
   // ── Opening one ──
 
   static GReqRedPacketDetail(type: number) {
-    return request(ConfigProto.GReqRedPacketDetail, { type }, (told) => this.keep(told));
+    return request(ConfigProto.GReqRedPacketDetail, { type }, { shows: (told) => this.keep(told) });
   }
 
   private static keep({ logs, total_num, total_value }: Shares): void {

@@ -4,11 +4,13 @@ import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type {
+  GResGveApplyList,
   GResGveFight,
   GResGveFirstView,
   GResGveMyTeam,
   GResGveOnePKLog,
   GResGveRoleSingleBattleDetail,
+  GResStaffSearchCompany,
   GveDuellist,
 } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
@@ -59,7 +61,7 @@ export class GVEModule {
   }
 
   static GReqGveFirstView() {
-    return request(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));
+    return request(ConfigProto.GReqGveFirstView, {}, { shows: (answer) => this.GResGveFirstView(answer) });
   }
 
   static GResGveFirstView(answer: GResGveFirstView): void {
@@ -70,7 +72,7 @@ export class GVEModule {
   // ── Finding a team ─────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveTeams(chapter: number) {
-    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter }, () => {});
+    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter });
   }
 
   /** The new team's record follows as a push, and opens it. */
@@ -108,10 +110,11 @@ export class GVEModule {
 
   static GReqGveApplyList() {
     GVEData.NewApply = 0;
-    return request(ConfigProto.GReqGveApplyList, {}, (answer) => {
+    const shows = (answer: GResGveApplyList): void => {
       GVEData.TeamVerifyList = answer.list;
       notify(lumo.GVECommand.refresh_GVETeamVerify, answer);
-    });
+    };
+    return request(ConfigProto.GReqGveApplyList, {}, { shows });
   }
 
   /** Null when the company's own six are not complete, and nothing was sent. */
@@ -153,10 +156,11 @@ export class GVEModule {
   }
 
   static searchCompany(search_type: number, name: string) {
-    return request(ConfigProto.GReqStaffSearchCompany, { search_type, name }, ({ list }) => {
+    const shows = ({ list }: GResStaffSearchCompany): void => {
       GVEData.searchList = list;
       notify(lumo.GVECommand.refresh_GVESearch);
-    });
+    };
+    return request(ConfigProto.GReqStaffSearchCompany, { search_type, name }, { shows });
   }
 
   // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────
@@ -230,12 +234,13 @@ export class GVEModule {
       notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     };
     // A fight that nobody heard of may have used up a reward.
-    const reads = (): unknown => this.GReqGveFirstView().for({}, () => notify(lumo.GVECommand.refresh_GVEMain));
+    const reads = (): unknown =>
+      this.GReqGveFirstView().for({}, { shows: () => notify(lumo.GVECommand.refresh_GVEMain) });
     return request(ConfigProto.GReqGveFight, {}, { answered, reads });
   }
 
   static GReqGveVSLogs() {
-    return request(ConfigProto.GReqGveVSLogs, {}, () => {});
+    return request(ConfigProto.GReqGveVSLogs);
   }
 
   static GReqGveOnePKLog(record_id: number) {

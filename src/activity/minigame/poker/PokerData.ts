@@ -3,7 +3,7 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GPokerGroup, GPokerGroupRankReward, PokerRankBean } from '../../../net/messages.ts';
+import type { GPokerGroup, GPokerGroupRankReward, GResPokerRank, PokerRankBean } from '../../../net/messages.ts';
 import { type Failure, request } from '../../../net/request.ts';
 import { usesUp } from '../../data/prices.ts';
 import { HandType } from './hands.ts';
@@ -92,11 +92,12 @@ export class PokerData {
   }
 
   static GReqPokerRank() {
-    return request(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
+    const shows = ({ tops, rank }: GResPokerRank): void => {
       this.rankList = tops;
       this.myRank = rank;
       notify(lumo.ActivityCommand.PokerGameRank_Refresh);
-    });
+    };
+    return request(ConfigProto.GReqPokerRank, {}, { shows });
   }
 
   static getPokerTypeImage(suit: number, isBig = false): string {

@@ -37,7 +37,7 @@ export class PrivilegeCardData {
   /** Takes a list that has come, or asks for one. */
   static GetPrivilegeCardInfo(message?: GResPrivilegeCardList): void {
     if (message) this.getPrivilegeCardInfo(message);
-    else request(ConfigProto.GReqPrivilegeCardList, {}, (answer) => this.getPrivilegeCardInfo(answer));
+    else request(ConfigProto.GReqPrivilegeCardList, {}, { shows: (answer) => this.getPrivilegeCardInfo(answer) });
   }
 
   static getPrivilegeCardInfo({ list }: GResPrivilegeCardList): void {

@@ -17,7 +17,11 @@ export class LuckyShopData {
   static readonly clear = freshAtLogout(this);
 
   static GReqLuckyShoppingList() {
-    return request(ConfigProto.GReqLuckyShoppingList, {}, (offer) => this.GResLuckyShoppingList(offer, true));
+    return request(
+      ConfigProto.GReqLuckyShoppingList,
+      {},
+      { shows: (offer) => this.GResLuckyShoppingList(offer, true) },
+    );
   }
 
   /** Only coins that come unasked are shown as a gain. */

@@ -105,14 +105,15 @@ export class TimelimitIndianaData {
   }
 
   static getRoundMoneyInfo(): void {
-    request(ConfigProto.GReqRoundMoneyInfo, {}, ({ roundMoneyDetailInfos: spent }) => {
+    const shows = ({ roundMoneyDetailInfos: spent }: Message.GResRoundMoneyInfo): void => {
       for (const round of this.rounds) if (round) round.useMoney = 0;
       for (const { round, useMoney } of spent) {
         const known = this.rounds[round];
         if (known) known.useMoney = useMoney;
       }
       notify(lumo.ActivityCommand.IndianaCostRefresh);
-    });
+    };
+    request(ConfigProto.GReqRoundMoneyInfo, {}, { shows });
   }
 
   /** `refreshOnly` is for a treasure whose page is open; else its page opens, or its result when the round is over. */
@@ -121,15 +122,17 @@ export class TimelimitIndianaData {
     const known = this.rounds[round];
     if (!known) return;
     const isOver = known.endTime <= lumo.Utils.getServerTime();
+    // After a silence it may be the answer to an earlier question.
+    const shows = (detail: Message.GResItemDetailInfo): void => notify(treasureRefresh(detail.key), detail);
     const answered = (detail: Message.GResItemDetailInfo): void => {
       const { ActivityCommand } = lumo;
-      // After a silence it may be the answer to an earlier question.
-      if (refreshOnly) return notify(treasureRefresh(detail.key), detail);
       if (!isOver) return notify(ActivityCommand.IndianaDetailPanel, detail);
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    this.loadDetail(round, key).for(refreshOnly ? PURPOSE.refresh : PURPOSE.open, answered);
+    const detail = this.loadDetail(round, key);
+    if (refreshOnly) detail.for(PURPOSE.refresh, { shows });
+    else detail.for(PURPOSE.open, { shows, answered });
   }
 
   static loadDetail(round: number, key: number) {

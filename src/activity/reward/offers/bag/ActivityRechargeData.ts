@@ -26,11 +26,12 @@ export class ActivityRechargeData {
 
   /** An answer without rewards says that there is no bag. */
   static GReqRenevalBagInfos() {
-    return request(ConfigProto.GReqRenevalBagInfos, {}, (answer) => {
+    const shows = (answer: GResRenevalBagInfos): void => {
       this.data = answer.rewards ? answer : null;
       lumo.MenuBtnData.initBtn(BUTTON);
       notify(lumo.ActivityCommand.ActivityRechargeRefreh);
-    });
+    };
+    return request(ConfigProto.GReqRenevalBagInfos, {}, { shows });
   }
 
   static GReqGetRenevalBagReward() {

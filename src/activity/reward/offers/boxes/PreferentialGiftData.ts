@@ -46,7 +46,7 @@ export class PreferentialGiftData {
   /** Takes what the server has pushed, or asks for it. */
   static GReqPreferentialGiftInfos(message?: GResPreferentialGiftInfos) {
     if (message) return this.apply(message);
-    return request(ConfigProto.GReqPreferentialGiftInfos, {}, (answer) => this.apply(answer));
+    return request(ConfigProto.GReqPreferentialGiftInfos, {}, { shows: (answer) => this.apply(answer) });
   }
 
   private static apply({ infos }: GResPreferentialGiftInfos): void {

@@ -64,7 +64,7 @@ export class ConfigBuyGift {
   // ── The player's way up ──
 
   static requestGifList(): void {
-    if (this.hasGift()) request(ConfigProto.GReqGiftView, {}, (answer) => this.onRequestGiftList(answer));
+    if (this.hasGift()) request(ConfigProto.GReqGiftView, {}, { shows: (answer) => this.onRequestGiftList(answer) });
   }
 
   static onRequestGiftList({ list, left_time }: GResGiftView): void {
