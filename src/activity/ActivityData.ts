@@ -12,10 +12,9 @@ import type {
   GResActivityCoinSort,
   GResActivityConfig,
   GResPresellActivity,
-  GResStaffDiscount,
   StaffDiscount,
 } from '../net/messages.ts';
-import { type Failure, request } from '../net/request.ts';
+import { type Failure, query, request } from '../net/request.ts';
 import { rewardEntries } from './awards/rewardEntries.ts';
 import { dailyWindows } from './data/dailyWindows.ts';
 import { distribute, removeEnded } from './data/distribute.ts';
@@ -374,11 +373,10 @@ export class ActivityData {
   }
 
   static loadStaffDiscount() {
-    const shows = ({ body }: GResStaffDiscount): void => {
+    return query(ConfigProto.GReqStaffDiscount, {}, ({ body }) => {
       const reduced = body.filter(({ rate }) => rate !== FULL_PRICE);
       this.StaffDiscount = Object.fromEntries(reduced.map((one) => [one.type, one]));
-    };
-    return request(ConfigProto.GReqStaffDiscount, {}, { shows });
+    });
   }
 
   // ── What the city's visitors and celebrations bring ──

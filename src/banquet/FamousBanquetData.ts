@@ -6,20 +6,14 @@ import type {
   BanquetInfo,
   BanquetOffer,
   BanquetWelfare,
-  GResBanquetBlessingMain,
-  GResBanquetDrinkMain,
-  GResBanquetExchangeMain,
   GResBanquetList,
-  GResBanquetMain,
-  GResBanquetRedPacketLog,
-  GResBanquetTop,
 } from '../../data/schema/messages.d.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { freshAtLogout } from '../core/atLogout.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import { request, send } from '../net/request.ts';
+import { query, request, send } from '../net/request.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
 import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
@@ -154,7 +148,7 @@ export class FamousBanquetData {
   // ── The hall ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetMain(id: number) {
-    const shows = ({ info }: GResBanquetMain): void => {
+    return query(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
       // The hall may have closed meanwhile: its news would reach the next banquet.
       if (!info || id !== this.join_id) return;
       this.banquet = info.banquet;
@@ -163,16 +157,14 @@ export class FamousBanquetData {
       this.paraseRedPacketTimes(info.red_packet_times);
       this.JoinType = info.join_type;
       notify(Command.FamousBanquetMain_Refresh);
-    };
-    return request(ConfigProto.GReqBanquetMain, { id }, { shows });
+    });
   }
 
   static GReqBanquetTop(id: number) {
-    const shows = (answer: GResBanquetTop): void => {
+    return query(ConfigProto.GReqBanquetTop, { id }, (answer) => {
       this.atmosphere = answer.atmosphere;
       notify(Command.FamousBanquetRankView_Refresh, answer);
-    };
-    return request(ConfigProto.GReqBanquetTop, { id }, { shows });
+    });
   }
 
   /** Guests come by themselves. Whether the call was heard shows in the hall's cooldown. */
@@ -233,11 +225,10 @@ export class FamousBanquetData {
   // ── Feast, dance and fireworks ─────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetDrinkMain(id: number) {
-    const shows = ({ drink, drink_cup, drink_clear_times, targets }: GResBanquetDrinkMain): void => {
+    return query(ConfigProto.GReqBanquetDrinkMain, { id }, ({ drink, drink_cup, drink_clear_times, targets }) => {
       Object.assign(this, { drink, drink_cup, drink_clear_times, targets });
       notify(Command.FamousBanquetFeastView_Refresh);
-    };
-    return request(ConfigProto.GReqBanquetDrinkMain, { id }, { shows });
+    });
   }
 
   static GReqBanquetDrink(id: number, rid: number, server_id: number) {
@@ -258,10 +249,8 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetDanceMain(id: number) {
-    return request(
-      ConfigProto.GReqBanquetDanceMain,
-      { id },
-      { shows: (answer) => notify(Command.FamousBanquetDanceView_Refresh, answer) },
+    return query(ConfigProto.GReqBanquetDanceMain, { id }, (answer) =>
+      notify(Command.FamousBanquetDanceView_Refresh, answer),
     );
   }
 
@@ -326,12 +315,11 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetRedPacketLog(id: number, red_packet_id: number) {
-    const shows = (answer: GResBanquetRedPacketLog): void => {
+    return query(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, (answer) => {
       this.collect(({ type, info }) => type === FBWelfareType.RedPack && info.red_packet_id === red_packet_id);
       notify(Command.FamousBanquetRedPacket_Result, answer);
       notify(Command.FamousBanquetMain_Refresh);
-    };
-    return request(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, { shows });
+    });
   }
 
   static paraseRedPacketTimes(counts: string | null): void {
@@ -389,13 +377,12 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetBlessingMain(id: number) {
-    const shows = (answer: GResBanquetBlessingMain): void => {
+    return query(ConfigProto.GReqBanquetBlessingMain, { id }, (answer) => {
       const counts = new Map(answer.blessing.map(({ blessing_id, number }) => [blessing_id, number]));
       const highest = Math.max(...Object.values(lumo.Config.PartyBlessing).map(({ BlessingId }) => BlessingId));
       this.bless_bag = Array.from({ length: highest }, (_, n) => ({ id: n + 1, number: counts.get(n + 1) ?? 0 }));
       notify(Command.FamousBanquetBlessView_Refresh, answer);
-    };
-    return request(ConfigProto.GReqBanquetBlessingMain, { id }, { shows });
+    });
   }
 
   static GReqBanquetFortune(fortune_id: number, flag: number) {
@@ -417,12 +404,11 @@ export class FamousBanquetData {
   // ── The shop ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetExchangeMain() {
-    const shows = ({ point, refresh_times, list }: GResBanquetExchangeMain): void => {
+    return query(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
       this.social_point = point;
       this.refresh_times = refresh_times;
       this.takeOffers(list);
-    };
-    return request(ConfigProto.GReqBanquetExchangeMain, {}, { shows });
+    });
   }
 
   static GReqBanquetExchange(index: number, item_id: number) {

@@ -2,8 +2,8 @@ import { freshAtLogout } from '../../core/atLogout.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResNewServerRechargePosition, GResSevenTargetAlreadyReward } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import type { GResNewServerRechargePosition } from '../../net/messages.ts';
+import { query, request } from '../../net/request.ts';
 
 const CLAIMABLE = 1;
 
@@ -23,11 +23,7 @@ export class NewServerModule {
   }
 
   static GReqNewServerRechargePosition() {
-    return request(
-      ConfigProto.GReqNewServerRechargePosition,
-      {},
-      { shows: (answer) => this.updateNSSingleRecharge(answer) },
-    );
+    return query(ConfigProto.GReqNewServerRechargePosition, {}, (answer) => this.updateNSSingleRecharge(answer));
   }
 
   static GReqNewServerRechargeReward(reward_type: number) {
@@ -44,18 +40,15 @@ export class NewServerModule {
   }
 
   static reqNewServerData(): void {
-    const shows = ({ flag }: GResSevenTargetAlreadyReward): void => {
+    query(ConfigProto.GReqSevenTargetAlreadyReward, {}, ({ flag }) => {
       this.NewServerData = flag;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
-    };
-    request(ConfigProto.GReqSevenTargetAlreadyReward, {}, { shows });
+    });
   }
 
   static GReqNewServerRank(type: number) {
-    return request(
-      ConfigProto.GReqNewServerRank,
-      { type },
-      { shows: (ranking) => notify(lumo.ActivityCommand.NewServerRankRefresh, ranking) },
+    return query(ConfigProto.GReqNewServerRank, { type }, (ranking) =>
+      notify(lumo.ActivityCommand.NewServerRankRefresh, ranking),
     );
   }
 }

@@ -5,14 +5,8 @@ import { notify, text } from '../../../core/words.ts';
 import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type {
-  GResWorldBossChart,
-  GResWorldBossDelHP,
-  GResWorldBossFight,
-  GResWorldBossRewardInfo,
-  GResWorldBossUI,
-} from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import type { GResWorldBossDelHP, GResWorldBossFight, GResWorldBossUI } from '../../../net/messages.ts';
+import { query, request } from '../../../net/request.ts';
 
 /** The boss's window has the names of its pages; its third tab has the point rewards. */
 const VIEW = 'WorldBoss_WorldBossRank_IntegralReward_ExtraReward';
@@ -61,15 +55,14 @@ export class WorldBossData {
   // ── Point rewards ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static getRewardInfo(): void {
-    const shows = ({ def_point, types }: GResWorldBossRewardInfo): void => {
+    query(ConfigProto.GReqWorldBossRewardInfo, {}, ({ def_point, types }) => {
       this.def_point = def_point;
       const rows = lumo.GameConfig.select('WorldBossPointReward') ?? [];
       this.rewardList = rows.map((row) => ({ ...row, is_get: types.includes(row.Type) }));
       if (!this.checkHaveReward()) lumo.UpManager.hideTagTips(REWARDS.key, REWARDS.tab);
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       notify(lumo.ActivityCommand.WorldBossRewardInfo);
-    };
-    request(ConfigProto.GReqWorldBossRewardInfo, {}, { shows });
+    });
   }
 
   static checkHaveReward(): boolean {
@@ -188,9 +181,9 @@ export class WorldBossData {
   }
 
   static getRankList(): void {
-    const shows = ({ boss_charts }: GResWorldBossChart): void =>
-      notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts);
-    request(ConfigProto.GReqWorldBossChart, {}, { shows });
+    query(ConfigProto.GReqWorldBossChart, {}, ({ boss_charts }) =>
+      notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts),
+    );
   }
 }
 

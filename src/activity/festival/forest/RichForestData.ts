@@ -8,9 +8,8 @@ import type {
   GPlantTreeHelpInfo,
   GPlantTreeInfo,
   GPlantTreeRewardInfo,
-  GResPlantTreeHelpList,
 } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import { isCurrent, usesUp } from '../../data/prices.ts';
 
 export enum RichForestTreeType {
@@ -159,11 +158,10 @@ export class RichForestData {
   }
 
   static GReqPlantTreeHelpList(name: string) {
-    const shows = ({ infos }: GResPlantTreeHelpList): void => {
+    return query(ConfigProto.GReqPlantTreeHelpList, { name }, ({ infos }) => {
       this.plantWaterList = infos;
       notify(lumo.ActivityCommand.RichForestWaterView_Refresh);
-    };
-    return request(ConfigProto.GReqPlantTreeHelpList, { name }, { shows });
+    });
   }
 
   static GReqPlantTreeReward(type: number, limit: number) {

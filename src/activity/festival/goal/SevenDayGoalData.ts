@@ -4,8 +4,8 @@ import { SDGRewardState } from '../../../core/shared/activityTypes.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResActivitySeven, SevenDayGoalEntry } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import type { SevenDayGoalEntry } from '../../../net/messages.ts';
+import { query, request } from '../../../net/request.ts';
 
 const KIND = { login: 0, task: 1, gift: 2 };
 const LAST_DAY = 7;
@@ -33,14 +33,13 @@ export class SevenDayGoalData {
 
   static GReqActivitySeven(): void {
     this.IsOpenSevenDayGoal = true;
-    const shows = ({ day, content, already_reward_ids, reward_ids }: GResActivitySeven): void => {
+    query(ConfigProto.GReqActivitySeven, {}, ({ day, content, already_reward_ids, reward_ids }) => {
       this.SevenDayGoalDay = day;
       this.SevenDayGoalContent = content;
       this.SevenDayGoalAlready = already_reward_ids;
       this.SevenDayGoalReward = reward_ids;
       notify(lumo.ActivityCommand.SevenDayGoalCenter_Refresh);
-    };
-    request(ConfigProto.GReqActivitySeven, {}, { shows });
+    });
   }
 
   static GReqSevenReceiveReward(day: number, type: number, order: number): void {

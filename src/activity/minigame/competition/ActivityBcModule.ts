@@ -6,19 +6,8 @@ import { whereabouts } from '../../../core/whereabouts.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type {
-  CompetitionPost,
-  GResBCMiniMap,
-  GResBcActivity,
-  GResBcAllServerChart,
-  GResBcEnterMap,
-  GResBcOpenGame,
-  GResBcPublicBuildingList,
-  GResBcServerChart,
-  GResBcShopList,
-  GResBcStaffPosition,
-} from '../../../net/messages.ts';
-import { type Asked, isWaiting, request } from '../../../net/request.ts';
+import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
+import { type Asked, isWaiting, query, request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { competitionSetting } from './ActivityBcData.ts';
 import { workplaceKind } from './entrants.ts';
@@ -47,7 +36,7 @@ export class ActivityBcModule {
   // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getBcMainInfo() {
-    const shows = (answer: GResBcOpenGame): void => {
+    return query(ConfigProto.GReqBcOpenGame, {}, (answer) => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       ActivityBcData.income = ActivityBcData.maxPoint = 0;
       for (const { incomme, bc_points } of answer.games) {
@@ -56,8 +45,7 @@ export class ActivityBcModule {
         ActivityBcData.maxPoint = bc_points;
       }
       notify(ActivityBcCommand.BC_REFRESH_MAIN_VIEW, answer);
-    };
-    return request(ConfigProto.GReqBcOpenGame, {}, { shows });
+    });
   }
 
   static GReqBcReward() {
@@ -65,19 +53,17 @@ export class ActivityBcModule {
   }
 
   static GReqBcServerChart() {
-    const shows = ({ charts }: GResBcServerChart): void => {
+    return query(ConfigProto.GReqBcServerChart, {}, ({ charts }) => {
       lumo.ActivityBcData.localRankList = charts;
       notify(lumo.ActivityBcCommand.BC_LOCAL_RANK_REFRESH);
-    };
-    return request(ConfigProto.GReqBcServerChart, {}, { shows });
+    });
   }
 
   static GReqBcCrossServerChart() {
-    const shows = ({ charts }: GResBcAllServerChart): void => {
+    return query(ConfigProto.GReqBcAllServerChart, {}, ({ charts }) => {
       lumo.ActivityBcData.worldRankList = charts;
       notify(lumo.ActivityBcCommand.BC_WORLD_RANK_REFRESH);
-    };
-    return request(ConfigProto.GReqBcAllServerChart, {}, { shows });
+    });
   }
 
   static GReqClearFileData(type: number) {
@@ -115,20 +101,16 @@ export class ActivityBcModule {
   }
 
   static GReqBcShopList(type: number, isChained = false): void {
-    const shows = ({ bc_shop_list_elems: shops }: GResBcShopList): void => {
+    query(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
       const list = (lumo.ActivityBcData.shopList ??= dictionary());
       for (const shop of shops.filter(hasRow('BuildingShop', 'building_type')))
         list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
       notify(lumo.ActivityBcCommand.BC_SHOP_LIST_REFRESH);
-    };
-    request(ConfigProto.GReqBcShopList, { type }, { shows }).for(
-      {},
-      () => isChained && this.GReqStaffPosition(type, true),
-    );
+    }).for({}, () => isChained && this.GReqStaffPosition(type, true));
   }
 
   static GReqStaffPosition(type: number, isChained = false): void {
-    const shows = ({ staff_positions }: GResBcStaffPosition): void => {
+    query(ConfigProto.GReqBcStaffPosition, { type }, ({ staff_positions }) => {
       const { ActivityBcData } = lumo;
       const known = new Map(staff_positions.map((post) => [post.staff_id, post]));
       for (let id = 1; id <= competitionSetting('Staff_Num'); id++) if (!known.has(id)) known.set(id, idle(id));
@@ -140,14 +122,13 @@ export class ActivityBcModule {
           is_manager,
         );
       }
-    };
-    request(ConfigProto.GReqBcStaffPosition, { type }, { shows }).for({}, () =>
+    }).for({}, () =>
       isChained ? this.GReqBcPublicBuildingList(type, true) : void lumo.UpManager.refreshCurrentPanel(),
     );
   }
 
   static GReqBcPublicBuildingList(type: number, isChained = false): void {
-    const shows = ({ public_building_list: buildings }: GResBcPublicBuildingList): void => {
+    query(ConfigProto.GReqBcPublicBuildingList, { type }, ({ public_building_list: buildings }) => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       for (const building of buildings) {
         const { public_id: building_id } = building;
@@ -156,8 +137,7 @@ export class ActivityBcModule {
         ActivityBcData.publicBuildList[building_id] = { ...building, building_id, director_num };
       }
       notify(ActivityBcCommand.BC_PUBLISH_LIST_REFRESH);
-    };
-    request(ConfigProto.GReqBcPublicBuildingList, { type }, { shows }).for({}, () => isChained && this.jumpArea(type));
+    }).for({}, () => isChained && this.jumpArea(type));
   }
 
   static jumpArea(type: number): void {
@@ -212,9 +192,9 @@ export class ActivityBcModule {
 
   static getLandInfo(column: number, row: number) {
     const place = { type: lumo.ActivityBcData.curVisitFile ?? 0, x: column, y: row };
-    return request(ConfigProto.GReqBcCheckLandInfo, place, {
-      shows: (answer) => notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
-    });
+    return query(ConfigProto.GReqBcCheckLandInfo, place, (answer) =>
+      notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
+    );
   }
 
   static GReqBcLandRecommendList(type: number, x: number, y: number) {
@@ -276,7 +256,7 @@ export class ActivityBcModule {
   /** A byte for each block, column by column. */
   static GReqBCMiniMap() {
     const { ActivityBcData, MapModel } = lumo;
-    const shows = ({ miniMapDatas }: GResBCMiniMap): void => {
+    return query(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, ({ miniMapDatas }) => {
       const rows = MapModel.getMapTileMaxGid(0, AppConfig.MAP_BC).col;
       const cells = [...(miniMapDatas ?? [])].map((code, n) => {
         const [row, column] = [n % rows, Math.floor(n / rows)];
@@ -285,8 +265,7 @@ export class ActivityBcModule {
       });
       ActivityBcData.miniMapData = Object.fromEntries(cells);
       notify(lumo.ActivityBcCommand.DrawMiniMap);
-    };
-    return request(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, { shows });
+    });
   }
 }
 

@@ -4,17 +4,15 @@ import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type {
-  GResGveApplyList,
   GResGveFight,
   GResGveFirstView,
   GResGveMyTeam,
   GResGveOnePKLog,
   GResGveRoleSingleBattleDetail,
-  GResStaffSearchCompany,
   GveDuellist,
 } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { GVEData } from './GVEData.ts';
 
@@ -61,7 +59,7 @@ export class GVEModule {
   }
 
   static GReqGveFirstView() {
-    return request(ConfigProto.GReqGveFirstView, {}, { shows: (answer) => this.GResGveFirstView(answer) });
+    return query(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));
   }
 
   static GResGveFirstView(answer: GResGveFirstView): void {
@@ -110,11 +108,10 @@ export class GVEModule {
 
   static GReqGveApplyList() {
     GVEData.NewApply = 0;
-    const shows = (answer: GResGveApplyList): void => {
+    return query(ConfigProto.GReqGveApplyList, {}, (answer) => {
       GVEData.TeamVerifyList = answer.list;
       notify(lumo.GVECommand.refresh_GVETeamVerify, answer);
-    };
-    return request(ConfigProto.GReqGveApplyList, {}, { shows });
+    });
   }
 
   /** Null when the company's own six are not complete, and nothing was sent. */
@@ -156,11 +153,10 @@ export class GVEModule {
   }
 
   static searchCompany(search_type: number, name: string) {
-    const shows = ({ list }: GResStaffSearchCompany): void => {
+    return query(ConfigProto.GReqStaffSearchCompany, { search_type, name }, ({ list }) => {
       GVEData.searchList = list;
       notify(lumo.GVECommand.refresh_GVESearch);
-    };
-    return request(ConfigProto.GReqStaffSearchCompany, { search_type, name }, { shows });
+    });
   }
 
   // ── The team ───────────────────────────────────────────────────────────────────────────────────────────────────

@@ -3,8 +3,8 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GPokerGroup, GPokerGroupRankReward, GResPokerRank, PokerRankBean } from '../../../net/messages.ts';
-import { type Failure, request } from '../../../net/request.ts';
+import type { GPokerGroup, GPokerGroupRankReward, PokerRankBean } from '../../../net/messages.ts';
+import { type Failure, query, request } from '../../../net/request.ts';
 import { usesUp } from '../../data/prices.ts';
 import { HandType } from './hands.ts';
 
@@ -92,12 +92,11 @@ export class PokerData {
   }
 
   static GReqPokerRank() {
-    const shows = ({ tops, rank }: GResPokerRank): void => {
+    return query(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
       this.rankList = tops;
       this.myRank = rank;
       notify(lumo.ActivityCommand.PokerGameRank_Refresh);
-    };
-    return request(ConfigProto.GReqPokerRank, {}, { shows });
+    });
   }
 
   static getPokerTypeImage(suit: number, isBig = false): string {

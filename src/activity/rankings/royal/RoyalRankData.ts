@@ -1,8 +1,8 @@
 import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GPokerGroupRankReward, GResIslandIncomeTopRank, IslandIncomeRankBean } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import type { GPokerGroupRankReward, IslandIncomeRankBean } from '../../../net/messages.ts';
+import { query } from '../../../net/request.ts';
 
 /** Whose islands have brought in the most, across all servers. */
 export class RoyalRankData {
@@ -25,12 +25,11 @@ export class RoyalRankData {
   }
 
   static getRankList() {
-    const shows = ({ list }: GResIslandIncomeTopRank): void => {
+    return query(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
       const place = list.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
       Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1 });
       notify(lumo.ActivityCommand.RoyalRankListView_Refresh);
       notify(lumo.ActivityCommand.RoyalRankRewardView_Refresh);
-    };
-    return request(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, { shows });
+    });
   }
 }

@@ -2,8 +2,8 @@ import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResSendWorldRichTop, GResSendWorldRichTopRewardInfo, WorldRichTop } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import type { GResSendWorldRichTopRewardInfo, WorldRichTop } from '../../../net/messages.ts';
+import { query, request } from '../../../net/request.ts';
 
 /** Who spends the most gold, across all servers. */
 export class RichRankingsData {
@@ -25,10 +25,9 @@ export class RichRankingsData {
   }
 
   static GReqSendWorldRichTop(type: number) {
-    const shows = ({ list }: GResSendWorldRichTop): void => {
+    return query(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
       this.RichTodayList[type] = list;
       notify(lumo.ActivityCommand.RichToday_refresh);
-    };
-    return request(ConfigProto.GReqSendWorldRichTop, { type }, { shows });
+    });
   }
 }

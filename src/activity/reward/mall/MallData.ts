@@ -1,17 +1,12 @@
 import { freshAtLogout } from '../../../core/atLogout.ts';
 import { atMidnight } from '../../../core/atMidnight.ts';
-import type {
-  GResItemShop,
-  GResLimitBuyShop,
-  GResLimitBuyShopInfo,
-  GResRechargeList,
-} from '../../../../data/schema/messages.d.ts';
+import type { GResItemShop, GResLimitBuyShop, GResLimitBuyShopInfo } from '../../../../data/schema/messages.d.ts';
 import { MoneyTypeConfig } from '../../../core/MoneyTypeConfig.ts';
 import { Config, type Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import type { Known } from '../../data/distribute.ts';
 import { cardFits, isOnSale, isTimed, stockOf } from './prices.ts';
 
@@ -74,7 +69,7 @@ export class MallData {
   // ── The mall ──
 
   static boughtWeekLimitTimes() {
-    return request(ConfigProto.PRO_REQ_ITEM_SHOP, {}, { shows: (answer) => MallData.fillShelves(answer) });
+    return query(ConfigProto.PRO_REQ_ITEM_SHOP, {}, (answer) => MallData.fillShelves(answer));
   }
 
   private static fillShelves({ buy_limit_item_week_list }: GResItemShop): void {
@@ -163,14 +158,13 @@ export class MallData {
   }
 
   static GReqRechargeList() {
-    const shows = ({ idxs }: GResRechargeList): void => {
+    return query(ConfigProto.GReqRechargeList, {}, ({ idxs }) => {
       const bought: number[] = (MallData.rechargeList = []);
       for (const index of idxs) bought[index] = index;
       notify(lumo.MallCommand.MALL_RECHARGE_REFRESH);
       notify(lumo.ActivityCommand.RefreshNovicePackPanel, true);
       notify(lumo.ActivityCommand.RefreshActivityRushBuy);
       notify(lumo.ActivityCommand.SuperValuePackCenter_Refresh);
-    };
-    return request(ConfigProto.GReqRechargeList, {}, { shows });
+    });
   }
 }

@@ -4,7 +4,7 @@ import { notify, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type * as Message from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 import { treasureRefresh } from './treasureRefresh.ts';
 
 const TEXT = { button: 716800, title: 716801, notRunning: 716907, soldOut: 716908 };
@@ -105,15 +105,14 @@ export class TimelimitIndianaData {
   }
 
   static getRoundMoneyInfo(): void {
-    const shows = ({ roundMoneyDetailInfos: spent }: Message.GResRoundMoneyInfo): void => {
+    query(ConfigProto.GReqRoundMoneyInfo, {}, ({ roundMoneyDetailInfos: spent }) => {
       for (const round of this.rounds) if (round) round.useMoney = 0;
       for (const { round, useMoney } of spent) {
         const known = this.rounds[round];
         if (known) known.useMoney = useMoney;
       }
       notify(lumo.ActivityCommand.IndianaCostRefresh);
-    };
-    request(ConfigProto.GReqRoundMoneyInfo, {}, { shows });
+    });
   }
 
   /** `refreshOnly` is for a treasure whose page is open; else its page opens, or its result when the round is over. */

@@ -2,8 +2,8 @@ import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
-import type { ExchangeCount, GResConvertCondition, GResSeekNPCView } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import type { ExchangeCount, GResSeekNPCView } from '../../../../net/messages.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
 
@@ -106,11 +106,10 @@ export class ChristmasData {
   }
 
   static getHasExchangeTimes() {
-    const shows = ({ list }: GResConvertCondition): void => {
+    return query(lumo.ConfigProto.GReqConvertCondition, {}, ({ list }) => {
       this.hasExchangeList = list;
       this.tell();
-    };
-    return request(lumo.ConfigProto.GReqConvertCondition, {}, { shows });
+    });
   }
 
   static exchangeItem(convert_type: number) {

@@ -2,8 +2,8 @@ import { freshAtLogout } from '../../../../core/atLogout.ts';
 import { ItemId } from '../../../../core/shared/itemTypes.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
-import type { CollectTask, GResKoiRewardWinners, KoiPrize } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import type { CollectTask, KoiPrize } from '../../../../net/messages.ts';
+import { query, request } from '../../../../net/request.ts';
 import { type Goal, hasDueGoal, isDue, isReached } from '../../../tiers/goals.ts';
 import { medalGoals } from '../shared/medalGoals.ts';
 import { TaskEventData } from '../shared/TaskEventData.ts';
@@ -52,8 +52,8 @@ export class DoubleElevenData extends TaskEventData {
   }
 
   static GReqKoiRewardWinners(id: number) {
-    const shows = (answer: GResKoiRewardWinners): void =>
-      notify(lumo.ActivityCommand.FancyCarpDrawListView_Refresh, answer);
-    return request(lumo.ConfigProto.GReqKoiRewardWinners, { id }, { shows });
+    return query(lumo.ConfigProto.GReqKoiRewardWinners, { id }, (answer) =>
+      notify(lumo.ActivityCommand.FancyCarpDrawListView_Refresh, answer),
+    );
   }
 }

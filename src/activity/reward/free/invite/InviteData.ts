@@ -4,15 +4,12 @@ import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type {
   FriendLevelReward,
-  GResFriendLevelRewardInfos,
   GResFriendNumRewardInfo,
-  GResFriendsInvited,
-  GResMyInvite,
   GResRechargeProfit,
   InviteReward,
   InvitedFriend,
 } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 /** Not an invitation: the host's group page, where one can post. */
 export const HOST_GROUP = 4;
@@ -29,7 +26,7 @@ export class InviteData {
   static readonly clear = freshAtLogout(this);
 
   static getMyInvite() {
-    const shows = ({ list }: GResMyInvite): void => {
+    return query(ConfigProto.GReqMyInvite, {}, ({ list }) => {
       const now = lumo.Utils.getServerTime();
       let isWaiting = false;
       this.myInviteList = [];
@@ -45,8 +42,7 @@ export class InviteData {
       }
       this.myInviteList.sort((a, b) => a.type - b.type);
       notify(lumo.ActivityCommand.MyInviteView_Refresh);
-    };
-    return request(ConfigProto.GReqMyInvite, {}, { shows });
+    });
   }
 
   static getInviteReward(type: number, level: number) {
@@ -58,27 +54,24 @@ export class InviteData {
   }
 
   static getFriendsInvited() {
-    const shows = ({ list }: GResFriendsInvited): void => {
+    return query(ConfigProto.GReqFriendsInvited, {}, ({ list }) => {
       this.friendsInvitedList = list.map(({ nickname, ...friend }) => ({ ...friend, name: nickname ?? '' }));
       notify(lumo.ActivityCommand.Invite_Friends_Refresh);
-    };
-    return request(ConfigProto.GReqFriendsInvited, {}, { shows });
+    });
   }
 
   static getFriendNumRewardInfo() {
-    const shows = (info: GResFriendNumRewardInfo): void => {
+    return query(ConfigProto.GReqFriendNumRewardInfo, {}, (info) => {
       this.friendNumberRewardInfo = info;
       notify(lumo.ActivityCommand.FriendNumberRewardInfo_Refresh);
-    };
-    return request(ConfigProto.GReqFriendNumRewardInfo, {}, { shows });
+    });
   }
 
   static getFriendLevelRewardInfos() {
-    const shows = ({ datailList }: GResFriendLevelRewardInfos): void => {
+    return query(ConfigProto.GReqFriendLevelRewardInfos, {}, ({ datailList }) => {
       this.friendLevelRewardInfos = datailList;
       notify(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh);
-    };
-    return request(ConfigProto.GReqFriendLevelRewardInfos, {}, { shows });
+    });
   }
 
   static getFriendLevelReward(quota: number) {
@@ -86,11 +79,10 @@ export class InviteData {
   }
 
   static getRechargeProfit() {
-    const shows = (info: GResRechargeProfit): void => {
+    return query(ConfigProto.GReqRechargeProfit, {}, (info) => {
       this.friendRechargeProfitInfo = info;
       notify(lumo.ActivityCommand.FriendRechargeReward_Refresh);
-    };
-    return request(ConfigProto.GReqRechargeProfit, {}, { shows });
+    });
   }
 
   static getProfit() {

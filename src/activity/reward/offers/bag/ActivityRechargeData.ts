@@ -4,7 +4,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResRenevalBagInfos } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const BUTTON = 'ActivityRecharge';
 
@@ -26,12 +26,11 @@ export class ActivityRechargeData {
 
   /** An answer without rewards says that there is no bag. */
   static GReqRenevalBagInfos() {
-    const shows = (answer: GResRenevalBagInfos): void => {
+    return query(ConfigProto.GReqRenevalBagInfos, {}, (answer) => {
       this.data = answer.rewards ? answer : null;
       lumo.MenuBtnData.initBtn(BUTTON);
       notify(lumo.ActivityCommand.ActivityRechargeRefreh);
-    };
-    return request(ConfigProto.GReqRenevalBagInfos, {}, { shows });
+    });
   }
 
   static GReqGetRenevalBagReward() {

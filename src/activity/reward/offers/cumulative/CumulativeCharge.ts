@@ -7,8 +7,8 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
-import type { GResAccumulateGiftedList, GResAccumulateGold } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import type { GResAccumulateGiftedList } from '../../../../net/messages.ts';
+import { query, request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
@@ -65,10 +65,9 @@ export class CumulativeCharge extends BasePanel {
   }
 
   override onrefresh(): void {
-    const shows = ({ accumulate_gold }: GResAccumulateGold): void => {
+    query(ConfigProto.GReqAccumulateGold, {}, ({ accumulate_gold }) => {
       if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.accumulate_recharge_cash = accumulate_gold;
-    };
-    request(ConfigProto.GReqAccumulateGold, {}, { shows }).for(this, { free: () => this.askTaken() });
+    }).for(this, { free: () => this.askTaken() });
   }
 
   private askTaken(): void {
