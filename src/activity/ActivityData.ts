@@ -14,7 +14,7 @@ import type {
   GResPresellActivity,
   StaffDiscount,
 } from '../net/messages.ts';
-import { type Failure, request } from '../net/request.ts';
+import { type Failure, query, request } from '../net/request.ts';
 import { rewardEntries } from './awards/rewardEntries.ts';
 import { dailyWindows } from './data/dailyWindows.ts';
 import { distribute, removeEnded } from './data/distribute.ts';
@@ -164,7 +164,7 @@ export class ActivityData {
    */
   static getActivityDetailedInfo(types: number[], callback?: () => unknown) {
     const ask = (failed?: (why: Failure) => unknown) =>
-      request(ConfigProto.GReqActivityConfigDetailed, { types }, { answered() {}, failed });
+      request(ConfigProto.GReqActivityConfigDetailed, { types }, { shows() {}, failed });
     const asked = ask((why) => why === 'silence' && ask());
     if (callback) asked.for({}, () => void callback());
     return asked;
@@ -369,11 +369,11 @@ export class ActivityData {
       delete this.StaffDiscount[Number(type)];
     }
     if (isKnown) callback();
-    else this.loadStaffDiscount().for({}, { answered: callback, failed: callback });
+    else this.loadStaffDiscount().for({}, { shows: callback, failed: callback });
   }
 
   static loadStaffDiscount() {
-    return request(ConfigProto.GReqStaffDiscount, {}, ({ body }) => {
+    return query(ConfigProto.GReqStaffDiscount, {}, ({ body }) => {
       const reduced = body.filter(({ rate }) => rate !== FULL_PRICE);
       this.StaffDiscount = Object.fromEntries(reduced.map((one) => [one.type, one]));
     });

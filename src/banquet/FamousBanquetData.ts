@@ -6,13 +6,14 @@ import type {
   BanquetInfo,
   BanquetOffer,
   BanquetWelfare,
+  GResBanquetList,
 } from '../../data/schema/messages.d.ts';
 import { IEffectType } from '../anim/celebration/IEffectType.ts';
 import { freshAtLogout } from '../core/atLogout.ts';
 import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
-import { request, send } from '../net/request.ts';
+import { query, request, send } from '../net/request.ts';
 import type { Row } from '../core/tables/Config.ts';
 import { BanquetBroadcastType, FBWelfareType } from './banquetTypes.ts';
 import { FamousBanquetCommand as Command } from './FamousBanquetCommand.ts';
@@ -82,24 +83,18 @@ export class FamousBanquetData {
 
   /** A link names the banquet that it leads to. */
   static GReqBanquetList(target?: BanquetLink) {
-    return request(
-      ConfigProto.GReqBanquetList,
-      {},
-      {
-        again: true,
-        answered: (answer) => {
-          const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
-          this.banquets = answer.banquets
-            .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
-            .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
-          this.join_id = answer.join_id;
-          this.join_times = answer.join_times;
-          this.create_times = answer.create_times;
-          notify(Command.FamousBanquetInviteView_Refresh);
-          if (target) this.follow(target);
-        },
-      },
-    );
+    const shows = (answer: GResBanquetList): void => {
+      const rate = ({ member_num, member_max }: ListedBanquet): number => member_num / member_max;
+      this.banquets = answer.banquets
+        .map((one) => ({ ...one, member_max: lumo.Config.PartyType[one.type]?.PeopleLimit ?? 0 }))
+        .sort((a, b) => b.create_time - a.create_time || b.type - a.type || rate(b) - rate(a));
+      this.join_id = answer.join_id;
+      this.join_times = answer.join_times;
+      this.create_times = answer.create_times;
+      notify(Command.FamousBanquetInviteView_Refresh);
+    };
+    const answered = (): void => void (target && this.follow(target));
+    return request(ConfigProto.GReqBanquetList, {}, { again: true, shows, answered });
   }
 
   private static follow(target: BanquetLink): void {
@@ -121,7 +116,7 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetServe,
       { type },
-      { answered: ({ banquet_id }) => this.enter(banquet_id), reads: this.entryOf(this.join_id) },
+      { answered: ({ banquet_id }) => this.enter(banquet_id), ...this.entry() },
     );
   }
 
@@ -129,16 +124,20 @@ export class FamousBanquetData {
     return request(
       ConfigProto.GReqBanquetJoin,
       { join_type, banquet_type, id },
-      { answered: () => this.enter(id), reads: this.entryOf(this.join_id) },
+      { answered: () => this.enter(id), ...this.entry() },
     );
   }
 
   /** Whoever was let in, though the answer was lost, is at another banquet than before. */
-  private static entryOf(before: number): () => void {
+  private static entry() {
+    const before = this.join_id;
     const enter = (): void => {
       if (this.join_id > 0 && this.join_id !== before) this.enter(this.join_id);
     };
-    return () => this.GReqBanquetList().for({}, enter);
+    return {
+      addsTo: () => (this.join_id < 0 ? null : this.join_id),
+      reads: () => this.GReqBanquetList().for({}, enter),
+    };
   }
 
   private static enter(id: number): void {
@@ -149,7 +148,7 @@ export class FamousBanquetData {
   // ── The hall ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetMain(id: number) {
-    return request(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
+    return query(ConfigProto.GReqBanquetMain, { id }, ({ info }) => {
       // The hall may have closed meanwhile: its news would reach the next banquet.
       if (!info || id !== this.join_id) return;
       this.banquet = info.banquet;
@@ -162,7 +161,7 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetTop(id: number) {
-    return request(ConfigProto.GReqBanquetTop, { id }, (answer) => {
+    return query(ConfigProto.GReqBanquetTop, { id }, (answer) => {
       this.atmosphere = answer.atmosphere;
       notify(Command.FamousBanquetRankView_Refresh, answer);
     });
@@ -226,7 +225,7 @@ export class FamousBanquetData {
   // ── Feast, dance and fireworks ─────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetDrinkMain(id: number) {
-    return request(ConfigProto.GReqBanquetDrinkMain, { id }, ({ drink, drink_cup, drink_clear_times, targets }) => {
+    return query(ConfigProto.GReqBanquetDrinkMain, { id }, ({ drink, drink_cup, drink_clear_times, targets }) => {
       Object.assign(this, { drink, drink_cup, drink_clear_times, targets });
       notify(Command.FamousBanquetFeastView_Refresh);
     });
@@ -250,7 +249,7 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetDanceMain(id: number) {
-    return request(ConfigProto.GReqBanquetDanceMain, { id }, (answer) =>
+    return query(ConfigProto.GReqBanquetDanceMain, { id }, (answer) =>
       notify(Command.FamousBanquetDanceView_Refresh, answer),
     );
   }
@@ -316,7 +315,7 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetRedPacketLog(id: number, red_packet_id: number) {
-    return request(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, (answer) => {
+    return query(ConfigProto.GReqBanquetRedPacketLog, { id, red_packet_id }, (answer) => {
       this.collect(({ type, info }) => type === FBWelfareType.RedPack && info.red_packet_id === red_packet_id);
       notify(Command.FamousBanquetRedPacket_Result, answer);
       notify(Command.FamousBanquetMain_Refresh);
@@ -378,7 +377,7 @@ export class FamousBanquetData {
   }
 
   static GReqBanquetBlessingMain(id: number) {
-    return request(ConfigProto.GReqBanquetBlessingMain, { id }, (answer) => {
+    return query(ConfigProto.GReqBanquetBlessingMain, { id }, (answer) => {
       const counts = new Map(answer.blessing.map(({ blessing_id, number }) => [blessing_id, number]));
       const highest = Math.max(...Object.values(lumo.Config.PartyBlessing).map(({ BlessingId }) => BlessingId));
       this.bless_bag = Array.from({ length: highest }, (_, n) => ({ id: n + 1, number: counts.get(n + 1) ?? 0 }));
@@ -405,7 +404,7 @@ export class FamousBanquetData {
   // ── The shop ───────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBanquetExchangeMain() {
-    return request(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
+    return query(ConfigProto.GReqBanquetExchangeMain, {}, ({ point, refresh_times, list }) => {
       this.social_point = point;
       this.refresh_times = refresh_times;
       this.takeOffers(list);

@@ -47,13 +47,14 @@ async function throwDice(game: Playing, ...rolls: number[]): Promise<void> {
   await game.tap(game.view(lumo.FamousBanquetFeastView).btnThrow);
 }
 
-test('who opens a banquet as his line breaks finds himself in its hall', async () => {
+test('who opens a banquet as his line breaks finds himself in its hall, and need not look whether he did', async () => {
   const game = await play({ like: 'tycoon', at: +NOON, manners: '' });
   await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
   await game.tap(game.view(lumo.FamousBanquetInviteView).img_create);
   await game.lookAway(() => game.tap(game.view(lumo.FamousBanquetCreateView).btn_create));
   await game.wait(3000);
   expect(game.view(lumo.FamousBanquetMainView).lbl_peopleNum.text).toBe('1/12');
+  expect(game.toasts).not.toContain(text('request.unheard'));
 });
 
 test('a host calls guests, who come one by one; gold shortens the wait, and a party that reached its goal ends with gifts', async () => {

@@ -219,7 +219,7 @@ describe('a kick', () => {
 });
 
 it('a full expedition shows the new box beside the two that are kept', () => {
-  const expedition = { ExpeditionData: { chests: [] as object[] }, GReqExplorationHandleEvent: vi.fn() };
+  const expedition = { ExpeditionData: { chests: [] as object[] }, settleFind: vi.fn() };
   Object.assign(lumo, { ExpeditionModel: expedition, ExpeditionItemType: { SuperBox: 1, LowBox: 3 } });
   lumo.Utils.getServerTime = () => 5000;
   const push = (left_event: number, kept: number): void =>
@@ -230,7 +230,7 @@ it('a full expedition shows the new box beside the two that are kept', () => {
   push(2, 1);
   push(5, 2);
   push(0, 2);
-  expect(expedition.GReqExplorationHandleEvent).toHaveBeenCalledTimes(2);
+  expect(expedition.settleFind).toHaveBeenCalledTimes(2);
   expect(expedition.ExpeditionData.chests).toHaveLength(2);
 });
 

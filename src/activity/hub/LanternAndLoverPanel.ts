@@ -8,20 +8,22 @@ const USED = 2;
 /** The hub of the festivals and of whatever else runs for a short time. */
 export class LanternAndLoverPanel extends ActivityCenter {
   override onCreate(): void {
-    const { ActivityCommand, LanternAndLoverData } = lumo;
+    const { ActivityCommand } = lumo;
     lumo.DotUtils.sendActivityDot(ActivityDot.LanternAndLover, USED);
+    this.askSkillsLearnt();
     super.onCreate();
     this.strip.source = 'FActivityHub_Festive_png';
     this.hear(ActivityCommand.LanternAndLoverPanel_Refresh, () => this.onrefresh());
     this.hear(ActivityCommand.LanternAndLoverPanel_JumpToView, (type) => this.setSelectTab(Number(type)));
     this.atEnd(() => (lumo.FruitRollerData.isCurrentView = false));
     this.every(1000, () => this.hasOutlivedTab && this.onrefresh());
+  }
 
-    // Nobody pushes the count of skills learnt.
-    const skills = LanternAndLoverData.othersData[ActivityTyps.LearnSkill];
-    if (skills && skills.end_time > lumo.Utils.getServerTime()) {
+  /** Nobody pushes their count. The hub asks while it has no page yet, whose own question this would replace. */
+  private askSkillsLearnt(): void {
+    const skills = lumo.LanternAndLoverData.othersData[ActivityTyps.LearnSkill];
+    if (skills && skills.end_time > lumo.Utils.getServerTime())
       lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.LearnSkill]);
-    }
   }
 
   /** A festival may end before the player's eyes. */

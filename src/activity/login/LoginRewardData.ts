@@ -5,7 +5,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResSevenDayLogin, GResSignInInfo } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 /** A day that is closed was missed, or has not come. */
 export const DAY_STATE = { closed: 0, open: 1, taken: 2 } as const;
@@ -38,7 +38,7 @@ export class LoginRewardData {
   /** Takes the answer, or asks for one. */
   static GetSevenDaysData(answer?: GResSevenDayLogin): void {
     if (!answer) {
-      request(ConfigProto.GReqSevenDayLogin, {}, (fresh) => this.GetSevenDaysData(fresh));
+      query(ConfigProto.GReqSevenDayLogin, {}, (fresh) => this.GetSevenDaysData(fresh));
       return;
     }
     const { day, award_record } = answer;
@@ -66,7 +66,7 @@ export class LoginRewardData {
   }
 
   static getSignInInfoData(): void {
-    request(ConfigProto.GReqSignInInfo, {}, ({ month_sign_in, sign_in, ymd, reward_level }) => {
+    query(ConfigProto.GReqSignInInfo, {}, ({ month_sign_in, sign_in, ymd, reward_level }) => {
       this.sign_in_info = { month_sign_in, sign_in, ymd, reward_level };
       tell('SignatureView');
     });

@@ -16,6 +16,9 @@ export class SevenDays extends BasePanel {
   declare lblDay: Rich;
   declare days: ListBox<LoginDay>;
 
+  /** The day that was last brought into view. */
+  private offered = 0;
+
   constructor(viewData?: unknown) {
     super(viewData);
     this.initApp('activity/SevenDaysSkin');
@@ -36,6 +39,8 @@ export class SevenDays extends BasePanel {
     this.days.items = Object.values(lumo.Config.SevenDayLogin).map(({ Day, Award }) => {
       return { day: Day, reward: Award, getType: week?.record[Day - 1] };
     });
-    if (week?.state === DAY_STATE.open) this.later(() => this.days.scrollToItem(Math.min(today, LAST_ON_TOP) - 1));
+    if (week?.state !== DAY_STATE.open || today === this.offered) return;
+    this.offered = today;
+    this.later(() => this.days.scrollToItem(Math.min(today, LAST_ON_TOP) - 1));
   }
 }

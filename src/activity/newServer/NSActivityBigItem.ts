@@ -21,6 +21,8 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
   declare hasGet: Group;
 
   protected readonly kinds = [Item, Coin, Car];
+  /** Whoever taps twice orders once. */
+  private readonly buyer = {};
 
   constructor() {
     super();
@@ -48,9 +50,22 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
   }
 
   private act(): void {
-    const { BuyGoldData, ConfigBuyGift, NewServerModule } = lumo;
     const { subType } = this.data!;
-    if (this.button.currentState === LOOK.claim) NewServerModule.GReqNewServerRechargeReward(subType);
-    else BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
+    if (this.button.currentState === LOOK.claim) lumo.NewServerModule.GReqNewServerRechargeReward(subType);
+    else this.order(subType);
+  }
+
+  /** It may be paid for already: payments are made elsewhere, and the news of one may have been lost. */
+  private order(subType: number): void {
+    const { BuyGoldData, ConfigBuyGift, NewServerModule } = lumo;
+    let isExpected = true;
+    NewServerModule.GReqNewServerRechargePosition().for(this.buyer, {
+      answered: () => {
+        const isOpen = NewServerModule.getNSActivitySingleState(subType - 1) === 0;
+        if (this.stage && isExpected && isOpen)
+          BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
+      },
+      failed: () => (isExpected = false),
+    });
   }
 }

@@ -3,7 +3,7 @@ import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { GResNewServerRechargePosition } from '../../net/messages.ts';
-import { request } from '../../net/request.ts';
+import { query, request } from '../../net/request.ts';
 
 const CLAIMABLE = 1;
 
@@ -23,7 +23,7 @@ export class NewServerModule {
   }
 
   static GReqNewServerRechargePosition() {
-    return request(ConfigProto.GReqNewServerRechargePosition, {}, (answer) => this.updateNSSingleRecharge(answer));
+    return query(ConfigProto.GReqNewServerRechargePosition, {}, (answer) => this.updateNSSingleRecharge(answer));
   }
 
   static GReqNewServerRechargeReward(reward_type: number) {
@@ -40,14 +40,14 @@ export class NewServerModule {
   }
 
   static reqNewServerData(): void {
-    request(ConfigProto.GReqSevenTargetAlreadyReward, {}, ({ flag }) => {
+    query(ConfigProto.GReqSevenTargetAlreadyReward, {}, ({ flag }) => {
       this.NewServerData = flag;
       notify(lumo.ActivityCommand.SingleRecharge_Refresh, undefined);
     });
   }
 
   static GReqNewServerRank(type: number) {
-    return request(ConfigProto.GReqNewServerRank, { type }, (ranking) =>
+    return query(ConfigProto.GReqNewServerRank, { type }, (ranking) =>
       notify(lumo.ActivityCommand.NewServerRankRefresh, ranking),
     );
   }

@@ -49,6 +49,24 @@ test('an offer of the new server is paid at the cashier and claimed, and so is a
   expect([itemCount(game.player, 9052), rush.restTime]).toEqual([keys + 5, 2]);
 });
 
+test('a pack that is paid for is not ordered again, though nobody has told so', async () => {
+  const game = await inSeason('opening');
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  await game.open(lumo.ActivityCommand.NSActivityNotice);
+  const first = () => game.row<NSActivityBigItem>(game.view(lumo.NSActivityRecharge).itemList.list, 0).button;
+  await game.tap(first());
+  await game.until(() => orders.length === 1);
+  game.world.act(() => bookOrder(game.player, String(orders[0].order)));
+  await game.until(() => first().currentState === 'SYellow');
+  lumo.NewServerModule.updateNSSingleRecharge({ position: [] });
+  expect(first().currentState).toBe('SBlue');
+  await game.tap(first());
+  await game.until(() => first().currentState === 'SYellow');
+  await game.wait(500);
+  expect(orders).toHaveLength(1);
+});
+
 test('a payment marks only the super-value pack that was ordered', async () => {
   const game = await inSeason('opening');
   payAll(game);

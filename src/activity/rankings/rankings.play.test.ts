@@ -4,7 +4,7 @@ import { chooseSeason, DAY, dayOf, inbox, MoneyEvent, named, pay } from '../../.
 import { ISLAND } from '../../../practice/islands/islands.ts';
 import { holdersOf, seat, unseat } from '../../../practice/official/government.ts';
 import { openLetter } from '../../../tests/support/mailbox.ts';
-import { play } from '../../../tests/support/play.ts';
+import { play, type Playing } from '../../../tests/support/play.ts';
 import { ActivityTyps } from '../../core/shared/activityTypes.ts';
 import { SecretaryType } from '../../core/shared/SecretaryType.ts';
 import { text } from '../../core/words.ts';
@@ -129,4 +129,18 @@ test('the end of a season pays a place in the royal list, and the own office', a
     game.player.role.silver,
     game.player.role.binding_gold,
   ]);
+});
+
+test.each([
+  ['negotiators', ActivityTyps.TopNegoScore, (game: Playing) => game.view(lumo.TopNegoScoreInfo).img_rank],
+  ['officials', ActivityTyps.OfficialStrive, (game: Playing) => game.view(lumo.OfficialStriveInfo).img_rank],
+])('whoever reads the ranking of %s as his line breaks reads on in what is so by then', async (_, type, wayIn) => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  await game.open(lumo.ActivityCommand.LanternAndLover, type);
+  await game.until(() => lumo.LanternAndLoverData.festivalData[type] !== undefined);
+  await game.tap(wayIn(game));
+  await game.lookAway(() => {
+    for (const { role } of game.world.rivals) role.nick = `Anew ${role.rid}`;
+  });
+  await game.until(() => game.read().includes('Anew '));
 });

@@ -19,15 +19,15 @@ export interface LogRequest {
   getRewardTime?: number;
 }
 
-type Answered = (answer: { List: { time: number }[] }) => void;
+type Shows = (answer: { List: { time: number }[] }) => void;
 
-const ASK: Record<LuckyRollerLogType, (log: LogRequest, answered: Answered) => unknown> = {
-  [LuckyRollerLogType.LUCKYROLLER]: ({ id, sub_type }, answered) =>
-    lumo.WheelData.GetWheelRewardList(id ?? 0, sub_type ?? 0, answered),
-  [LuckyRollerLogType.COINLUCKYROLLER]: (_, answered) => lumo.WheelData.GetCoinLuckRollerLog(answered),
-  [LuckyRollerLogType.FESTIVAL_ROLLER]: (_, answered) => lumo.WheelData.GetFestivalRollerLog(answered),
-  [LuckyRollerLogType.FRUITROLLER]: (_, answered) => lumo.FruitRollerData.GReqFruitMachineLogList(answered),
-  [LuckyRollerLogType.ITEMROLLER]: (_, answered) => lumo.WheelData.GetItemWheelLog(answered),
+const ASK: Record<LuckyRollerLogType, (log: LogRequest, shows: Shows) => unknown> = {
+  [LuckyRollerLogType.LUCKYROLLER]: ({ id, sub_type }, shows) =>
+    lumo.WheelData.GetWheelRewardList(id ?? 0, sub_type ?? 0, shows),
+  [LuckyRollerLogType.COINLUCKYROLLER]: (_, shows) => lumo.WheelData.GetCoinLuckRollerLog(shows),
+  [LuckyRollerLogType.FESTIVAL_ROLLER]: (_, shows) => lumo.WheelData.GetFestivalRollerLog(shows),
+  [LuckyRollerLogType.FRUITROLLER]: (_, shows) => lumo.FruitRollerData.GReqFruitMachineLogList(shows),
+  [LuckyRollerLogType.ITEMROLLER]: (_, shows) => lumo.WheelData.GetItemWheelLog(shows),
 };
 
 /** Who won what at a wheel. A log that is given other data fills itself in its own `onrefresh`. */

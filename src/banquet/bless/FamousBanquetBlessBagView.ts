@@ -37,15 +37,20 @@ export class FamousBanquetBlessBagView extends BasePanel<number> {
     super.onCreate();
     lumo.UpManager.IsClickBackClose = false;
     const type = this.viewData;
-    const row = lumo.Config.PartyBlessingType[type];
+    this.lbl_cost.text = lumo.Utils.ConvertNumberCommon(lumo.Config.PartyBlessingType[type]?.BuyNeedGold ?? 0);
+    this.list_bless.items = Array.from({ length: SET }, (_, n) => ({ id: (type - 1) * SET + n + 1 }));
+    this.tap(this.btn_bless, this.onBless, { spring: true });
+    this.hear(FamousBanquetCommand.FamousBanquetSendBlessing, this.playEffect);
+    this.hear(FamousBanquetCommand.FamousBanquetMain_Refresh, this.showGuests);
+    this.showGuests();
+  }
+
+  private showGuests(): void {
+    const row = lumo.Config.PartyBlessingType[this.viewData];
     const { banquet } = Data;
     const room = (banquet && lumo.Config.PartyType[banquet.type]?.PeopleLimit) ?? 0;
     const guests = Math.max(0, Math.min(banquet?.member_num ?? 0, room - (row?.GiveOthersNum ?? 0)));
     this.lbl_tip.text = rich(SPREADS, guests, row?.BuyAddAtmosphere ?? 0);
-    this.lbl_cost.text = lumo.Utils.ConvertNumberCommon(row?.BuyNeedGold ?? 0);
-    this.list_bless.items = Array.from({ length: SET }, (_, n) => ({ id: (type - 1) * SET + n + 1 }));
-    this.tap(this.btn_bless, this.onBless, { spring: true });
-    this.hear(FamousBanquetCommand.FamousBanquetSendBlessing, this.playEffect);
   }
 
   /** One bag at a time. One that was not bought after all leaves the button free. */

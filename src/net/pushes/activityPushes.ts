@@ -126,7 +126,7 @@ export const activityPushes: PushHandlers = {
     if (isBox && chests.length === 2) {
       // Both places are taken: the new box is shown beside them until the player decides.
       chests.push({ type: left_event, create_time: 0, left_time: 0, get_time_sign: 0 });
-    } else if (left_event) ExpeditionModel.GReqExplorationHandleEvent(true);
+    } else if (left_event) ExpeditionModel.settleFind();
     notify(lumo.ActivityCommand.RefreshExpeditionView, { isDiceNum: true });
   },
   [ConfigProto.GResPresellActivity]: (message) => {

@@ -6,7 +6,7 @@ import { clock } from '../../../engine/time/Clock.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResWorldBossDelHP, GResWorldBossFight, GResWorldBossUI } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 
 /** The boss's window has the names of its pages; its third tab has the point rewards. */
 const VIEW = 'WorldBoss_WorldBossRank_IntegralReward_ExtraReward';
@@ -55,7 +55,7 @@ export class WorldBossData {
   // ── Point rewards ──────────────────────────────────────────────────────────────────────────────────────────────
 
   static getRewardInfo(): void {
-    request(ConfigProto.GReqWorldBossRewardInfo, {}, ({ def_point, types }) => {
+    query(ConfigProto.GReqWorldBossRewardInfo, {}, ({ def_point, types }) => {
       this.def_point = def_point;
       const rows = lumo.GameConfig.select('WorldBossPointReward') ?? [];
       this.rewardList = rows.map((row) => ({ ...row, is_get: types.includes(row.Type) }));
@@ -96,10 +96,9 @@ export class WorldBossData {
       this.store(source);
       return notify(lumo.ActivityCommand.WorldBossRefresh);
     }
-    request(ConfigProto.GReqWorldBossUI, { operation: source }, (state) => {
-      this.store(state);
-      if (source === 1) notify(lumo.ActivityCommand.WorldBossRefresh);
-    });
+    const shows = (state: GResWorldBossUI): void => this.getWorldBossInfo(state);
+    const answered = (state: GResWorldBossUI): void => this.store(state);
+    request(ConfigProto.GReqWorldBossUI, { operation: source }, source === 1 ? { shows } : { answered });
   }
 
   private static store(state: GResWorldBossUI): void {
@@ -182,7 +181,7 @@ export class WorldBossData {
   }
 
   static getRankList(): void {
-    request(ConfigProto.GReqWorldBossChart, {}, ({ boss_charts }) =>
+    query(ConfigProto.GReqWorldBossChart, {}, ({ boss_charts }) =>
       notify(lumo.ActivityCommand.WorldBossRankRefresh, boss_charts),
     );
   }

@@ -9,7 +9,7 @@ import type {
   GPlantTreeInfo,
   GPlantTreeRewardInfo,
 } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import { isCurrent, usesUp } from '../../data/prices.ts';
 
 export enum RichForestTreeType {
@@ -158,7 +158,7 @@ export class RichForestData {
   }
 
   static GReqPlantTreeHelpList(name: string) {
-    return request(ConfigProto.GReqPlantTreeHelpList, { name }, ({ infos }) => {
+    return query(ConfigProto.GReqPlantTreeHelpList, { name }, ({ infos }) => {
       this.plantWaterList = infos;
       notify(lumo.ActivityCommand.RichForestWaterView_Refresh);
     });

@@ -5,7 +5,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { SevenDayGoalEntry } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 
 const KIND = { login: 0, task: 1, gift: 2 };
 const LAST_DAY = 7;
@@ -33,7 +33,7 @@ export class SevenDayGoalData {
 
   static GReqActivitySeven(): void {
     this.IsOpenSevenDayGoal = true;
-    request(ConfigProto.GReqActivitySeven, {}, ({ day, content, already_reward_ids, reward_ids }) => {
+    query(ConfigProto.GReqActivitySeven, {}, ({ day, content, already_reward_ids, reward_ids }) => {
       this.SevenDayGoalDay = day;
       this.SevenDayGoalContent = content;
       this.SevenDayGoalAlready = already_reward_ids;

@@ -6,7 +6,7 @@ import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import { letGo } from '../../../net/holds.ts';
 import type { GResGetRedPackReward, GResRedPacketDetail, RedPacket, RedPacketLog } from '../../../net/messages.ts';
-import { isWaiting, request } from '../../../net/request.ts';
+import { isWaiting, query, request } from '../../../net/request.ts';
 import { noted } from '../../data/noted.ts';
 
 export enum RedPacketState {
@@ -90,7 +90,7 @@ export class RedPacketData {
   // ── Opening one ──
 
   static GReqRedPacketDetail(type: number) {
-    return request(ConfigProto.GReqRedPacketDetail, { type }, (told) => this.keep(told));
+    return query(ConfigProto.GReqRedPacketDetail, { type }, (told) => this.keep(told));
   }
 
   private static keep({ logs, total_num, total_value }: Shares): void {

@@ -22,7 +22,7 @@ export class RedPacketResultPanel extends RedPacketPage<OpenedPacket, RankedLog 
     this.tap(this.grpRedPacket, () => (RedPacketData.isOpen() ? lumo.UpManager.history() : lumo.UpManager.close()));
     const { packet, shares } = this.viewData;
     if (shares) this.show(shares);
-    else RedPacketData.GReqRedPacketDetail(packet.type).for(this, (told) => this.show(told));
+    else RedPacketData.GReqRedPacketDetail(packet.type).for(this, { shows: (told) => this.show(told) });
   }
 
   private show({ logs, total_num, total_value }: Shares): void {

@@ -1,4 +1,5 @@
 import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
 import type { topNegoScoreBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
@@ -7,13 +8,13 @@ import { TopNegoScoreRankItem } from './TopNegoScoreRankItem.ts';
 
 const TEXT = { settled: 715155, nobody: 400751 };
 
-/** As the ranking stood when the page was opened. */
 export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBean[]> {
   override onCreate(): void {
     super.onCreate();
     this.initRank(text(TEXT.nobody), TopNegoScoreRankItem, true);
     this.refreshTime_label.text = text(TEXT.settled);
     this.setData(this.viewData);
+    this.hear(lumo.ActivityCommand.TopNegoScoreRefresh, ({ bean }) => this.setData([...bean]));
   }
 
   protected override menuOf({ rid, company_level }: topNegoScoreBean): MenuEntry[] {

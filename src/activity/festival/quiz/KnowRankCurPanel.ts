@@ -1,4 +1,3 @@
-import { whereabouts } from '../../../core/whereabouts.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { QuizRank } from '../../../net/messages.ts';
@@ -14,10 +13,8 @@ export class KnowRankCurPanel extends KnowRankYesPanel {
     this.NoticeLabel.text = text(TEXT.nobody);
   }
 
-  override onrefresh(): void {
-    super.onrefresh();
-    // Over a new line all pages are asked again, and he reads on where he was.
-    if (whereabouts.isRenewing) return;
+  override comeIntoView(): void {
+    super.comeIntoView();
     this.scrollTo(0);
     this.beginAnew();
   }

@@ -48,8 +48,8 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
 
   initView(): void {
     const rows = this.getListData();
-    // An empty list says that there is nobody: not while the first page is on its way.
-    if (rows.length || !isWaiting(ConfigProto.GReqAnswerScoreRanking)) this.setData(rows);
+    // An empty list says that there is nobody: so must the server.
+    if (rows.length || lumo.KnowledgeData.isNull) this.setData(rows);
   }
 
   getListData(): QuizRank[] {

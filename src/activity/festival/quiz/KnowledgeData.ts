@@ -3,7 +3,7 @@ import { atMidnight } from '../../../core/atMidnight.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import type { GResAnswerScoreRanking, GResAnswerStart, QuizRank } from '../../../net/messages.ts';
+import type { GResAnswerInfo, GResAnswerScoreRanking, GResAnswerStart, QuizRank } from '../../../net/messages.ts';
 import { request } from '../../../net/request.ts';
 
 /** The tab that the quiz opens at. */
@@ -51,14 +51,14 @@ export class KnowledgeData {
 
   /** Leads into the run that has begun, or to the page before it. */
   static GReqAnswerInfo(tab?: QuizTab): void {
-    const answered = ({ prior_title_list, start_mark }: { prior_title_list: string[]; start_mark: boolean }): void => {
-      this.medal_list = prior_title_list;
+    const shows = ({ prior_title_list }: GResAnswerInfo): void => void (this.medal_list = prior_title_list);
+    const answered = ({ start_mark }: GResAnswerInfo): void => {
       if (!start_mark || !this.isOpen()) return notify(lumo.KnowCommand.Main_Explain, tab);
       this.open_pop = false;
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
       this.GResAnswerStart(tab);
     };
-    request(ConfigProto.GReqAnswerInfo, {}, answered);
+    request(ConfigProto.GReqAnswerInfo, {}, { shows, answered });
   }
 
   static GResAnswerStart(tab?: QuizTab): void {
@@ -74,7 +74,7 @@ export class KnowledgeData {
 
   static GReqAnswerScoreRanking(page: number): void {
     const show = (): void => notify(lumo.KnowCommand.Main_Rank_Refresh);
-    const answered = ({ period, list }: GResAnswerScoreRanking): void => {
+    const take = ({ period, list }: GResAnswerScoreRanking): void => {
       this.isNull = list.length === 0;
       const pages = period ? this.cur_rank_list : this.last_rank_list;
       // The list may have begun anew since a further page was asked for.
@@ -82,6 +82,7 @@ export class KnowledgeData {
       show();
     };
     const failed = (why: string): void => void (why !== 'disconnected' && show());
-    request(ConfigProto.GReqAnswerScoreRanking, { current_page_num: page }, { answered, failed });
+    const part = page === 1 ? { shows: take } : { answered: take };
+    request(ConfigProto.GReqAnswerScoreRanking, { current_page_num: page }, { ...part, failed });
   }
 }

@@ -56,6 +56,17 @@ test('a run pays for right answers, a streak raises the score, and the player fi
   expect(ranking.rank_list.map(({ rank }) => rank)).toEqual([...page.slice(1).map(({ rank }) => rank), 21]);
 });
 
+test.each(['lookAway', 'breakLine'] as const)(
+  'who begins as his line breaks finds the first question (%s)',
+  async (way) => {
+    const game = await play({ like: 'tycoon' });
+    await game.open(lumo.KnowCommand.OpenView);
+    const { btn_begin } = game.view(lumo.KnowExplainPanel);
+    await game[way](() => game.tap(btn_begin));
+    await game.until(() => game.shows(lumo.KnowAnswerPanel));
+  },
+);
+
 test('a refused answer can be given again, and one that is on its way is not changed or sent twice', async () => {
   const [game, view] = await begin();
   await game.tap(view.keyItem0);

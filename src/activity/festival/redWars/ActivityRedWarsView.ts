@@ -80,7 +80,10 @@ export class ActivityRedWarsView extends BasePanel {
   }
 
   private askPacket(): void {
-    request(lumo.ConfigProto.GReqRedPackCase).for(this, (packet) => this.build(Boolean(packet.redPackCode), packet));
+    const shows = (packet: GResRedPackCase): void => {
+      if (!this.isOpening) this.build(Boolean(packet.redPackCode), packet);
+    };
+    request(lumo.ConfigProto.GReqRedPackCase).for(this, { shows });
   }
 
   private build(isOpened: boolean, packet: GResRedPackCase | null): void {

@@ -63,7 +63,8 @@ export class LuckyRoller_Pay extends WheelPanel {
   }
 
   override onrefresh(): void {
-    if (this.record) lumo.WheelData.GetWheelRoleInfo(this.record.id).for(this, (info) => this.takeInfo(info));
+    if (!this.record) return;
+    lumo.WheelData.GetWheelRoleInfo(this.record.id).for(this, { shows: (info) => this.takeInfo(info) });
   }
 
   private get record(): GResWheelActivity | undefined {

@@ -87,8 +87,8 @@ export class WheelData {
     return request(ConfigProto.GReqGetWheelActivity, { id, sub_type, lottery_type }, () => {});
   }
 
-  static GetWheelRewardList(id: number, sub_type: number, answered: Log): void {
-    request(ConfigProto.GReqWheelRewardList, { id, sub_type }).for({}, answered);
+  static GetWheelRewardList(id: number, sub_type: number, shows: Log): void {
+    request(ConfigProto.GReqWheelRewardList, { id, sub_type }).for({}, { shows });
   }
 
   // ── The wheel that takes gold ──
@@ -97,8 +97,8 @@ export class WheelData {
     return request(ConfigProto.GReqSpendWheel, { num }, countDraws(Type.CoinLuckyRoller, num));
   }
 
-  static GetCoinLuckRollerLog(answered: Log): void {
-    request(ConfigProto.GReqSpendWheelRewardList, {}).for({}, answered);
+  static GetCoinLuckRollerLog(shows: Log): void {
+    request(ConfigProto.GReqSpendWheelRewardList, {}).for({}, { shows });
   }
 
   static GReqSpendWheelPointReward(times: number): void {
@@ -117,8 +117,8 @@ export class WheelData {
     return request(ConfigProto.GReqFestivalWheel, { type, num }, countDraws(Type.FestivalRoller, num));
   }
 
-  static GetFestivalRollerLog(answered: Log): void {
-    request(ConfigProto.GReqFestivalWheelRewardList, {}).for({}, answered);
+  static GetFestivalRollerLog(shows: Log): void {
+    request(ConfigProto.GReqFestivalWheelRewardList, {}).for({}, { shows });
   }
 
   static GReqFestivalWheelPointReward(times: number): void {
@@ -136,8 +136,8 @@ export class WheelData {
     return request(ConfigProto.GReqItemWheel, { type, num }, { reads });
   }
 
-  static GetItemWheelLog(answered: Log): void {
-    request(ConfigProto.GReqItemWheelRewardList, {}).for({}, answered);
+  static GetItemWheelLog(shows: Log): void {
+    request(ConfigProto.GReqItemWheelRewardList, {}).for({}, { shows });
   }
 
   static GReqItemWheelPointReward(times: number): void {

@@ -7,7 +7,7 @@ import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { CompetitionPost, GResBcActivity, GResBcEnterMap } from '../../../net/messages.ts';
-import { type Asked, isWaiting, request } from '../../../net/request.ts';
+import { type Asked, isWaiting, query, request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { competitionSetting } from './ActivityBcData.ts';
 import { workplaceKind } from './entrants.ts';
@@ -36,7 +36,7 @@ export class ActivityBcModule {
   // ── The window ─────────────────────────────────────────────────────────────────────────────────────────────────
 
   static getBcMainInfo() {
-    return request(ConfigProto.GReqBcOpenGame, {}, (answer) => {
+    return query(ConfigProto.GReqBcOpenGame, {}, (answer) => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       ActivityBcData.income = ActivityBcData.maxPoint = 0;
       for (const { incomme, bc_points } of answer.games) {
@@ -49,18 +49,18 @@ export class ActivityBcModule {
   }
 
   static GReqBcReward() {
-    return request(ConfigProto.GReqBcReward, {}, { answered() {} });
+    return request(ConfigProto.GReqBcReward);
   }
 
   static GReqBcServerChart() {
-    return request(ConfigProto.GReqBcServerChart, {}, ({ charts }) => {
+    return query(ConfigProto.GReqBcServerChart, {}, ({ charts }) => {
       lumo.ActivityBcData.localRankList = charts;
       notify(lumo.ActivityBcCommand.BC_LOCAL_RANK_REFRESH);
     });
   }
 
   static GReqBcCrossServerChart() {
-    return request(ConfigProto.GReqBcAllServerChart, {}, ({ charts }) => {
+    return query(ConfigProto.GReqBcAllServerChart, {}, ({ charts }) => {
       lumo.ActivityBcData.worldRankList = charts;
       notify(lumo.ActivityBcCommand.BC_WORLD_RANK_REFRESH);
     });
@@ -101,7 +101,7 @@ export class ActivityBcModule {
   }
 
   static GReqBcShopList(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
+    query(ConfigProto.GReqBcShopList, { type }, ({ bc_shop_list_elems: shops }) => {
       const list = (lumo.ActivityBcData.shopList ??= dictionary());
       for (const shop of shops.filter(hasRow('BuildingShop', 'building_type')))
         list[shop.building_id] = Object.assign(list[shop.building_id] ?? {}, shop);
@@ -110,7 +110,7 @@ export class ActivityBcModule {
   }
 
   static GReqStaffPosition(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcStaffPosition, { type }, ({ staff_positions }) => {
+    query(ConfigProto.GReqBcStaffPosition, { type }, ({ staff_positions }) => {
       const { ActivityBcData } = lumo;
       const known = new Map(staff_positions.map((post) => [post.staff_id, post]));
       for (let id = 1; id <= competitionSetting('Staff_Num'); id++) if (!known.has(id)) known.set(id, idle(id));
@@ -128,7 +128,7 @@ export class ActivityBcModule {
   }
 
   static GReqBcPublicBuildingList(type: number, isChained = false): void {
-    request(ConfigProto.GReqBcPublicBuildingList, { type }, ({ public_building_list: buildings }) => {
+    query(ConfigProto.GReqBcPublicBuildingList, { type }, ({ public_building_list: buildings }) => {
       const { ActivityBcCommand, ActivityBcData } = lumo;
       for (const building of buildings) {
         const { public_id: building_id } = building;
@@ -192,17 +192,17 @@ export class ActivityBcModule {
 
   static getLandInfo(column: number, row: number) {
     const place = { type: lumo.ActivityBcData.curVisitFile ?? 0, x: column, y: row };
-    return request(ConfigProto.GReqBcCheckLandInfo, place, (answer) =>
+    return query(ConfigProto.GReqBcCheckLandInfo, place, (answer) =>
       notify(lumo.ActivityBcCommand.BcBlockInfoRefresh, answer),
     );
   }
 
   static GReqBcLandRecommendList(type: number, x: number, y: number) {
-    return request(ConfigProto.GReqBcLandRecommendList, { type, x, y }, { answered() {} });
+    return request(ConfigProto.GReqBcLandRecommendList, { type, x, y });
   }
 
   static GReqBcLandCompetitionList(type: number, x: number, y: number) {
-    return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y }, { answered() {} });
+    return request(ConfigProto.GReqBcLandCompetitionList, { type, x, y });
   }
 
   /** Appoints a director of that public building. */
@@ -256,7 +256,7 @@ export class ActivityBcModule {
   /** A byte for each block, column by column. */
   static GReqBCMiniMap() {
     const { ActivityBcData, MapModel } = lumo;
-    return request(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, ({ miniMapDatas }) => {
+    return query(ConfigProto.GReqBCMiniMap, { type: ActivityBcData.curVisitFile ?? 0 }, ({ miniMapDatas }) => {
       const rows = MapModel.getMapTileMaxGid(0, AppConfig.MAP_BC).col;
       const cells = [...(miniMapDatas ?? [])].map((code, n) => {
         const [row, column] = [n % rows, Math.floor(n / rows)];

@@ -54,3 +54,14 @@ test.each([
   const { lblServer, lblAllServers } = game.view(lumo.BcMainReward);
   expect([game.read(lblServer), game.read(lblAllServers)]).toEqual(told.map((place) => text(370108, place)));
 });
+
+test('the game that is chosen stays chosen over a new line', async () => {
+  const game = await play({ like: 'tycoon', given: (_, world) => chooseSeason(world, 'games') });
+  await game.open(lumo.ActivityBcCommand.BC_CREATE_MAIN_VIEW);
+  const { list_item } = game.view(lumo.BcMain);
+  await game.tap(game.row(list_item.list, 1));
+  const before = list_item.items;
+  await game.lookAway(() => {});
+  await game.until(() => list_item.items !== before);
+  expect(list_item.items.map(({ isSelect }) => isSelect).indexOf(true)).toBe(1);
+});

@@ -170,7 +170,7 @@ export class DecodeView extends MatchView {
 
   private initData(): void {
     this.emptyPlaces();
-    lumo.DecodeModule.GReqActivityDecodeInfo();
+    lumo.DecodeModule.GReqActivityDecodeInfo().for(this, ({ join_type }) => this.matchAtOnce(join_type));
     this.readRounds();
   }
 
@@ -277,11 +277,15 @@ export class DecodeView extends MatchView {
     this.decode_info = info;
     if (join_type === JoinType.NOT_INVOTE) {
       this.setButtonState(DecodeButtonState.READY);
-      if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
-      // Only on the way in: whoever leaves the queue is not put back.
-      this.autoMatch = false;
     } else if (join_type === JoinType.MATCHING) this.setButtonState(DecodeButtonState.MATCHING);
     else if (join_type === JoinType.GAMEING && info) this.returnToMatch(info);
+  }
+
+  /** Only on the way in: whoever leaves the queue is not put back. */
+  private matchAtOnce(joinType: number | null): void {
+    if (joinType !== Number(JoinType.NOT_INVOTE) || this.game_timer_active) return;
+    if (this.autoMatch) lumo.DecodeModule.GReqActivityDecodeMatch();
+    this.autoMatch = false;
   }
 
   /** The match went on while the screen was closed: who has not guessed yet in this step may do so at once. */
@@ -316,9 +320,12 @@ export class DecodeView extends MatchView {
   }
 
   protected override askAnew(): void {
+    // It may still be his turn.
+    const dialled = this.is_my_turn ? this.readWheels() : 0;
     if (this.game_timer_active) this.setButtonState(DecodeButtonState.NOT_OPEN);
     this.initData();
     this.resetView();
+    this.updateOtherPlayerDecodeNumber(dialled);
   }
 
   protected override cancelMatch(): void {

@@ -295,3 +295,19 @@ test('the lobby counts on to the next round', async () => {
   expect(view.lbl_time.text).toContain(text(718501));
   await game.until(() => view.lbl_time.text.startsWith(text(718502)));
 });
+
+test('what the player has dialled stays over a new line, as long as it is his turn', async () => {
+  const game = await play({
+    given(player, world) {
+      chooseSeason(world, 'games');
+      // The step begins a little later, so that it outlasts the login.
+      decode.start(player).since += 15;
+    },
+  });
+  const view = await openLock(game);
+  await game.until(() => view.group_scroller.touchChildren);
+  await dial(game, view, 200);
+  await game.lookAway(() => {});
+  await game.wait(3000);
+  expect([view.group_scroller.touchChildren, stands(view)]).toEqual([true, 200]);
+});

@@ -2,7 +2,7 @@ import { atLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import { MatchModel } from '../match/MatchModel.ts';
 
 /** Cut up the land: the requests of the match, and how far the player is with its prizes. */
@@ -15,7 +15,7 @@ export class DelimitLandData extends MatchModel {
   protected static override goals = () => Object.values(lumo.Config.ActivityEnclosureGoalReward);
 
   static GReqActivityDelimitInfo(): void {
-    request(ConfigProto.GReqActivityDelimitInfo, {}, (answer) =>
+    query(ConfigProto.GReqActivityDelimitInfo, {}, (answer) =>
       notify(lumo.ActivityCommand.DelimitLandInfo_Update, answer),
     );
   }

@@ -65,6 +65,8 @@ export class ExpeditionModel {
   /** Null until the first record has come. */
   static ExpeditionData: Board | null = null;
   private static holdsCoins = false;
+  /** The record that is read after a refusal tells of the same find. */
+  private static wasRefused = false;
 
   static readonly clear = freshAtLogout(this);
 
@@ -123,10 +125,19 @@ export class ExpeditionModel {
       { flag: Number(isTaken) },
       {
         answered: (answer) => this.GResExplorationHandleEvent(answer),
-        failed: () => this.freeCoins(),
+        failed: (why) => {
+          this.wasRefused = why === 'refused';
+          this.freeCoins();
+        },
         reads,
       },
     );
+  }
+
+  /** For a find of which a record tells. One that has just been refused would be refused again, and without end. */
+  static settleFind(): void {
+    if (!this.wasRefused) this.GReqExplorationHandleEvent();
+    this.wasRefused = false;
   }
 
   private static GResExplorationHandleEvent({ event, event_time, battle }: GResExplorationHandleEvent): void {

@@ -95,6 +95,15 @@ test('silver from a contest shows after its replay, and nothing stays held when 
   await game.until(() => game.shows(lumo.AthleticeVsView));
 });
 
+test('a find that the server refuses to hand over is not asked for without end', async () => {
+  const game = await onBoard([]);
+  trail(game.player).found = Kind.DiceAdd;
+  for (let n = 0; n < 20; n++) game.refuse('GReqExplorationHandleEvent');
+  lumo.ActivityData.getActivityDetailedInfo([ActivityTyps.Expedition]);
+  await game.wait(3000);
+  expect(game.requests.filter((name) => name === 'GReqExplorationHandleEvent')).toHaveLength(1);
+});
+
 test('a die that time has brought is found by the next tap', async () => {
   const game = await onBoard([]);
   trail(game.player).dice = 0;

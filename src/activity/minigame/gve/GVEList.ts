@@ -38,7 +38,7 @@ export class GVEList extends BasePanel {
     this.ListView.rowClass = GVEListItem;
     this.listen(this.ListView, List.ITEM_TAP, ({ item }) => this.choose(item as Chapter));
     this.showChapters();
-    lumo.GVEModule.GReqGveFirstView().for(this, () => this.showChapters());
+    lumo.GVEModule.GReqGveFirstView().for(this, { shows: () => this.showChapters() });
   }
 
   override onrefresh(): void {

@@ -56,7 +56,7 @@ export class GVEMain extends BasePanel {
 
   /** A fight that another leads uses up a reward as well, and nobody tells. */
   private askFightsLeft(): void {
-    lumo.GVEModule.GReqGveFirstView().for(this, () => showFightsLeft(this.lblTimes));
+    lumo.GVEModule.GReqGveFirstView().for(this, { shows: () => showFightsLeft(this.lblTimes) });
   }
 
   override mediator(): Mediator<unknown> {

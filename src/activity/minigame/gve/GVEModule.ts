@@ -12,7 +12,7 @@ import type {
   GveDuellist,
 } from '../../../net/messages.ts';
 import { MsgRule } from '../../../net/MsgRule.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import type { GPanel } from '../../../ui/panel/GPanel.ts';
 import { GVEData } from './GVEData.ts';
 
@@ -59,7 +59,7 @@ export class GVEModule {
   }
 
   static GReqGveFirstView() {
-    return request(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));
+    return query(ConfigProto.GReqGveFirstView, {}, (answer) => this.GResGveFirstView(answer));
   }
 
   static GResGveFirstView(answer: GResGveFirstView): void {
@@ -70,7 +70,7 @@ export class GVEModule {
   // ── Finding a team ─────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqGveTeams(chapter: number) {
-    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter }, () => {});
+    return request(ConfigProto.GReqGveTeams, { guanqia_id: chapter });
   }
 
   /** The new team's record follows as a push, and opens it. */
@@ -108,7 +108,7 @@ export class GVEModule {
 
   static GReqGveApplyList() {
     GVEData.NewApply = 0;
-    return request(ConfigProto.GReqGveApplyList, {}, (answer) => {
+    return query(ConfigProto.GReqGveApplyList, {}, (answer) => {
       GVEData.TeamVerifyList = answer.list;
       notify(lumo.GVECommand.refresh_GVETeamVerify, answer);
     });
@@ -153,7 +153,7 @@ export class GVEModule {
   }
 
   static searchCompany(search_type: number, name: string) {
-    return request(ConfigProto.GReqStaffSearchCompany, { search_type, name }, ({ list }) => {
+    return query(ConfigProto.GReqStaffSearchCompany, { search_type, name }, ({ list }) => {
       GVEData.searchList = list;
       notify(lumo.GVECommand.refresh_GVESearch);
     });
@@ -230,12 +230,13 @@ export class GVEModule {
       notify(lumo.GVECommand.BattleResult, preparedBattle(answer));
     };
     // A fight that nobody heard of may have used up a reward.
-    const reads = (): unknown => this.GReqGveFirstView().for({}, () => notify(lumo.GVECommand.refresh_GVEMain));
+    const reads = (): unknown =>
+      this.GReqGveFirstView().for({}, { shows: () => notify(lumo.GVECommand.refresh_GVEMain) });
     return request(ConfigProto.GReqGveFight, {}, { answered, reads });
   }
 
   static GReqGveVSLogs() {
-    return request(ConfigProto.GReqGveVSLogs, {}, () => {});
+    return request(ConfigProto.GReqGveVSLogs);
   }
 
   static GReqGveOnePKLog(record_id: number) {

@@ -27,6 +27,8 @@ export class GVERecord extends CrossWarRecord {
   }
 
   override onrefresh(): void {
-    lumo.GVEModule.GReqGveVSLogs().for(this, ({ list }) => this.updateData(list.toSorted((a, b) => b.time - a.time)));
+    lumo.GVEModule.GReqGveVSLogs().for(this, {
+      shows: ({ list }) => this.updateData(list.toSorted((a, b) => b.time - a.time)),
+    });
   }
 }

@@ -4,6 +4,7 @@ import { Collection } from '../../../engine/kit/Collection.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { List } from '../../../engine/kit/List.ts';
 import { lumo } from '../../../lumo.ts';
+import type { GResGveTeams } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import { GVEData } from './GVEData.ts';
@@ -35,15 +36,20 @@ export class GVETeamList extends BasePanel<number> {
 
   override onCreate(): void {
     super.onCreate();
-    showFightsLeft(this.RestAward);
+    this.onrefresh();
     this.CreateTeam.text = text(CREATE);
     this.ListView.rowClass = GVETeamListItem;
     this.tap(this.CreateTeam, () => {
       if (lumo.CrossWarData.isCanJoinTeam()) lumo.GVEModule.GReqGveCreateTeam(this.Type);
     });
-    lumo.GVEModule.GReqGveTeams(this.Type).for(this, ({ list }) => {
+    const shows = ({ list }: GResGveTeams): void => {
       this.ListView.dataSource = new Collection(list);
       this.lblEmpty.visible = list.length === 0;
-    });
+    };
+    lumo.GVEModule.GReqGveTeams(this.Type).for(this, { shows });
+  }
+
+  override onrefresh(): void {
+    showFightsLeft(this.RestAward);
   }
 }

@@ -4,7 +4,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GPokerGroup, GPokerGroupRankReward, PokerRankBean } from '../../../net/messages.ts';
-import { type Failure, request } from '../../../net/request.ts';
+import { type Failure, query, request } from '../../../net/request.ts';
 import { usesUp } from '../../data/prices.ts';
 import { HandType } from './hands.ts';
 
@@ -92,7 +92,7 @@ export class PokerData {
   }
 
   static GReqPokerRank() {
-    return request(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
+    return query(ConfigProto.GReqPokerRank, {}, ({ tops, rank }) => {
       this.rankList = tops;
       this.myRank = rank;
       notify(lumo.ActivityCommand.PokerGameRank_Refresh);

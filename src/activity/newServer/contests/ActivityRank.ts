@@ -3,13 +3,13 @@ import { notify, text } from '../../../core/words.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import type { GResNewServerRank } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { Prize } from '../PlacePrizes.ts';
 import { CLAN_CONTEST, ContestState, runningContest, stateOf } from './contests.ts';
+import { standingsIn } from './NewServerRank.ts';
 
 const STEP = 10;
 const DAY = 86400;
@@ -36,7 +36,6 @@ export class ActivityRank extends BasePanel<number> {
   override onCreate(): void {
     super.onCreate();
     this.tap(this.img_rank, this.askRanking);
-    this.hear(lumo.ActivityCommand.NewServerRankRefresh, (ranking) => this.openRanking(ranking));
     lumo.ActivityReItem.explainIn(this, this.itemList);
     this.updateView();
   }
@@ -64,12 +63,9 @@ export class ActivityRank extends BasePanel<number> {
   }
 
   private askRanking(): void {
-    lumo.NewServerModule.GReqNewServerRank(this.viewData);
-  }
-
-  private openRanking({ type, clan_bean, player_bean }: GResNewServerRank): void {
-    const rows = type === CLAN_CONTEST ? clan_bean : player_bean;
-    notify(lumo.ActivityCommand.NewServerRank, { type, list: rows.map((row) => ({ ...row, type })) });
+    lumo.NewServerModule.GReqNewServerRank(this.viewData).for(this, (ranking) =>
+      notify(lumo.ActivityCommand.NewServerRank, standingsIn(ranking)),
+    );
   }
 }
 

@@ -1,4 +1,6 @@
 import { text } from '../../../core/words.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GResNewServerRank } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
@@ -12,6 +14,11 @@ export interface Standings {
   list: ContestRank[];
 }
 
+export function standingsIn({ type, clan_bean, player_bean }: GResNewServerRank): Standings {
+  const rows = type === CLAN_CONTEST ? clan_bean : player_bean;
+  return { type, list: rows.map((row) => ({ ...row, type })) };
+}
+
 /** How a contest stands. */
 export class NewServerRank extends RankBase<ContestRank, Standings> {
   override onCreate(): void {
@@ -21,6 +28,7 @@ export class NewServerRank extends RankBase<ContestRank, Standings> {
     this.initRank(text(isOfClans ? TEXT.noClan : TEXT.nobody), NewServerRankItem, true);
     this.refreshTime_label.text = text(TEXT.updated);
     this.setData([...list]);
+    this.hear(lumo.ActivityCommand.NewServerRankRefresh, (ranking) => this.setData(standingsIn(ranking).list));
     this.setRichVisible(!isOfClans);
   }
 

@@ -9,6 +9,7 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { holdersIn } from './OfficialStriveRankPage.ts';
 
 const TEXT = { about: 715201, tip: 715206, isOver: 744599 };
 
@@ -48,7 +49,6 @@ export class OfficialStriveInfo extends BasePanel {
   private openHolders(): void {
     if (!this.data) return;
     if (this.data.endTime <= lumo.Utils.getServerTime()) return lumo.MessageTip.AddMessageInfo2Tag(TEXT.isOver);
-    const holders = Object.fromEntries(this.data.dataLists.map((holder) => [holder.officialId, holder]));
-    notify(lumo.ActivityCommand.OfficialStriveRank, holders);
+    notify(lumo.ActivityCommand.OfficialStriveRank, holdersIn(this.data));
   }
 }

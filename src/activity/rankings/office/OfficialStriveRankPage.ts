@@ -1,4 +1,5 @@
-import type { GResOfficialStriveData } from '../../../net/messages.ts';
+import { lumo } from '../../../lumo.ts';
+import type { GResOfficialStriveData, GResOfficialStriveDataInfos } from '../../../net/messages.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 
@@ -9,7 +10,10 @@ export type StrivePost = Partial<GResOfficialStriveData> & { officialId: number 
 
 const NO_HEAD = 999999;
 
-/** The watched posts of one tree of offices, as they were when the page was opened. */
+export const holdersIn = ({ dataLists }: GResOfficialStriveDataInfos): Holders =>
+  Object.fromEntries(dataLists.map((holder) => [holder.officialId, holder]));
+
+/** The watched posts of one tree of offices. */
 export abstract class OfficialStriveRankPage extends BasePanel<Holders> {
   declare contentGroup: ListBox<StrivePost>;
 
@@ -22,8 +26,13 @@ export abstract class OfficialStriveRankPage extends BasePanel<Holders> {
 
   override onCreate(): void {
     super.onCreate();
+    this.hear(lumo.ActivityCommand.OfficialStriveRefresh, (answer) => this.show(holdersIn(answer)));
+    this.show(this.viewData);
+  }
+
+  private show(holders: Holders): void {
     this.contentGroup.items = this.posts.map(
-      (officialId) => this.viewData[officialId] ?? { officialId, playerHead: NO_HEAD },
+      (officialId) => holders[officialId] ?? { officialId, playerHead: NO_HEAD },
     );
   }
 }

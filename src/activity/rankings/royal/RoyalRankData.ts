@@ -2,7 +2,7 @@ import { freshAtLogout } from '../../../core/atLogout.ts';
 import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GPokerGroupRankReward, IslandIncomeRankBean } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query } from '../../../net/request.ts';
 
 /** Whose islands have brought in the most, across all servers. */
 export class RoyalRankData {
@@ -25,7 +25,7 @@ export class RoyalRankData {
   }
 
   static getRankList() {
-    return request(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
+    return query(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
       const place = list.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
       Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1 });
       notify(lumo.ActivityCommand.RoyalRankListView_Refresh);

@@ -3,7 +3,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResSendWorldRichTopRewardInfo, WorldRichTop } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 
 /** Who spends the most gold, across all servers. */
 export class RichRankingsData {
@@ -20,12 +20,12 @@ export class RichRankingsData {
   }
 
   static GReqSendWorldRichTopRewardInfo(type: number) {
-    const answered = (info: GResSendWorldRichTopRewardInfo) => (this.RichRankingAwardInfo[type] = info);
-    return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, { again: true, answered });
+    const shows = (info: GResSendWorldRichTopRewardInfo) => (this.RichRankingAwardInfo[type] = info);
+    return request(ConfigProto.GReqSendWorldRichTopRewardInfo, { type }, { again: true, shows });
   }
 
   static GReqSendWorldRichTop(type: number) {
-    return request(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
+    return query(ConfigProto.GReqSendWorldRichTop, { type }, ({ list }) => {
       this.RichTodayList[type] = list;
       notify(lumo.ActivityCommand.RichToday_refresh);
     });

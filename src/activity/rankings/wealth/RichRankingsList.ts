@@ -22,6 +22,6 @@ export abstract class RichRankingsList extends RankBase<WorldRichTop> {
   }
 
   private rankupdate(): void {
-    lumo.RichRankingsData.GReqSendWorldRichTop(this.type).for(this, ({ list }) => this.setData(list));
+    lumo.RichRankingsData.GReqSendWorldRichTop(this.type).for(this, { shows: ({ list }) => this.setData(list) });
   }
 }

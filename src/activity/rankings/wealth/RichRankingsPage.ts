@@ -28,7 +28,7 @@ export abstract class RichRankingsPage extends BasePanel {
     super.onCreate();
     this.tap(this.big_rank, this.openRanking);
     lumo.ActivityReItem.explainIn(this, this.list);
-    lumo.RichRankingsData.GReqSendWorldRichTopRewardInfo(this.type).for(this, () => this.onrefresh());
+    lumo.RichRankingsData.GReqSendWorldRichTopRewardInfo(this.type).for(this, { shows: () => this.onrefresh() });
     this.onrefresh();
   }
 

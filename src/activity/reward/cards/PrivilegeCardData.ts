@@ -5,7 +5,7 @@ import { notify } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GResPrivilegeCardList, PrivilegeCard } from '../../../net/messages.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import { sellsLess } from '../../data/sellsLess.ts';
 
 type CardName = 'Year' | 'Month' | 'Week' | 'Day';
@@ -37,7 +37,7 @@ export class PrivilegeCardData {
   /** Takes a list that has come, or asks for one. */
   static GetPrivilegeCardInfo(message?: GResPrivilegeCardList): void {
     if (message) this.getPrivilegeCardInfo(message);
-    else request(ConfigProto.GReqPrivilegeCardList, {}, (answer) => this.getPrivilegeCardInfo(answer));
+    else query(ConfigProto.GReqPrivilegeCardList, {}, (answer) => this.getPrivilegeCardInfo(answer));
   }
 
   static getPrivilegeCardInfo({ list }: GResPrivilegeCardList): void {

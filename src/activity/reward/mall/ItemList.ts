@@ -22,6 +22,8 @@ export class ItemList extends BasePanel<number | undefined> {
   declare goods: ListBox<MallGoods>;
   /** The item that the player came for. */
   readonly m_toolId?: number;
+  /** It has been brought into view. */
+  private isOffered = false;
 
   constructor(toolId?: number) {
     super(toolId);
@@ -42,6 +44,8 @@ export class ItemList extends BasePanel<number | undefined> {
       .sort((a, b) => rank(a) - rank(b));
     this.goods.items = shown;
     const wanted = shown.findIndex(({ tool_id }) => tool_id === this.m_toolId);
-    if (wanted >= 0) this.later(() => this.goods.scrollToItem(wanted));
+    if (wanted < 0 || this.isOffered) return;
+    this.isOffered = true;
+    this.later(() => this.goods.scrollToItem(wanted));
   }
 }

@@ -6,7 +6,7 @@ import { Config, type Row } from '../../../core/tables/Config.ts';
 import { notify, text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
-import { request } from '../../../net/request.ts';
+import { query, request } from '../../../net/request.ts';
 import type { Known } from '../../data/distribute.ts';
 import { cardFits, isOnSale, isTimed, stockOf } from './prices.ts';
 
@@ -69,7 +69,7 @@ export class MallData {
   // ── The mall ──
 
   static boughtWeekLimitTimes() {
-    return request(ConfigProto.PRO_REQ_ITEM_SHOP, {}, (answer) => MallData.fillShelves(answer));
+    return query(ConfigProto.PRO_REQ_ITEM_SHOP, {}, (answer) => MallData.fillShelves(answer));
   }
 
   private static fillShelves({ buy_limit_item_week_list }: GResItemShop): void {
@@ -158,7 +158,7 @@ export class MallData {
   }
 
   static GReqRechargeList() {
-    return request(ConfigProto.GReqRechargeList, {}, ({ idxs }) => {
+    return query(ConfigProto.GReqRechargeList, {}, ({ idxs }) => {
       const bought: number[] = (MallData.rechargeList = []);
       for (const index of idxs) bought[index] = index;
       notify(lumo.MallCommand.MALL_RECHARGE_REFRESH);

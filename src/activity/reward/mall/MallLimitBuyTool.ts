@@ -41,6 +41,12 @@ export class MallLimitBuyTool extends MallCounter<LimitLine> {
     }
   }
 
+  override onrefresh(): void {
+    super.onrefresh();
+    for (const box of this.cards.children as SelectCardBox[])
+      box.changeUseNum(box === this.curSelectCard ? this.count : 0);
+  }
+
   private choose(box: SelectCardBox | null): void {
     if (this.curSelectCard) {
       this.curSelectCard.select = false;

@@ -42,16 +42,17 @@ export class Recharge extends BasePanel {
     this.onrefresh();
   }
 
-  /** Until it is known what was bought before, every row would promise a first purchase's bonus. */
+  /** A payment is made outside the page, and its news may be lost. */
   override onrefresh(): void {
     this.show(false);
-    if (!lumo.MallData.rechargeList) lumo.MallData.GReqRechargeList().for(this, { failed: () => this.showRows() });
+    lumo.MallData.GReqRechargeList().for(this, { failed: () => this.showRows() });
   }
 
   private show(rising: boolean): void {
     this.hideTip();
     this.double_gold_open = lumo.GoldDoubleData.isOpen();
     this.group_vip.show(rising);
+    // Rows that come before the list would jump with it.
     if (lumo.MallData.rechargeList) this.showRows();
   }
 

@@ -36,7 +36,8 @@ export class SelectCardBox extends CComponent {
   }
 
   changeUseNum(count: number): void {
-    const { item_id, num } = this.data;
+    const { item_id } = this.data;
+    const num = (this.data.num = lumo.BagData.GetNum(item_id));
     this.lblCard.text = text(USE_CARD, `${lumo.IconHelper.getItemName(item_id)} (${count}/${num})`);
   }
 }

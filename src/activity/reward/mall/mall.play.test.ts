@@ -136,12 +136,29 @@ test('the mall leaves an item to the limited shop only while that is open', asyn
   expect([isListed(), game.view(lumo.ItemList).goods.scroller.scrollY > 0]).toEqual([true, true]);
 });
 
-test('gold is on sale although nobody tells what was bought before', async () => {
-  const game = await withGold(0);
-  lumo.MallData.rechargeList = null;
+test('gold is on sale although nobody tells what was bought before, and without a bonus that may be gone', async () => {
+  const game = await withGold(0, (player) => (till(player).bought = [201, 202]));
   game.refuse('GReqRechargeList');
   await game.open(lumo.MallCommand.MALL_RECHARGE);
-  expect(game.view(lumo.Recharge).list_RechargeItem.items).toHaveLength(rechargeOffers().length);
+  const { items } = game.view(lumo.Recharge).list_RechargeItem;
+  expect(items).toHaveLength(rechargeOffers().length);
+  expect(items.map(({ recharge_state }) => recharge_state)).not.toContain(1);
+});
+
+test('whose line breaks while he pays outside the game is promised no bonus that he has had', async () => {
+  const game = await withGold(0);
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  const offer = () => game.row<RechargeItem>(game.view(lumo.Recharge).list_RechargeItem.list, 1);
+  // He has looked at the prices before.
+  await game.open(lumo.MallCommand.MALL_RECHARGE);
+  await game.close();
+  await game.open(lumo.MallCommand.MALL_RECHARGE);
+  expect(offer().data!.recharge_state).toBe(1);
+  await game.tap(offer().btnPrice);
+  await game.until(() => orders.length === 1);
+  await game.lookAway(() => game.world.act(() => bookOrder(game.player, String(orders[0].order))));
+  await game.until(() => offer().data!.recharge_state === 0);
 });
 
 test('a recharge brings what its row promised, and raises VIP', async () => {

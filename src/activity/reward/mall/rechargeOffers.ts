@@ -34,7 +34,8 @@ export function rechargeOffers(): RechargeOffer[] {
 function offerOf(goods: Row<'BuyGold'>, order: number, loyalty: number) {
   const { MallData, NativeHelper, VipModel } = lumo;
   const { Idx, Gold, Gift, Money, FirstChargeTimes } = goods;
-  const isNew = !MallData.rechargeList?.[Idx];
+  // Nobody is promised a first purchase's bonus before it is known what he has bought.
+  const isNew = MallData.rechargeList !== null && !MallData.rechargeList[Idx];
   const isFirstOffer = isNew && FirstChargeTimes > 1;
   const [gift, extra] = [Gold ? Math.ceil((100 * Gift) / Gold) : 0, Math.floor(loyalty / 10)];
   const doubling = doublingOf(Idx, gift + extra);

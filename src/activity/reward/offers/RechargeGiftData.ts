@@ -81,8 +81,8 @@ export class RechargeGiftData {
   // ── The ladder over all that was ever paid ──
 
   static reqAccumulateGiftedList() {
-    const answered = (answer: GResAccumulateGiftedList): void => this.resAccumulateGiftedList(answer);
-    return request(ConfigProto.GReqAccumulateGiftedList, {}, { again: true, answered });
+    const shows = (answer: GResAccumulateGiftedList): void => this.resAccumulateGiftedList(answer);
+    return request(ConfigProto.GReqAccumulateGiftedList, {}, { again: true, shows });
   }
 
   static resAccumulateGiftedList({ indexes }: GResAccumulateGiftedList): void {

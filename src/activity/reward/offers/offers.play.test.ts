@@ -12,6 +12,7 @@ import { AppConfig, type PayOrder } from '../../../core/platform/AppConfig.ts';
 import { meetHostPage } from '../../../core/platform/hostPage.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
+import { IGoldType } from '../../../core/shared/paidGoods.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RechargeItem } from '../mall/RechargeItem.ts';
 import { FirstGift } from './first/FirstGift.ts';
@@ -244,6 +245,27 @@ test('the last pack of a rush buy may go to somebody else', async () => {
   await game.tap(view.GetButton);
   await game.until(() => view.BuyButton.visible);
   expect(view.BuyNumLabel.text).toBe('2/3');
+});
+
+test('who buys a rush pack right after a new line pays for that one, and not for one that he has left at the cashier', async () => {
+  const game = await play({ given: inSeason('opening') });
+  const paid: number[] = [];
+  AppConfig.Pay = () => paid.push(lumo.BuyGoldData.good_id);
+  await game.open(lumo.ActivityCommand.ActivityRushBuy);
+  const view = game.view(lumo.ActivityRushBuy);
+  await game.tap(view.BuyButton);
+  await game.until(() => paid.length === 1);
+  await game.wait(2500);
+  await game.tap(game.row(view.m_pListView.list, 1));
+  await game.wait(500);
+  // What the new line asks is still on its way as he taps.
+  game.hold('GReqPanicBuyingGift');
+  await game.lookAway(() => {});
+  await game.wait(1500);
+  await game.tap(view.BuyButton);
+  await game.release('GReqPanicBuyingGift');
+  await game.wait(3000);
+  expect(paid.slice(1)).toEqual([lumo.ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, view.curType)]);
 });
 
 /** A rush pack is paid for and waits to be claimed. */

@@ -98,7 +98,7 @@ export class RechargePanel extends BasePanel {
   /** The player may come back from what is counted here. */
   override onrefresh(): void {
     this.showTiers();
-    lumo.ActivityData.getActivityDetailedInfo([this.showType]).for(this, () => this.showTiers());
+    lumo.ActivityData.getActivityDetailedInfo([this.showType]).for(this, { shows: () => this.showTiers() });
   }
 
   /** The reward's icon that this is, or lies in. */

@@ -16,7 +16,7 @@ export class TreasuryData {
   }
 
   static GetTreasureRewardList() {
-    return request(ConfigProto.GReqTreasureRewardList, {}, { answered() {} });
+    return request(ConfigProto.GReqTreasureRewardList);
   }
 
   static checkTreasuryFreeTimes(): boolean {

@@ -8,6 +8,8 @@ export class TreasuryRecordPanel extends LuckyRollerLog<unknown> {
   }
 
   override onrefresh(): void {
-    lumo.TreasuryData.GetTreasureRewardList().for(this, ({ List }) => this.show(List, lumo.TreasuryRecordItem));
+    lumo.TreasuryData.GetTreasureRewardList().for(this, {
+      shows: ({ List }) => this.show(List, lumo.TreasuryRecordItem),
+    });
   }
 }

@@ -43,8 +43,8 @@ export class FruitRollerData {
     return request(ConfigProto.GReqFruitMachinePointReward, { times }, { reads: askRecord });
   }
 
-  static GReqFruitMachineLogList(answered: (answer: GResFruitMachineLogList) => void): void {
-    request(ConfigProto.GReqFruitMachineLogList).for({}, answered);
+  static GReqFruitMachineLogList(shows: (answer: GResFruitMachineLogList) => void): void {
+    request(ConfigProto.GReqFruitMachineLogList).for({}, { shows });
   }
 
   static hasRedSpotTip(): boolean {

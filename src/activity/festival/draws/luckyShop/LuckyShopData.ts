@@ -3,7 +3,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResLuckyShoppingList } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const LUCKY_COIN = 'FActivity_Lucky_Coin2_png';
 
@@ -17,7 +17,7 @@ export class LuckyShopData {
   static readonly clear = freshAtLogout(this);
 
   static GReqLuckyShoppingList() {
-    return request(ConfigProto.GReqLuckyShoppingList, {}, (offer) => this.GResLuckyShoppingList(offer, true));
+    return query(ConfigProto.GReqLuckyShoppingList, {}, (offer) => this.GResLuckyShoppingList(offer, true));
   }
 
   /** Only coins that come unasked are shown as a gain. */

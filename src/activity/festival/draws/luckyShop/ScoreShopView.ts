@@ -17,13 +17,14 @@ export class ScoreShopView extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
-    const { ActivityCommand, Config } = lumo;
+    const { ActivityCommand, Config, LuckyShopData } = lumo;
     this.list.items = Object.values(Config.LuckyStoreExchange).map(({ Type }) => {
       return { id: Type, state: 0, isExchange: true };
     });
     this.list.onItemTap(({ id }) => notify(ActivityCommand.LuckyChangePanel, { id, type: 1 }));
     this.hear(ActivityCommand.ScoreShopView_Refresh, () => this.onrefresh());
     this.onrefresh();
+    LuckyShopData.GReqLuckyShoppingList();
   }
 
   override onrefresh(): void {

@@ -4,7 +4,7 @@ import { notify, text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type * as Message from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 import { treasureRefresh } from './treasureRefresh.ts';
 
 const TEXT = { button: 716800, title: 716801, notRunning: 716907, soldOut: 716908 };
@@ -105,7 +105,7 @@ export class TimelimitIndianaData {
   }
 
   static getRoundMoneyInfo(): void {
-    request(ConfigProto.GReqRoundMoneyInfo, {}, ({ roundMoneyDetailInfos: spent }) => {
+    query(ConfigProto.GReqRoundMoneyInfo, {}, ({ roundMoneyDetailInfos: spent }) => {
       for (const round of this.rounds) if (round) round.useMoney = 0;
       for (const { round, useMoney } of spent) {
         const known = this.rounds[round];
@@ -121,15 +121,17 @@ export class TimelimitIndianaData {
     const known = this.rounds[round];
     if (!known) return;
     const isOver = known.endTime <= lumo.Utils.getServerTime();
+    // After a silence it may be the answer to an earlier question.
+    const shows = (detail: Message.GResItemDetailInfo): void => notify(treasureRefresh(detail.key), detail);
     const answered = (detail: Message.GResItemDetailInfo): void => {
       const { ActivityCommand } = lumo;
-      // After a silence it may be the answer to an earlier question.
-      if (refreshOnly) return notify(treasureRefresh(detail.key), detail);
       if (!isOver) return notify(ActivityCommand.IndianaDetailPanel, detail);
       notify(ActivityCommand.ChangeToDetailPanel, 0);
       notify(ActivityCommand.IndianaResult, detail);
     };
-    this.loadDetail(round, key).for(refreshOnly ? PURPOSE.refresh : PURPOSE.open, answered);
+    const detail = this.loadDetail(round, key);
+    if (refreshOnly) detail.for(PURPOSE.refresh, { shows });
+    else detail.for(PURPOSE.open, { shows, answered });
   }
 
   static loadDetail(round: number, key: number) {

@@ -3,7 +3,7 @@ import { atMidnight } from '../../../../core/atMidnight.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ExchangeCount, GResSeekNPCView } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const [BUTTON, PAGE, TAB] = ['ChristmasBtn', 'ExchangeGift', 1] as const;
 
@@ -29,6 +29,9 @@ export type TreeNews = { [Name in 'cd_time' | 'role_count' | 'day_buy_time' | 'r
   changeRemainCount?: boolean | number;
 };
 
+const showTree = ({ count, ...own }: GResSeekNPCView): void =>
+  notify(lumo.ActivityCommand.ChristmasWater_Refresh, { ...own, remainCount: count });
+
 /** Christmas: small things are traded for gifts. */
 export class ChristmasData {
   static isOpen = false;
@@ -50,7 +53,7 @@ export class ChristmasData {
 
   static getSeekNPCData(npc_id: number, map_type: number, x: number, y: number, server_id: number) {
     const place = { npc_id, map_type, x, y, server_id };
-    const open = ({ count, role_count, cd_time, day_buy_time }: GResSeekNPCView) =>
+    const answered = ({ count, role_count, cd_time, day_buy_time }: GResSeekNPCView): void =>
       notify(lumo.ActivityCommand.ChristmasWater, {
         ...place,
         remainCount: count,
@@ -58,15 +61,13 @@ export class ChristmasData {
         cd_time,
         day_buy_time,
       });
-    return request(lumo.ConfigProto.GReqSeekNPCView, place, open);
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, { shows: showTree, answered });
   }
 
   /** For its open window. */
   static readTree({ npc_id, map_type, x, y, server_id }: FestiveTree) {
-    const answered = ({ count, ...own }: GResSeekNPCView): void =>
-      notify(lumo.ActivityCommand.ChristmasWater_Refresh, { ...own, remainCount: count });
     const place = { npc_id, map_type, x, y, server_id };
-    return request(lumo.ConfigProto.GReqSeekNPCView, place, { again: true, answered });
+    return request(lumo.ConfigProto.GReqSeekNPCView, place, { again: true, shows: showTree });
   }
 
   /** What is won flies into the bag when the tree's light has faded. */
@@ -105,7 +106,7 @@ export class ChristmasData {
   }
 
   static getHasExchangeTimes() {
-    return request(lumo.ConfigProto.GReqConvertCondition, {}, ({ list }) => {
+    return query(lumo.ConfigProto.GReqConvertCondition, {}, ({ list }) => {
       this.hasExchangeList = list;
       this.tell();
     });

@@ -3,7 +3,7 @@ import { ItemId } from '../../../../core/shared/itemTypes.ts';
 import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectTask, KoiPrize } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 import { type Goal, hasDueGoal, isDue, isReached } from '../../../tiers/goals.ts';
 import { medalGoals } from '../shared/medalGoals.ts';
 import { TaskEventData } from '../shared/TaskEventData.ts';
@@ -52,7 +52,7 @@ export class DoubleElevenData extends TaskEventData {
   }
 
   static GReqKoiRewardWinners(id: number) {
-    return request(lumo.ConfigProto.GReqKoiRewardWinners, { id }, (answer) =>
+    return query(lumo.ConfigProto.GReqKoiRewardWinners, { id }, (answer) =>
       notify(lumo.ActivityCommand.FancyCarpDrawListView_Refresh, answer),
     );
   }

@@ -15,11 +15,17 @@ export class ChnValentineRewardRankData {
   }
 
   static getRankList() {
-    return request(lumo.ConfigProto.GReqNewSingleCollectTaskRank, {}, ({ rank }) => {
-      this.take(rank);
-      // It may have been news of the tasks, which have the same number.
-      if (!rank.length) lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ChnValentine]);
-    });
+    return request(
+      lumo.ConfigProto.GReqNewSingleCollectTaskRank,
+      {},
+      {
+        shows: ({ rank }) => this.take(rank),
+        answered({ rank }) {
+          // It may have been news of the tasks, which have the same number.
+          if (!rank.length) lumo.ActivityData.getActivityDetailedInfo([lumo.ActivityTyps.ChnValentine]);
+        },
+      },
+    );
   }
 
   static take(rank: CollectRank[]): void {

@@ -51,7 +51,8 @@ export class BcMain extends BasePanel {
   private show({ games, target_income: target }: GResBcOpenGame): void {
     const best = Math.max(0, ...games.map(({ incomme }) => incomme));
     const isReached = best >= target;
-    this.games = games.map((game, n) => ({ ...game, target, isSelect: n === 0 }));
+    const chosen = this.chosen?.type ?? games.at(0)?.type;
+    this.games = games.map((game) => ({ ...game, target, isSelect: game.type === chosen }));
     const state = rich(isReached ? TEXT.reached : TEXT.missed);
     const colour = isReached ? '65F70E' : 'CE6C6C';
     const amount = lumo.Utils.ConvertNumberCommon(target);

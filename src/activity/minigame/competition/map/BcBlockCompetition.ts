@@ -39,9 +39,9 @@ export class BcBlockCompetition extends BasePanel<TileGID> {
     if (!block) return;
     this.buildingId = block.shop?.buildingId ?? 0;
     this.ListView.rowClass = CompetitionItem;
-    ActivityBcModule.GReqBcLandCompetitionList(ActivityBcData.curVisitFile ?? 0, col, row).for(this, (answer) =>
-      this.BlockCompetitionListRes(answer),
-    );
+    ActivityBcModule.GReqBcLandCompetitionList(ActivityBcData.curVisitFile ?? 0, col, row).for(this, {
+      shows: (answer) => this.BlockCompetitionListRes(answer),
+    });
   }
 
   /** The editor goes on reading the types after this has closed. */

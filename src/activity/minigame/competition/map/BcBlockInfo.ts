@@ -67,9 +67,11 @@ export class BcBlockInfo extends BasePanel {
     this.m_pLocationTip.setTip(mapType, col, row, 0);
     this.show();
     if (!this.block) {
-      SceneOperModel.getLandRefresh(this.tile).for(this, (refresh) => {
-        SceneData.BlockDataRefresh(refresh, false);
-        this.show();
+      SceneOperModel.getLandRefresh(this.tile).for(this, {
+        shows: (refresh) => {
+          SceneData.BlockDataRefresh(refresh, false);
+          this.show();
+        },
       });
     }
     ActivityBcModule.getLandInfo(col, row);

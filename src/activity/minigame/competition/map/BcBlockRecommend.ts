@@ -1,6 +1,6 @@
 import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
-import type { RecommendedShop } from '../../../../net/messages.ts';
+import type { GResBcLandRecommendList, RecommendedShop } from '../../../../net/messages.ts';
 import { BcBlockCompetition } from './BcBlockCompetition.ts';
 
 const NOTHING_FITS = 599071;
@@ -17,10 +17,11 @@ export class BcBlockRecommend extends BcBlockCompetition {
     if (!MapBlockManager.getBlock(col, row)) return;
     this.ListView.rowClass = BlockRecommendItem;
     const asked = ActivityBcModule.GReqBcLandRecommendList(ActivityBcData.curVisitFile ?? 0, col, row);
-    asked.for(this, ({ recommend_shops }) => {
+    const shows = ({ recommend_shops }: GResBcLandRecommendList): void => {
       const shops = recommend_shops.filter(isOpen).sort((a, b) => b.industry_addition - a.industry_addition);
       this.RefreshBlockData(shops, NOTHING_FITS);
-    });
+    };
+    asked.for(this, { shows });
   }
 }
 

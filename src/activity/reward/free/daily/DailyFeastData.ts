@@ -34,11 +34,11 @@ export class DailyFeastData {
 
   static GReqDailyFeastInfo(callback?: (feast: GResDailyFeastInfo) => void) {
     this.awaitNextChange();
-    return request(ConfigProto.GReqDailyFeastInfo, {}, (feast) => {
-      this.CanGet = feast.isCanGet;
+    const shows = ({ isCanGet }: GResDailyFeastInfo): void => {
+      this.CanGet = isCanGet;
       lumo.MenuBtnData.RefreshBtn('DailyActivityBtn');
-      callback?.(feast);
-    });
+    };
+    return request(ConfigProto.GReqDailyFeastInfo, {}, { shows, answered: callback });
   }
 
   /** The button's dot comes and goes with the hours. */

@@ -2,7 +2,7 @@ import { rich, text } from '../../../../core/words.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
-import type { GResGetDailyFeastReward } from '../../../../net/messages.ts';
+import type { GResDailyFeastInfo, GResGetDailyFeastReward } from '../../../../net/messages.ts';
 import { request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
@@ -36,10 +36,11 @@ export class DailyFeastView extends BasePanel {
   }
 
   override onrefresh(): void {
-    lumo.DailyFeastData.GReqDailyFeastInfo().for(this, ({ isCanGet, feastType }) => {
+    const shows = ({ isCanGet, feastType }: GResDailyFeastInfo): void => {
       this.btnEat.gray = !isCanGet;
       this.feastType = feastType;
-    });
+    };
+    lumo.DailyFeastData.GReqDailyFeastInfo().for(this, { shows });
   }
 
   private eat(): void {

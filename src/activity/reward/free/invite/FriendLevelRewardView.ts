@@ -12,7 +12,6 @@ export class FriendLevelRewardView extends InvitePage<LevelStep> {
     this.show(TIP, FriendRewardItem);
     this.hear(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh, () => this.onrefresh());
     lumo.InviteData.getFriendLevelRewardInfos();
-    this.onrefresh();
   }
 
   override onrefresh(): void {

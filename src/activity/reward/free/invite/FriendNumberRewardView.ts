@@ -12,7 +12,6 @@ export class FriendNumberRewardView extends InvitePage<NumberStep> {
     this.show(TIP, FriendNumberRewardItem);
     this.hear(lumo.ActivityCommand.FriendNumberRewardInfo_Refresh, () => this.onrefresh());
     lumo.InviteData.getFriendNumRewardInfo();
-    this.onrefresh();
   }
 
   override onrefresh(): void {

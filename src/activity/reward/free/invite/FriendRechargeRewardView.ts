@@ -39,18 +39,20 @@ export class FriendRechargeRewardView extends BasePanel {
 
   private showProfit(): void {
     const info = lumo.InviteData.friendRechargeProfitInfo;
+    if (!info) return;
     const { ConvertNumberCommon } = lumo.Utils;
-    const isReady = Boolean(info?.isCanGet);
-    this.lbl_weekRecharge.text = ConvertNumberCommon(info?.weekRecharge ?? 0);
-    this.lbl_allProfit.text = ConvertNumberCommon(info?.allProfit ?? 0);
-    this.lblHeading.text = text(isReady ? TEXT.ready : TEXT.growing);
-    this.lblAmount.text = ConvertNumberCommon((isReady ? info?.profit : info?.weekProfit) ?? 0);
-    this.btnClaim.gray = !isReady;
-    this.list.items = info?.friends ?? [];
+    this.lbl_weekRecharge.text = ConvertNumberCommon(info.weekRecharge);
+    this.lbl_allProfit.text = ConvertNumberCommon(info.allProfit);
+    this.lblHeading.text = text(info.isCanGet ? TEXT.ready : TEXT.growing);
+    this.lblAmount.text = ConvertNumberCommon(info.isCanGet ? info.profit : info.weekProfit);
+    this.btnClaim.gray = !info.isCanGet;
+    this.list.items = info.friends;
   }
 
   private claim(): void {
-    if (lumo.InviteData.friendRechargeProfitInfo?.isCanGet) lumo.InviteData.getProfit();
+    const info = lumo.InviteData.friendRechargeProfitInfo;
+    if (!info) this.onrefresh();
+    else if (info.isCanGet) lumo.InviteData.getProfit();
     else lumo.MessageTip.AddMessageInfo2Tag(TEXT.notYet);
   }
 }

@@ -9,7 +9,7 @@ import type {
   InviteReward,
   InvitedFriend,
 } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 /** Not an invitation: the host's group page, where one can post. */
 export const HOST_GROUP = 4;
@@ -26,7 +26,7 @@ export class InviteData {
   static readonly clear = freshAtLogout(this);
 
   static getMyInvite() {
-    return request(ConfigProto.GReqMyInvite, {}, ({ list }) => {
+    return query(ConfigProto.GReqMyInvite, {}, ({ list }) => {
       const now = lumo.Utils.getServerTime();
       let isWaiting = false;
       this.myInviteList = [];
@@ -54,21 +54,21 @@ export class InviteData {
   }
 
   static getFriendsInvited() {
-    return request(ConfigProto.GReqFriendsInvited, {}, ({ list }) => {
+    return query(ConfigProto.GReqFriendsInvited, {}, ({ list }) => {
       this.friendsInvitedList = list.map(({ nickname, ...friend }) => ({ ...friend, name: nickname ?? '' }));
       notify(lumo.ActivityCommand.Invite_Friends_Refresh);
     });
   }
 
   static getFriendNumRewardInfo() {
-    return request(ConfigProto.GReqFriendNumRewardInfo, {}, (info) => {
+    return query(ConfigProto.GReqFriendNumRewardInfo, {}, (info) => {
       this.friendNumberRewardInfo = info;
       notify(lumo.ActivityCommand.FriendNumberRewardInfo_Refresh);
     });
   }
 
   static getFriendLevelRewardInfos() {
-    return request(ConfigProto.GReqFriendLevelRewardInfos, {}, ({ datailList }) => {
+    return query(ConfigProto.GReqFriendLevelRewardInfos, {}, ({ datailList }) => {
       this.friendLevelRewardInfos = datailList;
       notify(lumo.ActivityCommand.FriendLevelRewardInfos_Refresh);
     });
@@ -79,7 +79,7 @@ export class InviteData {
   }
 
   static getRechargeProfit() {
-    return request(ConfigProto.GReqRechargeProfit, {}, (info) => {
+    return query(ConfigProto.GReqRechargeProfit, {}, (info) => {
       this.friendRechargeProfitInfo = info;
       notify(lumo.ActivityCommand.FriendRechargeReward_Refresh);
     });

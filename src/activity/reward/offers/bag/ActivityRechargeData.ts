@@ -4,7 +4,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResRenevalBagInfos } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const BUTTON = 'ActivityRecharge';
 
@@ -26,7 +26,7 @@ export class ActivityRechargeData {
 
   /** An answer without rewards says that there is no bag. */
   static GReqRenevalBagInfos() {
-    return request(ConfigProto.GReqRenevalBagInfos, {}, (answer) => {
+    return query(ConfigProto.GReqRenevalBagInfos, {}, (answer) => {
       this.data = answer.rewards ? answer : null;
       lumo.MenuBtnData.initBtn(BUTTON);
       notify(lumo.ActivityCommand.ActivityRechargeRefreh);

@@ -5,7 +5,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResPreferentialGiftInfos } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 export type Box = Row<'PreferentialGift'>;
 type BoxRecord = Omit<GResPreferentialGiftInfos['infos'][number], 'type'>;
@@ -46,7 +46,7 @@ export class PreferentialGiftData {
   /** Takes what the server has pushed, or asks for it. */
   static GReqPreferentialGiftInfos(message?: GResPreferentialGiftInfos) {
     if (message) return this.apply(message);
-    return request(ConfigProto.GReqPreferentialGiftInfos, {}, (answer) => this.apply(answer));
+    return query(ConfigProto.GReqPreferentialGiftInfos, {}, (answer) => this.apply(answer));
   }
 
   private static apply({ infos }: GResPreferentialGiftInfos): void {

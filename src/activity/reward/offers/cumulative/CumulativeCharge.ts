@@ -7,7 +7,8 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
-import { request } from '../../../../net/request.ts';
+import type { GResAccumulateGiftedList } from '../../../../net/messages.ts';
+import { query, request } from '../../../../net/request.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
@@ -64,16 +65,17 @@ export class CumulativeCharge extends BasePanel {
   }
 
   override onrefresh(): void {
-    request(ConfigProto.GReqAccumulateGold, {}, ({ accumulate_gold }) => {
+    query(ConfigProto.GReqAccumulateGold, {}, ({ accumulate_gold }) => {
       if (lumo.RoleData.RoleDetail) lumo.RoleData.RoleDetail.accumulate_recharge_cash = accumulate_gold;
     }).for(this, { free: () => this.askTaken() });
   }
 
   private askTaken(): void {
-    request(ConfigProto.GReqAccumulateGiftedList, {}, () => {}).for(this, ({ indexes }) => {
+    const shows = ({ indexes }: GResAccumulateGiftedList): void => {
       this.taken = indexes.length;
       this.show(this.taken);
-    });
+    };
+    request(ConfigProto.GReqAccumulateGiftedList).for(this, { shows });
   }
 
   private show(taken: number): void {

@@ -6,7 +6,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResActivity, GResGiftView } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query } from '../../../../net/request.ts';
 import { sellsLess } from '../../../data/sellsLess.ts';
 import type { ActivityTab } from '../../../notice/ActivityItem.ts';
 import { PackState } from './PackState.ts';
@@ -64,7 +64,7 @@ export class ConfigBuyGift {
   // ── The player's way up ──
 
   static requestGifList(): void {
-    if (this.hasGift()) request(ConfigProto.GReqGiftView, {}, (answer) => this.onRequestGiftList(answer));
+    if (this.hasGift()) query(ConfigProto.GReqGiftView, {}, (answer) => this.onRequestGiftList(answer));
   }
 
   static onRequestGiftList({ list, left_time }: GResGiftView): void {

@@ -150,7 +150,7 @@ export class ActivityRushBuy extends BasePanel {
     this.rewardNum3.text = `×${second.num}`;
     this.rewardNum4.text = `×${third.num}`;
     this.setRewardTimes(level, counts);
-    RushBuyData.GReqPanicBuyingGift(level).for(this, (answer) => this.setRewardTimes(level, answer));
+    RushBuyData.GReqPanicBuyingGift(level).for(this, { shows: (answer) => this.setRewardTimes(level, answer) });
   }
 
   /** An answer about a level that was left meanwhile only goes into the list. */

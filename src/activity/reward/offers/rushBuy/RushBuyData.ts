@@ -4,7 +4,7 @@ import { notify } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { ConfigProto } from '../../../../net/ConfigProto.ts';
 import type { GResAllPanicBuyingGift, GResPanicBuyingGift } from '../../../../net/messages.ts';
-import { request } from '../../../../net/request.ts';
+import { query, request } from '../../../../net/request.ts';
 
 const WAITING = 1;
 
@@ -21,7 +21,7 @@ export class RushBuyData {
   static readonly clear = freshAtLogout(this);
 
   static GReqAllPanicBuyingGift() {
-    return request(ConfigProto.GReqAllPanicBuyingGift, {}, (answer) => this.SetRushBuyActivityIsOpen(answer, true));
+    return query(ConfigProto.GReqAllPanicBuyingGift, {}, (answer) => this.SetRushBuyActivityIsOpen(answer, true));
   }
 
   static SetRushBuyActivityIsOpen({ list, is_open, end_time }: GResAllPanicBuyingGift, refresh = false): void {
@@ -55,7 +55,7 @@ export class RushBuyData {
       this.keepDot();
       lumo.MenuBtnData.RefreshBtn('NoticeBtn');
     };
-    const reads = () => this.GReqAllPanicBuyingGift().for({}, told);
+    const reads = () => this.GReqAllPanicBuyingGift().for({}, { shows: told });
     return request(ConfigProto.GeqReceivePanicBuyingGift, { level }, { answered, reads });
   }
 
