@@ -1,13 +1,11 @@
 import { type RequestName, requestId } from '../../practice/rule.ts';
+import { text } from '../../src/core/words.ts';
 import { lumo } from '../../src/lumo.ts';
 import { onlyAsks } from '../../src/net/protocols.ts';
 import { shown, textOf } from '../support/play/looking.ts';
 import { differences, type Sight, sightsOf } from './day.ts';
 import type { Round } from './Round.ts';
 import { windowOf } from './sight.ts';
-
-/** How a window offers to ask again. */
-const OFFER = /\b(?:again|retry)\b/i;
 
 /**
  * A question of the opening has failed. The window may neither be silent about that nor take it for an answer: it offers to
@@ -19,7 +17,7 @@ export async function makeGood(round: Round, request: string): Promise<void> {
   const view = visitor.find(setting.sample.view);
   if (!view || view instanceof lumo.EffectBase || setting.sample.stays || !onlyAsks(requestId(request as RequestName)))
     return;
-  const findOffer = () => shown(windowOf(view)).find((one) => OFFER.test(textOf(one)));
+  const findOffer = () => shown(windowOf(view)).find((one) => textOf(one) === text('listFailed'));
   const offer = findOffer();
   if (offer?.parent) {
     await visitor.tap(offer.parent);

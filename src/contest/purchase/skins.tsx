@@ -80,14 +80,14 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
           <Small text={text('purchase.clanShare')} />
           <Heading part="lblClanPower" size={24} textColor={colours.met} />
         </Row>
+        <Row part="leadMark" gap={6}>
+          <Icon source="FPurchase_Crown_png" size={30} />
+          <Body part="lblTreatment" size={21} bold grow />
+        </Row>
         <Row gap={6}>
           <Small text={text('purchase.firstClan')} />
           <Body part="lblFirstClan" textColor={colours.gold} height={40} verticalAlign="middle" fit="shrink" />
           <Small part="lblFirstPower" />
-        </Row>
-        <Row part="leadMark" gap={6}>
-          <Icon source="FPurchase_Crown_png" size={30} />
-          <Body part="lblTreatment" size={21} bold grow />
         </Row>
       </Column>
     </ListRow>

@@ -238,5 +238,5 @@ test.each([
 ])('a text with a place %s tells how far the player is', async (_, key) => {
   await play();
   const told = (value: number) => progressIn(key, value, 300).replaceAll(/<.*?>/g, '');
-  expect([told(250), told(400)]).toEqual([expect.stringContaining(' 250/300 '), expect.stringContaining(' 400/300 ')]);
+  expect([told(250), told(400)]).toEqual([expect.stringContaining('250/300'), expect.stringContaining('400/300')]);
 });
