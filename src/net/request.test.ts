@@ -4,6 +4,7 @@ import { schema, ScriptedSocket } from '../../tests/support/ScriptedSocket.ts';
 import { standIn } from '../../tests/support/standIn.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { Container } from '../engine/display/Container.ts';
+import { Stage } from '../engine/display/Stage.ts';
 import { taps } from '../engine/display/TouchInput.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
@@ -341,7 +342,7 @@ describe('a line that is mended', () => {
     let page: Page;
 
     beforeEach(() => {
-      page = new Page();
+      page = new Stage().addChild(new Page());
       standIn({ UpManager: { renewCurrentPanel() {}, tellWhatIsMissing() {}, undisturbed: (_, draw) => draw() } });
     });
     afterEach(() => void (page.m_bIsClose = true));

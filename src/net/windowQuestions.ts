@@ -27,13 +27,14 @@ interface Shown {
 
 let all: Shown[] = [];
 
+const isOpen = (page: Page | null): boolean => !!page?.stage && !page.m_bIsClose;
 const ofPage = (page: Page | null): Shown[] => all.filter(({ question }) => question.page === page);
 
 function note(question: Question, isMissing: boolean): void {
   const { id, page } = question;
-  if (!page) return;
-  all = all.filter(({ question: one }) => !one.page!.m_bIsClose && (one.id !== id || one.page !== page));
-  if (!page.m_bIsClose) all.push({ question, isMissing, isOld: false });
+  if (!isOpen(page)) return;
+  all = all.filter(({ question: one }) => isOpen(one.page) && (one.id !== id || one.page !== page));
+  all.push({ question, isMissing, isOld: false });
   early.UpManager?.tellWhatIsMissing();
 }
 
@@ -56,7 +57,7 @@ export const windowQuestions = {
 
   /** Brings up to date what is on view; a page that lies behind its tab follows when it is chosen. */
   renew(): void {
-    const old = all.filter(({ isOld, question: { page } }) => isOld && !page!.m_bIsClose && !page!.isTabbedAway);
+    const old = all.filter(({ isOld, question: { page } }) => isOld && isOpen(page) && !page!.isTabbedAway);
     whereabouts.renew(() => {
       for (const one of old) {
         one.isOld = false;
