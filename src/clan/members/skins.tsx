@@ -51,7 +51,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(
   ({ Popup, Banner, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FClan_Position2_png" pictureSize={96}>
+      <Banner scene="Clan" picture="FClan_Position2_png" pictureSize={96}>
         <Body part="lblNotice" />
       </Banner>
       <Actions>
