@@ -71,6 +71,23 @@ const plate = (size: number, rim: string, fill: string) =>
     { grid: inner(size, size, Math.ceil(size * 0.2)) },
   );
 
+/** A track with its knob at one end; what lies between stretches. */
+const switchPicture = (track: string, isOn: boolean) =>
+  picture(
+    112,
+    56,
+    () => {
+      const x = isOn ? 84 : 28;
+      return (
+        rect(0, 0, 112, 56, shade(track, 0.86), 28) +
+        rect(2, 4, 108, 50, track, 25) +
+        circle(x, 30, 22, palette.edge, { 'fill-opacity': 0.18 }) +
+        circle(x, 28, 22, '#ffffff')
+      );
+    },
+    { grid: [54, 26, 4, 4] },
+  );
+
 /** The level bar sets this grid by itself when it changes colour. */
 const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
@@ -178,6 +195,8 @@ export const controls = pictures('FCommon', {
     44,
     () => circle(22, 22, 19, '#ffffff', { stroke: palette.head, 'stroke-width': 4 }) + circle(22, 22, 10, blue),
   ),
+  FCommon_SwitchOn_png: switchPicture(green, true),
+  FCommon_SwitchOff_png: switchPicture(palette.track, false),
   FCommon_SliderTrack_png: bar(palette.track, 16),
   FCommon_SliderFill_png: bar(yellow, 16),
   FCommon_SliderThumb_png: picture(
