@@ -12,10 +12,10 @@ import {
   inner,
   pill,
   popupFrame,
-  ribbon,
   roundButton,
   sign,
   tab,
+  verdictSign,
 } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -246,8 +246,8 @@ export const signs = pictures('FCommon', {
   FCommon_Tag_png: pill(64, 36, yellow),
   FCommon_TagBlue_png: pill(64, 36, palette.plate),
   FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
-  FCommon_BlueSign_png: ribbon(120, 40, '#a8d6f2'),
-  FCommon_RedSign_png: ribbon(120, 40, '#f8b9c6'),
+  FCommon_BlueSign_png: verdictSign('#7cc0e8'),
+  FCommon_RedSign_png: verdictSign('#f28aa0'),
 
   FCommon_ArrowUp_png: arrow(32, green, 'up'),
   FCommon_ArrowDown_png: arrow(32, red, 'down'),
