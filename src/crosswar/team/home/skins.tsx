@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight, pageWidth } from '../look.ts';
 import { WarPortrait, WarStrip } from '../pieces.tsx';
 import type { CrossWarIconItem } from './CrossWarIconItem.ts';
@@ -61,6 +61,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
               size={25}
               bold
               textColor={onNight.plain}
+              recolour={inTheEvening}
               textAlign="center"
               states={{ Out: { size: 30 } }}
             />
