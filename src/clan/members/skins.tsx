@@ -31,7 +31,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
       </Group>
       <Column grow gap={8}>
         <Row gap={8}>
-          <Heading part="lblName" fit="shrink" grow />
+          <Heading part="lblName" size={23} fit="shrink" grow />
           <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
           <Icon part="imgPost" size={36} />
           <Heading part="lblPost" size={22} textColor={colours.gold} />
