@@ -57,7 +57,7 @@ const ACTIVITY_NOTICE = '3';
 function cityNotice(language: Language) {
   const [title, ...lines] = ['title', 'home', 'seasons', 'help'].map((key) => textIn(language, `notice.${key}`));
   const content = lines.map((line) => `<color=3AA0E8>●</color> ${line}`).join('\n\n');
-  return { code: 0, data: { title, image_url: 'FActivityHub_Poster_png', data: [{ content }] } };
+  return { code: 0, data: { title, image_url: 'FActivityHub_News_png', data: [{ content }] } };
 }
 
 const sameText = (a: string, b: string): boolean =>

@@ -17,6 +17,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { plasticCard, TIERS } from '../paint/tiers.ts';
 
 /** What an effect looks like; its motion decides what each of these means. */
 export interface Look {
@@ -342,12 +343,15 @@ export const card: Motion = (time, { width, height, colour, thing = 'glowing-sta
   const turned = Math.min(1, time / 0.6);
   const wide = Math.max(0.04, Math.abs(Math.cos(turned * Math.PI * 2)));
   const front = turned >= 0.75;
-  const [w, h] = [width * 0.62, height * 0.72];
-  const face =
-    rect(-w / 2, -h / 2 + 4, w, h, shade(colour, 0.6), 14) +
-    rect(-w / 2, -h / 2, w, h, colour, 14) +
-    rect(-w / 2 + 9, -h / 2 + 9, w - 18, h - 18, shade(colour, front ? 1.6 : 0.85), 9) +
-    (front ? icon(thing, -w * 0.3, -w * 0.3, w * 0.6) : star(0, 0, w * 0.26, shade(colour, 1.5)));
+  const size = width * 0.92;
+  const rank = TIERS.findIndex(([, emblem]) => emblem === thing) + 1;
+  const back = rect(4, 25, 102, 68, shade(colour, 0.68), 11) + rect(4, 20, 102, 68, shade(colour, 0.85), 11);
+  const face = at(
+    -size / 2,
+    -size / 2,
+    front ? plasticCard(colour, thing, rank) : back + star(55, 54, 20, shade(colour, 1.5)),
+    size / 110,
+  );
   const shine = time > 0.6 ? rays((time - 0.6) * 2, { width, height, colour: '#ffe9a0', second: colour, seed: 1 }) : '';
   return shine + group(face, `translate(${width / 2} ${height / 2}) scale(${wide.toFixed(3)} 1)`);
 };

@@ -194,6 +194,22 @@ export const ribbon = (width: number, height: number, colour: string): Recipe =>
     { grid: [8, 4, width - 16 - height * 0.5, height - 8] },
   );
 
+/** What somebody has decided, in coloured letters: its ground is nearly white, and the edge has the colour. */
+export const verdictSign = (colour: string): Recipe =>
+  picture(120, 40, () =>
+    polygon(
+      [
+        [2, 2],
+        [117, 2],
+        [106, 20],
+        [117, 38],
+        [2, 38],
+      ],
+      shade(colour, 1.9),
+      { stroke: colour, 'stroke-width': 3, 'stroke-linejoin': 'round' },
+    ),
+  );
+
 export const pill = (width: number, height: number, colour: string, more: Partial<Recipe> = {}): Recipe =>
   picture(width, height, () => rect(0, 0, width, height, colour, height / 2), {
     grid: [Math.ceil(height / 2), Math.floor(height / 2) - 1, width - 2 * Math.ceil(height / 2), 2],

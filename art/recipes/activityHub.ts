@@ -116,6 +116,16 @@ export const activityHub = pictures('FActivityHub', {
     palette.orange,
     () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150),
   ),
+  /** Nobody writes on it, so things stand from end to end. */
+  FActivityHub_News_png: poster(
+    palette.orange,
+    () =>
+      icon('newspaper', 34, 44, 128) +
+      icon('megaphone', 176, 26, 104) +
+      icon('balloon', 296, 18, 78) +
+      icon('party-popper', 340, 74, 106) +
+      icon('wrapped-gift', 480, 30, 150),
+  ),
 
   FActivityHub_SevenDays_png: poster(
     '#7654c8',

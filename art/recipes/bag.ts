@@ -3,7 +3,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { TIERS } from '../paint/tiers.ts';
+import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -41,16 +41,7 @@ const deed = (colour: string, thing: string): Recipe =>
       circle(84, 88, 8, yellow),
   );
 
-const card = (colour: string, thing: string, stars = 0): Recipe =>
-  drawn(
-    () =>
-      rect(4, 25, 102, 68, shade(colour, 0.68), 11) +
-      rect(4, 20, 102, 68, colour, 11) +
-      path('M52 20 H74 L44 88 H22 Z', WHITE, { 'fill-opacity': 0.2 }) +
-      rect(13, 36, 22, 17, '#ffe9a0', 4) +
-      icon(thing, 54, 24, 44) +
-      Array.from({ length: stars }, (_, n) => polygon(starPoints(19 + 17 * n, 76, 8, 3.6), WHITE)).join(''),
-  );
+const card = (colour: string, thing: string, stars = 0): Recipe => drawn(() => plasticCard(colour, thing, stars));
 
 const fragment = (colour: string, thing: string): Recipe =>
   drawn(() => {

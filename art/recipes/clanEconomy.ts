@@ -1,5 +1,6 @@
 import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
+import { rowingBoat, sailingBoat } from '../paint/boats.ts';
 import { gableRoof, plan } from '../paint/civic.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
@@ -8,7 +9,7 @@ import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
 import { skyline } from '../paint/scenes.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, circle, clipped, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -34,6 +35,43 @@ function lawn(): Svg {
     [by / SLOPE, front],
   ];
   return at(0, edge, polygon(corners(0), '#a9794a')) + polygon(corners(0), '#8fd066') + polygon(corners(4), '#e4e9ec');
+}
+
+/** The sea around the district, which lies in its shallows. */
+function sea(width: number, height: number): Svg {
+  const waves = [
+    [60, 60],
+    [200, 34],
+    [520, 50],
+    [590, 130],
+    [24, 150],
+    [70, 400],
+    [230, 446],
+    [470, 440],
+    [580, 380],
+  ];
+  const shallows = (reach: number, colour: string): Svg =>
+    polygon(
+      [
+        [width / 2, height / 2 - 190 - reach],
+        [width / 2 + 324 + reach * 1.7, height / 2],
+        [width / 2, height / 2 + 196 + reach],
+        [width / 2 - 324 - reach * 1.7, height / 2],
+      ],
+      colour,
+      { stroke: colour, 'stroke-width': 26, 'stroke-linejoin': 'round' },
+    );
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    rect(0, 0, width, height, '#58b5e4') +
+      shallows(14, '#74c6ec') +
+      shallows(-6, '#9bdcf4') +
+      waves
+        .map(([x, y]) => path(`M${x} ${y}q8 -9 16 0t16 0`, 'none', { stroke: '#d6f1fb', 'stroke-width': 3 }))
+        .join('') +
+      at(74, 372, sailingBoat('#f0647a'), 0.8) +
+      at(588, 92, rowingBoat('#ffc53d'), 0.8),
+  );
 }
 
 /** A block of the district is so wide in the drawing, and twice as wide on the screen. */
@@ -75,6 +113,7 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),
+  FClanEconomy_Sea_png: picture(658, 480, () => sea(658, 480), { alone: true }),
   FClanEconomy_Lawn_png: onBlock(turf),
   FClanEconomy_Park_png: onBlock(turf, standing(24, 24, 1, 4, 34, tree('linden', 34))),
   FClanEconomy_OwnHouse_png: house(minimapColours.yellow),

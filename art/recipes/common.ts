@@ -12,10 +12,10 @@ import {
   inner,
   pill,
   popupFrame,
-  ribbon,
   roundButton,
   sign,
   tab,
+  verdictSign,
 } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -69,6 +69,23 @@ const plate = (size: number, rim: string, fill: string) =>
       rect(0, 0, size, size - 3, rim, size * 0.16) +
       rect(5, 5, size - 10, size - 13, fill, size * 0.12),
     { grid: inner(size, size, Math.ceil(size * 0.2)) },
+  );
+
+/** A track with its knob at one end; what lies between stretches. */
+const switchPicture = (track: string, isOn: boolean) =>
+  picture(
+    112,
+    56,
+    () => {
+      const x = isOn ? 84 : 28;
+      return (
+        rect(0, 0, 112, 56, shade(track, 0.86), 28) +
+        rect(2, 4, 108, 50, track, 25) +
+        circle(x, 30, 22, palette.edge, { 'fill-opacity': 0.18 }) +
+        circle(x, 28, 22, '#ffffff')
+      );
+    },
+    { grid: [54, 26, 4, 4] },
   );
 
 /** The level bar sets this grid by itself when it changes colour. */
@@ -178,6 +195,8 @@ export const controls = pictures('FCommon', {
     44,
     () => circle(22, 22, 19, '#ffffff', { stroke: palette.head, 'stroke-width': 4 }) + circle(22, 22, 10, blue),
   ),
+  FCommon_SwitchOn_png: switchPicture(green, true),
+  FCommon_SwitchOff_png: switchPicture(palette.track, false),
   FCommon_SliderTrack_png: bar(palette.track, 16),
   FCommon_SliderFill_png: bar(yellow, 16),
   FCommon_SliderThumb_png: picture(
@@ -227,8 +246,8 @@ export const signs = pictures('FCommon', {
   FCommon_Tag_png: pill(64, 36, yellow),
   FCommon_TagBlue_png: pill(64, 36, palette.plate),
   FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
-  FCommon_BlueSign_png: ribbon(120, 40, '#a8d6f2'),
-  FCommon_RedSign_png: ribbon(120, 40, '#f8b9c6'),
+  FCommon_BlueSign_png: verdictSign('#7cc0e8'),
+  FCommon_RedSign_png: verdictSign('#f28aa0'),
 
   FCommon_ArrowUp_png: arrow(32, green, 'up'),
   FCommon_ArrowDown_png: arrow(32, red, 'down'),

@@ -189,17 +189,19 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_Privilege_png: iconPicture('crown', 72),
   FOfficial_Place_png: iconPicture('trophy', 48),
   FOfficial_Plaque_png: field(palette.plate, 16),
+  /** With the square that the palace stands on. */
   FOfficial_Sky_png: picture(
     64,
-    256,
+    360,
     () => {
       const sky = gradient([
         [0, '#6fc0ee'],
-        [0.7, '#d4eefb'],
+        [0.5, '#d4eefb'],
       ]);
-      return sky.define + rect(0, 0, 64, 256, sky.fill, 16);
+      const square = rect(0, 230, 64, 130, SHADOW) + rect(0, 290, 64, 3, MARBLE) + rect(0, 330, 64, 4, MARBLE);
+      return sky.define + clipped(rect(0, 0, 64, 360, '#000000', 16), rect(0, 0, 64, 360, sky.fill) + square);
     },
-    { grid: inner(64, 256, 20) },
+    { grid: [20, 20, 24, 200] },
   ),
   FOfficial_Terraces_png: picture(720, 1116, () => terraces(720, 1116), { alone: true }),
 });

@@ -97,8 +97,8 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-/** Whoever is not employed yet stands a little in the shade. */
-const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#8fa5b8', 0.45));
+/** Whoever is not employed yet is a dark shape, in which one can just make out who it will be. */
+const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.95));
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));

@@ -1,7 +1,20 @@
 import { mix, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
-import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import {
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -149,6 +162,44 @@ const river = (): Recipe =>
     { alone: true },
   );
 
+const firework = (x: number, y: number, reach: number, colour: string): Svg =>
+  Array.from({ length: 12 }, (_, n) => {
+    const [dx, dy] = [Math.cos((n * Math.PI) / 6), Math.sin((n * Math.PI) / 6)];
+    const far = reach * (n % 2 ? 0.72 : 1);
+    const at = (share: number): Point => [x + dx * far * share, y + dy * far * share];
+    return stroke([at(0.35), at(0.8)], colour, 3.5) + circle(...at(1), 3.2, '#ffffff');
+  }).join('');
+
+/** Sweet dumplings under fireworks: what the evening ends with. */
+function feast(): Svg {
+  const dumplings = [
+    [168, 84],
+    [236, 84],
+    [186, 72],
+    [218, 71],
+    [202, 86],
+  ].map(([x, y], n) => circle(x, y, 19, n % 2 ? '#fff3ea' : '#ffffff') + circle(x - 5, y - 6, 5, '#ffffff'));
+  const steam = [176, 202, 228].map((x) =>
+    path(`M${x} 44q-9 -10 0 -19t0 -18`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 5,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.4,
+    }),
+  );
+  return (
+    firework(60, 66, 52, '#ffd35c') +
+    firework(114, 30, 26, '#ff8fb4') +
+    firework(346, 62, 52, '#8fd8ff') +
+    firework(292, 30, 26, '#ffd35c') +
+    steam.join('') +
+    ellipse(202, 90, 68, 20, shade('#d9303e', 0.7)) +
+    dumplings.join('') +
+    path('M132 88Q202 124 272 88Q268 146 222 154H182Q136 146 132 88z', '#d9303e') +
+    path('M136 104Q202 138 268 104L266 112Q202 146 138 112z', GOLD)
+  );
+}
+
 export const lanternGround = pictures('FLanternGround', { FLanterns_Ground_png: river() }, { scale: 1.5, gray: false });
 
 export const lanterns = pictures('FLanterns', {
@@ -184,5 +235,6 @@ export const lanterns = pictures('FLanterns', {
       rect(5, 46, 54, 7, '#5a3a2c') +
       polygon(starPoints(32, 36, 9, 4), GOLD),
   ),
+  FLanterns_Feast_png: picture(404, 160, feast),
   FLanterns_Plate_png: field('#1b1440', 24, { opacity: 0.72, border: '#e8c27a', borderWidth: 3 }),
 });

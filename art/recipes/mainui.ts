@@ -2,7 +2,17 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
-import { emptyPlace, field, glow, iconPicture, pill, plaque, roundButton, sign } from '../paint/widgets.ts';
+import {
+  emptyPlace,
+  field,
+  glow,
+  iconPicture,
+  pill,
+  plaque,
+  roundButton,
+  sign,
+  verdictSign,
+} from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
@@ -154,18 +164,7 @@ export const more = pictures('FCommonEx1', {
       ),
     ]),
   ),
-  FCommonEx1_GreenSign_png: picture(120, 40, () =>
-    polygon(
-      [
-        [0, 0],
-        [120, 0],
-        [106, 20],
-        [120, 40],
-        [0, 40],
-      ],
-      '#b4ebc9',
-    ),
-  ),
+  FCommonEx1_GreenSign_png: verdictSign('#62cf8d'),
   FCommonEx1_StockArrowUp_png: picture(32, 32, () =>
     polygon(
       [

@@ -128,14 +128,6 @@ const back = (): Svg => {
 export const poker = pictures('FPoker', {
   FPoker_Table_png: picture(690, 900, table),
   FPoker_Plate_png: field('#0b3a27', 22, { border: '#ffe38a', borderWidth: 3, opacity: 0.6 }),
-  FPoker_Place_png: picture(118, 168, () =>
-    rect(3, 3, 112, 162, '#0b3a27', 12, {
-      'fill-opacity': 0.35,
-      stroke: '#d8f5e4',
-      'stroke-width': 3,
-      'stroke-dasharray': '10 8',
-    }),
-  ),
   FPoker_Shade_png: field('#31506a', 6, { opacity: 0.55 }),
   poker_face_png: picture(
     118,

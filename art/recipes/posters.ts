@@ -1,4 +1,5 @@
 import { shade } from '../paint/colour.ts';
+import { smugglersShip } from '../paint/furniture.ts';
 import { icon } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { openPacket } from '../paint/redPacket.ts';
@@ -54,6 +55,17 @@ function strip(colour: string, list: readonly Thing[]): Recipe {
   });
 }
 
+/** The moon on the water, and swell. */
+const nightWaves = (): Svg =>
+  Array.from({ length: 9 }, (_, n) =>
+    rect(578 - 46 + (n % 3) * 9, 260 + n * 17, 92 - (n % 4) * 18, 5, '#ffe9a6', 2.5, {
+      'fill-opacity': 0.5 - n * 0.05,
+    }),
+  ).join('') +
+  Array.from({ length: 12 }, (_, n) =>
+    rect((n * 173) % 620, 280 + ((n * 61) % 260), 46, 3, '#8fc6e6', 1.5, { 'fill-opacity': 0.35 }),
+  ).join('');
+
 const main = (name: string): Thing => [name, 486, 18, 132];
 
 export const posters = pictures('FPosters', {
@@ -100,14 +112,30 @@ export const posters = pictures('FPosters', {
         ['sparkles', 530, 110, 90],
       ]),
   ),
-  FPosters_BlackMarket_png: scene(560, '#1d3f66', '#11233d', () =>
-    things([
-      ['crescent-moon', 530, 30, 96],
-      ['ship', 284, 110, 400],
-      ['package', 50, 380, 150],
-      ['gem-stone', 210, 450, 88],
-      ['coin', 90, 250, 92],
-    ]),
+  FPosters_BlackMarket_png: scene(
+    560,
+    '#1d3f66',
+    '#2f6d92',
+    () =>
+      icon('crescent-moon', 530, 30, 96) +
+      rect(0, 246, 658, 314, '#15406a') +
+      rect(0, 246, 658, 3, '#8fc6e6', 0, { 'fill-opacity': 0.5 }) +
+      nightWaves() +
+      at(372, 356, smugglersShip(), 2.5) +
+      // What is for sale waits on the quay.
+      polygon(
+        [
+          [0, 452],
+          [300, 560],
+          [0, 560],
+        ],
+        '#8a623f',
+      ) +
+      things([
+        ['package', 22, 372, 128],
+        ['coin', 128, 446, 58],
+        ['gem-stone', 60, 470, 78],
+      ]),
   ),
   FPosters_Date_png: iconPicture('spiral-calendar', 44),
   FPosters_Witch_png: picture(56, 56, () => icon('jack-o-lantern', 2, 2, 52)),

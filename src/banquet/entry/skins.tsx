@@ -61,7 +61,7 @@ export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
     <ListRow height={154} parts={{ plate: 'img_BG' }}>
       <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
       <Column grow gap={6}>
-        <Heading part="lbl_name" size={24} fit="shrink" />
+        <Heading part="lbl_name" size={23} fit="wrap" maxLines={2} lineSpacing={0} />
         <Body part="lbl_num" size={21} textColor={colours.soft} fit="shrink" />
         <Body part="lbl_time" size={21} textColor={colours.soft} fit="shrink" />
       </Column>

@@ -1,6 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Component } from '../../engine/kit/Component.ts';
-import { skin, type Part } from '../../engine/skin/skin.ts';
+import { type AnySkin, skin, type Part } from '../../engine/skin/skin.ts';
+import { ComButtonSkin, SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { LanguageItem } from './LanguageItem.ts';
 import type { LanguageSelectView } from './LanguageSelectView.ts';
@@ -17,11 +18,12 @@ export const Setting_SettingView = skin<SettingView>(
       name: string;
       button: Part<SettingView, ComButton>;
       part?: Part<SettingView, Group>;
+      skin?: AnySkin;
     }) => (
       <Card part={props.part}>
         <Icon source={`FSetting_${props.icon}_png`} size={56} />
         <Heading text={text(props.name)} grow />
-        <ComButton part={props.button} currentState="SBlue" width={160} />
+        <ComButton part={props.button} skin={props.skin ?? SwitchSkin} currentState="SBlue" width={160} />
       </Card>
     );
     return (
@@ -32,7 +34,13 @@ export const Setting_SettingView = skin<SettingView>(
         <Setting icon="Head" name="settingHead" button="cb_weixin_tip_btn" part="weixin_Group" />
         <Setting icon="Push" name="settingPush" button="cb_push_btn" part="push_Group" />
         <Column part="option_Group" grow>
-          <Setting icon="Language" name="settingLanguage" button="cb_select_language_btn" part="grpLanBtn" />
+          <Setting
+            icon="Language"
+            name="settingLanguage"
+            button="cb_select_language_btn"
+            part="grpLanBtn"
+            skin={ComButtonSkin}
+          />
           <Actions grow verticalAlign="bottom">
             <ComButton part="cb_change_account_btn" currentState="MBlue" />
           </Actions>

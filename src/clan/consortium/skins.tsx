@@ -75,7 +75,7 @@ export const ConsortiumCreateSkin = skin<ConsortiumCreateView>(
 export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
   ({ Popup, Banner, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture={ICON.towers} pictureSize={140}>
+      <Banner scene="Clan" picture={ICON.towers} pictureSize={140}>
         <Title part="lblTitle" />
         <Heading part="lblLevel" textColor={colours.gold} />
       </Banner>
@@ -284,7 +284,7 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
   ({ Page, Banner, Stat, Rich, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner picture={ICON.vault} pictureSize={120}>
+      <Banner scene="Clan" picture={ICON.vault} pictureSize={120}>
         <Stat bare part="lblStorage" icon={SILVER} caption={text('consortium.storage')} size={36} />
         <Rich part="lblHint" />
       </Banner>
@@ -302,7 +302,7 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
 export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
   ({ Page, Banner, Small, Title, Stat, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner picture={ICON.gift} pictureSize={120} gap={6}>
+      <Banner scene="Clan" picture={ICON.gift} pictureSize={120} gap={6}>
         <Small part="lblTo" />
         <Title part="lblName" />
         <Stat bare part="lblAllowance" caption={text('consortium.leftToday')} textColor={colours.met} />

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanAreaMemListItem, ClanAreaMemView } from './ClanAreaMemView.ts';
 import type { ClanAreaRankView, ClanAreaRankViewItem } from './ClanAreaRankView.ts';
 import type { ClanAreaView } from './ClanAreaView.ts';
@@ -12,7 +12,7 @@ const middle = { width: 0, height: 0, horizontalCenter: 0, y: MAP.headroom + MAP
 
 export const ClanAreaSkin = skin<ClanAreaView>(
   (
-    { Page, Group, Image, Card, Column, Row, Icon, Title, Heading, Small, Rich, Stat, Space, Actions, ComButton },
+    { Page, Group, Image, Card, Column, Row, Icon, Title, Heading, Small, Rich, Stat, Actions, ComButton },
     { text },
   ) => {
     const count = (part: Part<ClanAreaView, Label>, picture: string, caption: string) => (
@@ -41,13 +41,14 @@ export const ClanAreaSkin = skin<ClanAreaView>(
             </Row>
           </Column>
         </Card>
-        <Space />
-        <Group height={MAP.headroom + MAP.height + MAP.edge}>
-          <Image source="FClanEconomy_Ground_png" horizontalCenter={0} bottom={0} />
-          <Group part="mapStand" {...middle} touchChildren={false} />
-          <Group part="houses" {...middle} touchChildren={false} />
+        <Group grow>
+          <Image source="FClanEconomy_Sea_png" {...fill} />
+          <Group height={MAP.headroom + MAP.height + MAP.edge} left={0} right={0} verticalCenter={0}>
+            <Image source="FClanEconomy_Ground_png" horizontalCenter={0} bottom={0} />
+            <Group part="mapStand" {...middle} touchChildren={false} />
+            <Group part="houses" {...middle} touchChildren={false} />
+          </Group>
         </Group>
-        <Space />
         <Card look="inset" gap={4}>
           {count('lblOwnLands', 'OwnHouse', 'clanArea.ownLands')}
           {count('lblOwnBuildings', 'OwnTower', 'clanArea.ownBuildings')}
@@ -55,7 +56,6 @@ export const ClanAreaSkin = skin<ClanAreaView>(
           {count('lblOtherBuildings', 'OtherTower', 'clanArea.otherBuildings')}
           {count('lblFree', 'Park', 'clanArea.free')}
         </Card>
-        <Space />
         <Actions paddingTop={0}>
           <ComButton part="btnUpgrade" currentState="Blue" text={text(321451)} />
           <ComButton part="btnGo" currentState="Yellow" text={text('clanArea.go')} />

@@ -28,7 +28,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     { text },
   ) => (
     <Page>
-      <Banner picture="FClanEconomy_Cash_png" pictureSize={110} gap={0}>
+      <Banner scene="Clan" picture="FClanEconomy_Cash_png" pictureSize={110} gap={0}>
         <Body part="lblIntro" size={22} />
         <Row part="linkExchange" gap={6} height={56} touchEnabled>
           <Icon source="FCommon_Silver_png" size={36} />
@@ -75,7 +75,13 @@ export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, Ite
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
-      <Banner parts={{ picture: 'imgBanner' }} picture="FClanEconomy_Drawings_png" pictureSize={110} gap={0}>
+      <Banner
+        scene="Clan"
+        parts={{ picture: 'imgBanner' }}
+        picture="FClanEconomy_Drawings_png"
+        pictureSize={110}
+        gap={0}
+      >
         <Body part="lblIntro" size={22} />
         <Row part="linkTitle" gap={6} height={56} touchEnabled>
           <Icon source="FClanEconomy_Points_png" size={36} />

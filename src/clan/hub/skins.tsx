@@ -126,7 +126,7 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
   ({ Page, Banner, Title, Small, Stat, Card, Tiles, Space }, { text }) => (
     <Page>
-      <Banner parts={{ picture: 'imgEmblem' }} pictureSize={140}>
+      <Banner scene="Clan" parts={{ picture: 'imgEmblem' }} pictureSize={140}>
         <Title part="lblName" />
         <Stat bare part="lblPresident" caption={text(300304)} size={23} />
         <Stat bare part="lblMembers" caption={text(300307)} size={23} />

@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { SwitchSkin } from '../../ui/controls/buttonSkins.tsx';
 import { colours } from '../../ui/skins/look.ts';
 import type { AppointVicePresident } from './AppointVicePresident.ts';
 import type { ClanMemberVerifyView } from './ClanMemberVerifyView.ts';
@@ -30,7 +31,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
       </Group>
       <Column grow gap={8}>
         <Row gap={8}>
-          <Heading part="lblName" fit="shrink" grow />
+          <Heading part="lblName" size={23} fit="shrink" grow />
           <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
           <Icon part="imgPost" size={36} />
           <Heading part="lblPost" size={22} textColor={colours.gold} />
@@ -51,7 +52,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(
   ({ Popup, Banner, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FClan_Position2_png" pictureSize={96}>
+      <Banner scene="Clan" picture="FClan_Position2_png" pictureSize={96}>
         <Body part="lblNotice" />
       </Banner>
       <Actions>
@@ -65,7 +66,7 @@ export const AppointVicePresidentSkin = skin<AppointVicePresident>(
 /** In the order of their bits. */
 const RIGHTS = ['UpgradeClan_png', 'Join_png', 'FClan_Skills_png', 'SendEmail_png', 'FClan_Expel_png', 'Warehouse_png'];
 const RIGHT_NAMES = 301211;
-const SWITCH = { width: 150, height: 64 };
+const SWITCH = { width: 156, height: 64 };
 const SWITCH_GAP = 30;
 
 export const ClanSetPowerSkin = skin<ClanSetPowerView>(
@@ -92,7 +93,7 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
         {(['ofVicePresidents', 'ofDirectors'] as const).map((part) => (
           <Column part={part} width={SWITCH.width} gap={SWITCH_GAP}>
             {RIGHTS.map(() => (
-              <ComButton currentState="SBlue" {...SWITCH} />
+              <ComButton skin={SwitchSkin} {...SWITCH} />
             ))}
           </Column>
         ))}

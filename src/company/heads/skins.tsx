@@ -31,9 +31,9 @@ export const Role_RoleHeadWindowItem = skin<RoleHeadWindowItem>(
 );
 
 const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }, { text, data }) => (
-  <Group width={204} height={216}>
+  <Group width={314} height={216}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Icon source={data(({ head }) => lumo.IconHelper.getBigRoleHead(head))} size={160} horizontalCenter={0} y={20} />
+    <Icon source={data(({ head }) => lumo.IconHelper.getBigRoleHead(head))} size={196} horizontalCenter={0} y={10} />
     <Image source="FCommon_Chosen_png" {...fill} visible={data(({ isChosen }) => isChosen)} />
     <Tag
       colour="green"
@@ -48,7 +48,7 @@ const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }
 export const RoleHeadChangeSkin = skin<RoleHeadChange>(
   ({ Page, ListBox, Heading, Row, Body, Cost, Actions, ComButton }, { text }) => (
     <Page height={650}>
-      <ListBox part="heads" rowSkin={HeadTile} tiles={3} />
+      <ListBox part="heads" rowSkin={HeadTile} tiles={2} />
       <Heading part="lblFree" textColor={colours.met} textAlign="center" />
       <Row part="grpCost" horizontalAlign="center">
         <Body part="lblCost" />

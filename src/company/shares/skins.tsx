@@ -72,9 +72,9 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
           <Small part="StockWorth" textAlign="right" />
           <Rich part="StockWorthNumber" bold size={24} textColor={colours.gold} textAlign="right" />
         </Column>
-        <Group part="grpStage" width={100} height={36}>
+        <Group part="grpStage" width={112} height={38}>
           <Image part="CompanyStageBg" {...fill} />
-          <Heading part="CompanyStage" size={19} {...onPlate(6)} />
+          <Heading part="CompanyStage" size={19} {...onPlate(8)} right={18} />
         </Group>
       </Row>
     </Group>

@@ -1,6 +1,5 @@
 import { note, notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
-import type { Box } from '../../engine/kit/Box.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -16,7 +15,6 @@ export class ClanActivityItem extends ListItemRenderer<{ id: number }> {
   declare grpBanner: Group;
   declare imgBanner: Image;
   declare imgVeil: Image;
-  declare boxWarning: Box;
   declare imgDot: Image;
   declare btnTip: Image;
   declare tagHolding: Group;
@@ -51,7 +49,7 @@ export class ClanActivityItem extends ListItemRenderer<{ id: number }> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { title, state, tip, standing } = this.entry;
-    const { info, count, closed, refuses, endsAt, isHolding, hasDot, warns } = standing();
+    const { info, count, closed, refuses, endsAt, isHolding, hasDot } = standing();
     this.isEnable = !refuses;
     this.imgBanner.source = `ClanAtivity${this.data.id}_png`;
     this.lblTitle.text = text(title);
@@ -65,7 +63,6 @@ export class ClanActivityItem extends ListItemRenderer<{ id: number }> {
     this.btnTip.visible = Boolean(tip);
     this.tagHolding.visible = Boolean(isHolding);
     this.imgDot.visible = Boolean(hasDot);
-    this.boxWarning.visible = Boolean(warns);
     this.grpTime.visible = false;
     if (endsAt) this.countDown(endsAt);
   }

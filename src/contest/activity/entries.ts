@@ -26,8 +26,6 @@ interface Standing {
   endsAt?: number;
   isHolding?: boolean;
   hasDot?: boolean;
-  /** The info line has red words, which need a dark ground. */
-  warns?: boolean;
 }
 
 interface Entry {
@@ -137,5 +135,5 @@ function landmarks(): Standing {
     CashStorage > 0
       ? figure(TEXT.bonus, `${LandMarkAdd / 10}%`)
       : `${figure(TEXT.bonus, '0%')} <color=#FE0000>(${text(TEXT.noCash)})</color>`;
-  return { info, isHolding: LandMarkOccupied === 1, warns: CashStorage <= 0 };
+  return { info, isHolding: LandMarkOccupied === 1 };
 }

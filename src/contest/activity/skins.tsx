@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { ClanActivityItem } from './ClanActivityItem.ts';
 import type { ClanActivitySubView } from './ClanActivitySubView.ts';
 
@@ -26,10 +26,9 @@ export const ClanActivityItemSkin = skin<ClanActivityItem>(
           </Row>
           <Body part="lblState" {...line} bold={false} />
         </Column>
-        <Box part="boxWarning" color={0x000000} alpha={0.8} radius={18} left={10} right={10} height={42} bottom={9} />
         <Row left={24} right={20} height={44} bottom={8} gap={12}>
           <Rich part="lblCount" {...line} />
-          <Rich part="lblInfo" {...line} />
+          <Rich part="lblInfo" {...line} recolour={inTheEvening} />
           <Row part="grpTime" gap={6}>
             <Icon source="FCommon_TimeSign_png" size={28} />
             <Body part="lblTime" {...line} textColor={0x85f5ff} />

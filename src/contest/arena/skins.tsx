@@ -132,7 +132,7 @@ export const ClanScoreListItemSkin = skin<ClanScoreListItem>(({ ListRow, RankBad
   <ListRow gap={12}>
     <RankBadge part="badge" />
     <Icon part="imgEmblem" size={80} />
-    <Heading part="lblName" grow />
-    <Heading part="lblScore" textColor={colours.gold} />
+    <Heading part="lblName" size={24} grow />
+    <Heading part="lblScore" size={24} textColor={colours.gold} />
   </ListRow>
 ));

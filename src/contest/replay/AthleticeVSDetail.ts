@@ -12,6 +12,7 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 import {
   advisesAfter,
+  attackerWon,
   EMPTY_SEAT,
   type LineUp,
   outcomeFor,
@@ -27,6 +28,7 @@ import { StaffVsData } from './StaffVsData.ts';
 const TEXT = { carryOn: 308413, getStronger: 307400, vipHint: 308399 };
 const ADVICE_WIDTH = 205;
 const ROW_STAGGER = 60;
+const SHADE = 0xa0abc8;
 const FIREWORKS = [
   { x: 150, y: 90 },
   { x: 600, y: 70 },
@@ -74,6 +76,8 @@ export class AthleticeVSDetail extends CComponent {
 
     this.LeftHero.source = figureOf(attackers);
     this.RightHero.source = figureOf(defenders);
+    // Nobody beams in the light who has lost.
+    (attackerWon(points) ? this.RightHero : this.LeftHero).tint = SHADE;
     this.showOutcome(hasWon);
     this.showDuels(attackers, defenders);
     letGo('labels');

@@ -111,7 +111,7 @@ export const AthleticeVsSkin = skin<AthleticeVsView>(({ Group, Image, Label, Row
       part={`${letter}Score`}
       {...outlined}
       strokeColor={NIGHT}
-      size={40}
+      size={32}
       {...centred(x, 450, 140, 60)}
       {...middled}
     />,
@@ -202,7 +202,7 @@ export const StaffVsDataSkin = skin<StaffVsData>(({ Group, Image, CCImage, Label
         scaleX={isLeft ? 1 : -1}
       />,
       <Image part={`${side}Result`} {...from(264, 72)} y={11} height={72} />,
-      <Label part={`${side}ResultLab`} bold size={24} {...from(270, 60)} y={29} height={36} {...middled} />,
+      <Label part={`${side}ResultLab`} bold size={20} {...from(270, 60)} y={29} height={36} {...middled} />,
     ];
   };
   return (

@@ -6,7 +6,7 @@ import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import type { Label } from '../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { WarDuellist } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -119,6 +119,8 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
         this.tap(row, () => this.lookSingleBattleDetail(row));
       }
     }
+
+    fitAlike([...blue, ...red].map(({ label_name }) => label_name));
 
     const isPlayer = ({ rid }: WarDuellist): boolean => rid === lumo.RoleData.RoleID;
     const taken = this.dataList.filter(attackerTakes).length;

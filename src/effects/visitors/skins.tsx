@@ -69,10 +69,10 @@ export const HallowmasGhostSkin = skin<HallowmasGhost>(
           textColor={colours.white}
         />
         <Group part="grp_reward" layout="column" gap={8} left={40} right={40} top={106}>
-          <Rich width={540} textAlign="center" />
-          <Rich width={540} textAlign="center" />
-          <Rich width={540} textAlign="center" />
-          <Rich width={540} textAlign="center" />
+          <Rich width={540} size={27} bold textAlign="center" />
+          <Rich width={540} size={27} bold textAlign="center" />
+          <Rich width={540} size={27} bold textAlign="center" />
+          <Rich width={540} size={27} bold textAlign="center" />
         </Group>
         <ComButton
           part="btn_reward"

@@ -33,6 +33,9 @@ export function fitAlike(labels: readonly Label[]): void {
   for (const label of labels) label.largestSize = size;
 }
 
+/** Turns a colour into the one that is read on another ground. */
+type Recolour = (colour: number) => number;
+
 /** A tap on a linked stretch of text. */
 export const LINK = 'link';
 
@@ -64,6 +67,17 @@ const GRACE = 0.5;
 
 const smaller = (size: number, share: number): number => Math.min(size, Math.max(12, Math.floor(size * share)));
 
+const painted = (layout: TextLayout, recolour: Recolour): TextLayout => ({
+  ...layout,
+  lines: layout.lines.map((line) => ({
+    ...line,
+    pieces: line.pieces.map((piece) => ({
+      ...piece,
+      style: { ...piece.style, colour: recolour(piece.style.colour) },
+    })),
+  })),
+});
+
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /**
@@ -80,6 +94,7 @@ export class Label extends DisplayObject {
   private _fit: TextFit = 'wrap';
   private _maxLines = Infinity;
   private _largestSize = Infinity;
+  private _recolour: Recolour | null = null;
   private unfitted: TextLayout | null = null;
   private laidOut: { width: number; heightLimit: number; layout: TextLayout } | null = null;
 
@@ -127,6 +142,16 @@ export class Label extends DisplayObject {
 
   set textColor(colour: number) {
     this.restyle('colour', colour);
+  }
+
+  /** Letters are painted in the colours that this makes of theirs, whoever chose them. */
+  get recolour(): Recolour | null {
+    return this._recolour;
+  }
+
+  set recolour(recolour: Recolour | null) {
+    this._recolour = recolour;
+    this.restyled();
   }
 
   get font(): string {
@@ -374,7 +399,8 @@ export class Label extends DisplayObject {
   }
 
   protected override applyBox(width: number, height: number): void {
-    this.node.show(this.placedAt(width, height));
+    const layout = this.placedAt(width, height);
+    this.node.show(this._recolour ? painted(layout, this._recolour) : layout);
   }
 
   // ── Links ──────────────────────────────────────────────────────────────────────────────────────────────────────

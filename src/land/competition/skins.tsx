@@ -11,7 +11,7 @@ const ICON = { width: 119, height: 136 };
 
 export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner picture="FLand_Scout_png" pictureSize={80}>
+    <Banner scene="Site" picture="FLand_Scout_png" pictureSize={80}>
       <Body part="lblAbout" />
     </Banner>
     <ListBox part="ListView" parts={{ line: 'lblListTip' }} />
@@ -20,7 +20,7 @@ export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, Lis
 
 export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FLand_Rivalry_png" pictureSize={80}>
+    <Banner scene="Site" picture="FLand_Rivalry_png" pictureSize={80}>
       <Body text={text('land.aboutRivalry')} />
     </Banner>
     <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} />

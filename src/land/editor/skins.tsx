@@ -1,6 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BlockCheckMark } from './BlockCheckMark.ts';
 import type { BlockLayout } from './BlockLayout.ts';
 import { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
@@ -201,7 +201,7 @@ export const BuildingFactsCardSkin = skin<BuildingFactsCard>(
           <Column gap={4} left={22} right={20} top={14} bottom={14}>
             <Row gap={10} minHeight={46}>
               <Title part="InfoName" size={30} textColor={colours.white} />
-              <Small part="InfoType" />
+              <Small part="InfoType" recolour={inTheEvening} />
               <Space />
               <Rich part="lblRich" size={24} bold textColor={ON_DARK} />
             </Row>

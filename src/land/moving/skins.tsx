@@ -10,7 +10,7 @@ import type { RemoveView } from './RemoveView.ts';
 
 export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Banner picture="FLand_Truck_png" pictureSize={100}>
+    <Banner scene="Site" picture="FLand_Truck_png" pictureSize={100}>
       <Body text={text('land.chooseSite')} />
     </Banner>
     <ListBox part="sites" />
@@ -78,7 +78,7 @@ export const BlockMoveDescSkin = skin<BlockMoveDescView>(
 export const RemoveViewSkin = skin<RemoveView>(
   ({ Popup, Banner, Card, Column, Row, Icon, Heading, Body, Small, Actions, ComButton, CheckBox }, { text }) => (
     <Popup>
-      <Banner picture="FLand_Demolish_png" pictureSize={120} grow>
+      <Banner scene="Site" picture="FLand_Demolish_png" pictureSize={120} grow>
         <Heading part="lblSubject" fit="wrap" />
         <Body part="lblNotice" />
       </Banner>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, fillTab } from '../../ui/skins/look.ts';
 import type { MapArea } from './MapArea.ts';
 import type { MapDistrict } from './MapDistrict.ts';
 import type { MapServerSelect } from './MapServerSelect.ts';
@@ -42,8 +42,8 @@ export const MapDistrictSkin = skin<MapDistrict>(({ Group, Image, Label }) => (
 /** A sea with the districts in it, the player's own town in the middle. */
 export const MapareaSkin = skin<MapArea>(({ Group, Image, Label, Box, MapDistrict }) => (
   <Group width={WIDTH} height={HEIGHT} touchEnabled>
-    <Image part="AreaMapBg" source="FMap_AreaBg_png" width={WIDTH} height={HEIGHT} />
-    <Box part="AreaMask" width={WIDTH} height={HEIGHT} radius={14} />
+    <Image part="AreaMapBg" source="FMap_AreaBg_png" {...fillTab} />
+    <Box part="AreaMask" {...fillTab} radius={18} />
     <MapDistrict part="BusinessArea" skin={MapDistrictSkin} mapType={4} x={70} y={8} />
     <MapDistrict part="CBDArea" skin={MapDistrictSkin} mapType={5} x={388} y={8} />
     <MapDistrict part="DevelopmentArea" skin={MapDistrictSkin} mapType={3} x={-2} y={338} />

@@ -12,9 +12,9 @@ export const minimapColours = {
 /** How they are painted elsewhere: the ground is quiet, so that the player's own land stands out. */
 export const minimapPaints = {
   clanShopCollor: 0x5cc9bd,
-  otherPublic: 0xe3b48a,
+  otherPublic: 0x9cc0dd,
   red: 0xee5566,
-  yellow: 0xffb31a,
+  yellow: 0xff9d1a,
   green: 0xb4d49c,
   purple: 0xa45ce0,
   gray: 0xcfd8d4,

@@ -1,5 +1,5 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, fillTab, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { OfficialElectionCard } from './OfficialElectionCard.ts';
 import type { OfficialElectionCardN } from './OfficialElectionCardN.ts';
 import type { OfficialElectionItem } from './OfficialElectionItem.ts';
@@ -85,7 +85,7 @@ export const OfficialTreeCardPanelSkin = skin<OfficialTreeCardPanel>(
 export const OfficialElectionMainViewSkin1 = skin<OfficialMainTreeView>(
   ({ Group, Image, Scroller, OfficialTreeCardPanel }) => (
     <Group width={720}>
-      <Image source="FOfficial_Sky_png" {...fill} />
+      <Image source="FOfficial_Sky_png" {...fillTab} />
       <Scroller part="scroller_V" {...fill} horizontalPolicy="off" bounces={false}>
         <Group>
           <Group part="group_V">

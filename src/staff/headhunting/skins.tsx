@@ -66,8 +66,8 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
           <Field part="m_pInput" prompt={text('poach.survey.prompt')} maxChars={32} grow />
           <ComButton part="Btn_Search" currentState="SBlue" text={text('poach.survey.search')} />
         </Row>
-        <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FHeadhunting_Glass_png" />
         <Small part="Lbl_Tip" textAlign="center" />
+        <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FHeadhunting_Glass_png" />
         <Row paddingLeft={10}>
           <Rich part="Lbl_Cost" size={26} grow />
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />

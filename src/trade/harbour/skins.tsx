@@ -128,7 +128,7 @@ export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
     );
     return (
       <Popup>
-        <Banner picture="FHarbour_Warehouse_png">
+        <Banner scene="Harbour" picture="FHarbour_Warehouse_png">
           <Title part="lblLevels" />
           <Body text={text('harbour.enlargeHint')} />
         </Banner>

@@ -45,4 +45,30 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>, { main = false } 
   ));
 };
 
+/** A button that turns something on and off: "SRed" is off. Its knob tells as much as its word. */
+export const SwitchSkin = skin<ComButton>(({ Group, Image, Label }) => {
+  const off = <T,>(look: T) => ({ SRed: look });
+  return (
+    <Group width={156} height={64}>
+      <Image
+        part="yimg_BtnBg"
+        source="FCommon_SwitchOn_png"
+        left={0}
+        right={0}
+        verticalCenter={0}
+        states={off({ source: 'FCommon_SwitchOff_png' })}
+      />
+      <Label
+        part="ylb_text"
+        size={21}
+        {...onButton}
+        left={16}
+        right={56}
+        states={off({ left: 56, right: 16, textColor: colours.soft })}
+      />
+      <Image part="img_redPoint" source="FCommon_RedDot_png" right={-6} top={-6} visible={false} />
+    </Group>
+  );
+});
+
 export const ComButtonSkin = comButton({ '': [220, 80, 30], M: [180, 70, 27], S: [140, 62, 24] });

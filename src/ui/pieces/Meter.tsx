@@ -49,6 +49,11 @@ export class Meter extends ProgressBar {
     this.thumb.source = fills[colour];
   }
 
+  /** Of caption and figure. */
+  set recolour(recolour: Label['recolour']) {
+    this.captionLabel.recolour = this.figure.recolour = recolour;
+  }
+
   /** Without a plate, for a card or a banner. */
   set bare(bare: boolean) {
     this.currentState = bare ? 'bare' : '';

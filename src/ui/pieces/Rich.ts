@@ -55,6 +55,10 @@ export class Rich extends Group {
     this.label.textColor = colour;
   }
 
+  set recolour(recolour: Label['recolour']) {
+    this.label.recolour = recolour;
+  }
+
   set bold(bold: boolean) {
     this.label.bold = bold;
   }

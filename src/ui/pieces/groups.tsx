@@ -2,8 +2,8 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
-import type { Bound, Parts, Piece, Props } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../skins/look.ts';
+import type { Bound, Children, Parts, Piece, Props } from '../../engine/skin/skin.ts';
+import { colours, fill, inTheEvening } from '../skins/look.ts';
 import { definePieces, type GroupProps } from './host.ts';
 
 const plates = {
@@ -36,9 +36,10 @@ export interface GroupPieces<Host> {
   Card: Piece<CardProps<Host>>;
   /** A column under a heading. */
   Section: Piece<GroupProps<Host> & { title?: Bound<string>; parts?: Parts<Host, { title: Label; content: Group }> }>;
-  /** The top of a screen: its picture, and a column beside it. */
+  /** The top of a screen: its picture before an evening scene, and beside it a column whose letters turn light. */
   Banner: Piece<
     GroupProps<Host> & {
+      scene?: 'Town' | 'Clan' | 'Harbour' | 'Site';
       picture?: Bound<ImageSource>;
       pictureSize?: number;
       /** `stand` is the picture's box, for what code puts there in its place. */
@@ -47,6 +48,16 @@ export interface GroupPieces<Host> {
   >;
   /** The buttons at the foot of a screen. */
   Actions: Piece<GroupProps<Host>>;
+}
+
+/** The same things with letters for an evening scene, also those that code colours later. */
+function lit(things: Children, group: unknown): Children {
+  if (!things) return things;
+  if (!('props' in things)) return things.map((thing) => lit(thing, group));
+  const { type, props } = things;
+  const hasLetters = 'recolour' in (type as { prototype: object }).prototype;
+  const inside = type === group && { children: lit(props.children as Children, group) };
+  return { type, props: { ...props, ...(hasLetters ? { recolour: inTheEvening } : inside) } };
 }
 
 export const groups = definePieces<keyof GroupPieces<unknown>>({
@@ -84,18 +95,28 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     </Column>
   ),
 
-  Banner: ({ children, parts, picture, pictureSize = 170, gap = 10, ...rest }, { Group, Image, Row, Column }) => (
-    <Group {...rest}>
-      <Image source={plates.inset} {...fill} />
-      <Row gap={16} left={14} right={22} top={16} bottom={16}>
-        <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
-          <Image source="FCommon_Halo_png" width={pictureSize + 40} height={pictureSize + 40} y={-8} />
-          <Image part={parts?.picture} source={picture} width={pictureSize} height={pictureSize} x={20} y={12} />
-        </Group>
-        <Column grow gap={gap} children={children} />
-      </Row>
-    </Group>
-  ),
+  Banner: (props, { Group, Image, Row, Column }) => {
+    const { children, parts, picture, pictureSize = 170, gap = 10, scene = 'Town', ...rest } = props;
+    return (
+      <Group {...rest}>
+        <Image source={`FHead_${scene}_png`} {...fill} />
+        <Row gap={16} left={14} right={22} top={16} bottom={16}>
+          <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
+            <Image source="FHead_Shine_png" width={pictureSize + 72} height={pictureSize + 72} x={-16} y={-24} />
+            <Image
+              part={parts?.picture}
+              source={picture}
+              width={pictureSize + 16}
+              height={pictureSize + 16}
+              x={12}
+              y={4}
+            />
+          </Group>
+          <Column grow gap={gap} children={lit(children, Group)} />
+        </Row>
+      </Group>
+    );
+  },
 
   Actions: (props, { Row }) => <Row horizontalAlign="center" paddingTop={8} {...props} />,
 });

@@ -324,6 +324,34 @@ test('a meter fills its track, and leaves a figure alone that code has written',
   expect([meter.figure.text, meter.thumb.width]).toEqual(['half', meter.track.width / 2]);
 });
 
+test('a banner letters all that it holds in light, whoever colours it, but for a tag', () => {
+  const parts = open(({ Popup, Banner, Row, Title, Rich, Tag }) => (
+    <Popup>
+      <Banner>
+        <Row>
+          <Title part="first" />
+          <Tag parts={{ label: 'second' }} />
+        </Row>
+        <Rich part="words" />
+      </Banner>
+    </Popup>
+  ));
+  const painted = (label: Label, change: () => void): number[] => {
+    const show = vi.spyOn(label.node, 'show');
+    change();
+    ui.time.frames(1);
+    return show.mock.lastCall![0]!.lines.flatMap(({ pieces }) => pieces.map(({ style }) => style.colour));
+  };
+  const lightness = (colour: number): number => Math.min(colour >> 16, (colour >> 8) & 255, colour & 255);
+
+  const title = painted(parts.first, () => Object.assign(parts.first, { text: 'Lost', textColor: 0x7d0022 }));
+  const marked = painted(parts.words.label, () => (parts.words.text = 'Up <font color="#209d0f">5%</font>'));
+  expect([title, marked].map(({ length }) => length)).toEqual([1, 2]);
+  for (const colour of [...title, ...marked]) expect(lightness(colour)).toBeGreaterThan(140);
+  expect(parts.first.textColor).toBe(0x7d0022);
+  expect(painted(parts.second, () => (parts.second.text = 'New'))).toEqual([colours.onYellow]);
+});
+
 test('rich text wraps with its pictures, tells of links, and fetches no address', () => {
   const { words } = open(({ Popup, Rich }) => (
     <Popup>

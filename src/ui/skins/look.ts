@@ -25,6 +25,32 @@ export const colours = {
   edge: 0x163a5c,
 } as const;
 
+/** How light letters are at the least, of 1, on a dark ground. */
+const LIGHT = 0.72;
+
+/** How the house's colours are read on an evening scene, or another dark ground. */
+const evening = new Map<number, number>([
+  [colours.text, colours.white],
+  [colours.heading, 0xd3e7f7],
+  [colours.soft, 0xd3e7f7],
+  [colours.quiet, 0xd3e7f7],
+  [colours.gold, 0xffd95c],
+  [colours.met, 0xa4f291],
+  [colours.unmet, 0xffbccb],
+  // It stands on a plate of its own.
+  [colours.onYellow, colours.onYellow],
+]);
+
+/** Any colour of letters as it is read there: the darker it is, the more light it takes. */
+export function inTheEvening(colour: number): number {
+  const known = evening.get(colour);
+  if (known !== undefined) return known;
+  const channels = [16, 8, 0].map((shift) => (colour >> shift) & 255);
+  const light = (0.3 * channels[0] + 0.59 * channels[1] + 0.11 * channels[2]) / 255;
+  const missing = light < LIGHT ? (LIGHT - light) / (1 - light) : 0;
+  return channels.reduce((sum, channel) => sum * 256 + Math.round(channel + (255 - channel) * missing), 0);
+}
+
 /** The four sizes of letters. */
 export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
 

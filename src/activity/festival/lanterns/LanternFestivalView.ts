@@ -2,6 +2,7 @@ import { ActivityTyps } from '../../../core/shared/activityTypes.ts';
 import { UILabelStyleLua } from '../../../core/shared/uiStyles.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
@@ -21,6 +22,9 @@ export class LanternFestivalView extends BasePanel {
   declare lbl_needed: Label;
   declare lbl_desc: Label;
   declare btn_light: ComButton;
+  declare lbl_howTo: Label;
+  /** In place of the matches, once nothing is left to light. */
+  declare img_feast: Image;
 
   /** From the tap until the flame has settled. */
   private isLighting = false;
@@ -68,8 +72,9 @@ export class LanternFestivalView extends BasePanel {
 
   private show(): void {
     const { festival, next } = this;
-    this.matches.visible = this.btn_light.visible = next !== undefined;
+    this.matches.visible = this.btn_light.visible = this.lbl_howTo.visible = next !== undefined;
     if (!festival) return;
+    this.img_feast.visible = !next;
     const { list, lantern_num: lit, matches_num: owned } = festival;
     if (this.row.length !== list.length) {
       this.lanterns.removeChildren();

@@ -23,9 +23,11 @@ export const LanternFestival_LanternFestivalView = skin<View>((tags, { text }) =
             <Label part="lbl_owned" size={40} bold stroke={4} strokeColor={colours.white} />
             <Label part="lbl_needed" {...outlined} size={34} />
           </Row>
+          <Image part="img_feast" source="FLanterns_Feast_png" visible={false} />
           <Space />
           <ComButton part="btn_light" currentState="Yellow" width={280} />
           <Label
+            part="lbl_howTo"
             text={text('lanterns.howTo')}
             size={18}
             textColor={0xffe7b8}

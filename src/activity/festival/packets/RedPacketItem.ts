@@ -4,13 +4,14 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RedPacket } from '../../../net/messages.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { colours } from '../../../ui/skins/look.ts';
 import { RedPacketData, RedPacketState } from './RedPacketData.ts';
 
 const { CanGet, HasGet, HasOver, WaitGet, Nothing } = RedPacketState;
 const TEXT = { soon: 717906, isOver: 744599, notYet: 717952 };
 const HOUR = 3600;
 const WORDS: Partial<Record<RedPacketState, { key: number; colour: number }>> = {
-  [CanGet]: { key: 717905, colour: 0x00900a },
+  [CanGet]: { key: 717905, colour: colours.onYellow },
   [HasGet]: { key: 717903, colour: 0xb8680a },
   [HasOver]: { key: 717904, colour: 0xb8680a },
 };
@@ -20,6 +21,8 @@ const [LATER, SOON] = [0xbb1900, 0x0069d0];
 export class RedPacketItem extends ListItemRenderer<RedPacket> {
   declare lbl_text: Rich;
   declare img_redPacket: Image;
+  /** Behind the words of one that waits to be taken. */
+  declare img_grab: Image;
 
   constructor() {
     super();
@@ -50,6 +53,8 @@ export class RedPacketItem extends ListItemRenderer<RedPacket> {
     if (state === WaitGet) this.showWait(data.send_time);
     else this.lbl_text.text = words ? text(words.key) : '';
     if (words) this.lbl_text.textColor = words.colour;
+    this.img_grab.visible = state === CanGet;
+    this.lbl_text.size = state === CanGet ? 25 : 21;
   }
 
   private showWait(sendTime: number): void {

@@ -32,6 +32,15 @@ export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) =>
     <Group part="ContentGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={10} />
+      <Image
+        part="img_grab"
+        source="FCommon_ButtonSYellow_png"
+        left={16}
+        right={16}
+        y={170}
+        height={56}
+        visible={false}
+      />
       <Rich part="lbl_text" size={21} bold textAlign="center" lineSpacing={2} left={8} right={8} y={178} height={60} />
     </Group>
   </Group>

@@ -1,4 +1,5 @@
 import { notify, text } from '../../../core/words.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -24,6 +25,7 @@ const TEXT = {
   noClan: 723384,
   helpIsAsked: 723385,
   helpCall: 741836,
+  leaders: 723400,
 };
 /** So long the right answer stays in view. */
 const REVEAL = 2000;
@@ -43,6 +45,9 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
   declare label_endTime: Label;
   declare btn_commit: ComButton;
   declare btn_help: ComButton;
+  /** In place of the buttons, when nothing is left to answer. */
+  declare cardDone: Group;
+  declare label_done: Label;
 
   cur_data: GResAnswerStart | null = lumo.KnowledgeData.question_data;
   /** At each place stands the option of this number, from 0. */
@@ -194,6 +199,8 @@ export class KnowAnswerPanel extends KnowQuestionPanel<unknown> {
     this.showTotal(state.current_score);
     this.label_scoreTitle.text = text(TEXT.result);
     this.btn_help.visible = this.btn_commit.visible = false;
+    this.cardDone.visible = true;
+    this.label_done.text = text('quiz.done', text(TEXT.leaders));
     this.showTimes();
   }
 

@@ -66,7 +66,7 @@ export const KnowKeyItemSkin = skin<KnowKeyItem>(({ Group, Image, Heading, Rich 
 ));
 
 export const KnowAnswerSkin = skin<KnowAnswerPanel>(
-  ({ Page, Group, Image, Column, Row, Icon, Label, Heading, Body, Small, Actions, ComButton }, { text }) => {
+  ({ Page, Group, Image, Card, Column, Row, Icon, Label, Heading, Body, Small, Actions, ComButton }, { text }) => {
     const plain = { textColor: colours.white, bold: true, size: 20 } as const;
     return (
       <Page gap={10}>
@@ -100,6 +100,10 @@ export const KnowAnswerSkin = skin<KnowAnswerPanel>(
           <Heading part="label_scoreTitle" text={text('quiz.total')} />
           <Heading part="label_total" size={38} textColor={colours.gold} />
         </Row>
+        <Card part="cardDone" look="gold" visible={false}>
+          <Icon source="FQuiz_Medal_png" size={84} />
+          <Heading part="label_done" grow />
+        </Card>
         <Actions>
           <ComButton part="btn_help" currentState="Blue" text={text('quiz.askClan')} />
           <ComButton part="btn_commit" currentState="Yellow" text={text('quiz.answer')} />

@@ -50,7 +50,7 @@ const lucky = (name: string, title: number) =>
       <Wheel name={name} />
       <Group x={wheelMiddle.x - 75} y={wheelMiddle.y - 75} width={150} height={150} touchThrough>
         <Image part="Pointer" {...fill} />
-        <Label part="PointerText" {...outlined} size={27} {...onPlate(14)} fit="shrink" touchEnabled={false} />
+        <Label part="PointerText" {...outlined} size={27} {...onPlate(27)} fit="shrink" touchEnabled={false} />
       </Group>
       <Group left={15} right={15} top={690} height={166}>
         <Image source="FWheels_Plate_png" {...fill} />

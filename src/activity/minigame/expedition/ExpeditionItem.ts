@@ -28,6 +28,8 @@ const LOOKS: Record<number, [ground: number, content?: number] | undefined> = {
   [Kind.Nothing]: [6],
 };
 const [CAR_SCALE, ITEM_SCALE] = [0.5, 0.8];
+/** So far a prize gives way to the band above it. */
+const BELOW_BAND = 18;
 
 /** One cell of the board. */
 export class ExpeditionItem extends CComponent {
@@ -67,6 +69,7 @@ export class ExpeditionItem extends CComponent {
     this.img_bg.source = `Expedition_GridBg${ground}_png`;
     this.img_icon.visible = kind !== Kind.Nothing;
     this.img_icon.scaleX = this.img_icon.scaleY = 1;
+    this.img_icon.verticalCenter = 0;
     this.lbl_tip.visible = kind === Kind.Nothing;
     this.lbl_tip.text = text(NOTHING_HERE);
     this.lbl_num.visible = this.band.visible = false;
@@ -82,6 +85,7 @@ export class ExpeditionItem extends CComponent {
     this.img_icon.source = isCar ? lumo.IconHelper.getCarIcon(prize.itemId) : lumo.IconHelper.getItemIcon(prize.itemId);
     this.img_icon.scaleX = this.img_icon.scaleY = isCar ? CAR_SCALE : ITEM_SCALE;
     this.band.visible = Boolean(prize.etime);
+    this.img_icon.verticalCenter = prize.etime ? BELOW_BAND : 0;
     this.lbl_time.text = prize.etime ?? '';
     this.lbl_num.visible = prize.itemCount > 0 && !isCar;
     this.lbl_num.text = `x${prize.itemCount}`;

@@ -71,7 +71,7 @@ export const PokerGameViewSkin = skin<PokerGameView>(
       </Group>
       <Group part="lbl_noTip2" x={30} y={262} width={630} height={card.height}>
         {FIVE.map((n) => (
-          <Image source="FPoker_Place_png" x={(n - 1) * 128} {...card} />
+          <Image source="poker_bg_png" x={(n - 1) * 128} {...card} />
         ))}
         <Label text={text('poker.noHand')} {...outlined} size={21} left={0} right={0} y={182} textAlign="center" />
       </Group>

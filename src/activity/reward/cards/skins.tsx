@@ -1,5 +1,6 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
+import { comButton } from '../../../ui/controls/buttonSkins.tsx';
 import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { onPoster, poster, rowEnd } from '../../hub/pieces.tsx';
 import type { ActivityFund } from './ActivityFund.ts';
@@ -9,6 +10,10 @@ import type { GrowthFund } from './GrowthFund.ts';
 import { GrowthFundItem } from './GrowthFundItem.ts';
 import { TabTypesItem } from './TabTypesItem.ts';
 import type { CardLine, YearOrMonthCard } from './YearOrMonthCard.ts';
+
+/** What the page is for is as large, and as yellow, whether it buys or takes. */
+const MAIN = [260, 80, 30] as const;
+const MainButton = comButton({ '': MAIN, M: MAIN, S: MAIN }, { main: true });
 
 const white = { textColor: colours.white } as const;
 
@@ -53,7 +58,7 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
           <Label text="¥" size={40} bold textColor={colours.gold} />
           <Row part="group_price" gap={-8} />
         </Row>
-        <ComButton part="cb_getBtn" currentState="SYellow" width={260} />
+        <ComButton part="cb_getBtn" skin={MainButton} />
       </Actions>
     </Page>
   ),

@@ -2,7 +2,7 @@ import { ActivityDot } from '../../../core/ActivityDot.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
-import type { Label } from '../../../engine/kit/Label.ts';
+import { fitAlike, type Label } from '../../../engine/kit/Label.ts';
 import { Ease } from '../../../engine/time/Tween.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { PCWCommand } from '../PCWCommand.ts';
@@ -77,13 +77,15 @@ export class PCWKnockoutView extends PCWStageView {
     const competitors = [...PCWData.competitorsInfo.values()];
     const hasChampion = PCWData.winPath.some((path) => path.startsWith('2_'));
     if (hasChampion && !this.group_champion.visible) this.crown(competitors.find(({ isWin }) => isWin));
-    for (const [place, icon] of (this.group_headIcon.children as KnockoutHeadIcon[]).entries()) {
+    const icons = this.group_headIcon.children as KnockoutHeadIcon[];
+    for (const [place, icon] of icons.entries()) {
       const competitor = competitors.find(({ index }) => index === place + 1);
       icon.visible = Boolean(competitor);
       if (!competitor) continue;
       icon.setData(competitor);
       icon.updateWinInfo(competitor, hasChampion);
     }
+    fitAlike(icons.map(({ lbl_name }) => lbl_name));
   }
 
   private showHeading(stage: PCWST): void {

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight, pageWidth } from '../look.ts';
 import { WarPortrait, WarStrip } from '../pieces.tsx';
 import type { CrossWarIconItem } from './CrossWarIconItem.ts';
@@ -61,6 +61,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
               size={25}
               bold
               textColor={onNight.plain}
+              recolour={inTheEvening}
               textAlign="center"
               states={{ Out: { size: 30 } }}
             />
@@ -197,12 +198,12 @@ export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(({ Page, Body, ListBo
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
   ({ Card, Group, Title, RoleHead, Column, Heading, ComButton }, { data }) => (
-    <Card height={136} gap={12}>
+    <Card height={136} gap={10}>
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
-        <Heading part="label_name" size={23} maxLines={2} />
-        <Heading part="label_score" size={22} textColor={colours.gold} />
+        <Heading part="label_name" size={20} maxLines={2} />
+        <Heading part="label_score" size={20} textColor={colours.gold} />
       </Column>
       <Group width={184} height={62}>
         <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />

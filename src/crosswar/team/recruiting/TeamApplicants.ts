@@ -70,7 +70,7 @@ export abstract class TeamApplicants<One extends Applicant> extends BasePanel {
     const found = list.findIndex(({ rid }) => rid === chosen);
     this.applicants.source = list.map((one, place) => ({ ...one, is_select: place === Math.max(0, found) }) as One);
     this.m_pListView.dataSource = this.applicants;
-    this.NoticeLbl.visible = list.length === 0;
+    this.NoticeLbl.visible = this.AcceptBtn.gray = this.RejectBtn.gray = list.length === 0;
   }
 
   protected onListSelect(index: number): void {

@@ -48,7 +48,7 @@ export const PublicBuildingAssociateSkin = skin<Tab>(
 export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
   ({ Page, Banner, Body, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner picture="FPublicView_Handshake_png" pictureSize={90}>
+      <Banner scene="Site" picture="FPublicView_Handshake_png" pictureSize={90}>
         <Body text={text(610104)} />
       </Banner>
       <ListBox part="candidates" />

@@ -112,7 +112,7 @@ export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
 export const PublicAddPositionSkin = skin<PublicAddPositionPanel>(
   ({ Popup, Banner, Heading, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FPublicView_Chair_png" pictureSize={120} grow>
+      <Banner scene="Site" picture="FPublicView_Chair_png" pictureSize={120} grow>
         <Heading part="lblBuilding" fit="wrap" />
         <Rich part="lblPrice" />
       </Banner>

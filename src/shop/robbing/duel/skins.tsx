@@ -41,7 +41,7 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
             <Group height={height}>
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
-              <Image part="imgStake" width={131} height={150} horizontalCenter={0} bottom={BAND - 26} />
+              <Image part="imgStake" width={188} height={215} horizontalCenter={0} bottom={BAND - 70} />
               <Label
                 part="lblStake"
                 {...outlined}

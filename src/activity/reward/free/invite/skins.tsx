@@ -19,9 +19,10 @@ export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image,
   </Page>
 ));
 
-const Head = piece<object, InviteRow<unknown>>((_, { Row, Heading }) => (
+const Head = piece<object, InviteRow<unknown>>((_, { Row, Heading, Small }) => (
   <Row>
     <Heading part="lblTitle" grow />
+    <Small part="lblCounted" visible={false} />
     <Heading part="lblProgress" textColor={colours.gold} />
   </Row>
 ));

@@ -1,0 +1,217 @@
+import { dice } from '../paint/iso.ts';
+import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+// Evenings behind the heads of windows, dark enough for light letters. A head's picture stands at the left, before the
+// brightest sky; at the right, under the words, all is low and quiet.
+
+const [WIDTH, HEIGHT] = [600, 150];
+/** Above all land, the sky stretches with what the head holds. */
+const SKY = [26, 38] as const;
+/** Nothing stands here: it stretches with the window. */
+const GAP = [184, 12] as const;
+const isInGap = (x: number): boolean => x > GAP[0] - 3 && x < GAP[0] + GAP[1] + 3;
+
+const soft = (opacity: number) => ({ 'fill-opacity': opacity });
+
+interface Evening {
+  sky: readonly [top: string, bottom: string];
+  /** The last light, behind the picture. */
+  light: string;
+  land: () => Svg;
+}
+
+const evening = ({ sky: [top, bottom], light, land }: Evening): Recipe =>
+  picture(
+    WIDTH,
+    HEIGHT,
+    () => {
+      const roll = dice(7);
+      const sky = gradient([
+        [0, top],
+        [1, bottom],
+      ]);
+      const glow = gradient(
+        [
+          [0, light, 0.75],
+          [1, light, 0],
+        ],
+        'radial',
+      );
+      const stars = Array.from({ length: 26 }, () => [roll() * WIDTH, 5 + roll() * 18, roll()])
+        .filter(([x]) => !isInGap(x))
+        .map(([x, y, size]) => circle(x, y, 0.8 + size * 0.9, '#ffffff', soft(0.25 + size * 0.4)));
+      return clipped(
+        rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18),
+        sky.define +
+          glow.define +
+          rect(0, 0, WIDTH, HEIGHT, sky.fill) +
+          stars.join('') +
+          ellipse(GAP[0] / 2, HEIGHT - 4, GAP[0] / 2, 100, glow.fill) +
+          land(),
+      );
+    },
+    { grid: [GAP[0], SKY[0], GAP[1], SKY[1]] },
+  );
+
+/** Houses with lit windows, the far ones first. They stand lower under the words. */
+function town(colours: readonly string[], lamp: string, seed = 5): Svg {
+  const roll = dice(seed);
+  let houses = '';
+  for (const [layer, colour] of colours.entries()) {
+    for (let x = -12; x < WIDTH;) {
+      const isNear = x < GAP[0];
+      const [wide, high] = [24 + roll() * 22, (isNear ? 34 + roll() * 44 : 20 + roll() * 26) - layer * 12];
+      const [top, end] = [HEIGHT - 8 - high, x + wide];
+      if (end < GAP[0] || x > GAP[0] + GAP[1]) {
+        houses += rect(x, top, wide, high + 10, colour, 3);
+        for (let y = top + 7; y < HEIGHT - 14; y += 11)
+          for (let at = x + 5; at < end - 7; at += 9)
+            if (roll() < 0.4) houses += rect(at, y, 4.5, 6, lamp, 1, soft(isNear ? 0.75 : 0.22));
+      }
+      x = end + 1 + roll() * 7;
+    }
+  }
+  return houses;
+}
+
+/** Hills that run under everything: where the gap is, they are level. */
+const hills = (colour: string, heights: readonly [number, number, number, number]): Svg => {
+  const [left, top, level, right] = heights.map((high) => HEIGHT - high);
+  const [from, to] = [GAP[0], GAP[0] + GAP[1]];
+  return path(
+    `M0 ${left}C60 ${top} 120 ${level} ${from} ${level}H${to}C330 ${level} 440 ${right} ${WIDTH} ${right}V${HEIGHT}H0z`,
+    colour,
+  );
+};
+
+const pennant = (x: number, foot: number, mast: string, colour: string): Svg =>
+  rect(x - 1, foot - 62, 2, 62, mast) + path(`M${x + 1} ${foot - 62}l18 6l-18 7z`, colour);
+
+/** The clan's hall on its hill, between pennants. */
+function hall(): Svg {
+  const [stone, shade, mast] = ['#57419f', '#3a2880', '#2b1d66'];
+  const columns = Array.from({ length: 8 }, (_, n) => rect(35 + n * 16, 94, 7, 34, stone));
+  const pediment: Point[] = [
+    [24, 90],
+    [94, 67],
+    [164, 90],
+  ];
+  return (
+    hills('#5340a4', [24, 50, 26, 40]) +
+    pennant(13, 132, mast, '#ff9a76') +
+    pennant(150, 132, mast, '#ff9a76') +
+    polygon(pediment, stone) +
+    rect(30, 90, 128, 38, shade) +
+    rect(40, 98, 108, 30, '#ffcf8a', 0, soft(0.6)) +
+    columns.join('') +
+    rect(24, 90, 140, 4, stone) +
+    rect(22, 128, 144, 5, stone) +
+    hills(mast, [14, 22, 14, 26])
+  );
+}
+
+/** A bay with its lighthouse, and ships that come home. */
+function bay(): Svg {
+  const ship = (x: number, y: number, size: number, opacity: number): Svg =>
+    group(
+      path('M-1 -30V-4H-18z', '#d9f3f6') + path('M2 -36V-4H22z', '#ffffff') + path('M-20 0H24L18 8H-14z', '#0c3a56'),
+      `translate(${x} ${y}) scale(${size})`,
+      { opacity },
+    );
+  const beam = gradient(
+    [
+      [0, '#ffe7a6', 0.6],
+      [1, '#ffe7a6', 0],
+    ],
+    'right',
+  );
+  const waves = [
+    [14, 141, 44],
+    [130, 132, 30],
+    [250, 128, 40],
+    [330, 138, 60],
+    [430, 127, 46],
+    [520, 140, 54],
+  ];
+  return (
+    path('M0 116Q30 100 70 116z', '#17607f') +
+    path('M400 116Q470 98 520 109T600 104V116z', '#17607f') +
+    rect(0, 116, WIDTH, 34, '#124f72') +
+    rect(0, 116, WIDTH, 2, '#8fdbe0', 0, soft(0.35)) +
+    waves.map(([x, y, long]) => rect(x, y, long, 2, '#8fdbe0', 1, soft(0.3))).join('') +
+    beam.define +
+    path('M24 79L176 64V100z', beam.fill) +
+    path('M9 114L12 84H24L27 114z', '#e9f4f7') +
+    path('M10.8 96H25.2L26 104H10z', '#e8665f') +
+    rect(11, 75, 14, 9, '#ffe08a', 2) +
+    path('M9 76L18 67L27 76z', '#0c3a56') +
+    ship(160, 122, 0.8, 1) +
+    ship(512, 117, 0.45, 0.45)
+  );
+}
+
+/** A crane over new houses. */
+function site(): Svg {
+  const [steel, far, near] = ['#f2a65a', '#2b6a86', '#173f5c'];
+  const frame = (x: number, wide: number, floors: number): Svg => {
+    const high = floors * 13;
+    const beams = Array.from({ length: floors }, (_, n) => rect(x, 142 - high + n * 13, wide, 3, near));
+    const posts = [0, 1, 2, 3].map((n) => rect(x + (n * (wide - 3)) / 3, 142 - high, 3, high, near));
+    return beams.join('') + posts.join('');
+  };
+  const farCrane = (x: number, high: number): Svg =>
+    rect(x, 140 - high, 2.5, high, '#24587a') +
+    rect(x - 12, 143 - high, 44, 2, '#24587a') +
+    rect(x + 24, 145 - high, 1, 9, '#24587a');
+  return (
+    farCrane(430, 58) +
+    farCrane(536, 66) +
+    hills(far, [26, 40, 22, 38]) +
+    rect(18, 70, 4, 72, steel) +
+    rect(2, 74, 92, 3, steel) +
+    path('M20 65L92 74H84L20 68L6 74H2z', steel) +
+    rect(2, 74, 10, 9, near) +
+    rect(78, 77, 1.5, 20, steel) +
+    frame(-6, 54, 3) +
+    frame(124, 52, 5) +
+    hills(near, [10, 10, 10, 14])
+  );
+}
+
+/** Light behind a picture, with broad rays that fade before they end. */
+function shine(size: number): Svg {
+  const r = size / 2;
+  const fading = (middle: number) =>
+    gradient(
+      [
+        [0, '#ffffff', middle],
+        [0.45, '#fff3d6', middle * 0.6],
+        [1, '#ffe2a8', 0],
+      ],
+      'radial',
+    );
+  const [rays, glow] = [fading(0.5), fading(0.95)];
+  const beams = Array.from({ length: 10 }, (_, n) => {
+    const [from, to] = [n - 0.25, n + 0.25].map((at) => (at * Math.PI) / 5);
+    return `M${r} ${r}L${r + r * Math.sin(from)} ${r - r * Math.cos(from)}L${r + r * Math.sin(to)} ${r - r * Math.cos(to)}Z`;
+  });
+  return rays.define + glow.define + path(beams.join(''), rays.fill) + circle(r, r, r * 0.88, glow.fill);
+}
+
+/** The heads of windows: the piece `Banner`. */
+export const heads = pictures(
+  'FHead',
+  {
+    FHead_Town_png: evening({
+      sky: ['#233b8a', '#3c69b6'],
+      light: '#ffb27a',
+      land: () => town(['#3560ad', '#1f4187'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#17315f'),
+    }),
+    FHead_Clan_png: evening({ sky: ['#3a2b88', '#6d4db4'], light: '#ff9f8a', land: hall }),
+    FHead_Harbour_png: evening({ sky: ['#12507a', '#2383a0'], light: '#ffd08a', land: bay }),
+    FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
+    FHead_Shine_png: picture(140, 140, () => shine(140)),
+  },
+  { gray: false, soft: true, scale: 1.5 },
+);
