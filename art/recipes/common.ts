@@ -252,7 +252,8 @@ export const signs = pictures('FCommon', {
     130,
     () =>
       rect(0, 3, 130, 127, palette.edge, 26, { 'fill-opacity': 0.25 }) +
-      rect(0, 0, 130, 126, '#ffffff', 26) +
+      rect(0, 0, 130, 126, '#a3d1ec', 26) +
+      rect(3, 3, 124, 120, '#ffffff', 23) +
       rect(7, 7, 116, 112, '#8dcbee', 20),
     { grid: inner(130, 130, 34) },
   ),
