@@ -1,6 +1,6 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { badge, icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import {
   arrow,
@@ -197,7 +197,7 @@ export const firstSigns = pictures('FMainUI', {
   FCommon_Cash_png: iconPicture('dollar-banknote', 64),
   FCommon_Gold_png: iconPicture('coin', 64),
   FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
+  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + badge('locked', 33, 2, 29)),
   /** Cash by the day, and no purse to pay from. */
   FCommon_PreIncome_png: picture(
     64,
