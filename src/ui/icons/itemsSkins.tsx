@@ -84,7 +84,7 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
       />
       <Label
         part="lbl_num"
-        size={28}
+        size={32}
         {...outlined}
         stroke={5}
         bottom={14}
