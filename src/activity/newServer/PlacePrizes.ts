@@ -40,6 +40,8 @@ export interface Prize {
 export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRenderer<Row> {
   declare rewardGroup: Group;
   declare imgCup: Image;
+  /** Stands on the cup that all lower places share. */
+  declare lblFirst: Label;
   declare label_rank: Label;
 
   protected abstract readonly kinds: readonly ActivityRewardType[];
@@ -47,7 +49,9 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
   protected override dataChanged(): void {
     if (!this.data) return;
     const { reward, value } = this.data;
-    this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, parseInt(value))}_png`;
+    const first = parseInt(value);
+    this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`;
+    this.lblFirst.text = first < PLAIN_CUP ? '' : first;
     this.label_rank.text = text('newServer.place', value);
     lumo.NSActivityReItem.fillWithRoles(
       this.rewardGroup,
