@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
@@ -12,6 +13,7 @@ export interface Award {
 
 /** One line of a list of what was won. */
 export class PrizeRow<Prize> extends ListItemRenderer<Prize> {
+  declare plate: Image;
   declare item: ItemIcon;
   declare lbl_name: Rich;
   declare lbl_count: Label;
