@@ -25,6 +25,12 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
   return at(x, y, tag('g', {}, body), size / 32);
 }
 
+/** A small sign with a white edge, so that it stands out from the thing that it lies on. */
+export function badge(name: string, x: number, y: number, size: number): Svg {
+  const sign = icon(name, x, y, size);
+  return tag('g', { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }, sign) + sign;
+}
+
 /** The same drawing in shades of one colour. */
 export function tinted(drawing: Svg, colour: string): Svg {
   return drawing.replace(/#[0-9a-fA-F]{6}\b/g, (found) => {

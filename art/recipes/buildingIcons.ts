@@ -5,7 +5,7 @@ import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { mansion } from '../paint/mansion.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
-import { shopBottom, shopRoof } from '../paint/shops.ts';
+import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { ONE } from '../paint/site.ts';
 import { at, circle, type Svg } from '../paint/svg.ts';
 import { trades } from '../paint/trades.ts';
@@ -27,10 +27,12 @@ const typesOf = (name: string, column: string): number[] => table(name).map((row
 
 /** In a list the sign on the roof is too small to tell shops apart, so it stands large before the house. */
 function shop(type: number): Svg {
-  const house = { type, size: 1, side: 102, ground: 48, storey: 30 };
+  const house = { type, size: 1, side: 102, ground: 48, storey: 28 };
   const { sign, awning } = trades[type];
   const plate = circle(122, 142, 38, awning[1]) + circle(122, 142, 34, '#ffffff') + icon(sign, 96, 116, 52);
-  return standing(house.side, shopBottom(house) + at(0, -house.ground, shopRoof(house))) + plate;
+  const floors = [0, 1].map((n) => at(0, -house.ground - n * house.storey, shopStorey(house)));
+  const roof = at(0, -house.ground - floors.length * house.storey, shopRoof(house));
+  return standing(house.side, shopBottom(house) + floors.join('') + roof) + plate;
 }
 
 const lawn = (side: number): Svg =>

@@ -1,7 +1,7 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
-import { circle, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { badge, icon, tinted } from '../paint/icon.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Point } from '../paint/svg.ts';
 import {
   arrow,
   bar,
@@ -87,6 +87,31 @@ const switchPicture = (track: string, isOn: boolean) =>
     },
     { grid: [54, 26, 4, 4] },
   );
+
+/** The ground of a prize: light in the middle, and rays of it behind the best. */
+const prizeGround = (rim: string, light: string, deep: string, rays = 0) =>
+  picture(112, 112, () => {
+    const ground = gradient(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      'radial',
+    );
+    const end = (turn: number): Point => [
+      56 + 90 * Math.cos(turn * 2 * Math.PI),
+      54 + 90 * Math.sin(turn * 2 * Math.PI),
+    ];
+    const beams = Array.from({ length: rays }, (_, n) =>
+      polygon([[56, 54], end(n / rays), end((n + 0.5) / rays)], '#ffffff', { 'fill-opacity': 0.4 }),
+    );
+    return (
+      ground.define +
+      rect(0, 0, 112, 112, shade(rim, 0.8), 18) +
+      rect(0, 0, 112, 109, rim, 18) +
+      clipped(rect(5, 5, 102, 99, '#ffffff', 13), rect(5, 5, 102, 99, ground.fill) + beams.join(''))
+    );
+  });
 
 /** The level bar sets this grid by itself when it changes colour. */
 const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
@@ -216,7 +241,7 @@ export const firstSigns = pictures('FMainUI', {
   FCommon_Cash_png: iconPicture('dollar-banknote', 64),
   FCommon_Gold_png: iconPicture('coin', 64),
   FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + icon('locked', 36, 34, 30)),
+  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + badge('locked', 33, 2, 29)),
   /** Cash by the day, and no purse to pay from. */
   FCommon_PreIncome_png: picture(
     64,
@@ -260,6 +285,10 @@ export const signs = pictures('FCommon', {
   FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
   Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
   FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
+  FCommon_PrizeMoney_png: prizeGround('#8fc7e6', '#f4fbff', '#bcdff3'),
+  FCommon_PrizeUsual_png: prizeGround('#86cfa6', '#f6fdf9', '#c9eed8'),
+  FCommon_PrizeRare_png: prizeGround(violet, '#f9f6ff', '#d5c7f7'),
+  FCommon_PrizeBest_png: prizeGround('#f2a925', '#fff6d6', '#ffd566', 10),
   FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
   FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
   FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),
@@ -271,7 +300,8 @@ export const signs = pictures('FCommon', {
     130,
     () =>
       rect(0, 3, 130, 127, palette.edge, 26, { 'fill-opacity': 0.25 }) +
-      rect(0, 0, 130, 126, '#ffffff', 26) +
+      rect(0, 0, 130, 126, '#a3d1ec', 26) +
+      rect(3, 3, 124, 120, '#ffffff', 23) +
       rect(7, 7, 116, 112, '#8dcbee', 20),
     { grid: inner(130, 130, 34) },
   ),

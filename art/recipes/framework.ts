@@ -115,19 +115,8 @@ export const ways = pictures('FCommonWays', {
   GoldDonate_png: item('coin', 'handshake'),
   Card_png: item('credit-card'),
   FBank_Loan2_png: item('bank', 'dollar-banknote'),
-  FBank_CaskIcon_png: picture(110, 77, () => icon('dollar-banknote', 4, -10, 64) + icon('dollar-banknote', 40, 6, 66)),
-  FBank_SilverIcon_png: picture(110, 77, () =>
-    tinted(
-      [
-        [6, 14],
-        [40, 4],
-        [50, 24],
-      ]
-        .map(([x, y]) => icon('coin', x, y, 50))
-        .join(''),
-      '#8fa5b5',
-    ),
-  ),
+  FBank_CaskIcon_png: picture(110, 77, () => icon('dollar-banknote', 0, -17, 82) + icon('dollar-banknote', 26, 6, 84)),
+  FBank_SilverIcon_png: picture(110, 77, () => tinted(icon('coin', -1, -1, 70) + icon('coin', 38, 5, 73), '#8fa5b5')),
   FPersonalCW_Gold_png: item('coin', 'trophy'),
   Com_Gold_png: iconPicture('coin', 64),
   FB_Atmosphere_png: item('mirror-ball'),

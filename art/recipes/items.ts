@@ -2,7 +2,7 @@ import { type Landmark, landmarks } from '../paint/landmarks.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
 import { at, circle, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
@@ -91,8 +91,25 @@ const card = (colour: string, days: string): Recipe =>
       icon(days, 78, 60, 42),
   );
 
-const present = (colour: string): Recipe =>
-  picture(130, 130, () => tinted(icon('wrapped-gift', 15, 13, 100), colour) + icon('ribbon', 64, 62, 50));
+/** Wood, bronze, silver, gold, jewels. */
+const boxes = ['#b07a4a', '#e58a4e', '#b9cad8', yellow, violet];
+
+/** A chest with a vaulted lid and a lock. */
+const chest = (colour: string): Recipe =>
+  picture(130, 130, () => {
+    const [lid, iron] = ['M12 60 V48 Q12 20 40 20 H90 Q118 20 118 48 V60 Z', shade(colour, 0.62)];
+    const bands = [28, 90].map((x) => rect(x, 20, 12, 92, iron));
+    return (
+      rect(16, 56, 98, 60, shade(colour, 0.55), 10) +
+      rect(16, 52, 98, 60, colour, 10) +
+      path(lid, shade(colour, 1.25)) +
+      bands.join('') +
+      rect(12, 54, 106, 11, iron, 3) +
+      rect(50, 46, 30, 36, '#fff3cc', 7, { stroke: iron, 'stroke-width': 4 }) +
+      circle(65, 60, 5, iron) +
+      rect(62.5, 60, 5, 13, iron, 2)
+    );
+  });
 
 const heap = (coins: number): Recipe =>
   picture(130, 130, () =>
@@ -108,7 +125,7 @@ export const things = pictures('Items', {
   Item_DayCard_png: card(green, 'sun'),
   Item_9100_png: item('scroll', 'desert-island'),
   Item_9104_png: item('scroll', 'building-construction'),
-  ...numbered(5, (n) => [[`F_ActExtraRewards${n}_png`, present(colours[n - 1])]]),
+  ...numbered(5, (n) => [[`F_ActExtraRewards${n}_png`, chest(boxes[n - 1])]]),
   ...numbered(3, (n) => [[`FruitRoller_Money_${n}_png`, heap(4 - n)]]),
 });
 

@@ -76,12 +76,12 @@ const disc = ({ rim, sectors, hub }: Disc): Recipe =>
 
 const pointer = (colour: string): Recipe =>
   picture(76, 92, () => {
-    const drop = 'M38 90 L10 42 A32 32 0 1 1 66 42 Z';
+    const drop = 'M38 90 L10 42 A29 29 0 1 1 66 42 Z';
     return (
       path(drop, shade(colour, 0.6), { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
-      path('M38 80 L15 40 A26 26 0 1 1 61 40 Z', colour) +
-      circle(38, 30, 13, '#ffffff') +
-      circle(38, 30, 8, GOLD)
+      path('M38 80 L15 40 A24 24 0 1 1 61 40 Z', colour) +
+      circle(38, 33, 13, '#ffffff') +
+      circle(38, 33, 8, GOLD)
     );
   });
 

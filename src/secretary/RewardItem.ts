@@ -1,3 +1,4 @@
+import { ActivityRewardType } from '../core/shared/ActivityRewardType.ts';
 import { PIECE_SET } from '../core/shared/itemTypes.ts';
 import { SecretaryItemResMap } from '../core/shared/rewards.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
@@ -5,6 +6,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/kit/Image.ts';
 import type { Label } from '../engine/kit/Label.ts';
 import { lumo } from '../lumo.ts';
+import { prizeGround } from '../ui/icons/prizeGround.ts';
 import { CComponent } from '../ui/panel/CComponent.ts';
 
 /** What a mail carries: money, an item, or a car, whose model is the third argument of `info`. */
@@ -14,15 +16,16 @@ interface Attachment {
   info?: string | null;
 }
 
-const CAR = 50;
-const ICON_SIZE = { width: 100, height: 100 };
-const CAR_SIZE = { width: 143, height: 84 };
+const [LAST_MONEY, CAR] = [10, 50];
+const ICON_SIZE = { width: 100, height: 100, scaleX: 1, scaleY: 1 };
+/** A car is made small enough for its frame. */
+const CAR_SIZE = { width: 143, height: 84, scaleX: 0.84, scaleY: 0.84 };
 
 const buildingOf = (id: number): number => 2000 + Math.floor(id / 100);
 
 function plainPicture(id: number): string | null {
   if (id > 4000) return `Item_${id}_png`;
-  const money = id <= 10 ? SecretaryItemResMap[id as 1] : undefined;
+  const money = id <= LAST_MONEY ? SecretaryItemResMap[id as 1] : undefined;
   return money ? `${money.material}_${money.source}_png` : null;
 }
 
@@ -53,6 +56,8 @@ export class RewardItem extends CComponent {
   initView({ item_id: id, amount, info }: Attachment): void {
     const { Config, IconHelper, Utils } = lumo;
     this.reset();
+    const { Car, Coin, Item } = ActivityRewardType;
+    this.Bg.source = prizeGround(id === CAR ? Car : id <= LAST_MONEY ? Coin : Item, id);
     if (Config.BuildingDrawMap[id]) {
       this.m_pDrawingGroup.visible = true;
       this.m_pDrawingImg.source = IconHelper.getItemIcon(id);

@@ -8,6 +8,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
+import { prizeGround } from '../../ui/icons/prizeGround.ts';
 import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { TypedRewardEntry } from './rewardEntries.ts';
 
@@ -16,8 +17,13 @@ interface View {
   listen(source: DisplayObject, type: typeof TouchEvent.TAP, listener: (tap: TouchEvent) => unknown): unknown;
 }
 
+/** Where there are few, they are so much larger. */
+const LARGEST = 1.2;
+
 /** One reward in a row of an activity. */
 export class ActivityReItem extends CComponent {
+  /** Heirs on boards have grounds of their own. */
+  declare itemBg?: Image;
   declare Img_Item: ItemIcon;
   declare Img_Coin: Image;
   declare Lbl_Num: Label;
@@ -35,7 +41,7 @@ export class ActivityReItem extends CComponent {
   /** How many icons a group's skin has, and how large. */
   private static readonly places = new WeakMap<Group, { room: number; scale: number }>();
 
-  /** Gives the icons of a group these rewards in turn. Too many make all of them smaller; icons left over are hidden. */
+  /** Gives the icons of a group these rewards in turn: the fewer, the larger. Icons left over are hidden. */
   static fill(
     group: Group,
     rewards: readonly TypedRewardEntry[],
@@ -46,7 +52,7 @@ export class ActivityReItem extends CComponent {
     while (group.numChildren < rewards.length) group.addChild(new this());
     for (const [place, icon] of (group.children as ActivityReItem[]).entries()) {
       const one = rewards.at(place);
-      icon.scaleX = icon.scaleY = skin.scale * Math.min(1, skin.room / rewards.length);
+      icon.scaleX = icon.scaleY = skin.scale * Math.min(LARGEST, skin.room / rewards.length);
       icon.visible = one !== undefined;
       if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime, one.isWarPay);
     }
@@ -80,6 +86,7 @@ export class ActivityReItem extends CComponent {
     this.time = time;
     const isItem = kind === ActivityRewardType.Item;
     const isCar = kind === ActivityRewardType.Car;
+    if (this.itemBg) this.itemBg.source = prizeGround(kind, id);
 
     this.Img_Item.visible = isItem;
     this.Img_Coin.visible = !isItem;

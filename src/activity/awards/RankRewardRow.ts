@@ -5,6 +5,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { podium } from '../../ui/skins/look.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
@@ -24,6 +25,7 @@ export const entriesOfParsed = (rewards: readonly TableRewardEntry[]): TypedRewa
 
 /** A place or a range of places, and what they win: the row of all lists of rank rewards, on `RankRewardCard`. */
 export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
+  declare imgPlate: Image;
   declare imgPlace: Image;
   /** Stands on the medal that all lower places share. */
   declare lblFirst: Label;
@@ -37,13 +39,14 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
     rewards: readonly TypedRewardEntry[],
     written?: (amount: number) => string,
   ): void {
-    this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first >= PLAIN_CUP ? `${first}` : '');
+    this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first);
     this.lblPlace.text = place;
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, written);
   }
 
-  protected showMark(picture: string, figure = ''): void {
+  protected showMark(picture: string, first = 0): void {
+    this.imgPlate.tint = podium(first);
     this.imgPlace.source = picture;
-    this.lblFirst.text = figure;
+    this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }
 }

@@ -35,7 +35,7 @@ const TILE = 88;
 
 const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage }) => (
   <Group {...fill}>
-    <ItemIcon part="Img_Item" scaleX={0.58} scaleY={0.58} x={6} y={3} />
+    <ItemIcon part="Img_Item" scaleX={0.66} scaleY={0.66} x={1} y={-2} />
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
     <Label
       part="lbl_time"
@@ -44,11 +44,11 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
       stroke={2}
       left={-8}
       right={-8}
-      top={2}
+      top={4}
       textAlign="center"
       visible={false}
     />
-    <Label part="Lbl_Num" size={19} {...outlined} left={6} right={9} bottom={7} textAlign="right" fit="shrink" />
+    <Label part="Lbl_Num" size={22} {...outlined} left={10} right={9} bottom={6} textAlign="right" fit="shrink" />
     <Label
       part="lbl_name"
       size={18}
@@ -65,14 +65,14 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
 
 export const ActivityReItemSkin = skin<ActivityReItem>(({ Group, Image }) => (
   <Group width={TILE} height={TILE}>
-    <Image source="FCommon_IconBg122_png" {...fill} />
+    <Image part="itemBg" {...fill} />
     <Face />
   </Group>
 ));
 
 export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group, Image }) => (
   <Group width={TILE} height={TILE}>
-    <Image part="itemBg" source="FCommon_IconBg122_png" {...fill} />
+    <Image part="itemBg" {...fill} />
     <Face />
   </Group>
 ));
@@ -80,7 +80,7 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
 /** The look of a `RankRewardRow`; what it holds stands below the rewards. */
 export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never>>(
   ({ children }, { Card, Group, Image, Label, Column, Row, Heading, ActivityReItem }) => (
-    <Card gap={16}>
+    <Card gap={16} parts={{ plate: 'imgPlate' }}>
       <Group width={92} height={92}>
         <Image part="imgPlace" {...fill} />
         <Label part="lblFirst" size={28} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />

@@ -11,7 +11,8 @@ import { hasRoomForCars } from '../awards/room.ts';
 import { ExchangeCell } from './ExchangeCell.ts';
 import { held } from './held.ts';
 
-const SIGN_SIZE = 26;
+/** A sign stands at half the height of the things beside it, whatever is written below them. */
+const SIGN = { size: 26, height: 88 };
 
 /** Items that are given, what comes for them, and how often that is possible. */
 export interface Exchange {
@@ -88,9 +89,11 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   }
 
   private addSign(source: string): void {
-    const sign = new Image();
-    Object.assign(sign, { source, width: SIGN_SIZE, height: SIGN_SIZE });
-    this.group_item.addChild(sign);
+    const [place, sign] = [new Group(), new Image()];
+    place.height = SIGN.height;
+    Object.assign(sign, { source, width: SIGN.size, height: SIGN.size, verticalCenter: 0 });
+    place.addChild(sign);
+    this.group_item.addChild(place);
   }
 
   private whyNot(): string | null {

@@ -17,7 +17,7 @@ export const ExchangeCard = piece<{ height?: number }, ExchangeParts>(
   ({ height = 132 }, { Card, Row, Group, Column, Small, ComButton }, { text }) => (
     <Card>
       <Group grow height={height}>
-        <Row part="group_item" gap={5} verticalCenter={0} left={0} />
+        <Row part="group_item" gap={5} verticalAlign="top" verticalCenter={0} left={0} />
       </Group>
       <Column width={150} gap={6}>
         <Small part="lbl_exchangeTimes" textAlign="center" fit="shrink" />
@@ -31,7 +31,7 @@ export const ExchangeCard = piece<{ height?: number }, ExchangeParts>(
 export const LongExchangeCard = piece<object, ExchangeParts>((_, { Card, Row, Group, Small, ComButton }, { text }) => (
   <Card column gap={4}>
     <Group height={132}>
-      <Row part="group_item" gap={5} verticalCenter={0} left={0} />
+      <Row part="group_item" gap={5} verticalAlign="top" verticalCenter={0} left={0} />
     </Group>
     <Row>
       <Small part="lbl_exchangeTimes" grow />

@@ -6,6 +6,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { podium } from '../../ui/skins/look.ts';
 import { entriesOfCell } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
@@ -39,7 +40,10 @@ export interface Prize {
 /** A place or a range of places with its prizes. */
 export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRenderer<Row> {
   declare rewardGroup: Group;
+  declare imgPlate: Image;
   declare imgCup: Image;
+  /** Stands on the cup that all lower places share. */
+  declare lblFirst: Label;
   declare label_rank: Label;
 
   protected abstract readonly kinds: readonly ActivityRewardType[];
@@ -47,7 +51,10 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
   protected override dataChanged(): void {
     if (!this.data) return;
     const { reward, value } = this.data;
-    this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, parseInt(value))}_png`;
+    const first = parseInt(value);
+    this.imgPlate.tint = podium(first);
+    this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`;
+    this.lblFirst.text = first < PLAIN_CUP ? '' : first;
     this.label_rank.text = text('newServer.place', value);
     lumo.NSActivityReItem.fillWithRoles(
       this.rewardGroup,

@@ -48,15 +48,20 @@ export const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(
   ),
 );
 
-export const PrizePlace = piece<object, { imgCup: Image; label_rank: Label }>((_, { Row, Image, Heading }) => (
-  <Row gap={8}>
-    <Image part="imgCup" width={48} height={48} />
-    <Heading part="label_rank" />
-  </Row>
-));
+export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_rank: Label }>(
+  (_, { Row, Group, Image, Label, Heading }) => (
+    <Row gap={8}>
+      <Group width={60} height={60}>
+        <Image part="imgCup" {...fill} />
+        <Label part="lblFirst" size={20} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+      <Heading part="label_rank" />
+    </Row>
+  ),
+);
 
 export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Group, Rich, ComButton }) => (
-  <Card column gap={6}>
+  <Card column gap={6} parts={{ plate: 'imgPlate' }}>
     <Group part="hasGet">
       <PrizePlace />
     </Group>

@@ -104,7 +104,7 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
 
 export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Label, ItemIcon, CCImage }) => (
   <Group width={110} height={136}>
-    <Image source="FCommon_IconBg122_png" left={0} right={0} top={0} height={110} />
+    <Image part="itemBg" left={0} right={0} top={0} height={110} />
     <ItemIcon part="Img_Item" scaleX={0.77} scaleY={0.77} x={5} y={4} />
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-14} />
     <Label

@@ -1,6 +1,7 @@
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { podium } from '../../ui/skins/look.ts';
 import { type Award, PrizeRow } from './PrizeRow.ts';
 
 const VALUABLE = 731807;
@@ -10,7 +11,9 @@ export class BriefcaseItemRender extends PrizeRow<Award> {
     if (!this.data) return;
     const { item_id, number } = this.data;
     this.show(ActivityRewardType.Item, item_id, number);
-    if (lumo.Config.Briefcase[item_id]?.IsValuable !== 1) return;
+    const isValuable = lumo.Config.Briefcase[item_id]?.IsValuable === 1;
+    this.plate.tint = podium(isValuable ? 1 : 0);
+    if (!isValuable) return;
     this.lbl_name.text = `${lumo.IconHelper.getItemName(item_id)}<color=#CE6C6C>${text(VALUABLE)}</color>`;
   }
 }

@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import type { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
@@ -10,11 +11,9 @@ export interface Award {
   number: number;
 }
 
-/** A car's picture is much wider than an item's. */
-const CAR_SCALE = 0.6;
-
 /** One line of a list of what was won. */
 export class PrizeRow<Prize> extends ListItemRenderer<Prize> {
+  declare plate: Image;
   declare item: ItemIcon;
   declare lbl_name: Rich;
   declare lbl_count: Label;
@@ -28,7 +27,6 @@ export class PrizeRow<Prize> extends ListItemRenderer<Prize> {
   protected show(kind: ActivityRewardType, id: number, count: number): void {
     this.item.showItemInfo(true);
     this.item.setItemId(id, kind);
-    this.item.setIconScale(kind === ActivityRewardType.Car ? CAR_SCALE : 1);
     this.lbl_name.text = lumo.IconHelper.ActivityRewardName(kind, id);
     this.lbl_desc.text = lumo.IconHelper.ActivityRewardDesc(kind, id);
     this.lbl_count.text = `×${lumo.Utils.ConvertNumberCommon(count)}`;

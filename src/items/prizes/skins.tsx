@@ -22,7 +22,7 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
 );
 
 export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Column, Rich, Small, Title }) => (
-  <ListRow minHeight={138}>
+  <ListRow minHeight={138} parts={{ plate: 'plate' }}>
     <ItemIcon part="item" scaleX={0.84} scaleY={0.84} />
     <Column grow gap={4}>
       <Rich part="lbl_name" size={25} bold />

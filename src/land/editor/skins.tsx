@@ -147,7 +147,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...CELL}>
     <Group part="ContentGroup" x={3} y={3} width={CELL.width - 6} height={CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={91} height={104} horizontalCenter={0} top={-6} />
+      <Image part="imgIcon" width={84} height={96} horizontalCenter={0} top={2} />
       <Label
         part="lblName"
         size={18}
@@ -162,7 +162,15 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         height={46}
       />
       <Image part="imgCompete" right={4} top={4} />
-      <Tag part="grpDrawings" parts={{ label: 'lblDrawings' }} colour="blue" right={4} top={4} />
+      <Tag
+        part="grpDrawings"
+        parts={{ label: 'lblDrawings' }}
+        colour="blue"
+        scaleX={0.75}
+        scaleY={0.75}
+        right={1}
+        top={1}
+      />
       <Tag part="grpAddTip" text={text(599912)} colour="green" scaleX={0.85} scaleY={0.85} right={2} top={2} />
       <Row part="grpLock" gap={2} left={6} top={6}>
         <Icon source="FSceneOper_Lock_png" size={24} />

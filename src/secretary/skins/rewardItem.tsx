@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { PieceWindow } from '../../ui/icons/itemsSkins.tsx';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RewardItem } from '../RewardItem.ts';
 
@@ -24,10 +25,9 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, La
           <Image source="FCommonEffect_Drawing_png" {...centred} />
           <Image part="m_pDrawingImg" width={90} height={103} {...centred} />
         </Group>
-        <Group part="m_pChipGroup" width={162} height={162} scaleX={0.8} scaleY={0.8} visible={false}>
+        <Group part="m_pChipGroup" width={162.5} height={162.5} scaleX={0.8} scaleY={0.8} visible={false}>
           <Image source="FCommonEffect_PartBack_png" {...fill} />
-          <Image part="m_pChipIcon" width={161} height={184} />
-          <Box part="m_pChipMask" width={118} height={118} radius={14} {...centred} />
+          <PieceWindow />
         </Group>
       </Group>
       <Label part="lbl_time" size={19} {...outlined} stroke={3} horizontalCenter={0} y={8} visible={false} />

@@ -3,6 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { podium } from '../../ui/skins/look.ts';
 import type { Ranked } from './RankBase.ts';
 
 /** From this place on all share one cup, and it is the label that tells their number. */
@@ -51,7 +52,9 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
     const row = this.data;
     if (!row) return;
     const rank = row.rank ?? 0;
-    this.itemBg.source = rowPlate(this.isMine(row));
+    const isMine = this.isMine(row);
+    this.itemBg.source = rowPlate(isMine);
+    this.itemBg.tint = podium(rank, isMine);
     this.rankIcon.source = rankCup(rank);
     this.rankNum.text = rank;
     this.rankNum.visible = rank >= PLAIN_CUP;

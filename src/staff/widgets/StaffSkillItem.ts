@@ -1,4 +1,3 @@
-import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { AnySkin } from '../../engine/skin/skin.ts';
@@ -9,7 +8,6 @@ import { CComponent2 } from '../../ui/panel/CComponent.ts';
 export class StaffSkillItem extends CComponent2 {
   declare m_pIcon: Image;
   declare m_pLevel: Label;
-  declare m_pLevelBg: Group;
 
   private skillId = 0;
   private isGray = false;
@@ -27,7 +25,7 @@ export class StaffSkillItem extends CComponent2 {
   setSkill(skillId: number, level = 0, gray = false): void {
     this.skillId = skillId;
     this.m_pLevel.text = String(level);
-    this.m_pLevelBg.visible = level > 0;
+    this.m_pLevel.visible = level > 0;
     this.gray = gray;
   }
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffListItem } from './StaffListItem.ts';
@@ -30,10 +30,7 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label }) => (
   <Group width={46} height={46}>
     <Image part="m_pIcon" source="FStaffSkill_Empty_png" {...fill} />
-    <Group part="m_pLevelBg" right={-3} bottom={-4} height={22} minWidth={22} visible={false}>
-      <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
-      <Label part="m_pLevel" {...figure} size={17} left={4} right={4} verticalCenter={0} />
-    </Group>
+    <Label part="m_pLevel" size={20} {...outlined} right={-3} bottom={-5} visible={false} />
   </Group>
 ));
 

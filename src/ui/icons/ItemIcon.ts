@@ -7,6 +7,7 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
 import { chipOffset } from './chipOffsets.ts';
+import { prizeGround } from './prizeGround.ts';
 
 /** Privilege cards go by names instead of numbers. */
 const CARDS: Readonly<Record<string, string | undefined>> = {
@@ -19,6 +20,8 @@ const CARDS: Readonly<Record<string, string | undefined>> = {
 
 /** The clan's cash is no money of the player's, so it is not among the money pictures. */
 const CLAN_CASH = 'FMainUI_ClanCash_png';
+
+const CAR_IN_FRAME = 0.6;
 
 /** Shows a reward or a belonging: money, an item, a card, a car, a drawing, a piece of a building or a map item. */
 export class ItemIcon extends CComponent {
@@ -68,6 +71,7 @@ export class ItemIcon extends CComponent {
     this.itemId = id;
     this.itemType = kind;
     this.time = time;
+    this.m_pItemBg.source = prizeGround(kind, id);
 
     const number = Number(id);
     if (Object.hasOwn(CARDS, id)) {
@@ -115,6 +119,7 @@ export class ItemIcon extends CComponent {
     this.m_pItemIcon.source = null;
     this.m_pItemIcon.horizontalCenter = 0;
     this.m_pItemIcon.verticalCenter = 0;
+    this.setIconScale(1);
     this.currentState = 'normal';
   }
 
@@ -124,6 +129,12 @@ export class ItemIcon extends CComponent {
     icon.source = source;
     icon.width = width;
     icon.height = height;
+    this.fitPicture();
+  }
+
+  /** A car is wider than the frame, where there is one. */
+  private fitPicture(): void {
+    if (this.itemType === ActivityRewardType.Car) this.setIconScale(this.m_pItemBg.visible ? CAR_IN_FRAME : 1);
   }
 
   protected override commitProperties(): void {
@@ -191,6 +202,7 @@ export class ItemIcon extends CComponent {
 
   setBgVisible(visible: boolean): void {
     this.m_pItemBg.visible = visible;
+    this.fitPicture();
   }
 
   /** Greys a piece; later, because its picture is not drawn at once either. */

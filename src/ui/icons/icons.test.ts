@@ -101,6 +101,15 @@ test('a piece is moved under the mask, and one that nobody placed lies in the mi
   ]);
 });
 
+test('a car is made small enough for its frame, and nothing after it is', () => {
+  const icon = ui.stage.addChild(new lumo.ItemIcon());
+  const widthOf = (act: () => void): number => (act(), icon.m_pItemIcon.width * icon.m_pItemIcon.scaleX);
+  expect(widthOf(() => icon.setItemId(5, 3))).toBeLessThan(icon.m_pItemBg.width);
+  expect(widthOf(() => icon.setBgVisible(false))).toBe(225);
+  icon.setBgVisible(true);
+  expect(widthOf(() => icon.setItemId(3, 1))).toBe(130);
+});
+
 test('what waited to be drawn does not cover a newer reward', () => {
   const icon = ui.stage.addChild(new lumo.ItemIcon());
   for (const earlier of [101, 1098, 1099]) {

@@ -1,6 +1,22 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
 import type { ItemIcon } from './ItemIcon.ts';
 import { fill, outlined } from '../skins/look.ts';
+
+const FRAME = 162.5;
+/** A piece is a small part of its building's picture, and fills the frame only when it is so much larger. */
+const CLOSER = 1.8;
+
+/** The window in which a piece of a building shows. */
+export const PieceWindow = piece<object, { m_pChipIcon: Image; m_pChipMask: DisplayObject }>(
+  (_, { Group, Box, CCImage }) => (
+    <Group width={FRAME / CLOSER} height={FRAME / CLOSER} scaleX={CLOSER} scaleY={CLOSER}>
+      <CCImage part="m_pChipIcon" width={161} height={184} />
+      <Box part="m_pChipMask" width={73} height={73} radius={8} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  ),
+);
 
 /**
  * A framed picture with its number. Inside, everything is drawn in a frame of 162 units, in which the pictures' own sizes
@@ -8,7 +24,7 @@ import { fill, outlined } from '../skins/look.ts';
  */
 export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
   <Group width={130} height={130}>
-    <Group width={162.5} height={162.5} scaleX={0.8} scaleY={0.8}>
+    <Group width={FRAME} height={FRAME} scaleX={0.8} scaleY={0.8}>
       <CCImage part="m_pItemBg" source="FCommon_IconBg168_png" {...fill} />
       <CCImage part="m_pItemIcon" horizontalCenter={0} verticalCenter={0} />
       <Group part="m_pDrawingGroup" {...fill} visible={false}>
@@ -17,8 +33,7 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
       </Group>
       <Group part="m_pChipGroup" {...fill} visible={false}>
         <CCImage part="m_pChipBg" source="FCommonEffect_PartBack_png" {...fill} />
-        <CCImage part="m_pChipIcon" />
-        <Box part="m_pChipMask" width={118} height={118} radius={14} horizontalCenter={0} verticalCenter={0} />
+        <PieceWindow />
       </Group>
       <CCImage
         part="img_bag"
@@ -69,7 +84,7 @@ export const ItemIconSkin = skin<ItemIcon>(({ Group, Box, Label, CCImage }) => (
       />
       <Label
         part="lbl_num"
-        size={28}
+        size={32}
         {...outlined}
         stroke={5}
         bottom={14}

@@ -89,10 +89,9 @@ export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
   ),
 );
 
-export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, Image, ItemIcon, Label }) => (
+export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, ItemIcon, Label }) => (
   <Group width={142} height={196}>
-    <Image source="FCommon_IconBg122_png" left={4} right={4} top={0} height={134} />
-    <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={8} />
+    <ItemIcon part="icon" horizontalCenter={0} y={2} />
     <Label part="lblTime" size={19} {...outlined} left={4} right={4} top={6} textAlign="center" visible={false} />
     <Label part="lblNum" size={24} {...outlined} right={16} top={98} />
     <Label
@@ -144,8 +143,7 @@ export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
   ({ Card, Group, Image, ItemIcon, Column, Row, Icon, Heading, Small, Body, ComButton }) => (
     <Card gap={14}>
       <Group width={112} height={112}>
-        <Image source="FCommon_IconBg122_png" {...fill} />
-        <ItemIcon part="icon" scaleX={0.74} scaleY={0.74} horizontalCenter={0} verticalCenter={0} />
+        <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
       </Group>
       <Column grow gap={6}>
         <Heading part="lblName" size={24} />

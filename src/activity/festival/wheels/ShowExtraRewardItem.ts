@@ -21,7 +21,6 @@ export class ShowExtraRewardItem extends ListItemRenderer<ServerRewardEntry> {
     const { itemId, itemType, itemCount, etime } = this.data;
     const isCar = itemType === ActivityRewardType.Car;
     this.m_itemIcon.setItemId(itemId, itemType);
-    this.m_itemIcon.scaleX = this.m_itemIcon.scaleY = isCar ? 0.56 : 0.7;
     this.m_lblName.text = lumo.IconHelper.ActivityRewardName(itemType, itemId);
     this.m_lblNum.text = `×${lumo.Utils.ConvertNumberCommon(itemCount)}`;
     this.m_lblTime.visible = isCar;

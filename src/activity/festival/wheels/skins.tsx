@@ -156,7 +156,7 @@ export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
   ({ Popup, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
       <Body part="lbl_tip" text={text(716906)} textAlign="center" />
-      <ListBox part="m_ListView" rowClass={ShowExtraRewardItem} height={350} />
+      <ListBox part="m_ListView" rowClass={ShowExtraRewardItem} height={450} />
       <Actions>
         <ComButton part="btn_get" currentState="Yellow" visible={false} />
       </Actions>
@@ -165,10 +165,11 @@ export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
 );
 
 export const ShowExtraRewardItemSkin = skin<ShowExtraRewardItem>(
-  ({ ListRow, Group, ItemIcon, Column, Body, Small, Heading }) => (
+  ({ ListRow, Group, Image, ItemIcon, Column, Body, Small, Heading }) => (
     <ListRow>
-      <Group width={92} height={92}>
-        <ItemIcon part="m_itemIcon" horizontalCenter={0} verticalCenter={0} />
+      <Group width={114} height={114}>
+        <Image source="FCommon_IconBg168_png" {...fill} />
+        <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={-1} />
       </Group>
       <Column grow gap={4}>
         <Body part="m_lblName" bold />

@@ -1,5 +1,5 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import type { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ItemIcon } from '../../../ui/icons/ItemIcon.ts';
@@ -32,7 +32,6 @@ export abstract class OfferRow<T extends Prize = Prize> extends ListItemRenderer
     if (!this.data) return;
     const { itemId, type, title, content, count = '' } = this.data;
     this.m_itemIcon.setItemId(itemId, type);
-    this.m_itemIcon.setBgVisible(type === ActivityRewardType.Item);
     this.m_itemIcon.setNum(count);
     this.lblTitle.text = title;
     this.lblContent.text = content;

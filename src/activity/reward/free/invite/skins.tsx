@@ -43,10 +43,13 @@ export const MyInviteItemSkin = skin<MyInviteItem>(({ Card, Small, Countdown }) 
   </Card>
 ));
 
-export const FriendRewardItemSkin = skin<InviteRow<unknown>>(({ Card, Small }) => (
+export const FriendRewardItemSkin = skin<InviteRow<unknown>>(({ Card, Row, Heading, Small }) => (
   <Card column gap={6}>
-    <Head />
-    <Small part="lblNote" />
+    <Row gap={8}>
+      <Heading part="lblTitle" grow />
+      <Small part="lblNote" />
+      <Heading part="lblProgress" textColor={colours.gold} />
+    </Row>
     <Foot />
   </Card>
 ));

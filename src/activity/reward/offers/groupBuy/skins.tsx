@@ -94,13 +94,18 @@ export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, ListBox }
   </Popup>
 ));
 
-export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(({ ListRow, Column, ItemIcon, Heading, Small }) => (
-  <ListRow>
-    <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} />
-    <Column grow gap={4}>
-      <Heading part="lblName" />
-      <Small part="lblTime" />
-    </Column>
-    <Heading part="lblCount" textColor={colours.gold} />
-  </ListRow>
-));
+export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(
+  ({ ListRow, Group, Image, Column, ItemIcon, Heading, Small }) => (
+    <ListRow>
+      <Group width={114} height={114}>
+        <Image source="FCommon_IconBg168_png" {...fill} />
+        <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={-1} />
+      </Group>
+      <Column grow gap={4}>
+        <Heading part="lblName" />
+        <Small part="lblTime" />
+      </Column>
+      <Heading part="lblCount" textColor={colours.gold} />
+    </ListRow>
+  ),
+);

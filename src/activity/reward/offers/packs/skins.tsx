@@ -36,7 +36,7 @@ const PackHead = piece<{ children?: Children }, PackPanel>(
 export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperValuePackItem }, PackPanel>(
   ({ rowClass }, { Column, ListBox, Actions, ComButton }) => (
     <Column grow gap={12}>
-      <ListBox part="m_giftList" rowClass={rowClass} />
+      <ListBox part="m_giftList" rowClass={rowClass} tiles={3} />
       <Actions>
         <ComButton part="m_comBtn" currentState="Blue" />
       </Actions>
@@ -61,19 +61,16 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
+/** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
-  skin<NovicePackItem>(({ Group, Image, Row, Column, ItemIcon, Heading, Rich }) => (
-    <Group>
+  skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
+    <Group width={212} height={234}>
       <Image part="m_imgBg" {...fill} />
-      <Row left={14} right={18} top={8} bottom={8} gap={16}>
-        <Group width={130} height={104}>
-          <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} verticalCenter={0} />
-        </Group>
-        <Column grow gap={2}>
-          <Heading part="lblTitle" />
-          <Rich part="lblContent" size={20} lineSpacing={2} textColor={colours.soft} />
-        </Column>
-      </Row>
+      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={8} />
+      <Column left={8} right={8} top={111} bottom={6} gap={0} verticalAlign="middle">
+        <Heading part="lblTitle" size={21} lineSpacing={0} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={17} lineSpacing={0} textAlign="center" textColor={colours.soft} />
+      </Column>
     </Group>
   ));
 
