@@ -122,7 +122,7 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     <Label part="lbl_name" visible={false} />
     <Group part="grp_tip" x={0} y={-8} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />
-      <Label part="label_tip" size={19} bold textColor={colours.onYellow} {...onPlate(12)} fit="shrink" />
+      <Label part="label_tip" size={20} bold textColor={colours.onYellow} {...onPlate(6)} fit="shrink" />
     </Group>
   </Group>
 ));

@@ -166,8 +166,8 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         part="grpDrawings"
         parts={{ label: 'lblDrawings' }}
         colour="blue"
-        scaleX={0.75}
-        scaleY={0.75}
+        scaleX={0.82}
+        scaleY={0.82}
         right={1}
         top={1}
       />

@@ -27,6 +27,7 @@ export const samples: Samples = {
     like: 'tycoon',
     arrange: (player) => player.trouble.failNext(requestId('GReqChipScanRecord'), 10001),
     open: records,
+    allow: { cut: { MissingNotice: 'It stands beneath its window.' } },
   },
   PendingOrderView: {
     like: 'tycoon',

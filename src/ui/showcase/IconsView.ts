@@ -24,7 +24,7 @@ export class IconsView extends BasePanel {
     const { Coin, Item, Car } = lumo.ActivityRewardType;
     const rewards: [id: number | string, kind?: number, count?: string][] = [
       ...([1, 2, 3, 4, 5, 7] as const).map((money): [number, number] => [money, Coin]),
-      [9054, Item, '×1,234,567,890'],
+      [9054, Item, '×12,345,678'],
       ['Year'],
       [3, Car],
       [101],

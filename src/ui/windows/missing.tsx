@@ -3,9 +3,12 @@ import { TouchEvent } from '../../engine/events.ts';
 import { Component } from '../../engine/kit/Component.ts';
 import { type AnySkin, skin } from '../../engine/skin/skin.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import { colours } from '../skins/look.ts';
 import { UIDialog } from './UIDialog.ts';
 import { windows } from './windows.ts';
+
+const HEIGHT = 60;
 
 class MissingNotice extends Component {
   constructor() {
@@ -19,13 +22,18 @@ class MissingNotice extends Component {
 }
 
 const look = skin<MissingNotice>(({ Group, Image, Body }, { text }) => (
-  <Group height={60}>
+  <Group height={HEIGHT}>
     <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />
     <Body text={text('listFailed')} textColor={colours.white} left={24} right={24} verticalCenter={0} />
   </Group>
 ));
 
 let notice: MissingNotice | undefined;
+
+/** Beneath the window it covers nothing; one that fills the screen has it at its lower edge. */
+function hasRoomBelow(window: GPanel): boolean {
+  return window.localToGlobal(0, window.height + HEIGHT).y <= window.stage!.height;
+}
 
 /** Says on the window on view that something of it has not come, and asks for it again at a tap; or takes the word back. */
 export function tellWhatIsMissing(): void {
@@ -38,6 +46,6 @@ export function tellWhatIsMissing(): void {
   if (!isDue) return;
   notice = window.addChild(new MissingNotice());
   notice.horizontalCenter = 0;
-  notice.verticalCenter = 0;
+  notice.bottom = hasRoomBelow(window) ? -HEIGHT : 0;
   notice.on(TouchEvent.TAP, () => windowQuestions.retry(pageOf(window)));
 }

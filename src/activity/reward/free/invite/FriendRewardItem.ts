@@ -3,7 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { Row } from '../../../../core/tables/Config.ts';
 import { InviteRow, openShareMenu, STEP } from './InviteRow.ts';
 
-const TEXT = { title: 731013, note: 731014, taken: 710852 };
+const TEXT = { title: 731013, note: 731014 };
 
 export interface LevelStep extends Row<'InviteReward'> {
   isCanGet: boolean;
@@ -24,8 +24,6 @@ export class FriendRewardItem extends InviteRow<LevelStep> {
     const { Value, Supplement, Reward, isCanGet, alreadyGetTime, order } = this.data;
     this.lblTitle.text = text(TEXT.title, Value);
     this.lblNote.text = text(TEXT.note);
-    this.lblCounted.text = text(TEXT.taken);
-    this.lblCounted.visible = true;
     this.lblProgress.text = `${alreadyGetTime}/${Supplement}`;
     this.showRewards(Reward);
     this.showButton(order === STEP.claimed ? 'done' : isCanGet ? 'claim' : 'invite');

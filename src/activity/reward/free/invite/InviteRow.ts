@@ -23,8 +23,6 @@ export abstract class InviteRow<T> extends ListItemRenderer<T> {
   declare lblTitle: Label;
   declare lblNote: Label;
   declare lblProgress: Label;
-  /** What the progress counts, where it is not the goal itself. */
-  declare lblCounted: Label;
   declare rewardGroup: Group;
   declare btnAct: ComButton;
 

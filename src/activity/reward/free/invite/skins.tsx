@@ -19,10 +19,9 @@ export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image,
   </Page>
 ));
 
-const Head = piece<object, InviteRow<unknown>>((_, { Row, Heading, Small }) => (
+const Head = piece<object, InviteRow<unknown>>((_, { Row, Heading }) => (
   <Row>
     <Heading part="lblTitle" grow />
-    <Small part="lblCounted" visible={false} />
     <Heading part="lblProgress" textColor={colours.gold} />
   </Row>
 ));
