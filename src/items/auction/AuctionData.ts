@@ -104,12 +104,14 @@ export class AuctionData {
   // ── The luxury auction ─────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqNewAuctionInfo() {
-    return query(ConfigProto.GReqNewAuctionInfo, {}, (answer) => {
+    const answered = (answer: GResNewAuctionInfo): void => {
       this.luxury_auction_info = answer;
       this.luxury_bidder = answer.bid;
       if (answer.state === RoundState.Bidding) this.winer = null;
       notify(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH);
-    });
+    };
+    // After hours it is refused, and the page says when the next lot comes.
+    return request(ConfigProto.GReqNewAuctionInfo, {}, { answered, failed() {} });
   }
 
   /** `sure`: the player has confirmed a bid that takes much of the cash. */
