@@ -67,7 +67,7 @@ export const onPlate = (margin: number) =>
 /** A picture that fills a tab reaches down to the frame, which the page itself does not. */
 export const fillTab = { ...fill, bottom: -11 } as const;
 
-const PODIUM = [0xffefbd, 0xe8eff6, 0xf9e7d4];
+const PODIUM = [0xffe9a6, 0xe8eff6, 0xf9e7d4];
 /** The tint of a row's plate: the first three places stand on gold, silver and bronze. One's own has its own plate. */
 export const podium = (place: number, isOwn = false): number => (!isOwn && PODIUM[place - 1]) || colours.white;
 

@@ -48,7 +48,7 @@ export class KnowAwardItem extends RankRewardRow<QuizReward> {
   setMedalItem(rank: number): void {
     const row = lumo.GameConfig.selectOne('RoleTitle', { Index: rank });
     const say = (key: number): string => text(key + STEP * rank);
-    this.showMark(`FKnow_Medal_${rank - 1}_png`);
+    this.showMark(`FKnow_Medal_${rank - 1}_png`, rank);
     this.lblPlace.text = say(MEDAL.place);
     this.lblTitle.text = say(MEDAL.title);
     const [bonus, hours] = [Number(row?.Addition ?? 0) / 10, Number(row?.Duration ?? 0) / HOUR];
