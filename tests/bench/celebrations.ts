@@ -1,20 +1,22 @@
 import type { lumo as Lumo } from '../../src/lumo.ts';
 import { median, type Measure } from '../support/bench.ts';
+import { chooseSamples } from '../support/chooseSamples.ts';
 import { Game } from '../support/game.ts';
-import { findSamples } from '../tour/onDisk.ts';
 
 /** The register in the page. */
 declare const lumo: typeof Lumo;
 
 const BUDGET = 4;
 
+export const screens = chooseSamples;
+
 /**
  * What each celebration adds, in mid-play, to a frame of the screen below it. Time is stepped and every frame is
  * waited for, so the figures are finer than the screen's refresh. Words choose samples, as for `panels`.
  */
-export default async function celebrations(words: string[]): Promise<Measure[]> {
-  const samples = await findSamples(...words);
-  if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
+export default async function celebrations(words: string[], patience: number): Promise<Measure[]> {
+  const { samples, areNamed } = await chooseSamples(words);
+  const end = performance.now() + (words.length ? Infinity : patience);
   const game = await Game.open();
   try {
     const { page } = await game.visit({ stepped: true });
@@ -22,6 +24,7 @@ export default async function celebrations(words: string[]): Promise<Measure[]> 
     const costs: Measure[] = [];
     const below: number[] = [];
     for (const { name, view } of samples) {
+      if (costs.length && performance.now() > end) break;
       if (!(await page.evaluate((view) => lumo[view].prototype instanceof lumo.EffectBase, view))) continue;
       await page.evaluate((name) => lumoSamples!.show(name), name);
       const [playing, hidden] = (await page.evaluate(timeFrames)).map(median);
@@ -33,7 +36,7 @@ export default async function celebrations(words: string[]): Promise<Measure[]> 
       { name: 'celebrations played', value: costs.length, unit: '' },
       { name: 'a frame of the screen below, median', value: median(below), unit: 'ms' },
       { name: 'added by the median celebration', value: median(costs.map(({ value }) => value)), unit: 'ms' },
-      ...costs.filter(({ value }, n) => n === 0 || value > BUDGET || words.length > 0),
+      ...costs.filter(({ value }, n) => n === 0 || value > BUDGET || areNamed),
     ];
   } finally {
     await game.close();

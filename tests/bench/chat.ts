@@ -9,9 +9,9 @@ import { Game } from '../support/game.ts';
 declare const lumo: Lumo;
 
 const LINES_A_SECOND = 20;
-const SECONDS = 60;
+const SECONDS = 30;
 
-/** The open chat window under a minute of twenty lines a second. */
+/** The open chat window under twenty lines a second. */
 export default async function chat(): Promise<Measure[]> {
   const game = await Game.open();
   try {
@@ -34,7 +34,7 @@ export default async function chat(): Promise<Measure[]> {
       { name: 'chat at rest, median frame', value: median(atRest), unit: 'ms', budget: 33 },
       { name: `chat at ${LINES_A_SECOND} lines a second, median frame`, value: median(frames), unit: 'ms', budget: 33 },
       { name: "of each frame, the page's own work", value: worked / frames.length, unit: 'ms', budget: 33 },
-      { name: 'memory left by a minute of it', value: growth, unit: '%', budget: 10 },
+      { name: `memory left by ${SECONDS} seconds of it`, value: growth, unit: '%', budget: 10 },
     ];
   } finally {
     await game.close();

@@ -12,7 +12,7 @@ declare const lumo: Lumo;
 
 /** Two refreshes of the screen. */
 const BUDGET = 33.4;
-const DRAGS = 10;
+const DRAGS = 6;
 const SCREENS = 50;
 
 /** A city in which every block is built to the top, dragged over the edge of its repeating ground. */

@@ -3,6 +3,8 @@ import { slowProcessor } from '../support/browser.ts';
 import { Game } from '../support/game.ts';
 import { median, type Measure } from '../support/bench.ts';
 
+export const weighs = true;
+
 interface FirstVisit {
   seconds: number;
   megabytes: number;

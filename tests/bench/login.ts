@@ -3,6 +3,8 @@ import { slowProcessor } from '../support/browser.ts';
 import { comeBack, onMainScreen } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
+export const weighs = true;
+
 /** From the login button to a main screen with a city on it, for a company that has been played for a while. */
 export default async function login(): Promise<Measure[]> {
   const [usual, slow]: number[][] = [[], []];

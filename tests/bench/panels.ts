@@ -1,8 +1,9 @@
 import type { lumo as Lumo } from '../../src/lumo.ts';
 import { median, type Measure } from '../support/bench.ts';
+import { chooseSamples } from '../support/chooseSamples.ts';
 import { Game } from '../support/game.ts';
 import { profile, type Span } from '../support/profile.ts';
-import { findSamples, type FiledSample } from '../tour/onDisk.ts';
+import type { FiledSample } from '../tour/onDisk.ts';
 
 /** The register in the page. */
 declare const lumo: typeof Lumo;
@@ -25,33 +26,38 @@ const BUDGET = 50;
 const PLAYING_BUDGET = 33;
 /** A screen is slow if it is slow every time: now and then the machine has other things to do. */
 const TRIES = 3;
+/** Of the time that it has, for the first try. */
+const FIRST = 0.7;
+
+export const screens = chooseSamples;
 
 /**
- * Opens every view in real time, as a player would, by its first sample. With words (a feature, a topic, a view) it takes
- * all samples of those, gives each a line, and says what took the slowest frame of all; without, only the worst and those
- * over their budget have one.
+ * Opens views in real time, as a player would. With words (a feature, a topic, a view) it takes all samples of those,
+ * and gives each a line. Without, it takes as many views as there is time for, and only the worst and those over their
+ * budget have a line; "all" opens every view in that way. It says what took the slowest frame of all.
  */
-export default async function panels(words: string[]): Promise<Measure[]> {
-  const all = await findSamples(...words);
-  const samples = words.length ? all : all.filter(({ view }, n) => all.findIndex((one) => one.view === view) === n);
-  if (samples.length === 0) throw new Error(`No sample answers to ${words.join(', ')}.`);
-  const round = await openAll(samples);
+export default async function panels(words: string[], patience: number): Promise<Measure[]> {
+  const { samples, areNamed } = await chooseSamples(words);
+  const time = words.length ? Infinity : patience;
+  const begin = performance.now();
+  const round = await openAll(samples, begin + time * FIRST);
   const openings = new Map(round.map((opening) => [opening.name, opening]));
   for (let tried = 1; tried < TRIES; tried++) {
     const slow = samples.filter(({ name }) => strain(openings.get(name)) > 1);
-    if (slow.length === 0) break;
+    if (slow.length === 0 || performance.now() > begin + time) break;
     console.error(`  ${slow.length} once more`);
-    for (const again of await openAll(slow)) {
+    for (const again of await openAll(slow, begin + time)) {
       if (strain(again) < strain(openings.get(again.name))) openings.set(again.name, again);
     }
   }
   const lines = (what: string, budget: number, figures: (readonly [string, number])[]): Measure[] =>
     figures
       .toSorted(([, a], [, b]) => b - a)
-      .filter(([, value], n) => n === 0 || value > budget || words.length > 0)
+      .filter(([, value], n) => n === 0 || value > budget || areNamed)
       .map(([name, value]) => ({ name: `${what}: ${name}`, value, unit: 'ms', budget }));
   const frames = [...openings.values()].map((opening) => [opening.name, slowest(opening)] as const);
-  if (words.length) await explain(samples.find(({ name }) => name === frames.toSorted(([, a], [, b]) => b - a)[0][0])!);
+  const [worst, longest] = frames.toSorted(([, a], [, b]) => b - a)[0];
+  if (areNamed || longest > BUDGET) await explain(samples.find(({ name }) => name === worst)!);
   const played = [...openings.values()].flatMap(({ name, playing }) =>
     playing.length ? [[name, median(playing)] as const] : [],
   );
@@ -70,7 +76,7 @@ export default async function panels(words: string[]): Promise<Measure[]> {
     ...lines('slowest frame while opening', BUDGET, frames),
     ...lines('median frame of a celebration', PLAYING_BUDGET, played),
     {
-      name: 'pictures in memory after every screen',
+      name: 'pictures in memory after these screens',
       value: round.at(-1)?.megabytes ?? 0,
       unit: 'MB',
       budget: 256,
@@ -84,12 +90,13 @@ export default async function panels(words: string[]): Promise<Measure[]> {
   ];
 }
 
-async function openAll(samples: readonly FiledSample[]): Promise<Opening[]> {
+async function openAll(samples: readonly FiledSample[], end: number): Promise<Opening[]> {
   const openings: Opening[] = [];
   const game = await Game.open();
   try {
     const { page } = await game.visit({ samples: true });
     for (const { name, view } of samples) {
+      if (openings.length && performance.now() > end) break;
       try {
         await page.evaluate((name) => lumoSamples!.enter(name), name);
         const opening = await page.evaluate(open, { name, view });
@@ -114,9 +121,11 @@ async function explain({ name, view }: FiledSample): Promise<void> {
   try {
     const { page } = await game.visit({ samples: true });
     await page.evaluate((name) => lumoSamples!.enter(name), name);
-    const functions = await profile(page, process.env.LUMO_CLIENT!, async () => {
-      return (await page.evaluate(open, { name, view })).slowest;
-    });
+    const functions = await profile(
+      page,
+      process.env.LUMO_CLIENT!,
+      async () => (await page.evaluate(open, { name, view })).slowest,
+    );
     if (functions.length) console.error(`  What took the slowest frame of ${name}:\n${functions.join('\n')}`);
   } finally {
     await game.close();

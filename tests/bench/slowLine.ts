@@ -2,6 +2,8 @@ import type { Measure } from '../support/bench.ts';
 import { comeBack, onMainScreen, seeMainScreen } from '../support/company.ts';
 import { Game } from '../support/game.ts';
 
+export const weighs = true;
+
 const PATIENCE = { timeout: 120_000 };
 
 /** A first visit at 1.6 Mbit/s and 150 ms, by somebody who reads the login screen and by somebody who does not. */

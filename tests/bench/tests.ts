@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import type { Measure } from '../support/bench.ts';
 import { findSamples } from '../tour/onDisk.ts';
 
-/** How long `npm test` takes for the features that are named; otherwise for the one with the most screens, and for all. */
+/** How long `npm test` takes for the features that are named, or for the one with the most screens; "all" for the whole. */
 export default async function tests(features: string[]): Promise<Measure[]> {
   const one = (feature: string): Measure => ({
     name: `npm test ${feature}`,
@@ -10,11 +10,12 @@ export default async function tests(features: string[]): Promise<Measure[]> {
     unit: 's',
     budget: 60,
   });
+  if (features.includes('all')) return [{ name: 'npm test', value: secondsOf(), unit: 's', budget: 600 }];
   if (features.length > 0) return features.map(one);
   const owners = (await findSamples()).map(({ folder }) => folder.split('/')[0]);
   const screens = (feature: string) => owners.filter((owner) => owner === feature).length;
   const largest = owners.reduce((most, feature) => (screens(feature) > screens(most) ? feature : most));
-  return [one(largest), { name: 'npm test', value: secondsOf(), unit: 's', budget: 600 }];
+  return [one(largest)];
 }
 
 function secondsOf(...words: string[]): number {
