@@ -16,6 +16,7 @@ import { CSocket } from './CSocket.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
 import { PushNotify } from './PushNotify.ts';
 import { type Asked, isWaiting, type Outcomes, request, type RequestOptions, send } from './request.ts';
+import { windowQuestions } from './windowQuestions.ts';
 
 const NAME = ConfigProto.PRO_REQ_ROLENAME;
 const OTHER = ConfigProto.GReqIslandUnlock;
@@ -376,6 +377,23 @@ describe('a line that is mended', () => {
       mend();
       answer('Ann');
       expect(actors().slice(2)).toEqual([3]);
+    });
+
+    it('asks once for what it lacks, however often the player taps, and once over several new lines', () => {
+      const retry = (): void => taps.hear(() => windowQuestions.retry(page as never));
+      request(NAME).for(page, shows('view'));
+      hearNothingElse();
+      log = [];
+      for (let times = 0; times < 2; times++) retry();
+      answer('Ann');
+      expect(log).toEqual(['view free', 'view shows Ann', 'view got Ann']);
+      for (let times = 0; times < 3; times++) {
+        cut();
+        goOn();
+      }
+      log = [];
+      for (const name of ['Bob', 'Cy']) answer(name);
+      expect(log).toEqual(['view shows Bob', 'push']);
     });
 
     it('gives way to what the player asks meanwhile', () => {

@@ -443,8 +443,13 @@ class Errand implements Asked<object> {
     return waiting.some(({ id, page, isRenewal }) => id === this.id && page === this.page && !isRenewal);
   }
 
+  /** Its page waits for that already. */
+  get #isAskedAgain(): boolean {
+    return waiting.some(({ wish, page }) => wish === this.wish && page === this.page);
+  }
+
   renew(): void {
-    if (this.#isOutdone) return;
+    if (this.#isOutdone || this.#isAskedAgain) return;
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.page = this.page;
@@ -457,6 +462,7 @@ class Errand implements Asked<object> {
   }
 
   retry(): void {
+    if (this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
     again.#parts = this.#parts.map((part) => ({ ...part, moment: whereabouts.now() }));
