@@ -168,6 +168,7 @@ test.each([
   'GVESearch',
   'PurchaseLimitView',
   'PublicBuildingAssocateList',
+  'ShopStaffPanel',
   'SocialEventDinnerView',
   'SquareView',
   'DepartmentStallPanel',
@@ -188,6 +189,45 @@ test.each([
   await game.lookAway(() => {});
   await game.wait(3000);
   expect([changes(before[0], see()), scroller?.scrollX, scroller?.scrollY]).toEqual([[], ...before.slice(1)]);
+});
+
+test.each<[string, (game: Playing) => unknown]>([
+  ['CompanyPhylogenyDesc', (game) => game.tap(game.view(lumo.CompanyPhylogenyDesc).NextBtn)],
+  [
+    'FamousBanquetInviteView',
+    async (game) => {
+      const { searchLabel, m_pSearchBtn, m_itemList } = game.view(lumo.FamousBanquetInviteView);
+      await game.type(searchLabel, m_itemList.items[1].host_name!);
+      await game.tap(m_pSearchBtn);
+    },
+  ],
+  [
+    'RoleCardShopSurvey',
+    async (game) => {
+      const { companies } = game.view(lumo.RoleCardShopSurvey);
+      await game.tap(companies);
+      await game.tap(game.row(companies.list_SelecTags, 1));
+    },
+  ],
+  [
+    'ThumbnailView.maps',
+    async (game) => {
+      const { ListArea } = game.view(lumo.ThumbnailView);
+      await game.tap(game.row(ListArea, 1));
+    },
+  ],
+])('what the player has turned to in %s stays over a new line', async (name, turn) => {
+  const { game, open, see } = await visit(name);
+  await open();
+  await game.wait(1000);
+  const opened = see();
+  await turn(game);
+  await game.wait(1000);
+  const before = see();
+  expect(changes(opened, before)).not.toEqual([]);
+  await game.lookAway(() => {});
+  await game.wait(3000);
+  expect(changes(before, see())).toEqual([]);
 });
 
 test.each(['BlockAddPriceView', 'ClanInvestIntroView'])(

@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
@@ -19,6 +20,9 @@ export class FamousBanquetInviteView extends BasePanel {
   declare m_itemList: ListBox<ListedBanquet>;
   declare lblEmpty: Label;
   declare img_create: Group;
+
+  /** What the player has searched for last. */
+  private isSought = (_: ListedBanquet): boolean => true;
 
   constructor() {
     super();
@@ -50,7 +54,8 @@ export class FamousBanquetInviteView extends BasePanel {
     }
     const isOwn = ({ id }: ListedBanquet): boolean => id === Data.join_id;
     const others = Data.banquets.filter((one) => !isOwn(one)).sort(byRoom);
-    this.updateData([...Data.banquets.filter(isOwn), ...others]);
+    const all = [...Data.banquets.filter(isOwn), ...others];
+    this.updateData(whereabouts.isRenewing ? all.filter(this.isSought) : all);
   }
 
   updateData(banquets: readonly ListedBanquet[]): void {
@@ -60,7 +65,8 @@ export class FamousBanquetInviteView extends BasePanel {
 
   private onSearchClick(): void {
     const name = this.searchLabel.text.trim();
-    this.updateData(Data.banquets.filter(({ host_name }) => (host_name ?? '').includes(name)));
+    this.isSought = ({ host_name }) => (host_name ?? '').includes(name);
+    this.updateData(Data.banquets.filter(this.isSought));
   }
 
   private onCreateClick(): void {

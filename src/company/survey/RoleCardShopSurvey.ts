@@ -1,4 +1,5 @@
 import { Config } from '../../core/tables/Config.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { known, notify, text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
@@ -56,7 +57,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   }
 
   override onrefresh(): void {
-    this.selected = this.viewData ?? 0;
+    if (!whereabouts.isRenewing) this.selected = this.viewData ?? 0;
     ShopSurvey.GeqShopSurveyCompanyList();
   }
 

@@ -7,6 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { type ItemTapEvent, List } from '../../engine/kit/List.ts';
 import { TextInput } from '../../engine/kit/TextInput.ts';
 import type { Timer } from '../../engine/time/Timer.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
@@ -112,6 +113,8 @@ export class ThumbnailView extends BasePanel {
   }
 
   override onrefresh(): void {
+    // He has chosen a map, and a place on it.
+    if (whereabouts.isRenewing) return;
     this.cur_map_type = lumo.SceneData.MapType;
     this.UpdateInfo();
   }
