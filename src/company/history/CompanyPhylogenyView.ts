@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
@@ -40,7 +41,7 @@ export class CompanyPhylogenyView extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.closePage();
+    if (!whereabouts.isRenewing) this.closePage();
   }
 
   private follow({ state, data }: HistoryWish): void {

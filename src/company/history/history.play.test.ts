@@ -29,6 +29,9 @@ test('the chronicle is grouped by date, and its pages turn back to the founding'
   expect(game.read(page)).toContain('20,000');
   await game.tap(page.NextBtn);
   expect([game.read(page), page.NextBtn.visible]).toEqual([expect.stringMatching(/7.color=ff0000.Up/), false]);
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  expect([grpContents.visible, game.shows(lumo.CompanyPhylogenyDesc)]).toEqual([false, true]);
   await game.tap(page.CloseBtn);
   expect(grpContents.visible).toBe(true);
 });
