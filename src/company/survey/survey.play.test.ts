@@ -25,6 +25,18 @@ test('a survey that ends gives way to the first that remains, and the last to th
   expect([shops.items, shops.line.text, companies.selectData?.title]).toEqual([[], text(712108), text(712108)]);
 });
 
+test('over a new line the company that the player has turned to stays on view', async () => {
+  const game = await play({ given: (player) => [FIRST, SECOND].forEach((rid) => surveyShops(player, rid)) });
+  await game.open(lumo.RoleCommand.SHOP_SURVEY);
+  const { companies, shops } = game.view(lumo.RoleCardShopSurvey);
+  companies.selectIndex = 1;
+  await game.until(() => shops.items[0]?.rid === companies.selectData?.value);
+  const { rid } = shops.items[0];
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  expect([companies.selectIndex, shops.items[0].rid]).toEqual([1, rid]);
+});
+
 test('a company that was searched for is shown in the list that is open, as sorted and filtered', async () => {
   const game = await play({ given: (player) => surveyShops(player, SECOND) });
   await game.open(lumo.RoleCommand.SHOP_SURVEY);
