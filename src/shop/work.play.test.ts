@@ -330,6 +330,8 @@ test('a clerk who is named keeper heads the list; a refusal puts the old keeper 
   game.refuse('GReqStaffSetPosition');
   for (const expected of [keeper, clerk]) {
     await game.tap(game.row(panel.list.list, 1));
+    await game.lookAway(() => {});
+    await game.wait(4000);
     await game.tap(panel.btnKeeper);
     expect(await game.celebrate()).toHaveLength(Number(expected === clerk));
     expect(panel.handle_data_list[0].staff_id).toBe(expected);
