@@ -162,7 +162,7 @@ export class RoleData {
     this.visited_official = role.visited_official;
     this.gm = role.gm;
     this.secretary_skill_id = role.secretary_skill_id;
-    this.skill_id = role.skill_id;
+    this.takeSecretaries(role.skill_id);
     this.add_staff_num = role.add_staff_num;
     this.black_trade_addition = role.black_trade_addition;
     this.special_effects = role.special_effects;
@@ -173,6 +173,14 @@ export class RoleData {
 
     const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
     hostPlatform().role_info_call?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName);
+  }
+
+  /** Who was hired on another page, while the line was gone, is welcomed before she counts as known. */
+  private static takeSecretaries(skills: number[]): void {
+    const take = (): void => void (this.skill_id = skills);
+    const isLogin = !this.RoleDetail;
+    if (isLogin || skills.every((skill) => this.skill_id.includes(skill))) return take();
+    lumo.SecretaryModule.loadAssistants().for({}, { free: take });
   }
 
   private static takeDetail(detail: RoleDetail | null): void {

@@ -185,10 +185,15 @@ test('the keeper is moved out, and the third page names a new one', async () => 
   await game.tap(out.Btn_Com);
   expect(lumo.StaffData.GetShopkeeperData(building_id)).toBeUndefined();
   await game.tap(lumo.UpManager.getTabViewWithIndex(2)!);
-  await game.tap(game.view(lumo.StaffAdjustManager).Btn_Com);
+  const manager = game.view(lumo.StaffAdjustManager);
+  await game.tap(game.row(manager.m_pList.list, 1));
+  const chosen = manager.m_pList.items[1].staff_id;
+  await game.lookAway(() => {});
+  await game.wait(4000);
+  await game.tap(manager.Btn_Com);
   await game.celebrate();
   const kept = staffIn(game.player, building_id).find(({ position }) => position === StaffPost.KEEPER);
-  expect(lumo.StaffData.GetShopkeeperData(building_id)?.staff_id).toBe(kept!.staff_id);
+  expect([lumo.StaffData.GetShopkeeperData(building_id)?.staff_id, kept?.staff_id]).toEqual([chosen, chosen]);
 });
 
 test('the collection remembers those who have left', async () => {

@@ -97,7 +97,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   }
 
   private load(rid: number): void {
-    this.selected = rid;
+    this.selected = this.viewData = rid;
     this.showShops();
     if (rid) ShopSurvey.GReqShopSurveyList(rid);
   }

@@ -39,10 +39,16 @@ export class StaffAdjustManager extends BasePanel {
   override onrefresh(): void {
     this.m_pShops.setShops(lumo.ShopData.getNoLeaderShop());
     const shop = this.m_pShops.chosen;
+    const chosenId = this.clerks[this.m_iSelectIndex]?.staff_id;
     const clerks = shop ? lumo.StaffData.GetBuildStaffList(shop.building_id, false) : [];
     this.clerks = clerks.sort((a, b) => b.score - a.score || b.savvy - a.savvy);
     this.Btn_Com.whyNot = shop ? null : text('staff.move.allKept');
-    this.select(0);
+    this.select(
+      Math.max(
+        0,
+        this.clerks.findIndex(({ staff_id }) => staff_id === chosenId),
+      ),
+    );
   }
 
   private select(index: number): void {

@@ -348,6 +348,15 @@ test('the store shows a purse that is spent to 0, and new stock when the hour is
   expect(store.cells[0].img_coin.visible).toBe(true);
 });
 
+test('stock that was renewed while the line was gone is shown before he pays for it', async () => {
+  const { game, main } = await enter();
+  await game.tap(main.btn_store);
+  await game.lookAway(() => {}, { seconds: 3600 });
+  await game.wait(4000);
+  const goods = storeOf(game.player).shop_bean_show.map(({ item_id }) => item_id);
+  expect(game.view(lumo.BmStore)['goods'].map(({ item_id }) => item_id)).toEqual(goods);
+});
+
 test('bound gold pays for new stock as well', async () => {
   const { game, main } = await enter((player) => Object.assign(player.role, { gold: 0, binding_gold: 100 }));
   await game.tap(main.btn_store);
