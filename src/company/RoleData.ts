@@ -162,7 +162,7 @@ export class RoleData {
     this.visited_official = role.visited_official;
     this.gm = role.gm;
     this.secretary_skill_id = role.secretary_skill_id;
-    this.takeSecretaries(role.skill_id);
+    this.skill_id = role.skill_id;
     this.add_staff_num = role.add_staff_num;
     this.black_trade_addition = role.black_trade_addition;
     this.special_effects = role.special_effects;
@@ -173,14 +173,6 @@ export class RoleData {
 
     const { RoleID, CompanyLevel, VipLevel, Nick, Gold, ClanName } = this;
     hostPlatform().role_info_call?.(Number(RoleID), CompanyLevel, VipLevel, Nick, Gold, ClanName);
-  }
-
-  /** Who was hired on another page, while the line was gone, is welcomed before she counts as known. */
-  private static takeSecretaries(skills: number[]): void {
-    const take = (): void => void (this.skill_id = skills);
-    const isLogin = !this.RoleDetail;
-    if (isLogin || skills.every((skill) => this.skill_id.includes(skill))) return take();
-    lumo.SecretaryModule.loadAssistants().for({}, { free: take });
   }
 
   private static takeDetail(detail: RoleDetail | null): void {
@@ -207,7 +199,14 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
-    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => this.initData(role));
+    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => {
+      const { skill_id: known } = this;
+      this.initData(role);
+      if (role.skill_id.every((skill) => known.includes(skill))) return;
+      // The news of a hired secretary has been lost, or is still to come. Her skill opens with her welcome.
+      this.skill_id = known;
+      lumo.SecretaryModule.loadAssistants().for({}, { free: () => (this.skill_id = role.skill_id) });
+    });
     if (callback) asked.for({}, () => callback.call(owner));
     return asked;
   }

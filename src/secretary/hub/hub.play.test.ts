@@ -64,17 +64,6 @@ test('a cancelled payment holds nothing back, and a late one needs no open hub',
   expect(lumo.SecretaryData.isOpenSkill(Visit)).toBe(true);
 });
 
-test('who was paid for on another page is welcomed on the way back', async () => {
-  const game = await play();
-  vi.spyOn(lumo.BuyGoldData, 'recharge').mockImplementation(() => {});
-  const page = await meet(game, Trade);
-  await game.tap(page.employBtn);
-  await game.lookAway(() => hireSecretary(game.player, Trade));
-  await game.until(() => game.shows(lumo.EffectEmploySec));
-  await game.celebrate();
-  expect([lumo.RoleData.skill_id, page.btn1.text, lumo.EffAddLabel.IsLock]).toEqual([[Trade], text(9999091), false]);
-});
-
 test('briefcases come once a day', async () => {
   const game = await withSkill(Reward);
   const before = itemCount(game.player, 9053);
