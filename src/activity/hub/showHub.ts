@@ -5,6 +5,7 @@ import type { ActivityCenter } from './ActivityCenter.ts';
 export function showHub(hub: ActivityCenter, title: string, type?: number): void {
   hub.setViewData();
   if (hub.getOpenActListFuntion().length === 0) return lumo.MessageTip.AddMessageInfo2Tag('activity.none');
-  lumo.UpManager.popView(hub, title);
+  // Beforehand, or the first tab would count as seen.
   if (type) hub.setSelectTab(Number(type));
+  lumo.UpManager.popView(hub, title);
 }

@@ -39,6 +39,7 @@ export class MallLimitBuyTool extends MallCounter<LimitLine> {
       const box = this.cards.addChild(new SelectCardBox(card));
       box.addOnClickListener(this, (checked) => this.choose(checked ? box : null));
     }
+    this.hear(lumo.BagCommand.REFRESH_LIST, this.onrefresh);
   }
 
   override onrefresh(): void {
