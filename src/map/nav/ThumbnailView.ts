@@ -12,6 +12,7 @@ import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { MapMoveType, ThumbnailFilterType } from '../../ui/sharedEnums.ts';
 import { isDistrict, type TileGID } from '../../core/TileGID.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { FilterChoice } from '../SceneData.ts';
 import type { MinimapTexture } from './MinimapTexture.ts';
@@ -112,6 +113,8 @@ export class ThumbnailView extends BasePanel {
   }
 
   override onrefresh(): void {
+    // The player looks at a map and a place that he has chosen.
+    if (whereabouts.isRenewing) return;
     this.cur_map_type = lumo.SceneData.MapType;
     this.UpdateInfo();
   }

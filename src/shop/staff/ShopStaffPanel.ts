@@ -1,4 +1,5 @@
 import { RoleDot } from '../../core/RoleDot.ts';
+import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -58,8 +59,14 @@ export class ShopStaffPanel extends BasePanel {
     if (shop) this.imgShop.source = lumo.IconHelper.getBuildingIcon(shop.building_type);
     this.lblShop.text = ShopData.GetShopNameWithSize(ShopData.building_id);
     this.lblCount.text = text('shopWork.soManyOf', rows.length, limit);
+    const chosen = whereabouts.isRenewing && this.handle_data_list[this.m_iSelectIndex]?.staff_id;
     this.handle_data_list = rows;
-    this.select(0);
+    this.select(
+      Math.max(
+        0,
+        rows.findIndex(({ staff_id }) => staff_id === chosen),
+      ),
+    );
   }
 
   override getGuideNode(step: GuideStep): DisplayObject | null {
