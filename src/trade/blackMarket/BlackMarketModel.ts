@@ -173,7 +173,7 @@ export class BlackMarketModel {
   // ── The store ──────────────────────────────────────────────────────────────────────────────────────────────────
 
   static GReqBtOpenShop() {
-    return request(ConfigProto.GReqBtOpenShop, {}, showStock);
+    return query(ConfigProto.GReqBtOpenShop, {}, showStock);
   }
 
   static GReqRefreshBtShop() {
