@@ -35,7 +35,8 @@ const inHall = (note: () => Note, more: Partial<Sample> = {}): Sample => ({
   arrange: livelyParty,
   async open(game) {
     await enter(game);
-    await game.open(note());
+    // Nobody gets further before the hall is known.
+    if (lumo.FamousBanquetData.banquet) await game.open(note());
   },
   ...more,
 });
@@ -68,8 +69,8 @@ export const samples: Samples = {
     like: 'tycoon',
     async open(game) {
       await game.open(lumo.FamousBanquetCommand.FamousBanquetInviteView);
-      const banquet = lumo.FamousBanquetData.banquets.at(-1) ?? { id: 1, type: 1 };
-      await game.open(lumo.FamousBanquetCommand.FamousBanquetJoinView, banquet);
+      const banquet = lumo.FamousBanquetData.banquets.at(-1);
+      if (banquet) await game.open(lumo.FamousBanquetCommand.FamousBanquetJoinView, banquet);
     },
   },
 
@@ -129,7 +130,7 @@ export const samples: Samples = {
     arrange: livelyParty,
     async open(game) {
       await enter(game);
-      await game.open(lumo.FamousBanquetCommand.FamousBanquetBless_GetBless, 1);
+      if (lumo.FamousBanquetData.banquet) await game.open(lumo.FamousBanquetCommand.FamousBanquetBless_GetBless, 1);
     },
   },
   FamousBanquetFortune: {
@@ -138,9 +139,8 @@ export const samples: Samples = {
     async open(game) {
       await enter(game);
       const fortune = lumo.FamousBanquetData.uncollect_welfare.find(({ type }) => type === lumo.FBWelfareType.Fortune);
-      const asked = { fortune_id: 0, fortune_type: 1, create_time: lumo.Utils.getServerTime() };
-      const info = fortune?.type === lumo.FBWelfareType.Fortune ? fortune.info : asked;
-      await game.open(lumo.FamousBanquetCommand.FamousBanquetFortune, info);
+      if (fortune?.type !== lumo.FBWelfareType.Fortune) return;
+      await game.open(lumo.FamousBanquetCommand.FamousBanquetFortune, fortune.info);
     },
   },
   FamousBanquetRankView: inHall(() => lumo.FamousBanquetCommand.FamousBanquetRankView),

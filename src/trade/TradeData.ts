@@ -108,8 +108,12 @@ export class TradeData {
   /** Everything as the server has it. The boats come last: their answer refreshes what is on show. */
   static load(this: void): void {
     query(ConfigProto.GReqTradeHarbourList, {}, (answer) => TradeData.loadPortList(answer));
-    query(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
+    TradeData.askStore();
     lumo.GameData.reload(ConfigProto.GReqTradeBoatList);
+  }
+
+  static askStore() {
+    return query(ConfigProto.GReqTradeStorehouse, {}, (answer) => TradeData.loadStoreList(answer));
   }
 
   static loadBoatList({ boat_list, order_list }: GResTradeBoatList): void {

@@ -18,6 +18,8 @@ export async function makeGood(round: Round, request: string): Promise<void> {
   if (!view || view instanceof lumo.EffectBase || setting.sample.stays || !onlyAsks(requestId(request as RequestName)))
     return;
   const findOffer = () => shown(windowOf(view)).find((one) => textOf(one) === text('listFailed'));
+  // What stood behind it in the queue is answered only now.
+  await visitor.wait(350);
   const offer = findOffer();
   if (offer?.parent) {
     await visitor.tap(offer.parent);

@@ -19,6 +19,7 @@ export const samples: Samples = {
       await game.open(lumo.BagCommand.OpenBriefcase);
       await game.tap(game.view('OpenBriefcasePanel').open_btn);
     },
+    allow: { aged: { OpenBriefcasePanel: 'The first opening has taken all keys.' } },
   },
   OpenBriefcaseIntroPanel: (game) => game.open(lumo.BagCommand.OpenBriefcaseIntro),
   OpenBriefcaseRecord: showRecord,

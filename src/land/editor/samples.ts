@@ -14,7 +14,9 @@ const withShop = (player: Player): void => void bareShop(player, SITE, BAKERY);
 async function openEditor(game: Visitor, type?: number, tab = 0): Promise<void> {
   lumo.Utils.jumpArea(lumo.AppConfig.MAP_TOWN, SITE.y, SITE.x, 0);
   await game.wait(3000);
-  await game.open(lumo.SceneOperCommand.BLOCK_BUILD, lumo.TileGID.create(SITE.y, SITE.x));
+  // A block of which the map has not heard cannot be tapped.
+  if (lumo.BlockData.GetCellData(SITE.x, SITE.y))
+    await game.open(lumo.SceneOperCommand.BLOCK_BUILD, lumo.TileGID.create(SITE.y, SITE.x));
   await choose(game, type, tab);
 }
 

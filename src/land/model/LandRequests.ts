@@ -102,12 +102,13 @@ export class LandRequests {
   static BlockCompetitionListReq(
     tile: TileGID,
     checksGold: boolean,
-    answered: (answer: GResLandCompetitionList) => void,
+    shows: (answer: GResLandCompetitionList) => void,
     view: Closable,
   ): void {
     const { MoneyManager, Utils } = lumo;
-    const ask = (): void => this.getLandCompetitionList(tile).for(view, answered);
-    if (!checksGold) return ask();
+    if (!checksGold) return this.getLandCompetitionList(tile).for(view, { shows });
+    // What may have cost gold is not asked again.
+    const ask = (): void => this.getLandCompetitionList(tile).for(view, shows);
     const gold = Config.District[tile.mapType]?.CompetitionCheckGold ?? 0;
     const prompt = rich(ASK_COMPETITION_PRICE, markup(Utils.getRichGold()), Utils.ConvertNumberCommon(gold));
     MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_GOLD, gold, MoneyEvent.LandCompetition, ask, prompt);

@@ -1,3 +1,4 @@
+import type { District } from '../../../data/schema/messages.d.ts';
 import { freshAtLogout } from '../../core/atLogout.ts';
 import { serverOf } from '../../core/TileGID.ts';
 
@@ -9,6 +10,13 @@ function keyOf(place: string): string {
 /** How rich each district is, by "server_map". */
 export class WorldWealthCache {
   static wealths: Record<string, number> = {};
+  /** Once the server has told, a district of which it says nothing is worth 0. */
+  static isKnown = false;
+
+  static take(list: readonly District[]): void {
+    for (const { server_id, map_type, wealth_index } of list) this.setWealth(`${server_id}_${map_type}`, wealth_index);
+    this.isKnown = true;
+  }
 
   static setWealth(key: string, wealth: number): void {
     this.wealths[keyOf(key)] = wealth;

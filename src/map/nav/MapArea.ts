@@ -40,8 +40,6 @@ export class MapArea extends BasePanel {
 
   /** A journey has begun from here. */
   m_bIsJumpArea = false;
-  /** Once the server has told, a district of which it says nothing is worth 0. */
-  private isWealthKnown = false;
   private info: RichText | null = null;
   private aptitude: RichText | null = null;
 
@@ -66,22 +64,16 @@ export class MapArea extends BasePanel {
     this.info = this.MapInfoTips.addChild(new RichText(this.lblInfo));
     this.aptitude = this.MapInfoAptitude.addChild(new RichText(this.AptitudeLabel));
     request(ConfigProto.PRO_REQ_DISTRICTINFO).for(this, {
-      answered: (answer) => {
-        this.isWealthKnown = true;
-        this.GResDistrictInfo(answer);
-      },
+      shows: (answer) => this.GResDistrictInfo(answer),
       // One can travel without knowing how rich the districts are.
-      failed: () => this.GResDistrictInfo({ list: [] }),
+      failed: () => this.showGuideWithType(lumo.GuideUI.MapArea),
     });
     this.onrefresh();
     EventManager.addEventListener(this, TouchEvent.TAP, this, this.hideTips);
   }
 
   GResDistrictInfo({ list }: GResDistrictInfo): void {
-    const { WorldWealthCache } = lumo;
-    for (const { server_id, map_type, wealth_index } of list) {
-      WorldWealthCache.setWealth(`${server_id}_${map_type}`, wealth_index);
-    }
+    lumo.WorldWealthCache.take(list);
     this.onrefresh();
     this.showGuideWithType(lumo.GuideUI.MapArea);
   }
@@ -124,7 +116,7 @@ export class MapArea extends BasePanel {
     const isOfSeveral = isDistrict(mapType) && servers.length > 1;
     group.wealth = WorldWealthCache.getWealth(`${servers[0]?.server_id ?? 0}_${mapType}`);
     group.labelWealth.text = group.wealth;
-    setShown(group.grpWealth, !isOfSeveral && (this.isWealthKnown || group.wealth > 0));
+    setShown(group.grpWealth, !isOfSeveral && (WorldWealthCache.isKnown || group.wealth > 0));
     group.lblBlock.text = text(598905, Utils.ConvertNumberCommon(populationOf(mapType)));
   }
 

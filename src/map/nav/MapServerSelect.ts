@@ -4,6 +4,7 @@ import { Collection } from '../../engine/kit/Collection.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { request } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { pictureOf } from './MapDistrict.ts';
 
@@ -15,7 +16,8 @@ export interface ServerDistrict {
   server_id: number;
   /** How many lands the player has there. */
   landCount: number;
-  wealth: number;
+  /** "" while nobody has told. */
+  wealth: number | '';
 }
 
 /** A district exists once on every server: the player chooses where to go. */
@@ -31,19 +33,30 @@ export class MapServerSelect extends BasePanel<number> {
 
   override onCreate(): void {
     super.onCreate();
+    this.imgDistrict.source = pictureOf(this.mapType);
+    this.serverList.rowClass = lumo.MapServerSelectItem;
+    this.listen(this.serverList, List.ITEM_TAP, this.onServer);
+    this.showServers();
+    if (lumo.WorldWealthCache.isKnown) return;
+    request(lumo.ConfigProto.PRO_REQ_DISTRICTINFO).for(this, {
+      shows: ({ list }) => {
+        lumo.WorldWealthCache.take(list);
+        this.showServers();
+      },
+    });
+  }
+
+  private showServers(): void {
     const { SceneData, WorldWealthCache } = lumo;
     const { mapType } = this;
     const rows = SceneData.GetCurMapServerFilterData(mapType).map(({ server_id }) => ({
       text: text(718100 + mapType, server_id),
       server_id,
       landCount: lumo.BlockData.getBlockInServer(mapType, server_id).length,
-      wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`),
+      wealth: WorldWealthCache.getWealth(`${server_id}_${mapType}`) || (WorldWealthCache.isKnown ? 0 : ''),
     }));
-    this.imgDistrict.source = pictureOf(mapType);
     this.scroller.height = Math.min(rows.length, MOST_ROWS) * ROW_PITCH;
-    this.serverList.rowClass = lumo.MapServerSelectItem;
     this.serverList.dataSource = new Collection(rows);
-    this.listen(this.serverList, List.ITEM_TAP, this.onServer);
   }
 
   private onServer({ item }: ItemTapEvent): void {

@@ -156,7 +156,7 @@ test('an island is opened with permits', () => {
 
 test('the servers of a district tell what the player has there', () => {
   lumo.GameData.RoleLandList!.list = [{ x: 1, y: 2, map_type: 3, server_id: 8, type: 3 }] as never;
-  lumo.WorldWealthCache.setWealth('8_3', 55);
+  lumo.WorldWealthCache.take([{ server_id: 8, map_type: 3, wealth_index: 55 }]);
   const view: MapServerSelect = open(new lumo.MapServerSelect(3));
   const rows = view.serverList.dataSource!;
   expect([0, 1].map((n) => rows.getItemAt(n))).toEqual([

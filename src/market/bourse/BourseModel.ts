@@ -72,7 +72,7 @@ export class BourseModel {
   // ── Listing ──
 
   static GReqCompanyListingInfo() {
-    return request(ConfigProto.GReqCompanyListingInfo, {}, takeRecord);
+    return query(ConfigProto.GReqCompanyListingInfo, {}, takeRecord);
   }
 
   static GResCompanyListingInfo(news: GResCompanyListingInfo): void {

@@ -138,10 +138,15 @@ export class IslandsModel {
   static getScaleIslandMapData(points: IslandTile[]): void {
     const { ConfigProto, MapCommand } = lumo;
     this.islandsInView = points;
-    request(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
+    query(ConfigProto.GReqIslandReclamationMap, { point: points }, ({ islandReclamations }) => {
       this.scaleIslandMapData = islandReclamations;
       notify(MapCommand.MAP_SHOW_SCALE_ISLAND, islandReclamations);
     });
+  }
+
+  /** The overview itself says nothing of an answer that has failed. */
+  static askOwnersAgain(): void {
+    this.getScaleIslandMapData(this.islandsInView);
   }
 
   static visit(island: IslandLocation, row: number, col: number, dx = 0, dy = 0): void {

@@ -15,7 +15,8 @@ async function learnOfIsland(game: Visitor): Promise<void> {
 
 const manage = (tab: number) => async (game: Visitor) => {
   await learnOfIsland(game);
-  await game.open(lumo.IslandsCommand.MyIslandManagerView, tab);
+  // The hotel stands on the island.
+  if (lumo.IslandsModel.myIslandLocation) await game.open(lumo.IslandsCommand.MyIslandManagerView, tab);
 };
 
 const card = (place?: { islandX: number; islandY: number }) => async (game: Visitor) => {

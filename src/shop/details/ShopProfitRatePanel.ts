@@ -1,6 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
+import { followStatus } from '../upgrade/posts.ts';
 
 /** A shop's day in figures: what it sells for, and what that costs. */
 export class ShopProfitRatePanel extends BasePanel {
@@ -16,6 +17,7 @@ export class ShopProfitRatePanel extends BasePanel {
 
   override onCreate(): void {
     super.onCreate();
+    followStatus(this);
     this.onrefresh();
   }
 

@@ -396,8 +396,8 @@ export class ShopData extends ShopFigures {
     const fields = { building_id, map_type, x, y, server_id };
     const shops = this.ShopDataList;
     const take = (answer: Net.GResBuildingInfo): void => this.onBuildingInfoRes(answer, shops);
-    if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcShopInfo, inFile(fields), take);
-    else request(ConfigProto.PRO_REQ_BUILDING_INFO, fields, take);
+    if (lumo.SceneData.inBcMap) query(ConfigProto.GReqBcShopInfo, inFile(fields), take);
+    else query(ConfigProto.PRO_REQ_BUILDING_INFO, fields, take);
   }
 
   /** One after the other: whoever opens a shop meanwhile does not wait for them all. Some may be gone by then. */
@@ -430,8 +430,8 @@ export class ShopData extends ShopFigures {
       notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
       notify(lumo.ShopCommand.SHOP_DETAIL_REFRESH);
     };
-    if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcBuildingInfoDetails, inFile({ building_id }), take);
-    else request(ConfigProto.PRO_REQ_BUILDINGINFODETAILS, { building_id }, take);
+    if (lumo.SceneData.inBcMap) query(ConfigProto.GReqBcBuildingInfoDetails, inFile({ building_id }), take);
+    else query(ConfigProto.PRO_REQ_BUILDINGINFODETAILS, { building_id }, take);
   }
 
   static ShopSalesAdditionReq(): void {
@@ -440,8 +440,8 @@ export class ShopData extends ShopFigures {
       this.storeAdditions(answer.building_id, answer.list);
       notify(lumo.ShopCommand.SALES_ADDITION_REFRESH);
     };
-    if (lumo.SceneData.inBcMap) request(ConfigProto.GReqBcShopSalesAddition, inFile({ building_id }), take);
-    else request(ConfigProto.PRO_REQ_SHOPSALESADDITION, { building_id }, take);
+    if (lumo.SceneData.inBcMap) query(ConfigProto.GReqBcShopSalesAddition, inFile({ building_id }), take);
+    else query(ConfigProto.PRO_REQ_SHOPSALESADDITION, { building_id }, take);
   }
 
   private static storeAdditions(

@@ -34,7 +34,7 @@ const records = (game: Visitor) => game.open(lumo.BlackMarketCommand.CHANGE_RECO
 
 async function shipyard(game: Visitor) {
   await boat(game);
-  await game.open(lumo.BlackMarketCommand.BOAT_UP_VIEW);
+  await game.tap(game.view('BmBoatEquip').btn_up);
 }
 
 async function lastPart(game: Visitor) {

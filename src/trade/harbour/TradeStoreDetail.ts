@@ -17,6 +17,7 @@ export class TradeStoreDetail extends TradePortView {
     this.eHaloSprite = this.addSprite(Eff_HaloPaleBlue, this.Group_Halo, { scale: 0.8 });
     this.hear(TradeCommand.REFRESH_TRADE_STORE_DETAIL, () => this.onrefresh());
     this.hear(TradeCommand.Anim_Save_Goods, this.playStoring);
+    if (!TradeData.store_list.length) TradeData.askStore().for(this, { shows: () => this.onrefresh() });
   }
 
   protected override rowsFor(hold: Hold): PortRow[] {

@@ -178,7 +178,7 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
   /** What silence or a broken line has swallowed is asked for again. */
   private ask<Id extends RequestId>(id: Id, load: (answer: Answers[Id], isFirst: boolean) => void): void {
     request(id).for(this, {
-      answered: (answer) => {
+      shows: (answer) => {
         const isFirst = this.awaited.delete(id);
         load(answer, isFirst);
         this.onrefresh();

@@ -27,13 +27,18 @@ const ofTycoon = {
   },
 } as const;
 
+const onTheDrawnMap = {
+  ...ofTycoon,
+  allow: { ...ofTycoon.allow, aged: { TradeMapView: 'Nobody gets so far before the map is drawn.' } },
+};
+
 export const samples: Samples = {
   TradeMapView: { ...ofTycoon, open: (game) => openMap(game, 25) },
   'TradeMapView.empty': { open: (game) => openMap(game), allow: { cut: wide } },
   'TradeMapView.sailing': { ...ofTycoon, arrange: (player) => putFleetToSea(player), open: (game) => openMap(game) },
-  'TradeMapView.choosing': { ...ofTycoon, open: chooseDestination },
+  'TradeMapView.choosing': { ...onTheDrawnMap, open: chooseDestination },
   'TradeMapView.picker': {
-    ...ofTycoon,
+    ...onTheDrawnMap,
     async open(game) {
       await openMap(game, 25);
       await game.tap(game.view('TradeMapView').portInView(25)!.ImgGroup);

@@ -36,8 +36,9 @@ export class EquityMarketTitleGiftPanel extends BasePanel {
   declare m_ListView: Rewards;
   declare btn_get: ComButton;
 
-  private readonly current = BourseData.titleLevel;
-  private selected = this.current;
+  /** The player's own title, as the panel first knew it: a rise meanwhile does not move it. 0 until it is known. */
+  private current = 0;
+  private selected = 0;
 
   constructor() {
     super();
@@ -48,20 +49,23 @@ export class EquityMarketTitleGiftPanel extends BasePanel {
     super.onCreate();
     this.tap(this.img_left, () => this.turn(-1), { spring: true });
     this.tap(this.img_right, () => this.turn(1), { spring: true });
-    this.tap(this.btn_get, () => BourseModel.GReqGetBourseTitleBag());
+    this.tap(this.btn_get, () => this.current && BourseModel.GReqGetBourseTitleBag());
     this.hear(BourseCommand.EquityMarketTitleRefresh, this.onrefresh);
     this.hear(BourseCommand.ManagementListedRefresh, this.onrefresh);
     this.onrefresh();
   }
 
   private turn(step: number): void {
-    if (titleRow(this.selected + step)) this.selected += step;
+    if (this.current && titleRow(this.selected + step)) this.selected += step;
     this.onrefresh();
   }
 
   override onrefresh(): void {
-    const { selected } = this;
-    const claimed = BourseData.ListingInfo?.title_bag_st ?? 0;
+    const { ListingInfo, titleLevel } = BourseData;
+    if (!ListingInfo) return void BourseModel.GReqCompanyListingInfo();
+    this.current ||= titleLevel;
+    const selected = (this.selected ||= this.current);
+    const claimed = ListingInfo.title_bag_st ?? 0;
     this.imgTitle.source = titlePicture(selected);
     this.lbl_tip.text = text(TEXT.forTitle, titleName(selected));
     this.m_ListView.items = giftOf(selected);

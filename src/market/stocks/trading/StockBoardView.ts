@@ -8,6 +8,7 @@ import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { StockCommand } from '../StockCommand.ts';
 import { StockData } from '../StockData.ts';
+import { StockModule } from '../StockModule.ts';
 
 interface NewsLine {
   msg: string;
@@ -40,6 +41,7 @@ export class StockBoardView extends BasePanel {
     super.onCreate();
     this.m_pListViewTop.rowClass = this.m_pListViewBottom.rowClass = StockBoardItem;
     this.hear(StockCommand.refresh_StockBoardView, this.onrefresh);
+    if (!StockData.BoardList.length) StockModule.ReqBoardList();
     this.onrefresh();
   }
 

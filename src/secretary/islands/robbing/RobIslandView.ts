@@ -6,6 +6,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { IslandLocation } from '../../../map/boards/IslandBoardItem.ts';
+import type { IslandOwner } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -84,6 +85,7 @@ export class RobIslandView extends BasePanel {
     // After a won fight the card opens before the overview has heard who lies where.
     this.hear(MapCommand.MAP_SHOW_SCALE_ISLAND, this.fill);
     this.fill();
+    if (!this.owner) IslandsModel.askOwnersAgain();
   }
 
   private fill(): void {
@@ -92,7 +94,7 @@ export class RobIslandView extends BasePanel {
     if (!curLocation) return;
     this.areaConfig = areaAt(curLocation);
     this.showArea();
-    this.showOwner(curLocation);
+    this.showOwner();
     if (isOwn) this.protectEndTime = IslandsModel.protect_time;
     this.showProtection();
 
@@ -119,10 +121,14 @@ export class RobIslandView extends BasePanel {
     this.effects.appendEff(rich(TEXT.protects, inMinutes(area.FightProtectTime)));
   }
 
-  private showOwner({ islandX, islandY }: IslandLocation): void {
-    const owner = lumo.IslandsModel.scaleIslandMapData.find(
-      (one) => one.island_x === islandX && one.island_y === islandY,
-    );
+  /** Undefined while nobody has told. */
+  private get owner(): IslandOwner | undefined {
+    const { curLocation: at, scaleIslandMapData } = lumo.IslandsModel;
+    return scaleIslandMapData.find((one) => one.island_x === at?.islandX && one.island_y === at.islandY);
+  }
+
+  private showOwner(): void {
+    const { owner } = this;
     if (!owner) return;
     const { head, rid, head_url, hanger_id, owner_nick, server_name, protect_time } = owner;
     this.head.role = { head: owner_nick ? head : null, rid, head_url: head_url?.length, hanger_id };
