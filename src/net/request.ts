@@ -450,6 +450,12 @@ class Errand implements Asked<object> {
     return waiting.some(({ id, page, isRenewal }) => id === this.id && page === this.page && !isRenewal);
   }
 
+  /** Another page that has asked the same asks again for itself. */
+  get #ofItsPage(): Part[] {
+    const others = this.#ofEachPage.slice(1).map(({ page }) => page);
+    return this.#parts.filter(({ view }) => !others.includes(pageOf(view) ?? this.page));
+  }
+
   /** Its page waits for that already. */
   get #isAskedAgain(): boolean {
     return waiting.some(({ wish, page }) => wish === this.wish && page === this.page);
@@ -460,7 +466,7 @@ class Errand implements Asked<object> {
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.page = this.page;
-    again.#parts = this.#parts.map(({ view, outcomes: { shows } }) => ({
+    again.#parts = this.#ofItsPage.map(({ view, outcomes: { shows } }) => ({
       view,
       outcomes: { shows },
       moment: whereabouts.now(),
@@ -472,7 +478,7 @@ class Errand implements Asked<object> {
     if (this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
-    again.#parts = this.#parts.map((part) => ({ ...part, moment: whereabouts.now() }));
+    again.#parts = this.#ofItsPage.map((part) => ({ ...part, moment: whereabouts.now() }));
     again.begin();
   }
 
