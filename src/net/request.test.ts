@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { joinSchema } from '../../data/schema/join.ts';
 import { schema, ScriptedSocket } from '../../tests/support/ScriptedSocket.ts';
 import { standIn } from '../../tests/support/standIn.ts';
+import { pageOf } from '../core/pageOf.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Stage } from '../engine/display/Stage.ts';
@@ -16,6 +17,7 @@ import { CSocket } from './CSocket.ts';
 import { ProtoBuilder } from './ProtoBuilder.ts';
 import { PushNotify } from './PushNotify.ts';
 import { type Asked, isWaiting, type Outcomes, request, type RequestOptions, send } from './request.ts';
+import { windowQuestions } from './windowQuestions.ts';
 
 const NAME = ConfigProto.PRO_REQ_ROLENAME;
 const OTHER = ConfigProto.GReqIslandUnlock;
@@ -376,6 +378,19 @@ describe('a line that is mended', () => {
       mend();
       answer('Ann');
       expect(actors().slice(2)).toEqual([3]);
+    });
+
+    it('has failed for each page that has asked the same', () => {
+      const pages = [page, new Stage().addChild(new Page())];
+      for (const one of pages) request(NAME).for(one, shows('view'));
+      refuse();
+      expect(pages.map((one) => windowQuestions.isMissingOn(pageOf(one)))).toEqual([true, true]);
+      log = [];
+      windowQuestions.retry(pageOf(pages[1]));
+      answer('Ann');
+      expect(log).toEqual(['view free', 'view shows Ann', 'view got Ann']);
+      expect(pages.map((one) => windowQuestions.isMissingOn(pageOf(one)))).toEqual([true, false]);
+      pages[1].m_bIsClose = true;
     });
 
     it('gives way to what the player asks meanwhile', () => {

@@ -318,6 +318,8 @@ class Errand implements Asked<object> {
   readonly isRenewal = whereabouts.isRenewing;
   /** Where the answer shows. */
   page = pageOf(whoActs());
+  /** What others have asked meanwhile, and this answers as well. */
+  #joined: Errand[] = [];
   #sum: unknown;
   #failedAt = Infinity;
   /** A late answer has said so; its windows go on once the state has been read. */
@@ -426,13 +428,18 @@ class Errand implements Asked<object> {
     this.free();
     const opened = early.UpManager?.CurrentPanel;
     if (opened && opened !== window) this.page = pageOf(opened);
-    if (this.onlyAsks) windowQuestions.answered(this);
+    if (this.onlyAsks) for (const question of this.#ofEachPage) windowQuestions.answered(question);
     // The view that was to play the animation is gone.
     if (isUnwatched) this.#letGo();
     this.#goOn();
   }
 
   // ── For a window that shows the answer ────────────────────────────────────────────────────────────────────────────
+
+  /** Its own page first, and then any other that has asked the same. */
+  get #ofEachPage(): Errand[] {
+    return [this, ...this.#joined.filter(({ page }) => page !== this.page)];
+  }
 
   get isForShow(): boolean {
     return this.onlyAsks && this.#parts.some(({ outcomes }) => outcomes.shows);
@@ -485,8 +492,10 @@ class Errand implements Asked<object> {
     if (!this.onlyAsks || this.isRenewal) return;
     const isToldOf = !this.isForShow && this.#parts.some(({ outcomes }) => outcomes.failed);
     if (isToldOf) return;
-    if (this.page) windowQuestions.failed(this);
-    else if (this.isTapped && why === 'silence') lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
+    const questions = this.#ofEachPage.filter(({ page }) => page);
+    for (const question of questions) windowQuestions.failed(question);
+    if (!questions.length && this.isTapped && why === 'silence')
+      lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }
 
   /** A button that is free before the player has been told how it stands would be tapped again. */
@@ -587,9 +596,11 @@ class Errand implements Asked<object> {
       this.#parts[0] = other.#parts[0];
       this.#tapped = other.#tapped;
     } else this.#waitsHere(this.#parts[0]);
+    this.#joined.push(other);
     const before = [...this.#parts];
     return {
       for: (view, part) => {
+        other.for(view, part as Outcomes<object>);
         const known = before.find((one) => one.view === view);
         if (known) this.#waitsHere(known);
         else this.for(view, part as Outcomes<object>);
