@@ -32,6 +32,8 @@ export class ClanInvestSelect extends BasePanel {
     this.members.rowClass = ClanInvestSelectItem;
     this.hear(lumo.ClanCommand.refresh_ClanInvestSelect, this.onrefresh);
     this.onrefresh();
+    // The list beneath has asked for this, but may not have heard.
+    if (!lumo.ClanMudule.m_clanInvest) lumo.ClanMudule.GReqClanMemberInvestmentList();
   }
 
   override onrefresh(): void {

@@ -94,8 +94,9 @@ export class ClanPurchaseMessageSub extends BasePanel<number> {
   private fill(): void {
     const { ClanInfo, ClanPurchaseData, Utils } = lumo;
     const held = ClanInfo.GroupBuyingRank.occupied_arr;
+    const { score } = ClanInfo.GroupBuying;
     this.lblCountdown.text = text(TEXT.settledIn) + Utils.diffTimeFormat('hh:mm:ss', this.secondsLeft);
-    this.lblScore.text = Utils.toFixed(ClanInfo.GroupBuying.score ?? 0, 1);
+    this.lblScore.text = score === undefined ? '' : Utils.toFixed(score, 1);
     if (!held) return;
     ClanPurchaseData.myOccupyShopIndex = ClanPurchaseData.getMyOccupyShopIndex(held);
     this.seats.items = Object.values(Config.GroupPurchasePosition).map(({ Number: index, Position, Integral }) => {

@@ -16,6 +16,12 @@ import type { ClanPurchaseMember } from '../model/records.ts';
 
 const TEXT = { nameAndLevel: 311201, noMembers: 311303, share: 321801 };
 
+/** The first tab has asked for both rankings, but may not have heard. */
+function askForMissing(): void {
+  const { ClanData, ClanInfo, ClanMudule } = lumo;
+  if (!ClanInfo.GroupBuying.clan_score_rank) ClanMudule.GReqGroupBuyingScoreRank(ClanData.purchase_type_id);
+}
+
 type RankedClan = ClanPurchaseStanding & { rank: number; percentage: number };
 type RankedMember = ClanPurchaseMember & { rank: number };
 
@@ -34,6 +40,7 @@ export class ClanPurchaseRankSub extends BasePanel {
     this.ranking.onItemTap(({ clan_id }) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id }));
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
+    askForMissing();
   }
 
   override onrefresh(): void {
@@ -88,6 +95,7 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
     });
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
+    askForMissing();
   }
 
   override onrefresh(): void {

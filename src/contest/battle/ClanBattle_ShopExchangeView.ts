@@ -27,20 +27,27 @@ export class ClanBattle_ShopExchangeView extends BasePanel<BattleGood> {
 
   override onCreate(): void {
     super.onCreate();
-    const { type, item, price } = this.viewData;
+    const { type, item } = this.viewData;
     this.icon.setItemId(item.id);
     this.icon.setNum(item.num);
     this.lblName.text = text(TEXT.itemNames + item.id);
     this.lblDescription.text = text(TEXT.itemDescriptions + item.id);
-    const most = Math.floor(ClanBattleModel.my_score / price);
     this.slider.canAutoChangeTipText(false);
-    this.slider.initSlider(Math.min(1, most), most, 1);
     this.slider.addChangeCallBack(() => this.showTotal());
-    this.showTotal();
+    this.offer();
+    // The shop may have failed to hear the score.
+    if (!ClanBattleModel.clanBattleState)
+      ClanBattleModel.getClanCompetitionInfo().for(this, { shows: () => this.offer() });
     this.tap(this.btnExchange, () => {
       ClanBattleModel.exchangeItem(type, this.slider.getValue());
       lumo.UpManager.history();
     });
+  }
+
+  private offer(): void {
+    const most = Math.floor(ClanBattleModel.my_score / this.viewData.price);
+    this.slider.offer(Math.min(1, most), most, 1);
+    this.showTotal();
   }
 
   private showTotal(): void {

@@ -34,6 +34,7 @@ async function cut(game: Visitor, shows: 'group_score' | 'group_totle_score'): P
 }
 
 const tried = triedElsewhere('lbl_rules', 'BtnSend');
+const aged = { DelimitLandView: 'The match has gone on, for the sample itself asks until its result shows.' };
 
 export const samples: Samples = {
   DelimitLandView: { arrange: inSeason, open: openLand },
@@ -51,7 +52,7 @@ export const samples: Samples = {
       ownTurn(player);
     },
     open: (game) => cut(game, 'group_score'),
-    allow: tried,
+    allow: { ...tried, aged },
   },
   'DelimitLandView.settlement': {
     arrange(player, world) {
@@ -61,6 +62,7 @@ export const samples: Samples = {
     open: (game) => cut(game, 'group_totle_score'),
     allow: {
       ...tried,
+      aged,
       small: {
         group_roles_MyDown: 'The same names stood at full size through the whole match.',
         group_roles_OtherUp: 'The same names stood at full size through the whole match.',

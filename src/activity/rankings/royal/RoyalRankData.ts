@@ -9,6 +9,8 @@ export class RoyalRankData {
   static rankList: IslandIncomeRankBean[] = [];
   /** From 1; -1 when the player is not in it. */
   static myRank = -1;
+  /** Whether the ranking has been told. */
+  static isKnown = false;
   static rewardData: GPokerGroupRankReward[] = [];
   /** Of the ranking. */
   static startTime = 0;
@@ -27,7 +29,7 @@ export class RoyalRankData {
   static getRankList() {
     return query(lumo.ConfigProto.GReqIslandIncomeTopRank, {}, ({ list }) => {
       const place = list.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
-      Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1 });
+      Object.assign(this, { rankList: list, myRank: place < 0 ? -1 : place + 1, isKnown: true });
       notify(lumo.ActivityCommand.RoyalRankListView_Refresh);
       notify(lumo.ActivityCommand.RoyalRankRewardView_Refresh);
     });

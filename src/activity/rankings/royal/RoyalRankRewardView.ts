@@ -1,9 +1,7 @@
 import { text } from '../../../core/words.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
-import { ConfigProto } from '../../../net/ConfigProto.ts';
 import type { GPokerGroupRankReward } from '../../../net/messages.ts';
-import { isWaiting } from '../../../net/request.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -41,9 +39,9 @@ export class RoyalRankRewardView extends BasePanel {
   }
 
   override onrefresh(): void {
-    const { myRank } = lumo.RoyalRankData;
+    const { myRank, isKnown } = lumo.RoyalRankData;
     // Until the ranking has come, nobody knows whether the player is in it.
-    const unranked = isWaiting(ConfigProto.GReqIslandIncomeTopRank) ? '' : text(TEXT.unranked);
+    const unranked = isKnown ? text(TEXT.unranked) : '';
     this.label_myRank.text = `<color=#3ed5e3>${text(TEXT.mine)}</color>${myRank < 0 ? unranked : myRank}`;
   }
 }

@@ -52,6 +52,15 @@ export class PCWShopBuyView extends BasePanel<Ware> {
       else lumo.UpManager.dismiss(this);
     });
     this.showPrice();
+    // The shop may have failed to hear of coins and purchases.
+    PCWModel.GReqIndividualOpenShop().for(this, { shows: () => this.showLeft() });
+  }
+
+  private showLeft(): void {
+    const left = purchasesLeft(this.viewData);
+    this.cb_gold_buy.enabled = left > 0;
+    if (left) this.sp_select_num.setMaximum(left);
+    this.showPrice();
   }
 
   private showPrice(): void {

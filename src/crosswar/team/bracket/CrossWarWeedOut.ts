@@ -34,6 +34,8 @@ export class CrossWarWeedOut extends BasePanel {
   currentPage = 0;
   /** The last page there was at the last look; none after a visit to another tab. */
   private knownLast: number | null = null;
+  /** Rounds that the tree still lacks. */
+  private lacking: number[] = [];
   private ticks = 0;
   /** Ends the countdown, or the wait for the last look after it. */
   private stopTimer: (() => void) | null = null;
@@ -83,22 +85,33 @@ export class CrossWarWeedOut extends BasePanel {
     if (last === this.knownLast) return this.onPageChange(this.currentPage);
     this.knownLast = last;
     // The tree shows the earlier rounds too.
-    for (let page = 0; page < last; page++) this.fetch(page);
-    this.onPageChange(last);
+    this.lacking = Array.from({ length: last + 1 }, (_, page) => page);
+    this.turnTo(last);
+    this.fetch(0);
   }
 
   onPageChange(page: number): void {
+    this.turnTo(page);
+    this.fetch(page);
+  }
+
+  private turnTo(page: number): void {
     this.currentPage = page;
     this.clearTimer();
     if (CrossWarData.titleState === WeedOut_8 + page) this.startTime();
     else this.label_des.text = text(TEXT.over);
     this.updatePageState();
     this.label_title.text = text(TEXT.firstRound + page);
-    this.fetch(page);
   }
 
+  /** One round after the other, for a window knows only of its newest question that it has failed. */
   private fetch(page: number): void {
-    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, { shows: () => this.updateData() });
+    const shows = (): void => {
+      this.updateData();
+      this.lacking = this.lacking.filter((one) => one !== page);
+      if (this.lacking.length) this.fetch(this.lacking[0]);
+    };
+    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, { shows });
   }
 
   updateData(): void {
@@ -111,7 +124,7 @@ export class CrossWarWeedOut extends BasePanel {
     const count = CrossWarData.titleState < WeedOut_8 ? 0 : lastPage() + 1;
     const pages = Array.from({ length: count }, (_, page) => stored.filter(({ type }) => type === typeOf(page)));
     this.tree.show(pages, this.currentPage);
-    this.notice.visible = !pages[this.currentPage]?.length;
+    this.notice.visible = CrossWarData.weeOutInfo.has(typeOf(this.currentPage)) && !pages[this.currentPage]?.length;
     this.pageview.visible = count > 0;
     // Pages are made anew only with a new round: a look every few seconds must not take a row from under the finger.
     if (count) this.pageview.setDataPrivider(pages, this.currentPage, count, count !== this.pageNum);

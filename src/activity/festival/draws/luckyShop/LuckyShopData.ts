@@ -12,7 +12,7 @@ export class LuckyShopData {
   /** Lucky coins. */
   static LuckyShopScore = 0;
   /** Until an offer has come, no gain can be told from what was there before. */
-  private static isScoreKnown = false;
+  static isScoreKnown = false;
 
   static readonly clear = freshAtLogout(this);
 

@@ -28,6 +28,7 @@ export class ScoreShopView extends BasePanel {
   }
 
   override onrefresh(): void {
-    this.lbl_coins.text = lumo.Utils.ConvertNumberCommon(lumo.LuckyShopData.LuckyShopScore);
+    const { LuckyShopScore, isScoreKnown } = lumo.LuckyShopData;
+    this.lbl_coins.text = isScoreKnown ? lumo.Utils.ConvertNumberCommon(LuckyShopScore) : '';
   }
 }

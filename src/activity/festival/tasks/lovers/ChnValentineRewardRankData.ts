@@ -9,6 +9,8 @@ export class ChnValentineRewardRankData {
   static rankList: CollectRank[] = [];
   /** The player's place in it, from 1; -1 when he is not in it. */
   static myRank = -1;
+  /** Whether it has been told. */
+  static isKnown = false;
 
   static {
     freshAtLogout(this);
@@ -30,7 +32,7 @@ export class ChnValentineRewardRankData {
 
   static take(rank: CollectRank[]): void {
     const place = rank.findIndex(({ rid }) => rid === lumo.RoleData.RoleID);
-    Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1 });
+    Object.assign(this, { rankList: rank, myRank: place < 0 ? -1 : place + 1, isKnown: true });
     notify(lumo.ActivityCommand.ChnValentineRankView_Refresh);
     notify(lumo.ActivityCommand.ChnValentineRewardRankView_Refresh);
   }
