@@ -148,6 +148,19 @@ test('a lost challenge is fought again, and the win favours the agreeing side', 
   expect([itemCount(game.player, TICKET), holding(game, 1101).oppose]).toEqual([tickets - price - 1, 3]);
 });
 
+test('who has fought already is told the price, though he taps before it is known', async () => {
+  const game = await tycoon();
+  const { unique_id } = holding(game, 1101);
+  Object.assign(lumo.OfficialModule2, { unique_id, battle: {} });
+  game.hold('GReqOfficialReferendumPunishment');
+  await openHolder(game, 1101);
+  await toTab(game, 1);
+  await game.tap(game.view(lumo.OfficialPublicView).DelateBtn);
+  expect(game.shows(lumo.OfficialDialog)).toBe(false);
+  await game.release('GReqOfficialReferendumPunishment');
+  expect(game.shows(lumo.OfficialDialog)).toBe(true);
+});
+
 test('a president recalls as often as he may', async () => {
   const game = await tycoon((player) => (seat(player, 1000).depost_num = 1));
   await openHolder(game);

@@ -14,6 +14,9 @@ const TEXT = { recharge: 722211, buy: 722212, claim: 722213 };
 const { Item, Coin, Car } = ActivityRewardType;
 const LOOK = { buy: 'SBlue', claim: 'SYellow' };
 
+/** The pack that he has tapped last, until it is ordered: only once, and no other. */
+let wanted: number | null = null;
+
 /** A pack to be bought and claimed, or what a place in a ranking wins. */
 export class NSActivityBigItem extends PlacePrizes<NSRow> {
   declare label_tip: Rich;
@@ -22,8 +25,6 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
   declare hasGet: Group;
 
   protected readonly kinds = [Item, Coin, Car];
-  /** Whoever taps twice orders once. */
-  private readonly buyer = {};
 
   constructor() {
     super();
@@ -59,14 +60,18 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
   /** It may be paid for already: payments are made elsewhere, and the news of one may have been lost. */
   private order(subType: number): void {
     const { BuyGoldData, ConfigBuyGift, NewServerModule } = lumo;
-    let isExpected = true;
-    NewServerModule.GReqNewServerRechargePosition().for(this.buyer, {
-      answered: () => {
-        const isOpen = NewServerModule.getNSActivitySingleState(subType - 1) === 0;
-        if (isOnView(this) && isExpected && isOpen)
-          BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
+    wanted = subType;
+    NewServerModule.GReqNewServerRechargePosition().for(
+      {},
+      {
+        answered: () => {
+          if (wanted !== subType) return;
+          wanted = null;
+          const isOpen = NewServerModule.getNSActivitySingleState(subType - 1) === 0;
+          if (isOnView(this) && isOpen) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
+        },
+        failed: () => (wanted = null),
       },
-      failed: () => (isExpected = false),
-    });
+    );
   }
 }

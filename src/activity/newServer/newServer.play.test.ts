@@ -5,6 +5,7 @@ import { inbox } from '../../../practice/kit/mail.ts';
 import { play } from '../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../core/platform/AppConfig.ts';
 import { NSActivityType as Tab } from '../../core/shared/activityTypes.ts';
+import { IGoldType } from '../../core/shared/paidGoods.ts';
 import { lumo } from '../../lumo.ts';
 import { ContestState } from './contests/contests.ts';
 import type { NSActivityBigItem } from './NSActivityBigItem.ts';
@@ -78,6 +79,20 @@ test('who has chosen another tab before the server has answered is not led to th
   await game.release('GReqNewServerRechargePosition');
   await game.wait(1000);
   expect(orders).toEqual([]);
+});
+
+test('who taps another pack before the first is ordered pays for that one alone, and once', async () => {
+  const game = await inSeason('opening');
+  const paid: number[] = [];
+  AppConfig.Pay = () => paid.push(lumo.BuyGoldData.good_id);
+  await game.open(lumo.ActivityCommand.NSActivityNotice);
+  const { list } = game.view(lumo.NSActivityRecharge).itemList;
+  game.hold('GReqNewServerRechargePosition');
+  for (const place of [0, 1, 1]) await game.tap(game.row<NSActivityBigItem>(list, place).button);
+  const { subType } = game.row<NSActivityBigItem>(list, 1).data!;
+  await game.release('GReqNewServerRechargePosition');
+  await game.wait(1000);
+  expect(paid).toEqual([lumo.ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType)]);
 });
 
 test('a payment marks only the super-value pack that was ordered', async () => {

@@ -290,6 +290,14 @@ test('an offer can be withdrawn while it waits; one that is accepted pays a divi
   expect(ClanInfo.TotalDividend).toBeGreaterThan(0);
 });
 
+test('the log of investments is asked for once in five seconds, though nothing has happened yet', async () => {
+  const game = await play({ manners: '', given: (player) => void seatAs(player, President) });
+  await game.open(lumo.ClanCommand.ClanInvestSelect);
+  await game.tap(game.view(lumo.PopTabView).getTabWithIndex(1)!);
+  expect(game.view(lumo.ClanInvestedLog).log.items).toEqual([]);
+  expect(game.requests.filter((name) => name === 'GReqClanMemberInvestmentLogList')).toHaveLength(1);
+});
+
 test("the president's offer comes by mail, and is paid out once", async () => {
   let offered = 0;
   const game = await playAs(Member, (player) =>

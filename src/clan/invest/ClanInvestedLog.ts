@@ -3,7 +3,9 @@ import { ClanInvestEventType } from '../../core/shared/clanTypes.ts';
 import { rich } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import { ConfigProto } from '../../net/ConfigProto.ts';
 import type { ClanInvestmentEvent } from '../../net/messages.ts';
+import { isWaiting } from '../../net/request.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Rich } from '../../ui/pieces/Rich.ts';
@@ -39,7 +41,8 @@ export class ClanInvestedLog extends BasePanel {
 
   override onrefresh(): void {
     this.show();
-    if (!lumo.ClanInfo.InvestLogList.length) lumo.ClanMudule.req_log_time = undefined;
+    // What the list waits for may yet fail, and only the list would say so.
+    if (isWaiting(ConfigProto.GReqClanMemberInvestmentLogList)) lumo.ClanMudule.req_log_time = undefined;
     lumo.ClanMudule.GReqClanMemberInvestmentLogList();
   }
 

@@ -9,7 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
-import type { GResCreateClan } from '../../net/messages.ts';
+import type { GResClanList, GResCreateClan } from '../../net/messages.ts';
 import { request } from '../../net/request.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
@@ -90,13 +90,16 @@ export class CreateClanPanel extends BasePanel {
     });
   }
 
-  /** The list beneath keeps its own pages. */
+  /** The list beneath keeps its own pages, also one that is still on its way. */
   private askForPrice(): void {
-    request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, ({ can_create }) => {
-      lumo.ClanInfo.CanCreateClan = can_create;
-    }).for(this, () => {
-      this.showPrice();
-      this.create();
+    const answered = ({ can_create }: GResClanList): void => void (lumo.ClanInfo.CanCreateClan = can_create);
+    this.btnCreate.enabled = false;
+    request(ConfigProto.PRO_REQ_CLAN_LIST, { current_num: 1 }, { again: true, answered }).for(this, {
+      free: () => (this.btnCreate.enabled = true),
+      answered: () => {
+        this.showPrice();
+        this.create();
+      },
     });
   }
 

@@ -19,3 +19,21 @@ test.each(['refuse', 'lose'] as const)(
     expect(5000 - game.player.role.gold).toBeLessThanOrEqual(usual);
   },
 );
+
+test('who asks for the price before the list has come finds all clans in it', async () => {
+  const game = await play({ manners: '' });
+  const open = async (): Promise<number> => {
+    await game.open(lumo.ClanCommand.ClanListPanel);
+    await game.wait(1000);
+    return game.view(lumo.ClanListPanel).clans.items?.length ?? 0;
+  };
+  game.hold('GReqClanList');
+  expect(await open()).toBe(0);
+  await game.tap(game.view(lumo.ClanListPanel).btnCreate);
+  await game.tap(game.view(lumo.CreateClanPanel).btnCreate);
+  await game.release('GReqClanList');
+  await game.wait(1000);
+  const { length } = lumo.ClanInfo.ClanList;
+  lumo.UpManager.closeAll(false);
+  expect(length).toBe(await open());
+});

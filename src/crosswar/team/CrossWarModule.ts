@@ -4,6 +4,7 @@ import type {
   GResApplyTeamInfo,
   GResCSWApplyInfo,
   GResCSWBuyTimes,
+  GResCSWSearchPlayer,
   GResCSWStageInfo,
   GResCSWStartBattle,
   GResCSWTeamInfo,
@@ -326,10 +327,14 @@ export class CrossWarModule {
   static searchCompany(search_type: number, typed: string): void {
     const name = tidied(typed);
     if (!name) return lumo.MessageTip.AddMessageError2Tag(TEXT.nothingToSearch);
-    query(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, ({ players }) => {
+    const shows = ({ players }: GResCSWSearchPlayer): void => {
       CrossWarData.searchList = players;
       notify(lumo.CrossWarCommand.SEARCHLIST_REFRESH);
-    }).for({}, ({ players }) => players.length || lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound));
+    };
+    const answered = ({ players }: GResCSWSearchPlayer): void => {
+      if (!players.length) lumo.MessageTip.AddMessageError2Tag(TEXT.nobodyFound);
+    };
+    request(ConfigProto.GReqCSWSearchPlayer, { search_type, name }, { shows, answered });
   }
 
   static GReqCrossWarTeams() {

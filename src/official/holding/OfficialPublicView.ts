@@ -32,6 +32,8 @@ export class OfficialPublicView extends StartPage {
   protected override endText = NO_REFERENDUM;
   /** How many officials the clan has, which the price of a referendum depends on. */
   private knowsOfficers = false;
+  /** The player is to be told it as soon as it is known. */
+  private awaitsPrice = false;
   /** Of the first condition that is not met; 0 while all are. */
   protected refusalCode = 0;
 
@@ -45,10 +47,11 @@ export class OfficialPublicView extends StartPage {
     this.hear(lumo.OfficialCommand.OFFICIAL_OFFICIALVOTE, () => this.hasFought && this.showVoteTips());
   }
 
-  private askForOfficers() {
-    const asked = lumo.OfficialModule2.GReqOfficialReferendumPunishment();
-    asked.for(this, { shows: () => (this.knowsOfficers = true) });
-    return asked;
+  private askForOfficers(): void {
+    lumo.OfficialModule2.GReqOfficialReferendumPunishment().for(this, {
+      shows: () => (this.knowsOfficers = true),
+      answered: () => this.awaitsPrice && this.showVoteTips(),
+    });
   }
 
   private get hasFought(): boolean {
@@ -110,7 +113,8 @@ export class OfficialPublicView extends StartPage {
   }
 
   private showVoteTips(): void {
-    if (!this.knowsOfficers) return this.askForOfficers().for(this, () => this.showVoteTips());
+    this.awaitsPrice = !this.knowsOfficers;
+    if (this.awaitsPrice) return this.askForOfficers();
     const [{ OfficialModule2 }, { unique_id }] = [lumo, this];
     const punishments = Object.values(Config.OfficialReferendumPunishment);
     const needed = referendumTickets(this.post.ReferendumNeedVote, OfficialModule2.menberNum, punishments);
