@@ -10,6 +10,8 @@ const [WIDTH, HEIGHT] = [600, 150];
 const SKY = [26, 38] as const;
 /** Nothing stands here: it stretches with the window. */
 const GAP = [184, 12] as const;
+/** Behind a small picture, words begin soon after this: there, too, it is low and quiet. */
+const WORDS = 140;
 const isInGap = (x: number): boolean => x > GAP[0] - 3 && x < GAP[0] + GAP[1] + 3;
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
@@ -60,7 +62,7 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
   let houses = '';
   for (const [layer, colour] of colours.entries()) {
     for (let x = -12; x < WIDTH;) {
-      const isNear = x < GAP[0];
+      const isNear = x < WORDS - 32;
       const [wide, high] = [24 + roll() * 22, (isNear ? 34 + roll() * 44 : 20 + roll() * 26) - layer * 12];
       const [top, end] = [HEIGHT - 8 - high, x + wide];
       if (end < GAP[0] || x > GAP[0] + GAP[1]) {
@@ -73,6 +75,27 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
     }
   }
   return houses;
+}
+
+/** Strings of lamps, from edge to edge of what keeps its size: neither the stretched gap nor the sky pulls at them. */
+function lamps(): Svg {
+  const colours = ['#ffd95c', '#ff9f8a', '#8fe0c8', '#ffffff'];
+  const strings = [
+    [0, GAP[0]],
+    [GAP[0] + GAP[1], 398],
+    [398, WIDTH],
+  ];
+  return strings
+    .map(([from, to]) => {
+      const hang = (part: number): number => 64 * part * (1 - part);
+      const bulbs = Array.from({ length: 7 }, (_, n) => (n + 1) / 8).map((part, n) => {
+        const [x, y, colour] = [from + (to - from) * part, hang(part) + 3, colours[n % 4]];
+        return circle(x, y, 6, colour, soft(0.2)) + circle(x, y, 3.2, colour, soft(0.9));
+      });
+      const line = { fill: 'none', stroke: '#ffffff', 'stroke-width': 1.4, 'stroke-opacity': 0.35 };
+      return path(`M${from} 0Q${(from + to) / 2} 32 ${to} 0`, 'none', line) + bulbs.join('');
+    })
+    .join('');
 }
 
 /** Hills that run under everything: where the gap is, they are level. */
@@ -100,7 +123,7 @@ function hall(): Svg {
   return (
     hills('#5340a4', [24, 50, 26, 40]) +
     pennant(13, 132, mast, '#ff9a76') +
-    pennant(150, 132, mast, '#ff9a76') +
+    pennant(138, 132, mast, '#ff9a76') +
     polygon(pediment, stone) +
     rect(30, 90, 128, 38, shade) +
     rect(40, 98, 108, 30, '#ffcf8a', 0, soft(0.6)) +
@@ -174,7 +197,7 @@ function site(): Svg {
     rect(2, 74, 10, 9, near) +
     rect(78, 77, 1.5, 20, steel) +
     frame(-6, 54, 3) +
-    frame(124, 52, 5) +
+    frame(90, 46, 5) +
     hills(near, [10, 10, 10, 14])
   );
 }
@@ -210,6 +233,11 @@ export const heads = pictures(
     }),
     FHead_Clan_png: evening({ sky: ['#3a2b88', '#6d4db4'], light: '#ff9f8a', land: hall }),
     FHead_Harbour_png: evening({ sky: ['#12507a', '#2383a0'], light: '#ffd08a', land: bay }),
+    FHead_Feast_png: evening({
+      sky: ['#5a1f63', '#b03f6e'],
+      light: '#ffd08a',
+      land: () => town(['#8d3568', '#5e2359'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#47194a') + lamps(),
+    }),
     FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
