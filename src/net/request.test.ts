@@ -628,6 +628,13 @@ it.each([
   expect(log).toEqual([...heard, '5 gone']);
 });
 
+it('shows what is to be seen, though a tap elsewhere has asked the same to go on from there', () => {
+  taps.hear(() => request(NAME, {}, { shows: () => log.push('list') }), 'tab');
+  taps.hear(() => request(NAME, {}, () => log.push('price')), 'button');
+  answer('Ann');
+  expect(log.sort()).toEqual(['list', 'price']);
+});
+
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {
   send(OTHER);
   request(NAME, {}, { failed: (why) => log.push(why) });

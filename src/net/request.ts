@@ -605,7 +605,10 @@ class Errand implements Asked<object> {
   joined<Answer>(other: Errand): Asked<Answer> {
     // A tap on something else wants the answer to a question for itself.
     if (taps.isHeard && taps.on !== this.#tapped && !this.#changesState) {
+      const [{ outcomes: before }] = this.#parts;
       this.#parts[0] = other.#parts[0];
+      // What is to be seen is to be seen all the same.
+      if (before.shows && !this.#parts[0].outcomes.shows) this.for({}, { shows: before.shows });
       this.#tapped = other.#tapped;
     } else this.#waitsHere(this.#parts[0]);
     this.#joined.push(other);
