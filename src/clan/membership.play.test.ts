@@ -80,8 +80,14 @@ test('a search stops the paging, and an emptied field begins with the first page
   await game.type(view.input, 'union', { enter: true });
   await game.wait(200);
   expect(ids()).toEqual([9003, 9012]);
+  game.refuse('GReqClanSearch');
+  await game.type(view.input, 'group', { enter: true });
+  await game.wait(200);
+  const isOffered = (): boolean => game.read().includes(text('listFailed'));
+  expect(isOffered()).toBe(true);
   await game.type(view.input, '');
   await game.wait();
+  expect(isOffered()).toBe(false);
   for (let drags = 0; drags < 3; drags++) await game.drag(view.clans, { by: { y: -250 } });
   await game.until(() => lumo.ClanMudule.IsClanListBottom);
   expect([ids().slice(0, 6), ids().length]).toEqual([firstPage, clans(game.world).list.length]);

@@ -1,4 +1,4 @@
-import type { Page } from '../core/pageOf.ts';
+import { type Page, pageOf } from '../core/pageOf.ts';
 import { whereabouts } from '../core/whereabouts.ts';
 import { early } from '../lumo.ts';
 
@@ -48,6 +48,13 @@ export const windowQuestions = {
   failed(question: Question): void {
     const known = ofPage(question.page).find(({ question: { id } }) => id === question.id);
     if (!known || known.isMissing || known.question.wish !== question.wish) note(question, true);
+  },
+
+  /** The part wants no answer to that any more. */
+  forget(part: object, id: number): void {
+    const page = pageOf(part);
+    all = all.filter(({ question }) => question.id !== id || question.page !== page);
+    early.UpManager?.tellWhatIsMissing();
   },
 
   loseNews(): void {

@@ -4,6 +4,7 @@ import { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { isWaiting } from '../../net/request.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -90,6 +91,7 @@ export class ClanListPanel extends BasePanel {
   }
 
   private startOver(): void {
+    windowQuestions.forget(this, ConfigProto.PRO_REQ_CLAN_SEARCH);
     lumo.ClanInfo.ClanList = [];
     lumo.ClanMudule.ReceivedClanListNum = this.m_iPageNum = this.m_iPreCount = 0;
     lumo.ClanMudule.IsClanListBottom = this.m_bIsEnd = this.isSearch = false;

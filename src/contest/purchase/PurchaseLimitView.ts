@@ -4,6 +4,7 @@ import type { TextInput } from '../../engine/kit/TextInput.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
 import { query, request } from '../../net/request.ts';
+import { windowQuestions } from '../../net/windowQuestions.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import { closeWindow } from '../../ui/panel/closeWindow.ts';
@@ -66,7 +67,10 @@ export class PurchaseLimitView extends BasePanel<number> {
   private search(): void {
     const clan_name = this.inputName.text;
     this.searched = clan_name;
-    if (!clan_name) return this.show(this.cache);
+    if (!clan_name) {
+      windowQuestions.forget(this, ConfigProto.PRO_REQ_CLAN_SEARCH);
+      return this.show(this.cache);
+    }
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
     request(ConfigProto.PRO_REQ_CLAN_SEARCH, { clan_name }, () => {}).for(this, {
       shows: ({ list }) => {
