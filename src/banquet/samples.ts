@@ -121,7 +121,7 @@ export const samples: Samples = {
       const packet = lumo.FamousBanquetData.uncollect_welfare.find(({ type }) => type === lumo.FBWelfareType.RedPack);
       const red_packet_id = packet?.type === lumo.FBWelfareType.RedPack ? packet.info.red_packet_id : 0;
       const id = lumo.FamousBanquetData.join_id;
-      await game.open(lumo.FamousBanquetCommand.FamousBanquetRedPacket_Open, { id, red_packet_id });
+      if (red_packet_id) await game.open(lumo.FamousBanquetCommand.FamousBanquetRedPacket_Open, { id, red_packet_id });
     },
   },
   FamousBanquetBlessView: inHall(() => lumo.FamousBanquetCommand.FamousBanquetBlessView),

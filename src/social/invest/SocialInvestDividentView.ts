@@ -20,6 +20,7 @@ export class SocialInvestDividentView extends BasePanel {
   declare Empty: Label;
 
   dataList: DividendRow[] = [];
+  private isKnown = false;
 
   constructor() {
     super();
@@ -30,9 +31,14 @@ export class SocialInvestDividentView extends BasePanel {
     super.onCreate();
     this.contentList.virtual = true;
     this.contentList.rowClass = lumo.SocialInvestDividentItem;
-    // The tab may be opened before they have come.
     this.hear(lumo.SocialInvestCommand.INVEST_DIVIDENT_REFRESH, this.onrefresh);
     this.onrefresh();
+    lumo.InvestData.getInvestAndDividendList().for(this, {
+      shows: () => {
+        this.isKnown = true;
+        this.onrefresh();
+      },
+    });
   }
 
   override onrefresh(): void {
@@ -42,6 +48,6 @@ export class SocialInvestDividentView extends BasePanel {
       return { company_name: company_name ?? '', dividend_money, dividend_time, company_rid, share };
     });
     this.contentList.dataSource = new Collection(this.dataList);
-    this.Empty.visible = this.dataList.length === 0;
+    this.Empty.visible = this.isKnown && !this.dataList.length;
   }
 }

@@ -116,8 +116,8 @@ test('dividends that come when their page is open already are shown there', asyn
   game.hold('GReqInvestAndDividendList');
   await game.open(lumo.SocialInvestCommand.INVEST_DIVIDENT);
   await game.tap(text(721851));
-  const { Empty } = game.view(lumo.SocialInvestDividentView);
-  expect(Empty.visible).toBe(true);
+  const { contentList, Empty } = game.view(lumo.SocialInvestDividentView);
+  expect([contentList.dataSource!.length, Empty.visible]).toEqual([0, false]);
   await game.release('GReqInvestAndDividendList');
-  expect(Empty.visible).toBe(false);
+  expect(contentList.dataSource!.length).toBeGreaterThan(0);
 });

@@ -48,6 +48,7 @@ test('a dividend from a company that the player has left shows no share', () => 
   const dividend = (company_rid: number) => ({ company_name: 'a', dividend_money: 9, dividend_time: 1, company_rid });
   const InvestData = {
     DividendList: [dividend(5), dividend(6)],
+    getInvestAndDividendList: () => ({ for() {} }),
     getInvest: (rid: number) => (rid === 5 ? { share: 12 } : undefined),
   };
   Object.assign(lumo, { InvestData, SocialInvestCommand: { INVEST_DIVIDENT_REFRESH: 'refresh' } });

@@ -30,6 +30,9 @@ export class EquityMarketTradeRecord extends BasePanel {
     this.hear(BourseCommand.EquityMarketTradeRecordRefresh, (records) => {
       this.records.items = records.toSorted((a, b) => b.time - a.time);
     });
+    const tellAnew = (): unknown => this.records.items.length && (this.records.items = [...this.records.items]);
+    // Whether a stock is the player's own is part of the story.
+    if (!BourseData.ListingInfo) BourseModel.GReqCompanyListingInfo().for(this, { shows: tellAnew });
     BourseModel.GReqBourseExchangeRecord();
   }
 }

@@ -33,9 +33,9 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
 
   override onCreate(): void {
     super.onCreate();
-    const { IconHelper, IslandsModel, Utils } = lumo;
+    const { IconHelper } = lumo;
     const { endPort } = this.viewData;
-    this.tap(this.btn_start, this.start);
+    this.tap(this.btn_start, () => Data.boatData && this.start());
     this.hear(BlackMarketCommand.REFRESH_MAINVIEW, ({ trade_status }) => {
       // It has left, though no answer has come.
       if (trade_status !== VoyageLeg.Home) closeChoice();
@@ -44,9 +44,16 @@ export class BmSailStart extends BasePanel<{ endPort: number }> {
     this.label_name.text = cargoName(Data.selectGoodsId);
     this.label_start.text = Data.getPortName(Data.DREAM_PORT);
     this.label_end.text = Data.getPortName(endPort);
+    this.hear(BlackMarketCommand.REFRESH_BOAT_EQUIP, this.showTrip);
+    if (!Data.boatData) BlackMarketModel.GReqBtBoatInfo();
+    this.showTrip();
+  }
 
+  /** How far the boat goes, how fast and with how much, is to be known first. */
+  private showTrip(): void {
+    const { IslandsModel, Utils } = lumo;
     const mission = missionRow(Data.selectGoodsLvl, Data.selectGoodsId);
-    const course = lumo.Config.NavigationCourse[endPort];
+    const course = lumo.Config.NavigationCourse[this.viewData.endPort];
     const boat = Data.getBoatAttr();
     if (!mission || !course || !boat) return;
     const bonus = IslandsModel.getAdditionBySecretaryType(lumo.DubaiSecretaryType.TypeTwo);

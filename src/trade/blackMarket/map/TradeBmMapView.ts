@@ -64,6 +64,9 @@ export class TradeBmMapView extends SeaView<TradeBmMap, ChosenCargo | undefined>
     this.updateTimer = this.every(POLL, () => Data.eventLog.length && BlackMarketModel.GReqBtTradeMain());
     this.location2Port(HOME_PORT);
     this.showChoice();
+    // Which harbours it can reach.
+    this.hear(BlackMarketCommand.REFRESH_BOAT_EQUIP, this.showChoice);
+    if (!Data.boatData) BlackMarketModel.GReqBtBoatInfo();
     this.atEnd(() => {
       notify(lumo.ToolBarCommand.HideRedPoint, lumo.RedPointType.Travel);
       Data.selectGoodsId = Data.selectGoodsLvl = 0;
