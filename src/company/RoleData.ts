@@ -199,7 +199,14 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
-    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => this.initData(role));
+    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => {
+      const { skill_id: known } = this;
+      this.initData(role);
+      if (role.skill_id.length <= known.length) return;
+      // The news of a hired secretary has been lost, or is still to come. Her skill opens with her welcome.
+      this.skill_id = known;
+      lumo.SecretaryModule.loadAssistants();
+    });
     if (callback) asked.for({}, () => callback.call(owner));
     return asked;
   }

@@ -1,0 +1,28 @@
+import { afterEach, expect, test } from 'vitest';
+import { bookOrder } from '../../../practice/cashier/orders.ts';
+import { play } from '../../../tests/support/play.ts';
+import { AppConfig, type PayOrder } from '../../core/platform/AppConfig.ts';
+import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
+import { lumo } from '../../lumo.ts';
+
+const { Pay } = AppConfig;
+afterEach(() => void (AppConfig.Pay = Pay));
+
+async function leaveForCashier() {
+  const game = await play({ manners: '' });
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  await game.open(lumo.SSecretaryCommand.SSecretary_OPEN_SKILL, SecretarySkill.Trade);
+  await game.tap(game.view(lumo.SSecretary).employBtn);
+  await game.until(() => orders.length === 1);
+  return { game, pay: () => game.world.act(() => bookOrder(game.player, String(orders[0].order))) };
+}
+
+test('a secretary who was paid for outside the game is welcomed when the player is back', async () => {
+  const { game, pay } = await leaveForCashier();
+  await game.lookAway(pay);
+  await game.until(() => game.shows(lumo.EffectEmploySec));
+  await game.celebrate();
+  expect(game.view(lumo.SSecretary).current_select?.have).toBe(true);
+  expect(lumo.EffAddLabel.IsLock).toBe(false);
+});
