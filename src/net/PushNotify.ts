@@ -7,6 +7,7 @@ import { ConfigProto } from './ConfigProto.ts';
 import { answerError } from './errorAnswers.ts';
 import { entry } from '../core/platform/entry.ts';
 import { early, lumo } from '../lumo.ts';
+import { letGo } from './holds.ts';
 import type { BagItem } from './messages.ts';
 import { activityPushes } from './pushes/activityPushes.ts';
 import { contestPushes } from './pushes/contestPushes.ts';
@@ -83,6 +84,7 @@ export class PushNotify {
   static openGates(): void {
     if (this.IsStopPlayCoin) this.startPlayCoin();
     if (this.IsStopPlayItem) this.startPlayItem();
+    letGo('labels');
   }
 
   /** For a new session, which loads money and items afresh. */

@@ -26,3 +26,10 @@ test('a secretary who was paid for outside the game is welcomed when the player 
   expect(game.view(lumo.SSecretary).current_select?.have).toBe(true);
   expect(lumo.EffAddLabel.IsLock).toBe(false);
 });
+
+test('who comes back from the cashier without her sees again what he gains', async () => {
+  const { game } = await leaveForCashier();
+  await game.lookAway(() => {});
+  await game.wait(3000);
+  expect(lumo.EffAddLabel.IsLock).toBe(false);
+});
