@@ -1,5 +1,5 @@
 import { DisplayObject } from '../engine/display/DisplayObject.ts';
-import type { lumo } from '../lumo.ts';
+import { early, type lumo } from '../lumo.ts';
 
 /** A window, or the page that the player sees of it. */
 export type Page = InstanceType<typeof lumo.GPanel>;
@@ -15,3 +15,9 @@ export function pageOf(part: object | null): Page | null {
   }
   return page;
 }
+
+/** Whether the player sees its page: he has neither chosen another tab nor opened a window over it. */
+export const isOnView = (part: object): boolean => {
+  const page = pageOf(part);
+  return page !== null && page === early.UpManager?.CurrentPanel?.pageOnView;
+};

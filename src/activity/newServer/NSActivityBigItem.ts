@@ -1,3 +1,4 @@
+import { isOnView } from '../../core/pageOf.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { NSActivityType } from '../../core/shared/activityTypes.ts';
 import { IGoldType } from '../../core/shared/paidGoods.ts';
@@ -62,7 +63,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     NewServerModule.GReqNewServerRechargePosition().for(this.buyer, {
       answered: () => {
         const isOpen = NewServerModule.getNSActivitySingleState(subType - 1) === 0;
-        if (this.stage && isExpected && isOpen)
+        if (isOnView(this) && isExpected && isOpen)
           BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.nsSingle, subType));
       },
       failed: () => (isExpected = false),

@@ -67,6 +67,19 @@ test('a pack that is paid for is not ordered again, though nobody has told so', 
   expect(orders).toHaveLength(1);
 });
 
+test('who has chosen another tab before the server has answered is not led to the cashier', async () => {
+  const game = await inSeason('opening');
+  const orders: PayOrder[] = [];
+  AppConfig.Pay = (order) => orders.push(order);
+  await game.open(lumo.ActivityCommand.NSActivityNotice);
+  game.hold('GReqNewServerRechargePosition');
+  await game.tap(game.row<NSActivityBigItem>(game.view(lumo.NSActivityRecharge).itemList.list, 0).button);
+  game.view(lumo.NSActivityCenter).setSelectTab(Tab.rushBuy);
+  await game.release('GReqNewServerRechargePosition');
+  await game.wait(1000);
+  expect(orders).toEqual([]);
+});
+
 test('a payment marks only the super-value pack that was ordered', async () => {
   const game = await inSeason('opening');
   payAll(game);

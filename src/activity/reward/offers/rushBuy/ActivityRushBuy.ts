@@ -1,3 +1,4 @@
+import { isOnView } from '../../../../core/pageOf.ts';
 import { ActivityRewardType } from '../../../../core/shared/ActivityRewardType.ts';
 import { IGoldType } from '../../../../core/shared/paidGoods.ts';
 import { Config } from '../../../../core/tables/Config.ts';
@@ -57,8 +58,8 @@ export class ActivityRushBuy extends BasePanel {
   restTime = 0;
   selfLimit = false;
   worldLimit = false;
-  /** The server is being asked whether the payment may begin. */
-  private isOrdering = false;
+  /** The level of which the server is being asked whether the payment may begin; 0 once nobody expects a cashier. */
+  private ordered = 0;
 
   constructor(skinName = 'activity/ActivityRushBuy') {
     super();
@@ -74,6 +75,7 @@ export class ActivityRushBuy extends BasePanel {
     this.offer.visible = this.curType > 0;
     this.lblOver.visible = this.curType === 0;
     this.m_pListView.onItemTap(({ SubType }) => {
+      if (SubType !== this.curType) this.ordered = 0;
       this.curType = SubType;
       this.refreshActInfo();
     });
@@ -172,25 +174,27 @@ export class ActivityRushBuy extends BasePanel {
   private buy(): void {
     const { BuyGoldData, ConfigBuyGift, MessageTip, RushBuyData } = lumo;
     const level = this.curType;
-    if (this.curState === WAITING || this.isOrdering) return;
+    if (this.curState === WAITING || this.ordered) return;
     if (this.ActivityRestTime.secondsLeft < 1) return MessageTip.AddMessageError2Tag(TEXT.saleIsOver);
     if (this.selfLimit) return MessageTip.AddMessageInfo2Tag(TEXT.ownLimit);
     if (this.worldLimit) return MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
     this.BuyButton.enabled = false;
     this.after(BREATH, () => (this.BuyButton.enabled = true));
-    this.isOrdering = true;
+    this.ordered = level;
     // Others may have been quicker.
     RushBuyData.GReqPanicBuyingGift(level).for(this, {
       answered: (answer) => {
-        const { isOrdering } = this;
-        this.isOrdering = false;
+        const isExpected = this.ordered === level;
+        if (isExpected) this.ordered = 0;
         this.setRewardTimes(level, answer);
-        // Nobody expects a cashier any more who was given no answer for so long.
-        if (!isOrdering || answer.state === WAITING) return;
+        // Nobody expects a cashier any more who was given no answer for so long, or looks at something else by now.
+        if (!isExpected || !isOnView(this) || answer.state === WAITING) return;
         if (isRushBuyLeft(answer, level)) BuyGoldData.recharge(ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, level));
         else MessageTip.AddMessageInfo2Tag(TEXT.worldLimit);
       },
-      failed: () => (this.isOrdering = false),
+      failed: () => {
+        if (this.ordered === level) this.ordered = 0;
+      },
     });
   }
 }
