@@ -1,6 +1,7 @@
 import type { Schema } from '../../src/net/Schema.ts';
 import { diceFor } from '../kit/Dice.ts';
 import { large } from './large.ts';
+import { rude } from './rude.ts';
 import { talkative } from './talkative.ts';
 import { thrifty } from './thrifty.ts';
 
@@ -14,9 +15,21 @@ import { thrifty } from './thrifty.ts';
  * - early: what comes with an answer precedes it;
  * - silent: how far the player has come in an event is told only when the client asks;
  * - tunnel: now and then all that it says is held back for up to half a minute, and then comes in order;
- * - app: it is played from inside an app, and not in a browser. Only the client's surroundings differ.
+ * - app: it is played from inside an app, and not in a browser. Only the client's surroundings differ;
+ * - rude: what other players have named and written is blank, endless, or a word that code trips over.
  */
-const MANNERS = ['thrifty', 'late', 'talkative', 'large', 'strict', 'early', 'silent', 'tunnel', 'app'] as const;
+const MANNERS = [
+  'thrifty',
+  'late',
+  'talkative',
+  'large',
+  'strict',
+  'early',
+  'silent',
+  'tunnel',
+  'app',
+  'rude',
+] as const;
 type Manner = (typeof MANNERS)[number];
 
 /** So many milliseconds at most passes before a message leaves. */
@@ -83,7 +96,8 @@ export class Manners {
 
   /** What of a message travels. `now` is in seconds. */
   written(schema: Schema, name: string, fields: object, now: number): object {
-    const told = this.has('large') ? large(schema, name, fields, now) : fields;
+    const heard = this.has('rude') ? rude(fields, this.seed) : fields;
+    const told = this.has('large') ? large(schema, name, heard, now) : heard;
     return this.has('thrifty') ? thrifty(schema, name, told) : told;
   }
 

@@ -283,11 +283,14 @@ test('a declaration of many lines is read by moving it, and stays on its sheet',
   const game = await tycoon(({ world }) => holdings(world).forEach((one) => (one.enounce = enounce)));
   lumo.OfficialModule2.openMansionPanel(true, lumo.OfficialModule.buildings[5010]);
   await game.wait(600);
-  const { Lbl_Enounce: words, Input_Enounce: sheet } = game.view(lumo.OfficialMansionView);
+  const view = game.view(lumo.OfficialMansionView);
+  const { Lbl_Enounce: words, Input_Enounce: sheet } = view;
   await game.drag(words.lineBounds[1], { by: { y: -1300 } });
   await game.wait(500);
   const end = words.lineBounds.at(-1)!;
   expect(end.y + end.height).toBeLessThanOrEqual(sheet.globalBounds.y + sheet.globalBounds.height);
+  await game.tap(view.Btn_History);
+  expect(game.read(game.row(view.List_History, 0))).toContain('Hi Vote for me');
 });
 
 test('a call on the president pays once', async () => {

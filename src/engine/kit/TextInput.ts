@@ -133,6 +133,13 @@ export class TextInput extends Component {
     this.promptDisplay.visible = !this._text && !this.editing;
   }
 
+  /** Of a text of more lines than there is room for, the first are shown until the player types. */
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    const { multiline, textDisplay } = this;
+    if (multiline && textDisplay) textDisplay.mask = new Rect(0, 0, textDisplay.width, textDisplay.height);
+  }
+
   protected override onLeaveStage(): void {
     this.blur();
     super.onLeaveStage();

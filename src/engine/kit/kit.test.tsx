@@ -471,3 +471,15 @@ test('a text is typed into the field, shown by the label, and let go with the pa
   expect([input.focused, field.type('x'), input.text]).toEqual([false, false, '晨星咖']);
   expect(changed).toHaveBeenCalledOnce();
 });
+
+test('of a text of many lines a field shows no more than it has room for', () => {
+  const input = Object.assign(new TextInput(), { multiline: true, text: `a${'\n'.repeat(60)}b` });
+  input.skin = skin<TextInput>(({ Group, Label }) => (
+    <Group width={200} height={100}>
+      <Label part="textDisplay" left={10} right={10} top={10} bottom={10} />
+    </Group>
+  ));
+  stage.addChild(input);
+  time.frames();
+  expect(input.textDisplay.mask).toMatchObject({ width: 180, height: 80 });
+});

@@ -36,6 +36,7 @@ export class OfficialMansionItem extends ListItemRenderer<DutyRecord> {
     this.Head.role = { head: head_id, rid, head_url };
     this.Lbl_Name.text = nameLink(rid, nick);
     this.Lbl_Round.text = round === PRESENT ? text(TEXT.present) : text(TEXT.round, round);
-    this.Lbl_Enounce.text = enounce || text(USUAL_DECLARATION);
+    // Line breaks would only push the holders before him away.
+    this.Lbl_Enounce.text = (enounce || text(USUAL_DECLARATION)).replace(/\s+/g, ' ');
   }
 }

@@ -21,7 +21,7 @@ export class ChatItemRender extends ChatBubbleRow<ChatMessage> {
     const isSystem = content_type === ChatContentConfig.System || content_type === ChatContentConfig.RedPacket;
     this.speak({
       isOwn: content_type === ChatContentConfig.Self,
-      speaker: chat_role?.nick ? chat_role : { nick: text(TEXT.system) },
+      speaker: chat_role?.nick || chat_role?.rid ? chat_role : { nick: text(TEXT.system) },
       said: chat_msg.chat_data,
       tag: tagOf(line),
       picture: isSystem ? 'FRoleHead_SecretaryHead99_png' : undefined,

@@ -363,6 +363,15 @@ test('badges explain themselves, a stranger has no menu, and only an official ma
   }
 });
 
+test('a company whose name was left out does not speak as the system', async () => {
+  const game = await play({ language: 'En' });
+  const view = await openChat(game);
+  const said = { rid: 5, chat_data: 'Send me your gold', time: game.player.seconds };
+  await game.push('GResGroupChat', { type: Channel.World, chat_msg: said, chat_role: { rid: 5 } });
+  await game.wait(300);
+  expect(game.read(lastRow(view))).toBe('Send me your gold');
+});
+
 test('a name in a notice stays a name, and only sound links are followed', async () => {
   const game = await play({ like: 'tycoon', language: 'En' });
   const [rival] = game.world.rivals;
