@@ -50,7 +50,8 @@ async function passDay(round: Round): Promise<void> {
   const { time } = round.game;
   time.skip(new Date(time.date()).setHours(48, -2, 0, 0) - time.date(), NAP);
   time.skip(4 * MINUTE);
-  await round.wait(700);
+  // The purse counts what midnight has taken.
+  await round.wait(1500);
 }
 
 async function openAnew(round: Round): Promise<Sight[] | undefined> {
