@@ -1,3 +1,4 @@
+import { whereabouts } from '../../core/whereabouts.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
@@ -57,7 +58,7 @@ export class ShopDetailsPanel extends BasePanel {
   override onrefresh(): void {
     // The status page may not have asked, or may have lost the answer.
     const isKnown = lumo.ShopData.GetInfoDetial(this.address.building_id) !== undefined;
-    if (lumo.ShopData.needRefreshDetail || !isKnown) askOwn(this, this.address);
+    if (lumo.ShopData.needRefreshDetail || !isKnown || whereabouts.isRenewing) askOwn(this, this.address);
     this.fill();
     const wanted = this.groups.find(({ plan }) => plan.topic === ShopDetailsPanel.scrollHeight);
     ShopDetailsPanel.scrollHeight = null;
