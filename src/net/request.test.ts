@@ -378,6 +378,21 @@ describe('a line that is mended', () => {
       expect(actors().slice(2)).toEqual([3]);
     });
 
+    it.each([
+      ['one after the other', 2],
+      ['at once', 1],
+    ])('asks for two windows that have asked the same %s', (_, questions) => {
+      const upper = page.parent!.addChild(new Page());
+      request(NAME).for(page, shows('lower'));
+      if (questions === 2) answer('Ann');
+      request(NAME).for(upper, shows('upper'));
+      answer('Ann');
+      mend();
+      for (let n = 0; n < questions; n++) answer('Bob');
+      upper.m_bIsClose = true;
+      expect(log).toEqual(['lower shows Bob', 'upper shows Bob']);
+    });
+
     it('gives way to what the player asks meanwhile', () => {
       request(NAME, { actor: 1 }).for(page, shows('old'));
       answer('Ann');
