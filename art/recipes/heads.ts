@@ -10,6 +10,8 @@ const [WIDTH, HEIGHT] = [600, 150];
 const SKY = [26, 38] as const;
 /** Nothing stands here: it stretches with the window. */
 const GAP = [184, 12] as const;
+/** Behind a small picture, words begin soon after this: there, too, it is low and quiet. */
+const WORDS = 140;
 const isInGap = (x: number): boolean => x > GAP[0] - 3 && x < GAP[0] + GAP[1] + 3;
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
@@ -60,7 +62,7 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
   let houses = '';
   for (const [layer, colour] of colours.entries()) {
     for (let x = -12; x < WIDTH;) {
-      const isNear = x < GAP[0];
+      const isNear = x < WORDS - 32;
       const [wide, high] = [24 + roll() * 22, (isNear ? 34 + roll() * 44 : 20 + roll() * 26) - layer * 12];
       const [top, end] = [HEIGHT - 8 - high, x + wide];
       if (end < GAP[0] || x > GAP[0] + GAP[1]) {
@@ -174,7 +176,7 @@ function site(): Svg {
     rect(2, 74, 10, 9, near) +
     rect(78, 77, 1.5, 20, steel) +
     frame(-6, 54, 3) +
-    frame(124, 52, 5) +
+    frame(90, 46, 5) +
     hills(near, [10, 10, 10, 14])
   );
 }
