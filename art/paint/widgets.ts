@@ -129,6 +129,10 @@ export const iconPicture = (name: string, size: number): Recipe => picture(size,
 export const item = (thing: string, addition?: string): Recipe =>
   picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? badge(addition, 63, 3, 44) : ''));
 
+/** The same where no count stands: the smaller thing lies below, and leaves the larger one's head free. */
+export const itemWith = (thing: string, addition: string): Recipe =>
+  picture(110, 110, () => icon(thing, 9, 7, 92) + badge(addition, 62, 62, 44));
+
 /** A large plus where something may be put; its arms reach so far from the middle. */
 export const emptyPlace = (colour: string, reach: number): Recipe => {
   const [low, high] = [58 - reach, 58 + reach];

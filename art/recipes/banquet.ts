@@ -20,7 +20,7 @@ import {
   type Svg,
 } from '../paint/svg.ts';
 import { packetIcon } from '../paint/redPacket.ts';
-import { field, glow, iconPicture, item, tab } from '../paint/widgets.ts';
+import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const WIDE = 658;
@@ -115,7 +115,7 @@ export const hall = pictures(
     ),
     FB_Main_Btn_RedPacket_png: picture(110, 110, () => packetIcon(2, 4, 102) + icon('coin', 62, 62, 44)),
     FB_Main_Btn_Bless_png: picture(110, 110, () => party.pouch(110)),
-    FB_Fortune_png: item('crystal-ball', 'sparkles'),
+    FB_Fortune_png: itemWith('crystal-ball', 'sparkles'),
     FB_Sign_Join_png: item('waving-hand'),
     FB_Clock_png: iconPicture('alarm-clock', 40),
     FB_People_png: picture(40, 40, () => icon('busts-in-silhouette', 0, 0, 40).replace(/#[0-9a-f]{6}/gi, '#ffe2c2')),

@@ -12,7 +12,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { iconPicture, item, roundButton } from '../paint/widgets.ts';
+import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -108,8 +108,8 @@ export const bourse = pictures('FBourse', {
   FBourse_Trades_png: iconPicture('receipt', 116),
   FBourse_Holdings_png: iconPicture('briefcase', 116),
   FBourse_Market_png: iconPicture('chart-increasing', 116),
-  FBourse_Privilege_png: item('office-building', 'crown'),
-  FBourse_Review_png: item('clipboard', 'magnifying-glass-tilted-left'),
+  FBourse_Privilege_png: itemWith('office-building', 'crown'),
+  FBourse_Review_png: itemWith('clipboard', 'magnifying-glass-tilted-left'),
   FBourse_Ground_png: iconPicture('triangular-ruler', 40),
   FBourse_Reach_png: iconPicture('satellite-antenna', 40),
   FBourse_Residents_png: iconPicture('house-with-garden', 40),

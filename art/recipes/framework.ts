@@ -2,7 +2,7 @@ import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.t
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { emptyPlace, field, glow, iconPicture, inner, item, pill, star } from '../paint/widgets.ts';
+import { emptyPlace, field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, red, orange, green, blue } = palette;
@@ -114,7 +114,7 @@ export const ways = pictures('FCommonWays', {
   StockIncome_png: item('chart-increasing'),
   GoldDonate_png: item('coin', 'handshake'),
   Card_png: item('credit-card'),
-  FBank_Loan2_png: item('bank', 'dollar-banknote'),
+  FBank_Loan2_png: itemWith('bank', 'dollar-banknote'),
   FBank_CaskIcon_png: picture(110, 77, () => icon('dollar-banknote', 0, -17, 82) + icon('dollar-banknote', 26, 6, 84)),
   FBank_SilverIcon_png: picture(110, 77, () => tinted(icon('coin', -1, -1, 70) + icon('coin', 38, 5, 73), '#8fa5b5')),
   FPersonalCW_Gold_png: item('coin', 'trophy'),

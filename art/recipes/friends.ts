@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { iconPicture, item } from '../paint/widgets.ts';
+import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT, BAND] = [658, 196, 52];
@@ -102,7 +102,7 @@ export const friends = pictures('FFriends', {
   FFriends_Holdings_png: scene('#fff3c4', 0.3, () => founder('blue', 100) + holdings()),
 
   FFriends_Cooperate_png: iconPicture('handshake', 64),
-  FFriends_Running_png: item('handshake', 'sparkles'),
+  FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),
   FFriends_Invitation_png: iconPicture('love-letter', 116),
   FFriends_Shop_png: iconPicture('convenience-store', 40),

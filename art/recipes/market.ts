@@ -3,7 +3,7 @@ import { icon, tinted } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { field, iconPicture, item } from '../paint/widgets.ts';
+import { field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -110,7 +110,7 @@ export const bank = pictures('FBankHall', {
   FBank_CashHeap_png: heap((x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),
   FBank_Deed_png: pair('convenience-store', 'scroll'),
   FBank_Ledger_png: pair('ledger', 'fountain-pen'),
-  FBank_Loan1_png: item('credit-card', 'dollar-banknote'),
+  FBank_Loan1_png: itemWith('credit-card', 'dollar-banknote'),
   FBank_Rate_png: iconPicture('tear-off-calendar', 64),
   FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),

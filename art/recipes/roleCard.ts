@@ -2,7 +2,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud, skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
-import { iconPicture, item, roundButton } from '../paint/widgets.ts';
+import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow: gold } = palette;
@@ -112,7 +112,7 @@ const scene = (sky: string, draw: () => Svg): Recipe =>
 export const visits = pictures(
   'FVisits',
   {
-    FVisits_Welcome_png: item('office-building', 'waving-hand'),
+    FVisits_Welcome_png: itemWith('office-building', 'waving-hand'),
     FVisits_Bell_png: iconPicture('bellhop-bell', 120),
     FVisits_Detective_png: iconPicture('detective', 116),
     FVisits_Pin_png: iconPicture('round-pushpin', 30),

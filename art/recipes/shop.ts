@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { tree } from '../paint/plants.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
-import { field, iconPicture, item, roundButton, sign } from '../paint/widgets.ts';
+import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const white = '#ffffff';
@@ -107,7 +107,7 @@ export const shop = pictures('FShop', {
   FShop_Delivery_png: iconPicture('delivery-truck', 56),
   FShop_Reception_png: iconPicture('bellhop-bell', 56),
   FShop_Pace_png: iconPicture('stopwatch', 56),
-  FShop_Growth_png: item('chart-increasing', 'money-bag'),
+  FShop_Growth_png: itemWith('chart-increasing', 'money-bag'),
   FShop_Raise_png: roundButton(56, palette.green, upwards),
 });
 
@@ -147,6 +147,11 @@ const SOURCES: Record<number, [thing: string, corner?: string]> = {
 
 export const shopAdditions = pictures(
   'FShopAddition',
-  Object.fromEntries(Object.entries(SOURCES).map(([id, things]) => [`ShopAddition_${id}_png`, item(...things)])),
+  Object.fromEntries(
+    Object.entries(SOURCES).map(([id, [thing, corner]]) => [
+      `ShopAddition_${id}_png`,
+      corner ? itemWith(thing, corner) : item(thing),
+    ]),
+  ),
   { gray: false },
 );
