@@ -102,7 +102,7 @@ function hall(): Svg {
   return (
     hills('#5340a4', [24, 50, 26, 40]) +
     pennant(13, 132, mast, '#ff9a76') +
-    pennant(150, 132, mast, '#ff9a76') +
+    pennant(138, 132, mast, '#ff9a76') +
     polygon(pediment, stone) +
     rect(30, 90, 128, 38, shade) +
     rect(40, 98, 108, 30, '#ffcf8a', 0, soft(0.6)) +

@@ -46,13 +46,14 @@ export class ActivityReItem extends CComponent {
     group: Group,
     rewards: readonly TypedRewardEntry[],
     written: (amount: number) => string = lumo.Utils.ConvertNumberCommon,
+    largest = LARGEST,
   ): void {
     const skin = this.places.get(group) ?? { room: group.numChildren, scale: group.children.at(0)?.scaleX ?? 1 };
     this.places.set(group, skin);
     while (group.numChildren < rewards.length) group.addChild(new this());
     for (const [place, icon] of (group.children as ActivityReItem[]).entries()) {
       const one = rewards.at(place);
-      icon.scaleX = icon.scaleY = skin.scale * Math.min(LARGEST, skin.room / rewards.length);
+      icon.scaleX = icon.scaleY = skin.scale * Math.min(largest, skin.room / rewards.length);
       icon.visible = one !== undefined;
       if (one) icon.setReward(one.type, one.typeId, written(one.value), '', one.etime, one.isWarPay);
     }

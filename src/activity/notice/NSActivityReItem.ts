@@ -32,7 +32,8 @@ export class NSActivityReItem extends ActivityReItem {
   protected override readonly carSize = [100, 59] as const;
 
   static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
-    this.fill(group, rewards);
+    // The better the place, the more there is for each role: its prizes must not look smaller than the next one's.
+    this.fill(group, rewards, undefined, rewards.some(({ role }) => role) ? 1 : undefined);
     for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
       icon.grp_tip.visible = role > 0;
