@@ -41,14 +41,14 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
             <Group height={height}>
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
-              <Image part="imgStake" width={188} height={215} horizontalCenter={0} bottom={BAND - 70} />
+              <Image part="imgStake" width={158} height={181} horizontalCenter={0} bottom={40} />
               <Label
                 part="lblStake"
                 {...outlined}
                 size={21}
                 width={160}
                 horizontalCenter={0}
-                bottom={20}
+                bottom={10}
                 textAlign="center"
                 fit="shrink"
               />
