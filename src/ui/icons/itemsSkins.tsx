@@ -6,14 +6,15 @@ import { fill, outlined } from '../skins/look.ts';
 
 const FRAME = 162.5;
 /** A piece is a small part of its building's picture, and fills the frame only when it is so much larger. */
-const CLOSER = 1.8;
+const CLOSER = 1.5;
+const WINDOW = 132 / CLOSER;
 
 /** The window in which a piece of a building shows. */
 export const PieceWindow = piece<object, { m_pChipIcon: Image; m_pChipMask: DisplayObject }>(
   (_, { Group, Box, CCImage }) => (
     <Group width={FRAME / CLOSER} height={FRAME / CLOSER} scaleX={CLOSER} scaleY={CLOSER}>
       <CCImage part="m_pChipIcon" width={161} height={184} />
-      <Box part="m_pChipMask" width={73} height={73} radius={8} horizontalCenter={0} verticalCenter={0} />
+      <Box part="m_pChipMask" width={WINDOW} height={WINDOW} radius={8} horizontalCenter={0} verticalCenter={0} />
     </Group>
   ),
 );
