@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, tag, type Svg } from './svg.ts';
+import { at, group, rect, tag, type Svg } from './svg.ts';
 
 interface IconSet {
   icons: Record<string, { body: string }>;
@@ -9,11 +9,24 @@ interface IconSet {
 
 let iconSet: IconSet | undefined;
 
+/** Things that the icon set lacks, in its style and its square of 32. */
+const ours: Record<string, Svg | undefined> = {
+  gavel: group(
+    rect(14.3, 11.3, 3.4, 20.7, '#c98a4b', 1.7) +
+      rect(6.7, 3.3, 18.6, 10, '#a5642f', 2) +
+      rect(4.7, 2.3, 4, 12, '#7c4b23', 1.7) +
+      rect(23.3, 2.3, 4, 12, '#7c4b23', 1.7) +
+      rect(14, 3.3, 4, 10, '#f3c95b'),
+    'translate(2 2) scale(0.9) rotate(-42 16 16)',
+  ),
+};
+
 /**
  * A thing or person of the icon set, drawn into a square of the given size.
  * Names: https://icon-sets.iconify.design/fluent-emoji-flat/
  */
 export function icon(name: string, x: number, y: number, size: number): Svg {
+  if (ours[name]) return at(x, y, ours[name], size / 32);
   iconSet ??= createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json') as IconSet;
   const found = iconSet.icons[name] ?? iconSet.icons[iconSet.aliases?.[name]?.parent ?? ''];
   if (!found) throw new Error(`the icon set has no "${name}"`);

@@ -156,16 +156,6 @@ const rostrum = (): Svg =>
   circle(84, 60, 24, GOLD) +
   polygon(starPoints(84, 61, 16, 7), shade(WOOD, 0.8));
 
-const gavel = (): Svg =>
-  group(
-    rect(43, 34, 10, 62, '#c98a4b', 5) +
-      rect(20, 10, 56, 30, WOOD, 6) +
-      rect(14, 7, 12, 36, shade(WOOD, 0.75), 5) +
-      rect(70, 7, 12, 36, shade(WOOD, 0.75), 5) +
-      rect(42, 10, 12, 30, GOLD),
-    'rotate(-42 48 48)',
-  );
-
 const entrance = (n: number): Recipe =>
   picture(WIDTH, 310, () => {
     const { cloth, wall, floor } = rooms[n];
@@ -224,7 +214,7 @@ export const saleroom = pictures('FAuction', {
   FAuction_Audience_png: picture(WIDTH, 76, audience),
   FAuction_Paddle_png: paddle('#ffffff'),
   FAuction_PaddleOwn_png: paddle(palette.yellow),
-  FAuction_Gavel_png: picture(96, 96, gavel),
+  FAuction_Gavel_png: iconPicture('gavel', 96),
   FAuction_Plate_png: field(palette.edge, 16, { opacity: 0.92 }),
 });
 

@@ -183,7 +183,7 @@ const KINDS: [thing: string, colour: string][] = [
   ['classical-building', red],
   ['admission-tickets', yellow],
   ['racing-car', blue],
-  ['hammer', orange],
+  ['gavel', orange],
   ['ship', blue],
   ['money-bag', green],
   ['stadium', orange],

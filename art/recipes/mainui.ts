@@ -32,7 +32,7 @@ const buttons: Record<string, string> = {
   NoticeBtn: 'envelope',
   AthleticsBtn: 'speaking-head',
   Building: 'classical-building',
-  Auction: 'hammer',
+  Auction: 'gavel',
   Bank: 'bank',
   Car: 'automobile',
   CharityBtn: 'red-heart',

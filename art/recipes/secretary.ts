@@ -23,7 +23,7 @@ const TOPICS: Record<number, string> = {
   110: 'delivery-truck',
   111: 'bank',
   112: 'automobile',
-  113: 'hammer',
+  113: 'gavel',
   114: 'sports-medal',
   115: 'cityscape',
   116: 'classical-building',
@@ -41,7 +41,7 @@ const TOPICS: Record<number, string> = {
   204: 'delivery-truck',
   205: 'office-building',
   207: 'automobile',
-  208: 'hammer',
+  208: 'gavel',
   209: 'puzzle-piece',
   210: 'heart-with-ribbon',
   211: 'cityscape',
@@ -52,7 +52,7 @@ const TOPICS: Record<number, string> = {
   217: 'crown',
 };
 
-const SKILLS = ['waving-hand', 'chart-increasing', 'briefcase', 'ship', 'package', 'graduation-cap', 'hammer'];
+const SKILLS = ['waving-hand', 'chart-increasing', 'briefcase', 'ship', 'package', 'graduation-cap', 'gavel'];
 
 const badge = (name: string): Recipe =>
   picture(48, 48, () => circle(24, 24, 23, palette.frame) + circle(24, 24, 20.5, '#ffffff') + icon(name, 9, 9, 30));

@@ -18,7 +18,7 @@ const ICONS = {
   Department: 'card-file-box',
   Dividend: 'money-with-wings',
   Drawing: 'triangular-ruler',
-  Gavel: 'hammer',
+  Gavel: 'gavel',
   Green: 'deciduous-tree',
   Hire: 'woman-office-worker',
   Honour: 'crown',
