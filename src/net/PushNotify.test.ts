@@ -13,7 +13,7 @@ import { playerPushes } from './pushes/playerPushes.ts';
 let log: string[];
 let time: ManualTime;
 const role = { RoleID: 7, Gold: 0, Cash: 0 };
-const texts: Record<string, string> = { 10001: 'busy: %s', 312214: 'no %s', 312112: 'harbour' };
+const texts: Record<string, string> = { 10001: '%s', 312214: 'no %s', 312112: 'harbour' };
 
 /** A class of which every operation is noted and every other member is its own name. */
 function spy(name: string, members: object = {}): object {
@@ -147,7 +147,8 @@ describe('an error answer', () => {
 
   it.each<[number, string | null, string[]]>([
     [12345, null, ['error 12345']],
-    [10001, 'bank', ['error busy: bank']],
+    [10001, 'bank', ['error bank']],
+    [10001, null, ['error <refused.unknown>']],
     [18034, 'a1b2', ['error no harbour']],
     [18034, null, ['error <18034>']],
     [23011, null, ['error 23011']],

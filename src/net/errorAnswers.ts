@@ -96,7 +96,7 @@ const INSTEAD_OF_TOAST: Record<number, Reaction | undefined> = {
     lumo.MessageTip.AddMessageInfo2Tag(717269);
     lumo.MenuBtnData.RemoveBtn('PersonalCrossWar');
   },
-  10001: (msg) => lumo.MessageTip.AddMessageError(text(10001, msg)),
+  10001: (msg) => lumo.MessageTip.AddMessageError(text(10001, msg) || text('refused.unknown', 10001)),
   19001: () => notify(lumo.AuctionCommand.LUXURY_AUCTION_WAITTING),
   58008: () => leaveIsland(() => lumo.MessageTip.AddMessageError2Tag(58008)),
 };
