@@ -77,6 +77,27 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
   return houses;
 }
 
+/** Strings of lamps, from edge to edge of what keeps its size: neither the stretched gap nor the sky pulls at them. */
+function lamps(): Svg {
+  const colours = ['#ffd95c', '#ff9f8a', '#8fe0c8', '#ffffff'];
+  const strings = [
+    [0, GAP[0]],
+    [GAP[0] + GAP[1], 398],
+    [398, WIDTH],
+  ];
+  return strings
+    .map(([from, to]) => {
+      const hang = (part: number): number => 64 * part * (1 - part);
+      const bulbs = Array.from({ length: 7 }, (_, n) => (n + 1) / 8).map((part, n) => {
+        const [x, y, colour] = [from + (to - from) * part, hang(part) + 3, colours[n % 4]];
+        return circle(x, y, 6, colour, soft(0.2)) + circle(x, y, 3.2, colour, soft(0.9));
+      });
+      const line = { fill: 'none', stroke: '#ffffff', 'stroke-width': 1.4, 'stroke-opacity': 0.35 };
+      return path(`M${from} 0Q${(from + to) / 2} 32 ${to} 0`, 'none', line) + bulbs.join('');
+    })
+    .join('');
+}
+
 /** Hills that run under everything: where the gap is, they are level. */
 const hills = (colour: string, heights: readonly [number, number, number, number]): Svg => {
   const [left, top, level, right] = heights.map((high) => HEIGHT - high);
@@ -212,6 +233,11 @@ export const heads = pictures(
     }),
     FHead_Clan_png: evening({ sky: ['#3a2b88', '#6d4db4'], light: '#ff9f8a', land: hall }),
     FHead_Harbour_png: evening({ sky: ['#12507a', '#2383a0'], light: '#ffd08a', land: bay }),
+    FHead_Feast_png: evening({
+      sky: ['#5a1f63', '#b03f6e'],
+      light: '#ffd08a',
+      land: () => town(['#8d3568', '#5e2359'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#47194a') + lamps(),
+    }),
     FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },

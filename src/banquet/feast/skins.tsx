@@ -115,7 +115,7 @@ export const FamousBanquetFeastItemSkin = skin<FamousBanquetFeastItem>(
 export const FamousBanquetFeastDialogSkin = skin<FamousBanquetlDialog>(
   ({ Popup, Banner, Body, Card, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FB_Dice_png" pictureSize={110}>
+      <Banner scene="Feast" picture="FB_Dice_png" pictureSize={110}>
         <Body part="RuleLabel" size={25} bold />
       </Banner>
       <Card column gap={8}>

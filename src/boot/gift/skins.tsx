@@ -7,7 +7,7 @@ import { GOODS_SIZE, GoodsItem } from './GoodsItem.ts';
 export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FGiftCode_Present_png">
+      <Banner scene="Feast" picture="FGiftCode_Present_png">
         <Body text={text('giftCode.intro')} />
       </Banner>
       <Field part="label_code" prompt={text(353)} maxChars={40} />

@@ -95,7 +95,7 @@ export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
 export const SuperVip_SuperVip = skin<SuperVip>(
   ({ Popup, Banner, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FPromotions_Crown_png" pictureSize={130}>
+      <Banner scene="Feast" picture="FPromotions_Crown_png" pictureSize={130}>
         <Rich part="lblTip" />
       </Banner>
       <Card column parts={{ content: 'grpRewards' }}>
