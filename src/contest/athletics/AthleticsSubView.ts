@@ -53,6 +53,8 @@ export class AthleticsSubView extends BasePanel {
     // The frontier's page is the one that shows, so it is also the one that is fought on.
     if (ClanInfo.Type !== ClanInfo.PassedType)
       [ClanInfo.Type, ClanInfo.Stage] = [ClanInfo.PassedType, ClanInfo.PassedStage];
+    // An earlier mission that he has chosen here stays chosen.
+    else if (whereabouts.isRenewing) ClanInfo.Stage = ClanInfo.Althletice[ClanInfo.Type] ?? ClanInfo.Stage;
     for (let type = 1; type < ClanInfo.Type; type++) ClanInfo.Althletice[type] = 1;
     ClanInfo.Althletice[ClanInfo.Type] = ClanInfo.Stage;
 
