@@ -19,7 +19,7 @@ import { notify, rich, text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
 import { ConfigProto } from '../net/ConfigProto.ts';
 import type * as Net from '../net/messages.ts';
-import { isWaiting, query, request } from '../net/request.ts';
+import { type Failure, isWaiting, query, request } from '../net/request.ts';
 import { CASH_UNIT, donationPoints } from './economy/formulas.ts';
 import { figure, isOwn } from './economy/shown.ts';
 import { ClanInfo } from './model/ClanInfo.ts';
@@ -98,11 +98,11 @@ export class ClanMudule {
   // ── The own clan ───────────────────────────────────────────────────────────────────────────────────────────────
 
   static SendClanInfo() {
-    return request(
-      ConfigProto.PRO_REQ_CLANINFO,
-      {},
-      { answered: (answer) => this.GetRoleClanInfoRes(answer), failed: () => this.SetShowInfoView(false) },
-    );
+    const failed = (why: Failure): void => {
+      if (this.show_info_view && why === 'silence') tell('request.unanswered');
+      this.SetShowInfoView(false);
+    };
+    return request(ConfigProto.PRO_REQ_CLANINFO, {}, { answered: (answer) => this.GetRoleClanInfoRes(answer), failed });
   }
 
   /** Opens nothing: who has looked at the list of clans is at something else by now. */

@@ -153,3 +153,15 @@ test('a refusal without words of its own still says that something failed', asyn
   await game.push('GResError', { error: 58099 });
   expect(game.toasts).toContain('That did not work. Please try again later (58099)');
 });
+
+test.each<[string, Parameters<Playing['lose']>[0], () => unknown]>([
+  ['the own clan', 'GReqClanInfo', () => lumo.ClanMudule.CheckJoinClan()],
+  ['the tasks', 'GReqTaskNewList', () => lumo.MainTaskModule.openTaskMainView()],
+])('whoever asked for %s and is given no answer is told so', async (_, name, ask) => {
+  const game = await play();
+  game.lose(name);
+  ask();
+  await game.skip({ seconds: 11 });
+  await game.wait(1000);
+  expect(game.toasts).toContain(text('request.unanswered'));
+});

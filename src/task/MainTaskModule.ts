@@ -186,7 +186,15 @@ export class MainTaskModule {
     this.isOpenTaskMainView = true;
     this.openingMoment = whereabouts.now();
     // Or some list of much later would open the view out of the blue.
-    this.ReqTaskList(false).for({}, { failed: () => (this.isOpenTaskMainView = false) });
+    this.ReqTaskList(false).for(
+      {},
+      {
+        failed: (why) => {
+          this.isOpenTaskMainView = false;
+          if (why === 'silence') lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
+        },
+      },
+    );
   }
 
   /** Whoever has just done something wants a list of his own: one on its way may have left the server before that. */
