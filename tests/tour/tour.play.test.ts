@@ -157,6 +157,13 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
     ),
     /refused: money: the client has/,
   ],
+  'a refusal taken for an answer': [
+    (p) => {
+      const label = p.say('Nothing yet');
+      ask({ answered: () => (label.text = 'Three trades'), failed() {} });
+    },
+    /GReqTitleList refused: words shows "Nothing yet".*offer to ask again/,
+  ],
   'a figure that only an answer renews': [
     purse('answered'),
     /answer to GReqUseRedeemCode lost: words shows "3650".*, and "3670".* when the sample is played again/,
