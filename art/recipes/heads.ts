@@ -87,13 +87,13 @@ function lamps(): Svg {
   ];
   return strings
     .map(([from, to]) => {
-      const hang = (part: number): number => 64 * part * (1 - part);
+      const hang = (part: number): number => 36 * part * (1 - part);
       const bulbs = Array.from({ length: 7 }, (_, n) => (n + 1) / 8).map((part, n) => {
-        const [x, y, colour] = [from + (to - from) * part, hang(part) + 3, colours[n % 4]];
-        return circle(x, y, 6, colour, soft(0.2)) + circle(x, y, 3.2, colour, soft(0.9));
+        const [x, y, colour] = [from + (to - from) * part, hang(part) + 2, colours[n % 4]];
+        return circle(x, y, 5, colour, soft(0.2)) + circle(x, y, 2.8, colour, soft(0.9));
       });
       const line = { fill: 'none', stroke: '#ffffff', 'stroke-width': 1.4, 'stroke-opacity': 0.35 };
-      return path(`M${from} 0Q${(from + to) / 2} 32 ${to} 0`, 'none', line) + bulbs.join('');
+      return path(`M${from} 0Q${(from + to) / 2} 18 ${to} 0`, 'none', line) + bulbs.join('');
     })
     .join('');
 }
