@@ -66,8 +66,8 @@ const packItem = () =>
   skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
     <Group width={212} height={234}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={8} />
-      <Column left={8} right={8} top={111} bottom={6} gap={0} verticalAlign="middle">
+      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={11} />
+      <Column left={8} right={8} top={116} gap={0}>
         <Heading part="lblTitle" size={21} lineSpacing={0} textAlign="center" fit="wrap" />
         <Rich part="lblContent" size={17} lineSpacing={0} textAlign="center" textColor={colours.soft} />
       </Column>
