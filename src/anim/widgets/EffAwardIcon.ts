@@ -8,6 +8,8 @@ import { NTweenAction } from '../actions/NTweenAction.ts';
 
 export interface Award {
   icon_img_name: string;
+  /** Where the picture's own size does not suit. */
+  icon_size?: number;
   title_name: string;
   add_value_str: string;
 }

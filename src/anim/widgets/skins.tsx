@@ -117,7 +117,13 @@ export const EffGridNodeSkin = skin<EffGridNode>(({ Group, Image, Scroller, List
 export const EffAwardIconSkin = skin<EffAwardIcon>(({ Group, Image, Label }, { data }) => (
   <Group width={200} height={260}>
     <Group part="group_icon" x={100} y={122} width={168} height={172} anchorX={84} anchorY={86}>
-      <Image source={data((award) => award.icon_img_name)} horizontalCenter={0} verticalCenter={0} />
+      <Image
+        source={data((award) => award.icon_img_name)}
+        width={data(({ icon_size = NaN }) => icon_size)}
+        height={data(({ icon_size = NaN }) => icon_size)}
+        horizontalCenter={0}
+        verticalCenter={0}
+      />
     </Group>
     <Label
       text={data((award) => award.title_name)}

@@ -39,7 +39,9 @@ function openedAt(level: number): Award[] {
   return [
     {
       title_name: text(TEXT.buildings + Number(building.FuncName)),
+      // As large as the others, though the main screen shows it small.
       icon_img_name: `FMainUI_${button.FuncName}_png`,
+      icon_size: 144,
       add_value_str: text(TEXT.nowOpen),
     },
   ];
