@@ -23,7 +23,8 @@ export async function makeGood(round: Round, request: string): Promise<void> {
   const offer = findOffer();
   if (offer?.parent) {
     await visitor.tap(offer.parent);
-    if (view.stage && findOffer()) round.tell('a tap on its offer to ask again brings nothing');
+    const left = view.stage && findOffer();
+    if (left && !round.allows('aged', left)) round.tell('a tap on its offer to ask again brings nothing');
     return;
   }
   const old = sightsOf(round);

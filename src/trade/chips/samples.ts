@@ -27,7 +27,10 @@ export const samples: Samples = {
     like: 'tycoon',
     arrange: (player) => player.trouble.failNext(requestId('GReqChipScanRecord'), 10001),
     open: records,
-    allow: { cut: { MissingNotice: 'It stands beneath its window.' } },
+    allow: {
+      cut: { MissingNotice: 'It stands beneath its window.' },
+      aged: { MissingNotice: 'What the tour has refused is refused once more here.' },
+    },
   },
   PendingOrderView: {
     like: 'tycoon',
