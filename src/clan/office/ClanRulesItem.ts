@@ -19,7 +19,8 @@ export class ClanRulesItem extends ListItemRenderer<RuleRow> {
 
   protected override dataChanged(): void {
     this.lblNumber.text = String(this.itemIndex + 1);
-    this.lblRule.text = this.data?.rule ?? '';
+    // Empty lines would only push the next rules away.
+    this.lblRule.text = (this.data?.rule ?? '').replace(/\s*\n\s*/g, '\n');
   }
 }
 
