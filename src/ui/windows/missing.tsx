@@ -23,8 +23,8 @@ class MissingNotice extends Component {
 
 const look = skin<MissingNotice>(({ Group, Image, Body }, { text }) => (
   <Group height={HEIGHT}>
-    <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />
-    <Body text={text('listFailed')} textColor={colours.white} left={24} right={24} verticalCenter={0} />
+    <Image source="FCommon_ButtonSYellow_png" left={0} right={0} top={1} bottom={1} />
+    <Body text={text('listFailed')} textColor={colours.onYellow} bold left={28} right={28} verticalCenter={-3} />
   </Group>
 ));
 
