@@ -629,10 +629,12 @@ it.each([
 });
 
 it('shows what is to be seen, though a tap elsewhere has asked the same to go on from there', () => {
-  taps.hear(() => request(NAME, {}, { shows: () => log.push('list') }), 'tab');
+  const stores = (): unknown => log.push('stored');
+  taps.hear(() => request(NAME, {}, { shows: stores }).for({}, { shows: () => log.push('drawn') }), 'tab');
   taps.hear(() => request(NAME, {}, () => log.push('price')), 'button');
   answer('Ann');
-  expect(log.sort()).toEqual(['list', 'price']);
+  expect(log.filter((step) => step !== 'price')).toEqual(['stored', 'drawn']);
+  expect(log).toContain('price');
 });
 
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {
