@@ -7,6 +7,7 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Stage } from '../engine/display/Stage.ts';
 import { taps } from '../engine/display/TouchInput.ts';
+import { actFor } from '../engine/faults.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
@@ -423,6 +424,19 @@ describe('a line that is mended', () => {
       expect(log).toEqual(['view free', 'view shows Ann', 'view got Ann']);
       expect(pages.map((one) => windowQuestions.isMissingOn(pageOf(one)))).toEqual([true, false]);
       pages[1].m_bIsClose = true;
+    });
+
+    it('asks again for every part of a page, though another page was the first to ask', () => {
+      const upper = new Stage().addChild(new Page());
+      const add = () => upper.addChild(Object.assign(new Container(), { m_bIsClose: false }));
+      request(NAME).for(page, shows('lower'));
+      for (const part of ['left', 'right']) actFor(upper, () => request(NAME).for(add(), shows(part)));
+      refuse();
+      log = [];
+      windowQuestions.retry(pageOf(upper));
+      answer('Ann');
+      upper.m_bIsClose = true;
+      expect(log.filter((step) => step.includes('shows'))).toEqual(['left shows Ann', 'right shows Ann']);
     });
 
     it('gives way to what the player asks meanwhile', () => {

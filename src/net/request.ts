@@ -611,11 +611,13 @@ class Errand implements Asked<object> {
       this.#parts[0] = { ...latest, outcomes: { shows: before.shows, ...latest.outcomes } };
       this.#tapped = other.#tapped;
     } else this.#waitsHere(this.#parts[0]);
-    this.#joined.push(other);
+    const ofItsPage = this.#joined.find(({ page }) => page && page === other.page);
+    const question = ofItsPage?.joined<object>(other) ?? other;
+    if (!ofItsPage) this.#joined.push(other);
     const before = [...this.#parts];
     return {
       for: (view, part) => {
-        other.for(view, part as Outcomes<object>);
+        question.for(view, part as Outcomes<object>);
         const known = before.find((one) => one.view === view);
         if (known) this.#waitsHere(known);
         else this.for(view, part as Outcomes<object>);
