@@ -205,7 +205,9 @@ export class RoleData {
       if (role.skill_id.every((skill) => known.includes(skill))) return;
       // The news of a hired secretary has been lost, or is still to come. Her skill opens with her welcome.
       this.skill_id = known;
-      lumo.SecretaryModule.loadAssistants().for({}, { free: () => (this.skill_id = role.skill_id) });
+      // Another may have come with her.
+      const open = (): unknown => (this.skill_id = [...new Set([...role.skill_id, ...this.skill_id])]);
+      lumo.SecretaryModule.loadAssistants().for({}, { free: open });
     });
     if (callback) asked.for({}, () => callback.call(owner));
     return asked;

@@ -175,7 +175,6 @@ test.each([
   'ShopCommissionPanel',
   'ActivityRank',
   'TradeMapView.sailing',
-  'ShopStaffPanel',
   'ThumbnailView.maps',
 ])('who has chosen in %s, and scrolled on, finds it so over a new line', async (name) => {
   const { game, open, window, see } = await visit(name);

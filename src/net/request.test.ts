@@ -7,6 +7,7 @@ import { whereabouts } from '../core/whereabouts.ts';
 import { Container } from '../engine/display/Container.ts';
 import { Stage } from '../engine/display/Stage.ts';
 import { taps } from '../engine/display/TouchInput.ts';
+import { actFor } from '../engine/faults.ts';
 import { setReporter } from '../engine/report.ts';
 import { ManualTime } from '../engine/time/ManualTime.ts';
 import { lumo } from '../lumo.ts';
@@ -425,6 +426,19 @@ describe('a line that is mended', () => {
       pages[1].m_bIsClose = true;
     });
 
+    it('asks again for every part of a page, though another page was the first to ask', () => {
+      const upper = new Stage().addChild(new Page());
+      const add = () => upper.addChild(Object.assign(new Container(), { m_bIsClose: false }));
+      request(NAME).for(page, shows('lower'));
+      for (const part of ['left', 'right']) actFor(upper, () => request(NAME).for(add(), shows(part)));
+      refuse();
+      log = [];
+      windowQuestions.retry(pageOf(upper));
+      answer('Ann');
+      upper.m_bIsClose = true;
+      expect(log.filter((step) => step.includes('shows'))).toEqual(['left shows Ann', 'right shows Ann']);
+    });
+
     it('gives way to what the player asks meanwhile', () => {
       request(NAME, { actor: 1 }).for(page, shows('old'));
       answer('Ann');
@@ -629,10 +643,12 @@ it.each([
 });
 
 it('shows what is to be seen, though a tap elsewhere has asked the same to go on from there', () => {
-  taps.hear(() => request(NAME, {}, { shows: () => log.push('list') }), 'tab');
+  const stores = (): unknown => log.push('stored');
+  taps.hear(() => request(NAME, {}, { shows: stores }).for({}, { shows: () => log.push('drawn') }), 'tab');
   taps.hear(() => request(NAME, {}, () => log.push('price')), 'button');
   answer('Ann');
-  expect(log.sort()).toEqual(['list', 'price']);
+  expect(log.filter((step) => step !== 'price')).toEqual(['stored', 'drawn']);
+  expect(log).toContain('price');
 });
 
 it('hands an answer that nobody takes to the pushes, and blames no error on what was only sent', () => {

@@ -606,16 +606,18 @@ class Errand implements Asked<object> {
     // A tap on something else wants the answer to a question for itself.
     if (taps.isHeard && taps.on !== this.#tapped && !this.#changesState) {
       const [{ outcomes: before }] = this.#parts;
-      this.#parts[0] = other.#parts[0];
-      // What is to be seen is to be seen all the same.
-      if (before.shows && !this.#parts[0].outcomes.shows) this.for({}, { shows: before.shows });
+      const [latest] = other.#parts;
+      // What is to be seen is stored all the same, and before a view draws it.
+      this.#parts[0] = { ...latest, outcomes: { shows: before.shows, ...latest.outcomes } };
       this.#tapped = other.#tapped;
     } else this.#waitsHere(this.#parts[0]);
-    this.#joined.push(other);
+    const ofItsPage = this.#joined.find(({ page }) => page && page === other.page);
+    const question = ofItsPage?.joined<object>(other) ?? other;
+    if (!ofItsPage) this.#joined.push(other);
     const before = [...this.#parts];
     return {
       for: (view, part) => {
-        other.for(view, part as Outcomes<object>);
+        question.for(view, part as Outcomes<object>);
         const known = before.find((one) => one.view === view);
         if (known) this.#waitsHere(known);
         else this.for(view, part as Outcomes<object>);

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { bookOrder } from '../../../practice/cashier/orders.ts';
+import { hireSecretary, secretarySkills } from '../../../practice/secretary/skills.ts';
 import { play } from '../../../tests/support/play.ts';
 import { AppConfig, type PayOrder } from '../../core/platform/AppConfig.ts';
 import { SecretarySkill } from '../../core/shared/secretaryTypes.ts';
@@ -32,4 +33,14 @@ test('who comes back from the cashier without her sees again what he gains', asy
   await game.lookAway(() => {});
   await game.wait(3000);
   expect(lumo.EffAddLabel.IsLock).toBe(false);
+});
+
+test('of two secretaries who come one right after the other both stay', async () => {
+  const game = await play({ manners: '' });
+  const { Trade, Visit } = SecretarySkill;
+  secretarySkills(game.player).owned.push(Trade);
+  lumo.RoleData.updateRoleData(() => game.world.act(() => hireSecretary(game.player, Visit)));
+  await game.until(() => game.shows(lumo.EffectEmploySec));
+  await game.celebrate();
+  expect(lumo.RoleData.skill_id).toEqual([Trade, Visit]);
 });
