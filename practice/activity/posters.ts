@@ -1,5 +1,6 @@
 // The swap market, and the ranking of the negotiators.
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { sideOf, strengthOfSide } from '../contest/battle.ts';
 import {
   asRewards,
@@ -10,10 +11,14 @@ import {
   MoneyEvent,
   pay,
   type Player,
+  rankOf,
   ranking,
   refuse,
   seasonOf,
+  sendMail,
+  table,
 } from '../kit/index.ts';
+import { placeOf } from '../islands/islands.ts';
 import { wornFrame } from '../role/frames.ts';
 import { runs } from './timetable.ts';
 
@@ -74,3 +79,13 @@ export const negotiators = runs(ActivityTyps.TopNegoScore, {
     tell('GResTopNegoScoreList', { change_end_time: end, show_end_time: end + DAY, rank, bean });
   },
 });
+
+/** At the end of the season. The letter leads to the player's island. */
+export function payNegotiators(player: Player): void {
+  if (!negotiators.isOn(player)) return;
+  const rank = rankOf(player, strengthOf);
+  const prize = table('ActivityNegotiatorRank').find(({ RankStart, RankEnd }) => RankStart <= rank && rank <= RankEnd);
+  if (!prize) return;
+  const { x, y } = placeOf(player.world, player.account);
+  sendMail(player, SecretaryType.TopNegoScoreReward, { detail: [rank, `${x},${y}`], goods: prize.Reward as Goods });
+}

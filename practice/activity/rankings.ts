@@ -27,6 +27,7 @@ import {
   when,
 } from '../kit/index.ts';
 import { holdersOf, holdingsOf, looksOf, postRow } from '../official/government.ts';
+import { payNegotiators } from './posters.ts';
 import { runs } from './timetable.ts';
 import { wornFrame } from '../role/frames.ts';
 
@@ -215,6 +216,7 @@ const closing = due('rankings-close', (player) => {
   if (end - player.seconds > HOUR) return closing.at(player, end - MINUTE, {});
   if (name === 'quiet') return;
   payOffice(player);
+  payNegotiators(player);
   if (richList.isOn(player)) for (const type of [RichRanking.today, RichRanking.total]) payRich(player, type);
   if (!royalList.isOn(player)) return;
   letter(player, 'royal', ROYAL, royalRows(player).find(({ rid }) => rid === player.role.rid)?.rank ?? 0);

@@ -103,13 +103,14 @@ function accumulatedOf(player: Player) {
 export const everyRecharge = runs(EveryRecharge, {
   details: (player, tell) => tell('GResEveryRecharge', everyRechargeOf(player)),
 });
+/** The drawings are those of the buildings that are promoted: their pages lead here. */
 export const everyLadder = new Ladder(
   [
     [60, { silver: 200, ...items([9052, 1]) }],
     [300, { bindingGold: 60, ...items([9054, 2]) }],
-    [980, { bindingGold: 180, ...items([9023, 1]) }],
-    [1980, { bindingGold: 400, ...items([9024, 1]) }],
-    [3280, { bindingGold: 700, ...items([9043, 1]) }],
+    [980, { bindingGold: 180, ...items([9023, 1], [5300, 1]) }],
+    [1980, { bindingGold: 400, ...items([9024, 1], [5400, 1]) }],
+    [3280, { bindingGold: 700, ...items([9043, 1], [5700, 1]) }],
   ],
   daily('every-recharge', nothing),
   MoneyEvent.AccumulateRechargeReceive,

@@ -24,7 +24,7 @@ test('visitors come one by one, in their hours, and at most so often a day', () 
     world.moveClock(MINUTE);
     passTime(world);
   }
-  expect(came.map(({ at }) => at)).toEqual(['09:01', '12:01', '15:01', '18:01', '21:01']);
+  expect(came.map(({ at }) => at)).toEqual(['09:01', '12:01', '15:01', '18:01', '20:01', '22:01']);
   expect(new Set(came.slice(0, 2).map(({ name }) => name)).size).toBe(2);
-  expect(visits(player)).toMatchObject({ ghost: { count: 3 }, witch: { count: 2 }, wealth: { count: 0 } });
+  expect(visits(player)).toMatchObject({ ghost: { count: 3 }, witch: { count: 3 }, wealth: { count: 0 } });
 });

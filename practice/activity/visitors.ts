@@ -8,7 +8,7 @@ const MEETINGS = settingIn('SystemStr', 'Festival_Meet_One_Day');
 const BLESSINGS = settingIn('ActivitySystem', 'God_Of_Wealth_Meeting_Time');
 
 /** In each of these one of them comes, and never on the player's own heels. */
-const VISITING_HOURS = [9, 12, 15, 18, 21];
+const VISITING_HOURS = [9, 12, 15, 18, 20, 22];
 const PEACE = 15 * MINUTE;
 
 export const hallowmas = runs(ActivityTyps.Hollowmas, { listed: () => ({ remark: named('visitors.halloween') }) });

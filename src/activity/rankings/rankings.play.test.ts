@@ -66,7 +66,7 @@ test('the button of the royal list goes with its event, and its dot with the fir
   expect(lumo.RoyalRankData.isOpen()).toBe(false);
 });
 
-const { MSystemGMReward, OfficialStriveClanReward } = SecretaryType;
+const { MSystemGMReward, OfficialStriveClanReward, TopNegoScoreReward } = SecretaryType;
 
 /** Of the four seasons that turn, the games have the last day, and these are the places of their events with a button. */
 const TURNS = { count: 8, rich: 5, royal: 6 };
@@ -78,7 +78,12 @@ function dayOfTurn(turn: 'rich' | 'royal', hour: number): number {
 }
 
 test.each([
-  ['turning', 'at its end', [MSystemGMReward, MSystemGMReward, OfficialStriveClanReward], ['grandBrief', 'richBrief']],
+  [
+    'turning',
+    'at its end',
+    [MSystemGMReward, MSystemGMReward, OfficialStriveClanReward, TopNegoScoreReward],
+    ['grandBrief', 'richBrief'],
+  ],
   ['games', 'at midnight', [MSystemGMReward], ['richBrief']],
 ] as const)('a season of rankings (%s) pays by letter %s', async (season, _, types, briefs) => {
   const game = await play({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { chooseSeason, happened, type Row, table } from '../../../../practice/kit/index.ts';
-import { play } from '../../../../tests/support/play.ts';
+import { play, type Playing } from '../../../../tests/support/play.ts';
 import { text } from '../../../core/words.ts';
 import { lumo } from '../../../lumo.ts';
 import type { SuperFundItem } from './SuperFundItem.ts';
@@ -98,4 +98,20 @@ test('a super member whose numbers are refused can try again, also when the serv
   await game.tap(view.btnGet);
   await game.confirm();
   expect([lumo.MenuBtnData.btnList!.has('SuperVip'), game.shows(lumo.SuperVip)]).toEqual([false, false]);
+});
+
+test.each([
+  ['fairs', 'BuildingAdvertisementView', (game: Playing) => game.view(lumo.BuildingAdvertisementView).btnGo],
+  ['sales', 'PresellView', (game: Playing) => game.view(lumo.PresellView).cb_goto],
+] as const)('whoever follows the buildings that are promoted (%s) finds their drawings', async (season, page, way) => {
+  const game = await play({ given: (_, world) => chooseSeason(world, season) });
+  await game.open(lumo.ActivityCommand[page]);
+  const { PromotionData, ActivityData, Config, LanternAndLoverData } = lumo;
+  const promoted = PromotionData.BuildingAdvertisementData?.building_type;
+  const buildings = promoted ? [promoted, promoted + 1] : [ActivityData.presellData!.item_type];
+  await game.tap(way(game));
+  expect(game.shows(lumo.RechargePanel2)).toBe(true);
+  const { info } = LanternAndLoverData.getOtherDataByType(lumo.ActivityTyps.EveryRecharge)!;
+  const won = info.flatMap(({ rewards }) => rewards!.items.map(({ item_id }) => item_id));
+  expect(won).toEqual(expect.arrayContaining(buildings.map((type) => Config.BuildingPublic[type].NeedDrawing)));
 });
