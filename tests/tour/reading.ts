@@ -1,3 +1,4 @@
+import { text } from '../../src/core/words.ts';
 import type { DisplayObject } from '../../src/engine/display/DisplayObject.ts';
 import { Rect } from '../../src/engine/geometry.ts';
 import { BitmapLabel } from '../../src/engine/kit/BitmapLabel.ts';
@@ -110,13 +111,17 @@ export function misfits(root: DisplayObject, before: Map<DisplayObject, string>)
     // The box of a slanted line is much larger than its letters.
     if (lineage(label).some(({ rotation }) => rotation !== 0)) return;
     const frames = framesOf(label, root);
+    // This notice stands beneath its window, and is no matter of room.
+    const hasFailed = label.text === text('listFailed');
     for (const { x, y, width, height } of lines) {
       if (width === 0) continue;
       const whole = onStage(label, new Rect(x, y + height * 0.15, width, height * 0.7));
       const seen = frames.reduce<Rect | null>((left, { rect }) => left && common(left, rect), whole);
       inks.push({ label, order, whole, seen });
       const cutter = cutBy(whole, frames) ?? (seen && tooNarrowGround(label, whole, painted.slice(0, order)));
-      if (cutter) flaw('cut', `runs out of ${cutter.name}: give it a width, or more room`);
+      if (cutter && hasFailed)
+        flaw('cut', 'is right: the server refused what the window asked for (its error is logged)');
+      else if (cutter) flaw('cut', `runs out of ${cutter.name}: give it a width, or more room`);
     }
   });
   inks.forEach((lower, n) => {

@@ -17,7 +17,7 @@ import { Mediator } from '../../src/engine/notify.ts';
 import { clock } from '../../src/engine/time/Clock.ts';
 import { Tween } from '../../src/engine/time/Tween.ts';
 import { lumo } from '../../src/lumo.ts';
-import { request, type RequestOptions } from '../../src/net/request.ts';
+import { query, request, type RequestOptions } from '../../src/net/request.ts';
 import { day } from './day.ts';
 import { books, files, viewsWithoutSample } from './everySample.ts';
 import { Planted } from './Planted.ts';
@@ -106,6 +106,10 @@ const FAULTS: Record<string, [Plant, RegExp, ('Cn' | 'En')?]> = {
   'a text cut short': [(p) => p.say(LONG, { width: 200, fit: 'cut' }), /cut short/],
   'a broken word': [(p) => p.say('Headquarters', { width: 100 }), /in the middle of a word/],
   'a text beyond its window': [(p) => p.say(LONG), /runs out of its window/],
+  'a question that is refused': [
+    (p) => query(lumo.ConfigProto.GReqBuildingInfo, { building_id: 1 }, () => {}).for(p, {}),
+    /didn't load.*the server refused what the window asked for/,
+  ],
   'a text beyond its mask': [(p) => p.say('Half of this', { mask: new Rect(0, 0, 60, 40) }), /runs out of words/],
   'a text wider than its button': [
     (p) => [p.put(new Box(0, 80, 60), { x: 130 }), p.say('Switch account', { x: 90, y: 15 })],
