@@ -79,8 +79,10 @@ test('a record names its thing, and one of an unknown reason its number', async 
 
 test('every reason for which money moves has its text', async () => {
   await play();
-  const reasons = Object.values(MoneyEvent).filter((reason) => typeof reason === 'number');
-  expect(reasons.filter((reason) => !lumo.Language.IsExist(2000000 + reason))).toEqual([]);
+  const reasons = Object.entries(MoneyEvent).filter(([, reason]) => typeof reason === 'number');
+  const keys = reasons.map(([name, reason]) => [name, 2000000 + Number(reason)] as const);
+  const missing = keys.filter(([, key]) => !lumo.Language.IsExist(key));
+  expect(missing.map(([name, key]) => `${name} needs a text ${key} in content/texts/money.tsv`)).toEqual([]);
 });
 
 test('the page of all moneys follows what comes in, wherever it is scrolled to', async () => {
