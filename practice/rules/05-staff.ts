@@ -1,8 +1,11 @@
 import type { Shop, Staff } from '../../data/schema/messages.d.ts';
+import { SalesAdditionType } from '../../src/shop/model/enums.ts';
+import { sumOf } from '../../src/shop/model/formulas.ts';
 import { hireTicketOf } from '../../src/staff/model/formulas.ts';
 import { departmentOfPost, isOnShopFloor, kindOfPost, slotOfPost } from '../../src/staff/model/posts.ts';
 import { company } from '../company.ts';
 import { happened, itemCount, MoneyEvent, on, pageOf, pay, type Player, refuse, table } from '../kit/index.ts';
+import { addsSales } from '../shop/figures.ts';
 import {
   capabilityOf,
   collection,
@@ -40,6 +43,13 @@ on('GReqScanStaff', ({ page }, player) => {
 });
 
 on('GReqScanStaffCollect', (_, player) => ({ heads: collection(player).heads }));
+
+/** Every class of faces that is complete. */
+addsSales(SalesAdditionType.SAT_STAFF_COLLECT, (player) => {
+  const met = new Set(collection(player).heads);
+  const incomplete = new Set(table('Staff').flatMap(({ IconId, Star }) => (met.has(IconId) ? [] : Star)));
+  return sumOf(table('StaffCollection'), ({ Star, Addition }) => (incomplete.has(Star) ? 0 : Addition));
+});
 
 // ── Coming and going ───────────────────────────────────────────────────────────────────────────────────────────────
 

@@ -1,7 +1,16 @@
 import { expect, test } from 'vitest';
 import { company } from '../../practice/company.ts';
-import { give, itemCount, MoneyEvent, pay, type Player } from '../../practice/kit/index.ts';
-import { dismiss, employ, makeStaff, staffIn, staffLimitOf, staffOf, unseat } from '../../practice/staff/roster.ts';
+import { give, itemCount, MoneyEvent, pay, type Player, table } from '../../practice/kit/index.ts';
+import {
+  collection,
+  dismiss,
+  employ,
+  makeStaff,
+  staffIn,
+  staffLimitOf,
+  staffOf,
+  unseat,
+} from '../../practice/staff/roster.ts';
 import { play, type Playing } from '../../tests/support/play.ts';
 import { text } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
@@ -200,4 +209,17 @@ test('the collection remembers those who have left', async () => {
   const game = await play({ given: (player) => [...staffOf(player)].forEach((staff) => dismiss(player, staff)) });
   await game.open(lumo.StaffCommand.STAFF_COLLECT);
   expect(game.view(lumo.StaffCollectView).m_pProgress.value).toBeGreaterThan(10);
+});
+
+test('the last face of a class brings the sales that its row promises', async () => {
+  const [{ IconId: last, Star }] = table('Staff');
+  const game = await play({
+    given: (player) => (collection(player).heads = collection(player).heads.filter((head) => head !== last)),
+  });
+  const { building_id } = firstShop(game.player);
+  const salesAddition = () => lumo.ShopData.GetShopData(building_id)!.addition;
+  const before = salesAddition();
+  game.world.act(() => employ(game.player, makeStaff(game.player, { head: last })));
+  await game.wait();
+  expect(salesAddition() - before).toBe(lumo.Config.StaffCollection[Star].Addition);
 });
