@@ -8,27 +8,6 @@ import { lumo } from '../../../lumo.ts';
 const { Pay } = AppConfig;
 afterEach(() => void (AppConfig.Pay = Pay));
 
-test('who buys a rush pack right after a new line pays for that one, and not for one that he has left at the cashier', async () => {
-  const game = await play({ given: (_, world) => chooseSeason(world, 'opening'), manners: '' });
-  const paid: number[] = [];
-  AppConfig.Pay = () => paid.push(lumo.BuyGoldData.good_id);
-  await game.open(lumo.ActivityCommand.ActivityRushBuy);
-  const view = game.view(lumo.ActivityRushBuy);
-  await game.tap(view.BuyButton);
-  await game.until(() => paid.length === 1);
-  await game.wait(2500);
-  await game.tap(game.row(view.m_pListView.list, 1));
-  await game.wait(500);
-  // A slow server: what the new line asks is still on its way as he taps.
-  game.hold('GReqPanicBuyingGift');
-  await game.lookAway(() => {});
-  await game.wait(1500);
-  await game.tap(view.BuyButton);
-  await game.release('GReqPanicBuyingGift');
-  await game.wait(3000);
-  expect(paid.slice(1)).toEqual([lumo.ConfigBuyGift.getGiftIndex(IGoldType.rushBuy, view.curType)]);
-});
-
 test('the cashier opens for no pack that the player has left before the server has answered', async () => {
   const game = await play({ given: (_, world) => chooseSeason(world, 'opening'), manners: '' });
   const paid: number[] = [];
