@@ -52,6 +52,18 @@ test('from the activity tab, a won mission opens the next building', async () =>
   expect(game.player.role.cash).toBeGreaterThanOrEqual(cash + 8000);
 });
 
+test('a win of which the answer was lost leads on to the next building all the same', async () => {
+  const game = await asMember((player) => (athletics(player).beaten = 0));
+  await game.open(lumo.ClanCommand.AthleticsSubView, 0);
+  const { Challenge } = game.view(lumo.AthleticsSubView);
+  game.loseAnswer('GReqClanPve');
+  await game.tap(Challenge);
+  await game.skip({ seconds: 15 });
+  await game.wait(3000);
+  await game.tap(Challenge);
+  expect(athletics(game.player).beaten).toBe(2);
+});
+
 test('a defeat costs a challenge and leads to the advice', async () => {
   const game = await asMember((player) => (athletics(player).beaten = 15));
   await game.open(lumo.ClanCommand.AthleticsSubView, 0);

@@ -22,6 +22,9 @@ export class AthleticsSubView extends BasePanel {
   declare AlterLbl: Label;
   declare AlterNum: Label;
 
+  /** The first mission that was still to be won when the pages were drawn. */
+  private frontier = 0;
+
   constructor() {
     super();
     this.initApp('clan/Athletice/AthleticsSubSkin');
@@ -53,8 +56,10 @@ export class AthleticsSubView extends BasePanel {
     // The frontier's page is the one that shows, so it is also the one that is fought on.
     if (ClanInfo.Type !== ClanInfo.PassedType)
       [ClanInfo.Type, ClanInfo.Stage] = [ClanInfo.PassedType, ClanInfo.PassedStage];
-    // An earlier mission that he has chosen here stays chosen.
-    else if (whereabouts.isRenewing) ClanInfo.Stage = ClanInfo.Althletice[ClanInfo.Type] ?? ClanInfo.Stage;
+    // An earlier mission that he has chosen here stays chosen; from one that is won by now he goes on.
+    else if (whereabouts.isRenewing && ClanInfo.Althletice[ClanInfo.Type] !== this.frontier)
+      ClanInfo.Stage = ClanInfo.Althletice[ClanInfo.Type] ?? ClanInfo.Stage;
+    this.frontier = ClanInfo.PassedStage;
     for (let type = 1; type < ClanInfo.Type; type++) ClanInfo.Althletice[type] = 1;
     ClanInfo.Althletice[ClanInfo.Type] = ClanInfo.Stage;
 
