@@ -7,6 +7,7 @@ import { ownClan } from '../../practice/clan/clans.ts';
 import { seatAs } from '../../practice/clan/posts.ts';
 import { company } from '../../practice/company.ts';
 import { dropMember, gatherFighters, ownTeam, tellTeam } from '../../practice/gve/teams.ts';
+import { addLand } from '../../practice/land/holdings.ts';
 import { seasonAt } from '../../practice/personalwar/rehearsal.ts';
 import { startOf } from '../../practice/personalwar/war.ts';
 import type { Player } from '../../practice/Player.ts';
@@ -92,6 +93,7 @@ test.each<[string, (player: Player) => unknown]>([
   ['FamousBanquetRankView', renameAll],
   ['SituationPanel.rival', renameAll],
   ['OfficialSearchView', renameAll],
+  ['ThumbnailView', (player) => addLand(player, company(player), { map_type: 2, x: 31, y: 31 })],
   ['ChristmasWater', (player) => (treeAt(player, { map_type: 2, x: 30, y: 30 })!.count -= 3)],
 ])('%s follows what happens while the line is broken', async (name, happens) => {
   const { game, open, look } = await visit(name);

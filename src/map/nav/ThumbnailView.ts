@@ -113,8 +113,12 @@ export class ThumbnailView extends BasePanel {
   }
 
   override onrefresh(): void {
-    // He has chosen a map, and a place on it.
-    if (whereabouts.isRenewing) return;
+    // He has chosen a map, and a place on it; but land may be his by now, or no longer.
+    if (whereabouts.isRenewing) {
+      lumo.MiniMapModel.MiniBlockList();
+      if (!this.isFirst) this.redraw();
+      return;
+    }
     this.cur_map_type = lumo.SceneData.MapType;
     this.UpdateInfo();
   }
