@@ -24,7 +24,10 @@ const chosen = names.filter((name) => name.includes(only)).sort();
 if (chosen.length === 0) stop(`There is no bench ${only}, only ${names.join(', ')}.`);
 
 const benches: (BenchFile & { name: string })[] = [];
-for (const name of chosen) benches.push({ name, ...((await import(`../tests/bench/${name}.ts`)) as BenchFile) });
+for (const name of chosen) {
+  const file = (await import(`../tests/bench/${name}.ts`)) as BenchFile;
+  if (only || !file.isByNameOnly) benches.push({ name, ...file });
+}
 if (words.length) {
   for (const { screens } of benches) await screens?.(words).catch(({ message }: Error) => stop(message));
 }

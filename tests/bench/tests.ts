@@ -2,6 +2,8 @@ import { spawnSync } from 'node:child_process';
 import type { Measure } from '../support/bench.ts';
 import { findSamples } from '../tour/onDisk.ts';
 
+export const isByNameOnly = true;
+
 /** How long `npm test` takes for the features that are named, or for the one with the most screens; "all" for the whole. */
 export default async function tests(features: string[]): Promise<Measure[]> {
   const one = (feature: string): Measure => ({

@@ -21,6 +21,8 @@ export interface BenchFile {
   screens?: (words: string[]) => Promise<unknown>;
   /** Its figures depend on what goes over the wire: the client has to be packed as players get it. */
   weighs?: boolean;
+  /** It takes long, and tells what every `npm test` shows by itself. */
+  isByNameOnly?: boolean;
 }
 
 /** The value that this part of all values stays below. */
