@@ -6,12 +6,13 @@ import type { VersionUpdateView } from '../login/VersionUpdateView.ts';
 
 /** A text to read beside a picture, and a button that says so. */
 const notice = (picture: string) =>
-  skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Banner, Body, Actions, ComButton }) => (
+  skin<AgeTipsView | VersionUpdateView>(({ Popup, Scroll, Card, Icon, Body, Actions, ComButton }) => (
     <Popup>
       <Scroll maxHeight={700}>
-        <Banner picture={picture} pictureSize={130}>
-          <Body part="lbl_tip" size={24} lineSpacing={8} />
-        </Banner>
+        <Card look="inset">
+          <Icon source={picture} size={146} />
+          <Body part="lbl_tip" size={24} lineSpacing={8} grow />
+        </Card>
       </Scroll>
       <Actions>
         <ComButton part="btn" currentState="Yellow" />

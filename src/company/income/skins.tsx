@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { AddExectedIncomeItem } from './AddExectedIncomeItem.ts';
 import type { ExpectedIncome } from './ExpectedIncome.ts';
 
@@ -35,7 +35,7 @@ export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Car
       <Icon part="img_icon" size={76} />
       <Column grow gap={4}>
         <Rich part="TitleLabel" size={25} bold />
-        <Rich part="TipLabel" size={20} textColor={colours.soft} />
+        <Rich part="TipLabel" size={sizes.small} textColor={colours.soft} />
       </Column>
       <ComButton part="GoBtn" currentState="SYellow" width={140} />
     </Card>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, sizes } from '../../ui/skins/look.ts';
 import { HelpBubble, HelpButton } from '../helpBubble.tsx';
 import type { RoleTitleList } from './RoleTitleList.ts';
 import { RoleTitleListItem } from './RoleTitleListItem.ts';
@@ -30,7 +30,7 @@ export const Role_RoleTitleListItem = skin<RoleTitleListItem>(
       <Column grow gap={2}>
         <Heading part="lblName" />
         <Rich part="lblAddition" size={20} bold />
-        <Rich part="lblCondition" size={20} textColor={colours.soft} lineSpacing={2} />
+        <Rich part="lblCondition" size={sizes.small} textColor={colours.soft} lineSpacing={2} />
       </Column>
       <Column width={150} gap={6}>
         <Tag part="markHeld" colour="green" text={text(118509)} />

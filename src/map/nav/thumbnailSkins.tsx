@@ -55,7 +55,7 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     return (
       <Group width={WIDTH} height={HEIGHT}>
         <Image source="FCommon_Inset_png" left={24} right={24} y={104} height={692} />
-        <Row horizontalCenter={0} y={752} gap={22} touchThrough>
+        <Row horizontalCenter={0} y={752} gap={14} touchThrough>
           {legend.map(([colour, caption]) => (
             <Row gap={8}>
               <Icon source={`Minimap_${colour}_png`} size={18} />

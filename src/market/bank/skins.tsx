@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined, sizes } from '../../ui/skins/look.ts';
 import type { BankCreditLoan } from './BankCreditLoan.ts';
 import type { BankPersonal } from './BankPersonal.ts';
 import type { BankPledgeLoan } from './BankPledgeLoan.ts';
@@ -69,7 +69,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
         <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
         <Stat bare part="lbl_interest" icon="FBank_Rate_png" caption={text('bank.interest')} />
       </Banner>
-      <Rich part="lbl_description" size={20} textColor={colours.soft} textAlign="center" />
+      <Rich part="lbl_description" size={sizes.small} textColor={colours.soft} textAlign="center" />
       <ListBox
         part="list_building"
         parts={{ line: 'lbl_has_pledge' }}

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
 import type { OfficalHead as Head } from '../../map/boards/OfficalHead.ts';
 import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView.ts';
 import type { StartPage } from './StartPage.ts';
@@ -32,7 +32,7 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
         <Column grow gap={6}>
           <Title part="Lbl_Post" />
           <Heading part="Lbl_Addition" size={22} textColor={colours.met} />
-          <Rich part="Lbl_Privilege" size={20} lineSpacing={4} textColor={colours.soft} />
+          <Rich part="Lbl_Privilege" size={sizes.small} lineSpacing={4} textColor={colours.soft} />
           <Row gap={6}>
             <Icon source="FOfficial_Term_png" size={30} />
             <Body text={text('official.termLeft')} size={21} />

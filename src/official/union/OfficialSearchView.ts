@@ -62,6 +62,8 @@ export class OfficialSearchView extends BasePanel<SealingPost> {
     super.onCreate();
     this.post = Store.GetOfficial(this.viewData.unique_id)?.official_id ?? 0;
     this.m_pKind.addSelectListener(this, () => this.selectSearchMode());
+    // At first its words stand in the empty field.
+    this.Lbl_Tip.visible = false;
     this.m_pKind.dataSource = MODES.map(({ value, title }) => ({ value, title: text(title) }));
     Object.assign(this.m_pList, { rowClass: OfficialSearchItem, items: [], empty: text('official.search.first') });
     this.m_pList.onItemTap(({ rid }) => this.choose(rid));

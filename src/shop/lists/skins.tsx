@@ -36,7 +36,7 @@ const Mark = piece<{ part: Part<BuildingListItem, GroupWidget>; children?: Child
 const Figure = piece<{ caption: number; width: number; children?: Children }, BuildingListItem>(
   ({ caption, width, children }, { Column, Small }, { text }) => (
     <Column width={width} gap={2}>
-      <Small text={text(caption)} size={18} fit="shrink" />
+      <Small text={text(caption)} size={20} fit="shrink" />
       {children}
     </Column>
   ),

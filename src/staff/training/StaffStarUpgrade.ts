@@ -1,6 +1,5 @@
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
-import { text } from '../../core/words.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
@@ -31,6 +30,9 @@ export class StaffStarUpgrade extends StaffMemberPage<StarWish> {
   declare Img_Arrow: Image;
   declare Group_Next: Group;
   declare Lbl_Hint: Label;
+  declare Group_Offers: Group;
+  /** In place of the offers for whoever has all stars. */
+  declare Group_Top: Group;
   declare Btn_SilverUp: ComButton;
   declare Btn_GoldUp: ComButton;
   declare Lbl_SilverChance: Label;
@@ -62,8 +64,8 @@ export class StaffStarUpgrade extends StaffMemberPage<StarWish> {
     this.Lbl_ScoreNow.text = scoreAt(stars);
     this.Lbl_ScoreNext.text = scoreAt(stars + 1);
     this.Group_Next.visible = this.Img_Arrow.visible = !isTop;
-    this.Lbl_Hint.text = text(isTop ? 'staff.topStars' : 'staff.stars.hint');
-    this.Btn_SilverUp.whyNot = this.Btn_GoldUp.whyNot = isTop ? text('staff.topStars') : null;
+    this.Lbl_Hint.visible = this.Group_Offers.visible = !isTop;
+    this.Group_Top.visible = isTop;
     showStarOffer(this.Btn_SilverUp, this.Lbl_SilverChance, isTop ? [] : [staff], MTC_SILVER);
     showStarOffer(this.Btn_GoldUp, this.Lbl_GoldChance, isTop ? [] : [staff], MTC_GOLD);
     this.showGuideWithType(lumo.GuideUI.StaffStarUpgrade);

@@ -74,7 +74,7 @@ export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, Image, Head
 const StarOffer = offerIn<StaffStarUpgrade>();
 
 export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
-  ({ Page, Group, Card, Row, Image, Icon, Title, Body, Small, Star, Space, Actions }, { text }) => (
+  ({ Page, Group, Card, Row, Column, Image, Icon, Title, Heading, Body, Small, Star, Space, Actions }, { text }) => (
     <Page>
       <Group width={658} height={440}>
         <Image source="FStaffTrain_Stage_png" {...fill} />
@@ -110,9 +110,15 @@ export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
           </Row>
         </Card>
       </Row>
-      <Body part="Lbl_Hint" size={21} textColor={colours.soft} textAlign="center" />
+      <Body part="Lbl_Hint" text={text('staff.stars.hint')} size={21} textColor={colours.soft} textAlign="center" />
+      <Column part="Group_Top" gap={0}>
+        <Card look="gold">
+          <Heading text={text('staff.topStars')} textColor={colours.gold} textAlign="center" grow />
+        </Card>
+        <Image source="FCommon_Horizon_png" left={0} right={0} />
+      </Column>
       <Space />
-      <Actions paddingTop={0}>
+      <Actions part="Group_Offers" paddingTop={0}>
         <StarOffer button="Btn_GoldUp" chance="Lbl_GoldChance" caption="staff.stars.try" />
         <StarOffer button="Btn_SilverUp" chance="Lbl_SilverChance" caption="staff.stars.try" main />
       </Actions>

@@ -80,8 +80,8 @@ export const StaffListItemSkin = skin<StaffListItem>(
             <Heading part="Lbl_Figure" size={24} textColor={colours.gold} />
           </Row>
           <Row gap={8}>
-            <Small part="Lbl_Post" fit="shrink" grow />
-            <Small part="Lbl_Remark" bold />
+            <Small part="Lbl_Post" size={20} fit="shrink" grow />
+            <Small part="Lbl_Remark" size={20} bold />
           </Row>
           <Row gap={8}>
             <StaffSkillStrip part="Group_Skill" grow />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import type { TaskInvestView } from './TaskInvestView.ts';
 import { TaskItem } from './TaskItem.ts';
 import type { TaskMainView } from './TaskMainView.ts';
@@ -54,7 +54,7 @@ export const TaskItemSkin = skin<TaskItem>(
         <ComButton part="m_pBtn" currentState="SBlue" width={136} />
       </Row>
       <Line />
-      <Rich part="m_pGuideLbl" size={20} textColor={colours.soft} />
+      <Rich part="m_pGuideLbl" size={sizes.small} textColor={colours.soft} />
     </ListRow>
   ),
 );

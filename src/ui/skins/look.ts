@@ -6,7 +6,7 @@ export const colours = {
   /** Of little weight, or closed for now. */
   quiet: 0x6f94aa,
   /** Hints and dates: lighter than the text, and still easy to read. */
-  soft: 0x557f9a,
+  soft: 0x456f8a,
   /** Scores and prizes on a light ground. */
   gold: 0xc9780a,
   title: 0xe8ede6,
@@ -52,7 +52,7 @@ export function inTheEvening(colour: number): number {
 }
 
 /** The four sizes of letters. */
-export const sizes = { title: 32, heading: 26, body: 23, small: 20 } as const;
+export const sizes = { title: 32, heading: 26, body: 23, small: 22 } as const;
 
 /** The plate of a row that tells how something ended for the player. */
 export const outcomePlate = (hasWon: boolean): string => `FCommon_Row${hasWon ? 'Won' : 'Lost'}_png`;

@@ -1,5 +1,5 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../../ui/skins/look.ts';
 import { poster } from '../../hub/pieces.tsx';
 import type { OfferRow } from './OfferRow.ts';
 
@@ -27,7 +27,7 @@ export const prizeRow = () =>
       </Group>
       <Column grow gap={4}>
         <Heading part="lblTitle" />
-        <Rich part="lblContent" size={20} lineSpacing={2} textColor={colours.soft} />
+        <Rich part="lblContent" size={sizes.small} lineSpacing={2} textColor={colours.soft} />
       </Column>
     </ListRow>
   ));

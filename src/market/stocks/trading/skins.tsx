@@ -126,6 +126,6 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Section, ListBox },
 export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Rich, Small }) => (
   <Card>
     <Rich part="Msg" size={22} grow />
-    <Small part="Time" width={92} textAlign="right" />
+    <Small part="Time" width={104} textAlign="right" />
   </Card>
 ));

@@ -36,8 +36,7 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
     this.Group_Boat1.name = 'boat_1';
     this.onBoatTap(this.Group_Boat1, () => this.view.onShowBoatLineAndTips(true));
     this.grp_clk.visible = Data.selectGoodsId !== 0;
-    // While one is being chosen, no boat hides what a harbour pays.
-    if (this.grp_clk.visible) this.setChildIndex(this.grp_others, this.getChildIndex(this.Group_Place));
+    this.layOthersBehindHarbours();
     for (const { index, ImgGroup } of this.ports) {
       const area = Object.assign(this.grp_clk.getChildAt(index - 1)!, { name: `place_${index}` });
       this.tap(this.grp_clk.visible ? area : ImgGroup, () => this.choosePort(index), { spring: true });
@@ -124,6 +123,13 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
 
   hideBoatLineAndTips(): void {
     this.hideLinesAndTips();
+    this.layOthersBehindHarbours();
+  }
+
+  /** So no boat hides what a harbour is called, and what it pays. */
+  private layOthersBehindHarbours(): void {
+    const harbours = this.getChildIndex(this.Group_Place);
+    if (this.getChildIndex(this.grp_others) > harbours) this.setChildIndex(this.grp_others, harbours);
   }
 
   private showTipsOn(boat: Group): void {

@@ -79,7 +79,7 @@ export const FancyCarpGiftItemSkin = skin<FancyCarpGiftItem>((tags, { text }) =>
           <Figure icon="FCollect_Fish_png" part="lblWinners" />
           <Figure icon="FCollect_People_png" part="lblJoined" />
           <Figure icon="FCollect_Clock_png" part="lblDrawnAt" />
-          <Rich part="lblEnter" size={20} textColor={colours.soft} />
+          <Rich part="lblEnter" size={sizes.small} textColor={colours.soft} />
           <Group part="entered" height={30} visible={false}>
             <Body part="lblEntered" bold textColor={colours.met} />
           </Group>

@@ -1,5 +1,5 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
+import { colours, sizes } from '../../../../ui/skins/look.ts';
 import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
@@ -11,7 +11,7 @@ const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
       </Group>
       <Column grow gap={4}>
         <Heading part={`name${n}`} />
-        <Rich part={`desc${n}`} size={20} textColor={colours.soft} />
+        <Rich part={`desc${n}`} size={sizes.small} textColor={colours.soft} />
       </Column>
     </Card>
   ),
