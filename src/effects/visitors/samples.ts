@@ -1,13 +1,15 @@
 import { visits } from '../../../practice/activity/visitors.ts';
 import { chooseSeason } from '../../../practice/kit/index.ts';
-import type { Samples } from '../../../tests/tour/sample.ts';
+import type { Sample, Samples } from '../../../tests/tour/sample.ts';
 import type { Visitor as Player } from '../../../tests/tour/Visitor.ts';
 import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { lumo } from '../../lumo.ts';
 
 const haunt = () => lumo.EffectManager.startupEffect(IEffectType.HallowmasGhost);
-const call = (type: IEffectType.HallowmasWitch | IEffectType.GodOfWealth) => () =>
-  lumo.EffectManager.startupEffect(type, { meet_time: 1 });
+const call = (type: IEffectType.HallowmasWitch | IEffectType.GodOfWealth): Sample => ({
+  open: () => lumo.EffectManager.startupEffect(type, { meet_time: 1 }),
+  allow: { aged: { grp_main: 'Whoever was answered may still be on the way out.' } },
+});
 
 async function hunt(game: Player): Promise<void> {
   haunt();
