@@ -176,6 +176,19 @@ test('on the chart our boat turns at its destination, and rivals tell who they a
   expect([chart.m_pMap0.getBoatView().visible, chart.m_pMap0.grp_others.numChildren]).toEqual([false, 0]);
 });
 
+test('a rival who lies in a harbour tells who he is, too', async () => {
+  const { game, main } = await enter();
+  await game.tap(main.btn_map);
+  const now = lumo.Utils.getServerTime();
+  const [rival] = lumo.BlackMarketData.otherBoats;
+  lumo.BlackMarketData.otherBoats = [{ ...rival, start_time: now, end_time: now + 7200 }];
+  notify(lumo.BlackMarketCommand.LOAD_OTHER_BOAT);
+  const chart = game.view(lumo.TradeBmMapView).getShowMap();
+  await game.tap(chart.getPortView(25)!.centerPoint);
+  const { visible, label_nick } = chart.m_pBoatTipsView;
+  expect([visible, label_nick.text]).toEqual([true, rival.nick]);
+});
+
 test('the sea comes to rest in the harbour, even when the way home was never seen', async () => {
   const { game, main } = await enter((player) => setSail(player, NEAR));
   const sea = main.mainEffect;

@@ -41,7 +41,11 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
       const area = Object.assign(this.grp_clk.getChildAt(index - 1)!, { name: `place_${index}` });
       this.tap(this.grp_clk.visible ? area : ImgGroup, () => this.choosePort(index), { spring: true });
     }
-    this.listen(this, TouchEvent.TAP, () => this.view.hideBoatLineAndTips());
+    this.listen(this, TouchEvent.TAP, (tap) => {
+      const position = this.grp_clk.visible ? -1 : this.otherBoatAt(tap);
+      if (position < 0) this.view.hideBoatLineAndTips();
+      else this.view.onShowOtherTips(position);
+    });
   }
 
   getBoatView(): Group {
@@ -130,6 +134,11 @@ export class TradeBmMap extends SeaDrawing<TradeBmMapView> {
   private layOthersBehindHarbours(): void {
     const harbours = this.getChildIndex(this.Group_Place);
     if (this.getChildIndex(this.grp_others) > harbours) this.setChildIndex(this.grp_others, harbours);
+  }
+
+  /** A harbour in front of it would keep the tap. -1 where none lies. */
+  private otherBoatAt({ stageX, stageY }: TouchEvent): number {
+    return Data.otherBoats.findIndex((_, position) => this.getOtherBoat(position)?.hitTestPoint(stageX, stageY));
   }
 
   private showTipsOn(boat: Group): void {
