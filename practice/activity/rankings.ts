@@ -223,6 +223,9 @@ const closing = due('rankings-close', (player) => {
 });
 
 when('login', (player) => {
-  if (seasonOf(player).name !== 'quiet' && !closing.pending(player).length)
-    closing.at(player, seasonOf(player).end - MINUTE, {});
+  const { end, name } = seasonOf(player);
+  if (name === 'quiet' || closing.pending(player).length) return;
+  const next = end - MINUTE;
+  // In the last minute today's prizes have been given.
+  closing.at(player, player.seconds < next ? next : next + DAY, {});
 });

@@ -410,8 +410,9 @@ export const claimStaff = (player: Player, type: number): void =>
 
 // ── What feeds the counters ────────────────────────────────────────────────────────────────────────────────────────
 
+/** Some of these events open to a company later than others: all count, and those that are on tell. */
 export function countRecharge(player: Player, { RechargeGold, Money, Type }: Row<'BuyGold'>): void {
-  if (!everyRecharge.isOn(player)) return;
+  if (seasonOf(player).name === 'quiet') return;
   for (const ladder of [accumulatedLadder, everyLadder, totalRecharge.ladder]) {
     ladder.progress(player).sum += RechargeGold;
   }
@@ -419,10 +420,10 @@ export function countRecharge(player: Player, { RechargeGold, Money, Type }: Row
   const size = Type === IGoldType.recharge && sizes().find(({ money }) => money === Money);
   if (size) singles(player).waiting[size.type] = (singles(player).waiting[size.type] ?? 0) + 1;
   if (accumulated.isOn(player)) player.push('GResAccumulateRecharge', accumulatedOf(player));
-  player.push('GResSingleRechargeActivity', singlesOf(player));
-  player.push('GResEveryRecharge', everyRechargeOf(player));
+  if (singleRecharge.isOn(player)) player.push('GResSingleRechargeActivity', singlesOf(player));
+  if (everyRecharge.isOn(player)) player.push('GResEveryRecharge', everyRechargeOf(player));
   if (totalRecharge.run.isOn(player)) player.push('GResTotalActivity', totalRecharge.told(player));
-  player.push('GResNewSerialRecharge', serialOf(player));
+  if (serialRecharge.isOn(player)) player.push('GResNewSerialRecharge', serialOf(player));
 }
 when('recharge', (player, { goods }) => countRecharge(player, goods));
 

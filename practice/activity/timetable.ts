@@ -21,7 +21,8 @@ const BY_LEVEL: [level: number, types: ActivityTyps[]][] = [
   [3, [ActivityTyps.OLAward]],
   [9, [ActivityTyps.Activity_First]],
   [14, [ActivityTyps.BlackTradeDiscount]],
-  [15, [7, 18, 19, 25, 27]],
+  // The drawings of the promoted buildings are among the rewards of 25.
+  [15, [7, 18, 19, 25, 27, ActivityTyps.BuildingAdvertisement]],
   [20, [37, 39, 40, 44, 62]],
 ];
 

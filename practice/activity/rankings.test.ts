@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
+import { openPracticeAccount } from '../accounts.ts';
+import { passTime } from '../kit/due.ts';
+import { chooseSeason, happened, inbox } from '../kit/index.ts';
+import { World } from '../world.ts';
+import './rankings.ts';
+
+test('who logs in again in the last minute of an event gets its prizes once', () => {
+  const world = new World(
+    undefined,
+    () => {},
+    () => new Date(2030, 0, 10, 23, 58).getTime(),
+  );
+  chooseSeason(world, 'games');
+  world.opensItself = true;
+  const player = world.player(openPracticeAccount(world, 'tycoon', 'tycoon'));
+  for (let n = 0; n < 10; n++) {
+    happened(player, 'login', {});
+    passTime(world);
+    world.moveClock(11);
+  }
+  const prizes = inbox(player).mails.filter(({ type }) => type === SecretaryType.TopNegoScoreReward);
+  expect(prizes).toHaveLength(1);
+});
