@@ -468,6 +468,19 @@ test('a name of up to twelve letters is taken, also when the answer is lost, and
   expect(game.shows(lumo.ShopRemamePanel)).toBe(false);
 });
 
+test('a name that is given before the figures of the shop have come is kept', async () => {
+  const game = await play({ manners: '' });
+  for (const name of ['GReqBuildingInfo', 'GReqBuildingRename'] as const) game.hold(name);
+  const status = await openStatus(game);
+  await game.tap(status.RenameBtn);
+  const { input, btnConfirm } = game.view(lumo.ShopRemamePanel);
+  await game.type(input, 'Corner');
+  await game.tap(btnConfirm);
+  await game.release('GReqBuildingInfo');
+  await game.release('GReqBuildingRename');
+  expect(status.m_lblShopName.text).toContain('Corner');
+});
+
 test('the cooldown bar counts down, and its button ends the wait', async () => {
   const game = await play({
     given: (player) => (departmentOf(player, DepartmentType.Purchase).operation_time = player.seconds + 400),

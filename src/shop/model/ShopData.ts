@@ -530,6 +530,8 @@ export class ShopData extends ShopFigures {
       {
         change: () => raiseLevel(shop, next),
         answered: () => {
+          // Figures that were asked for earlier may have brought the old level back.
+          if (shop.level < next) raiseLevel(shop, next);
           this.BuildingUpgradeResp();
           drawAnew(shop);
         },

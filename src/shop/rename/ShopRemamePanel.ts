@@ -42,7 +42,11 @@ function rename(shop: ShopRecord, name: string) {
     { building_id: shop.building_id, name },
     {
       change: () => amend(shop, { name }),
-      answered: showName,
+      answered() {
+        // Figures that were asked for earlier may have brought the old name back.
+        shop.name = name;
+        showName();
+      },
       failed: showName,
       reads: () => lumo.ShopModule.ShopListRefreshReq().for({}, showName),
     },

@@ -88,6 +88,19 @@ test('an upgrade counts once, and the screen is the same when opened anew', asyn
   expect(figures((await open(game, 1)).view)).toEqual(after);
 });
 
+test('an upgrade that is paid for before the figures of the shop have come counts all the same', async () => {
+  const game = await readyToGrow();
+  for (const name of ['GReqBuildingInfo', 'GReqBuildingUpgrade'] as const) game.hold(name);
+  const { shop, view } = await open(game, 1);
+  lumo.ShopData.BuildingUpgradeReq();
+  // Not every server tells the list anew.
+  game.loseAnswer('GReqShopListRefresh');
+  await game.release('GReqBuildingInfo');
+  await game.release('GReqBuildingUpgrade');
+  await game.wait(1000);
+  expect([shop.level, view.m_lblShopName.text]).toEqual([3, expect.stringContaining('Lv 3')]);
+});
+
 test('a refused upgrade or appointment is taken back, and can be tried again', async () => {
   const game = await readyToGrow();
   const { shop, view } = await open(game, 1);

@@ -73,7 +73,11 @@ function enlarge(money_type: number): void {
         show(level + 1);
         return () => show(level);
       },
-      answered: () => lumo.MessageTip.AddMessageInfo2Tag(TEXT.enlarged),
+      answered() {
+        // A stock list that was asked for earlier may have brought the old size back.
+        show(level + 1);
+        lumo.MessageTip.AddMessageInfo2Tag(TEXT.enlarged);
+      },
       reads: TradeData.load,
     },
   );

@@ -205,6 +205,18 @@ test('half a cargo is stored, the warehouse enlarged, and the goods loaded again
   expect(game.read(view)).toContain(text(104383));
 });
 
+test('a warehouse that is enlarged before its stock has come stays so, and costs no second time', async () => {
+  const game = await atSea((player) => void Object.assign(warehouse(player), { level: 1, list: [] }), '');
+  for (const name of ['GReqTradeStorehouse', 'GReqTradeUpgradeStorehouse'] as const) game.hold(name);
+  await berth(game, 1);
+  await game.tap(text(106301));
+  await game.open(lumo.TradeCommand.TRADE_STORE_UPGRADE);
+  await game.tap(game.view(lumo.TradeStoreUpgrade).Btn_Silver);
+  await game.release('GReqTradeStorehouse');
+  await game.release('GReqTradeUpgradeStorehouse');
+  expect(game.read(game.view(lumo.TradeStoreDetail))).toContain('0/250');
+});
+
 test('what was done without an answer is neither lost nor paid for twice', async () => {
   const game = await atSea((player) => {
     Object.assign(boatOf(player, 1), cargoFrom(player, 25, 1));
