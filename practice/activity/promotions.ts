@@ -4,6 +4,7 @@ import {
   asRewards,
   corner,
   DAY,
+  due,
   every,
   give,
   type Goods,
@@ -16,6 +17,8 @@ import {
   type Player,
   refuse,
   seasonOf,
+  sendReward,
+  together,
   when,
   type World,
 } from '../kit/index.ts';
@@ -73,7 +76,17 @@ export function buyFund(player: Player, type: number): void {
   if (bought[type] || recharge < fund.need) refuse('refused.noFund');
   pay(player, { gold: fund.spend }, MoneyEvent.GrowthFundBuy);
   bought[type] = { since: midnight(player.seconds), taken: [] };
+  fundEnds.at(player, seasonOf(player).end, { type });
 }
+
+/** An event may end before the fund's last day: what has been paid for and not been claimed comes by mail. */
+const fundEnds = due('super-fund-ends', (player, { type }: { type: number }) => {
+  const own = funds(player).bought[type];
+  const rest = (FUNDS[type - 1]?.days ?? []).flatMap((goods, n) => (own?.taken.includes(n + 1) ? [] : goods));
+  if (!own || !rest.length) return;
+  own.taken = FUNDS[type - 1].days.map((_, n) => n + 1);
+  sendReward(player, 'promotions.fund', together(...rest));
+});
 
 export function claimFund(player: Player, type: number, day: number): void {
   superFund.require(player);
