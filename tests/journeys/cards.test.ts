@@ -20,6 +20,8 @@ journey('whoever has emptied the venture fund buys a month card, and the fund ha
   await player.read('ActivityFund', /已经全部领完/);
   expect(company.role.cash).toBe(before + 5000);
 
+  // The button means something else now: who taps at once still meant to collect.
+  await page.waitForTimeout(1000);
   await player.tap('ActivityFund.Btn_Sure');
   await player.tap('MonthCardPanel.cb_getBtn');
   const sheet = page.getByRole('dialog');
