@@ -97,7 +97,7 @@ export class RoleCardShopSurvey extends BasePanel<number | undefined> {
   }
 
   private load(rid: number): void {
-    this.selected = this.viewData = rid;
+    this.selected = rid;
     this.showShops();
     if (rid) ShopSurvey.GReqShopSurveyList(rid);
   }
