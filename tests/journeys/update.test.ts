@@ -41,7 +41,8 @@ journey('who plays during an update finds all pictures, and at the next visit th
 
   rmSync(site);
   symlinkSync(process.env.LUMO_CLIENT!, site);
-  answers.length = 0;
+  // Until it has gone, the old page still asks for its own pictures.
+  visit.page.once('framenavigated', () => (answers.length = 0));
   await visit.page.reload();
   await visit.player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
