@@ -1,5 +1,6 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, shade } from '../paint/colour.ts';
+import { horizons } from '../paint/horizon.ts';
 import { rect } from '../paint/svg.ts';
 import { field, popupFrame, tab } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -29,4 +30,16 @@ export const frameTones = Object.values(tones).map((tone) => {
   const group = `F${tone.name}`;
   const table = Object.fromEntries(framePictures.map((name) => [`${group}_${name}_png`, frame[name]]));
   return pictures(group, table, { gray: tone === tones.Common });
+});
+
+/** What stands at the foot of pages that are nearly empty, half empty, and less. */
+export const horizonTones = (Object.values(tones) as Tone[]).flatMap(({ name, horizon }) => {
+  if (!horizon) return [];
+  const scene = (height: number): Recipe => picture(658, height, () => horizons[horizon](height));
+  const table = {
+    [`F${name}_HorizonHigh_png`]: scene(360),
+    [`F${name}_Horizon_png`]: scene(190),
+    [`F${name}_HorizonLow_png`]: scene(90),
+  };
+  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false, soft: true });
 });

@@ -4,6 +4,7 @@ import { featureOf } from '../../lumo.ts';
 import { framePictures, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
+const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
 
 const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => tone.features.map((feature) => [feature, tone] as const)),
@@ -37,7 +38,9 @@ export class FrameImage extends Image {
 
   private get toned(): ImageSource {
     const { source } = this;
-    return FRAME.has(source) ? (source as string).replace('Common', toneAround(this).name) : source;
+    if (!FRAME.has(source) && !HORIZON.has(source)) return source;
+    const { name, horizon } = toneAround(this);
+    return FRAME.has(source) || horizon ? (source as string).replace('Common', name) : source;
   }
 
   protected override onEnterStage(): void {

@@ -8,6 +8,8 @@ export interface Tone {
   tab: number;
   letters: number;
   features: readonly string[];
+  /** What lies at the foot of short pages; the town unless said. */
+  horizon?: 'town' | 'sea' | 'fair';
 }
 
 /** Frames are in the tone of their window's feature. */
@@ -20,6 +22,7 @@ export const tones = {
     tab: 0x1b466a,
     letters: 0x8ce0ff,
     features: ['company', 'shop', 'items', 'official', 'market', 'task', 'map'],
+    horizon: 'town',
   },
   Green: {
     name: 'Green',
@@ -38,6 +41,7 @@ export const tones = {
     tab: 0x084858,
     letters: 0x8be9f3,
     features: ['trade'],
+    horizon: 'sea',
   },
   Violet: {
     name: 'Violet',
@@ -65,6 +69,7 @@ export const tones = {
     tab: 0x69310d,
     letters: 0xffd6a4,
     features: ['activity'],
+    horizon: 'fair',
   },
 } as const satisfies Record<string, Tone>;
 
