@@ -13,6 +13,7 @@ export const early: Partial<Lumo> = lumo;
 
 const entries = lumo as unknown as Record<string, unknown>;
 const names = new WeakMap<object, string>();
+const features = new WeakMap<object, string>();
 
 /** The value registered under a name that is only known while running, or undefined. */
 export function classByName(name: string): unknown {
@@ -20,13 +21,20 @@ export function classByName(name: string): unknown {
 }
 
 /** Enters a class, or whatever else the features share. */
-export function enter(name: string, value: unknown): void {
+export function enter(name: string, value: unknown, feature = ''): void {
   entries[name] = value;
-  if (typeof value === 'function' && !names.has(value)) names.set(value, name);
+  if (typeof value !== 'function' || names.has(value)) return;
+  names.set(value, name);
+  features.set(value, feature);
 }
 
 /** The registered name of a class, or of the class of an object; the minified build keeps it. */
 export function classNameOf(value: object): string {
   const type = typeof value === 'function' ? value : value.constructor;
   return names.get(type) ?? type.name;
+}
+
+/** The folder that the class of an object comes from: `clan`, or `ui` for the framework's own windows. */
+export function featureOf(object: object): string {
+  return features.get(object.constructor) ?? '';
 }

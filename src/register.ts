@@ -1,5 +1,6 @@
 import { enter } from './lumo.ts';
 
+/** By path, or by feature where a build has put them together. */
 export type Modules = Record<string, Record<string, unknown>>;
 
 /** Unlike a function, a class cannot be given another prototype. */
@@ -8,9 +9,10 @@ const isClass = (value: unknown): boolean =>
 
 /** Puts every exported class into `lumo`, and whatever else starts with a capital: enums, constants, skins. */
 function register(modules: Modules): void {
-  for (const module of Object.values(modules)) {
+  for (const [path, module] of Object.entries(modules)) {
+    const feature = /\w+/.exec(path)?.[0];
     for (const [name, value] of Object.entries(module)) {
-      if (/^[A-Z]/.test(name) || isClass(value)) enter(name, value);
+      if (/^[A-Z]/.test(name) || isClass(value)) enter(name, value, feature);
     }
   }
 }

@@ -102,10 +102,16 @@ function tooEarly(outputs: readonly Output[], late: Files): string[] {
   });
 }
 
-/** One record of all names is much shorter than one for each module. */
+/** One record for each feature is much shorter than one for each module. */
 function modulesOf(files: Files): string {
   const imports = [...files].map(
     ([file, names]) => `import { ${names.join(', ')} } from ${JSON.stringify(sourceFile(file))};\n`,
   );
-  return `${imports.join('')}export const features = { all: { ${[...files.values()].flat().join(', ')} } };\n`;
+  const features = new Map<string, string[]>();
+  for (const [file, names] of files) {
+    const feature = file.split('/')[0];
+    features.set(feature, [...(features.get(feature) ?? []), ...names]);
+  }
+  const records = [...features].map(([feature, names]) => `${feature}: { ${names.join(', ')} }`);
+  return `${imports.join('')}export const features = { ${records.join(', ')} };\n`;
 }

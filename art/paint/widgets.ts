@@ -1,6 +1,7 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
+import type { Tone } from '../../src/ui/skins/tones.ts';
 import { picture, type Recipe } from '../recipe.ts';
-import { palette, shade } from './colour.ts';
+import { css, palette, shade } from './colour.ts';
 import { badge, icon } from './icon.ts';
 import { circle, gradient, path, polygon, rect, starPoints, stroke, topRounded, type Point, type Svg } from './svg.ts';
 
@@ -33,18 +34,19 @@ export const field = (
   );
 };
 
-/** The dark blue frame that every popup stands in: lip below, head above, and a light field where asked. */
-export const popupFrame = (options: { head: number; field?: number }): Recipe => {
-  const [width, lip, side] = [128, 8, 15];
+/** The dark frame that every popup stands in: lip below, head above, and a light field where asked. */
+export const popupFrame = (tone: Tone, options: { head: number; field?: number }): Recipe => {
+  const [width, lip, side] = [96, 8, 15];
   const fieldTop = options.field ?? options.head + 14;
   const height = fieldTop + 60 + side + lip;
   return picture(
     width,
     height,
     () =>
-      rect(0, 0, width, height, palette.edge, 34) +
-      rect(0, 0, width, height - lip, palette.frame, 34) +
-      rect(6, 6, width - 12, options.head - 6, palette.head, 28) +
+      rect(0, 0, width, height, css(tone.edge), 34) +
+      rect(0, 0, width, height - lip, css(tone.frame), 34) +
+      rect(6, 6, width - 12, options.head - 6, shade(css(tone.head), 1.2), 28) +
+      rect(6, 9, width - 12, options.head - 9, css(tone.head), 28) +
       rect(side, fieldTop, width - 2 * side, height - lip - side - fieldTop, palette.field, 20),
     { grid: [42, fieldTop + 24, width - 84, 12] },
   );

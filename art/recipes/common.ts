@@ -11,7 +11,6 @@ import {
   iconPicture,
   inner,
   pill,
-  popupFrame,
   roundButton,
   sign,
   tab,
@@ -118,20 +117,6 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
 /** Frames, fields, tabs. */
 export const frames = pictures('FCommon', {
-  FCommon_PopupTab_png: popupFrame({ head: 78, field: 158 }),
-  FCommon_PopupSmall_png: popupFrame({ head: 78 }),
-  /** Full-screen main views: the ground, and the bar above. */
-  FCommon_FullBg_png: field(palette.frame, 0, { size: 16 }),
-  FCommon_FullHead_png: picture(
-    64,
-    96,
-    () =>
-      rect(0, 0, 64, 96, palette.edge) +
-      rect(0, 0, 64, 90, palette.head) +
-      rect(0, 0, 64, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
-    { grid: [8, 8, 48, 76] },
-  ),
-  FCommon_TitleBar_png: field(palette.head, 26, { size: 72 }),
   FCommon_Field_png: field(palette.field),
   FCommon_Inset_png: field(palette.inset),
   FCommon_Card_png: field(palette.card, 16),
@@ -140,8 +125,6 @@ export const frames = pictures('FCommon', {
   FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
   FCommon_ListItemSelBg2_png: field('#fff3cc', 16, { border: yellow, borderWidth: 4 }),
   FCommon_TabSelect_png: tab(palette.field),
-  FCommon_TabNormal_png: tab(palette.tabOff),
-  FCommon_TabDown_png: tab(shade(palette.tabOff, 0.8)),
   FCommon_TabSelMid_png: tab(shade(palette.tabOff, 1.15), 100, 64),
   Gray_FCommon_TabSelMid_png: tab('#4a5a66'),
   FCommon_Toast_png: field(palette.edge, 20, { opacity: 0.88 }),

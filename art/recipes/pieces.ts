@@ -1,6 +1,5 @@
-import { mix, palette, shade } from '../paint/colour.ts';
-import { dice } from '../paint/iso.ts';
-import { circle, ellipse, gradient, polygon, rect, starPoints, type Svg, tag } from '../paint/svg.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { circle, polygon, rect, starPoints } from '../paint/svg.ts';
 import { field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -37,39 +36,6 @@ const medal = (metal: string, ribbon: string) =>
 
 const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
 
-/** Morning over the far town, in pale colours: it stands where a short list leaves the page empty. */
-function horizon(height: number): Svg {
-  const roll = dice(5);
-  const pale = (colour: string, part: number): string => mix('#f4fafd', colour, part);
-  const [far, leaves, lamp] = [pale(palette.blue, 0.14), pale(palette.green, 0.5), pale(palette.yellow, 0.75)];
-  const { blue, violet, green, orange } = palette;
-  let town = '';
-  for (let x = 4; x < 620; x += 30) {
-    const [width, high] = [Math.min(34 + roll() * 30, 652 - x), (0.5 + roll() * 0.48) * height];
-    town += rect(x, height - high, width, high + 9, far, 6);
-    x += width;
-  }
-  for (let [x, n] = [6, 0]; x < 640; x += 6, n++) {
-    const [width, high] = [Math.min(44 + roll() * 40, 652 - x), (0.28 + roll() * 0.42) * height];
-    const top = height - high;
-    town += rect(x, top, width, high + 9, pale([blue, violet, blue, orange, blue, green][n % 6], 0.28), 6);
-    for (let y = top + 14; y < height - 34; y += 24)
-      for (let at = x + 10; at < x + width - 14; at += 18)
-        town += rect(at, y, 8, 11, roll() < 0.25 ? lamp : '#ffffff', 2);
-    x += width;
-  }
-  for (let x = 20; x < 640; x += 24 + roll() * 60) {
-    const size = 8 + roll() * 6;
-    town += ellipse(x, height - 6 - size * 1.4, size, size * 1.4, leaves);
-  }
-  const ground = gradient([
-    [0.55, '#ffffff'],
-    [1, '#000000'],
-  ]);
-  const fading = tag('mask', { id: 'fading' }, rect(0, 0, 658, height, ground.fill));
-  return ground.define + tag('defs', {}, fading) + tag('g', { mask: 'url(#fading)' }, town);
-}
-
 /** What the pieces of skins are drawn with. */
 export const pieces = pictures('FCommon', {
   /** White, to be tinted. */
@@ -96,8 +62,6 @@ export const pieces = pictures('FCommon', {
       sparkle(226, 47, 17, palette.yellow) +
       sparkle(31, 60, 10, '#a8d6f2'),
   ),
-  FCommon_Horizon_png: picture(658, 190, () => horizon(190)),
-  FCommon_HorizonLow_png: picture(658, 90, () => horizon(90)),
   FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 150),
   FCommon_Survey_png: iconPicture('world-map', 120),
   FCommon_Shopfront_png: iconPicture('convenience-store', 170),

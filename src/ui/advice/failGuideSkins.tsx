@@ -4,9 +4,9 @@ import { fill, popupFrame } from '../skins/look.ts';
 
 /** As high as what it tells and what stands below. */
 const guide = (below: number, content: 'button' | 'rows' | 'pictures') =>
-  skin<FailGuideView>(({ Group, Image, Label, ComButton, PopUpComponent }) => (
+  skin<FailGuideView>(({ Group, Image, FrameImage, Label, ComButton, PopUpComponent }) => (
     <Group width={660}>
-      <Image {...popupFrame} />
+      <FrameImage {...popupFrame} />
       <Label
         part="labelTip"
         size={25}

@@ -5,7 +5,9 @@ import { fitAlike, type Label } from '../../engine/kit/Label.ts';
 import { TabBar } from '../../engine/kit/TabBar.ts';
 import { lumo } from '../../lumo.ts';
 import type { TabData } from '../panel/PopTabView.ts';
+import { toneAround } from '../pieces/FrameImage.ts';
 import { colours } from '../skins/look.ts';
+import { tones } from '../skins/tones.ts';
 
 /** The tab bar of the tabbed popups. */
 export class YTabBar extends TabBar {
@@ -55,13 +57,19 @@ export class YTabBarItem extends ListItemRenderer<TabData> {
     this.show();
   }
 
+  protected override onEnterStage(): void {
+    super.onEnterStage();
+    const { letters } = toneAround(this);
+    this.Lbl_Title.recolour = (colour) => (colour === tones.Common.letters ? letters : colour);
+  }
+
   private show(): void {
     if (!this.data) return;
     const { enabled } = this.data;
     const normal = lumo.SourceUtils.isSuper() ? 'FCommon_TabDown_png' : 'FCommon_TabNormal_png';
     const chosen = this.selected && enabled;
     this.Img_Bg.source = !enabled ? 'Gray_FCommon_TabSelMid_png' : chosen ? 'FCommon_TabSelect_png' : normal;
-    this.Lbl_Title.textColor = !enabled ? 0xc3c3c3 : chosen ? colours.text : 0x8ce0ff;
+    this.Lbl_Title.textColor = !enabled ? 0xc3c3c3 : chosen ? colours.text : tones.Common.letters;
     this.Lbl_Title.strokeColor = enabled ? 0x000000 : 0x364552;
     this.Lbl_Title.stroke = 0;
   }

@@ -4,7 +4,7 @@ import { Collection } from '../../engine/kit/Collection.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import type { PageStack } from '../../engine/kit/TabBar.ts';
 import type { ItemTapEvent } from '../../engine/kit/List.ts';
-import { early, lumo } from '../../lumo.ts';
+import { classByName, early, featureOf, lumo } from '../../lumo.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
 import { isSame } from '../../core/isSame.ts';
 import { selection } from '../../core/selection.ts';
@@ -67,6 +67,12 @@ export class PopTabView extends BasePanel {
   private onTabTap(event: ItemTapEvent): void {
     lumo.Sound.play('BtnClick');
     attempt(this, () => this.selectTab(event.itemIndex));
+  }
+
+  /** Its frame and tabs take the tone of what the pages belong to. */
+  get feature(): string {
+    const page = classByName(this.viewStrs[0]) as GPanel['constructor'] | undefined;
+    return page ? featureOf(page.prototype as object) : '';
   }
 
   setData(tabs: readonly string[], views: readonly string[], data: unknown): void {

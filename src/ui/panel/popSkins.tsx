@@ -18,9 +18,9 @@ export const BackBtnSkin = round('FCommon_Back_png');
 export const HelpBtnSkin = round('FCommon_Help_png');
 
 /** The title bar: as wide as its popup, back on the left, close on the right. */
-export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Image, Label, CCButton }) => (
+export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Label, CCButton }) => (
   <Group height={78} touchThrough>
-    <Image source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
+    <FrameImage source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
     <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
       <Label
         part="m_pTitleLbl"
@@ -43,25 +43,27 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, Image, Label, C
 const TAB_FOOT = 20;
 
 /** Tabs above a light field that holds the page; its size follows the page. */
-export const PopTabViewSkin = skin<PopTabView>(({ Group, Image, Scroller, YTabBar, PageStack, PopUpComponent }) => (
-  <Group>
-    <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
-    <Scroller part="y_Scroller" left={15} right={15} top={96} height={64 + TAB_FOOT} verticalPolicy="off">
-      <YTabBar part="y_TabBar" gap={0} height={64} />
-    </Scroller>
-    <PageStack part="y_ViewStack" left={15} top={158} />
-    <Group part="Group_Tips" left={0} top={90} touchThrough>
-      {Array.from({ length: 8 }, () => (
-        <Image source="FCommon_RedDot_png" visible={false} />
-      ))}
+export const PopTabViewSkin = skin<PopTabView>(
+  ({ Group, Image, FrameImage, Scroller, YTabBar, PageStack, PopUpComponent }) => (
+    <Group>
+      <FrameImage source="FCommon_PopupTab_png" {...fill} touchEnabled />
+      <Scroller part="y_Scroller" left={15} right={15} top={96} height={64 + TAB_FOOT} verticalPolicy="off">
+        <YTabBar part="y_TabBar" gap={0} height={64} />
+      </Scroller>
+      <PageStack part="y_ViewStack" left={15} top={158} />
+      <Group part="Group_Tips" left={0} top={90} touchThrough>
+        {Array.from({ length: 8 }, () => (
+          <Image source="FCommon_RedDot_png" visible={false} />
+        ))}
+      </Group>
+      <PopUpComponent left={0} right={0} top={0} />
     </Group>
-    <PopUpComponent left={0} right={0} top={0} />
-  </Group>
-));
+  ),
+);
 
-export const PopTabSkin = skin<YTabBarItem>(({ Group, Image, Label }, { data }) => (
+export const PopTabSkin = skin<YTabBarItem>(({ Group, FrameImage, Label }, { data }) => (
   <Group width={171} height={64}>
-    <Image
+    <FrameImage
       part="Img_Bg"
       source="FCommon_TabNormal_png"
       left={3}

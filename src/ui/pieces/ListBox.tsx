@@ -22,6 +22,7 @@ import { Pager, type LoadPage } from './Pager.ts';
 const USUAL_HEIGHT = 480;
 /** The skylines that fill what a list leaves of its page, the highest first. */
 const SKYLINES = [
+  { height: 360, source: 'FCommon_HorizonHigh_png' },
   { height: 190, source: 'FCommon_Horizon_png' },
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
@@ -159,7 +160,9 @@ export class ListBox<T = unknown> extends Component {
     const { stand, notice, horizon } = this;
     const isEmpty = notice.visible;
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
-    const room = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
+    const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
+    // The picture of an empty list stands in the sky itself.
+    const room = isEmpty ? Math.min(left, 190) : left;
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
     horizon.alpha = skyline ? 1 : 0;
     if (skyline) horizon.source = skyline.source;
@@ -181,9 +184,9 @@ export class ListBox<T = unknown> extends Component {
   }
 }
 
-const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, Icon, Heading, Body }, { text }) => (
+const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Icon, Heading, Body }, { text }) => (
   <Group>
-    <Image part="horizon" source="FCommon_Horizon_png" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
+    <FrameImage part="horizon" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>

@@ -1,7 +1,7 @@
-import { Image } from '../../engine/kit/Image.ts';
+import { FrameImage } from './FrameImage.ts';
 
 /** The frame of a popup that is as high as its content: when that changes, the popup stays in the middle. */
-export class PopupFrame extends Image {
+export class PopupFrame extends FrameImage {
   protected override applyBox(width: number, height: number): void {
     super.applyBox(width, height);
     const popup = this.parent;

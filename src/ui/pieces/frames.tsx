@@ -40,9 +40,9 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
     </Group>
   ),
 
-  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, Image, Column, PopUpComponent }) => (
+  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, Image, FrameImage, Column, PopUpComponent }) => (
     <Group width={750} height={ofScreen(heightBelowNotch)} {...rest}>
-      <Image source="FCommon_FullBg_png" {...fill} touchEnabled />
+      <FrameImage source="FCommon_FullBg_png" {...fill} touchEnabled />
       <Image source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
       <Column part={parts?.content} gap={gap} left={31} right={31} top={110} bottom={34} children={children} />
       <PopUpComponent part={parts?.bar} currentState="FullScreen" left={0} right={0} top={0} />

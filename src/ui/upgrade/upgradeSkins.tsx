@@ -3,10 +3,10 @@ import type { UpgradeCom } from './UpgradeCom.ts';
 import type { UpgradeItem } from './UpgradeItem.ts';
 import { colours, fill } from '../skins/look.ts';
 
-export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, Label, Scroller }) => (
+export const UpgradeComSkin = skin<UpgradeCom>(({ Group, Image, FrameImage, Label, Scroller }) => (
   <Group width={640} height={260}>
     <Image source="FCommon_Inset_png" {...fill} />
-    <Image part="m_pTitleBg" source="FCommon_TitleBar_png" left={0} right={0} top={0} height={52} />
+    <FrameImage part="m_pTitleBg" source="FCommon_TitleBar_png" left={0} right={0} top={0} height={52} />
     <Label
       part="m_pTitleLbl"
       size={26}

@@ -15,9 +15,9 @@ const WIDTH = 620 - words.left - words.right;
 const middle = (words.left - words.right) / 2;
 
 /** As high as its text; a very long one scrolls. A line below the text makes it "footed". */
-export const UIDialogSkin = skin<UIDialog>(({ Group, Image, Label, Scroller, ComButton, CCButton }) => (
+export const UIDialogSkin = skin<UIDialog>(({ Group, Image, FrameImage, Label, Scroller, ComButton, CCButton }) => (
   <Group width={620}>
-    <Image {...popupFrame} />
+    <FrameImage {...popupFrame} />
     <Label
       part="lblTitle"
       size={34}

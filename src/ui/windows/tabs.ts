@@ -67,6 +67,8 @@ export function tabView(
   } else {
     addPanel(closeOthers, keepVisible);
     view.name = name;
+    // The frame asks them for its tone.
+    view.viewStrs = [...openViews];
     if (show(view, resize)) mask();
   }
   if (view.m_bIsClose) return null;

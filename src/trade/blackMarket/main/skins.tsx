@@ -174,7 +174,7 @@ export const BmRewardItemSkin = skin<BmRewardItem>(({ ListRow, Group, Image, Hea
 ));
 
 export const BmPirateSetSkin = skin<BmPirateSet>((tags, { text }) => {
-  const { Group, Box, Image, Row, Column, Icon, Title, Rich, Actions, ComButton } = tags;
+  const { Group, Box, Image, FrameImage, Row, Column, Icon, Title, Rich, Actions, ComButton } = tags;
   const option = (part: 'btn_left' | 'btn_fight', picture: string, name: Bound<string>) => (
     <Group part={part} width={274} height={230}>
       <Image {...fill} />
@@ -189,7 +189,7 @@ export const BmPirateSetSkin = skin<BmPirateSet>((tags, { text }) => {
     <Group {...fill}>
       <Box color={0} alpha={0.5} {...fill} touchEnabled />
       <Group width={640} horizontalCenter={0} verticalCenter={0}>
-        <Image {...popupFrame} />
+        <FrameImage {...popupFrame} />
         <Title text={text('blackMarket.orders')} size={36} textColor={colours.title} horizontalCenter={0} y={26} />
         <Icon part="btn_close" source="FCommon_Close_png" size={64} right={18} y={16} touchEnabled />
         <Column gap={18} left={34} right={34} top={116} bottom={44}>

@@ -1,0 +1,45 @@
+import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
+import { css, shade } from '../paint/colour.ts';
+import { horizons } from '../paint/horizon.ts';
+import { rect } from '../paint/svg.ts';
+import { field, popupFrame, tab } from '../paint/widgets.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
+  PopupTab: popupFrame(tone, { head: 78, field: 158 }),
+  PopupSmall: popupFrame(tone, { head: 78 }),
+  /** Full-screen main views: the ground, and the bar above. */
+  FullBg: field(css(tone.frame), 0, { size: 16 }),
+  FullHead: picture(
+    32,
+    96,
+    () =>
+      rect(0, 0, 32, 96, css(tone.edge)) +
+      rect(0, 0, 32, 90, css(tone.head)) +
+      rect(0, 0, 32, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
+    { grid: [8, 8, 16, 76] },
+  ),
+  TitleBar: field(css(tone.head), 26, { size: 72 }),
+  TabNormal: tab(css(tone.tab)),
+  TabDown: tab(shade(css(tone.tab), 0.8)),
+});
+
+/** The frames of windows, in a group for each tone: a player loads those of the features that he visits. */
+export const frameTones = Object.values(tones).map((tone) => {
+  const frame = frameIn(tone);
+  const group = `F${tone.name}`;
+  const table = Object.fromEntries(framePictures.map((name) => [`${group}_${name}_png`, frame[name]]));
+  return pictures(group, table, { gray: tone === tones.Common });
+});
+
+/** What stands at the foot of pages that are nearly empty, half empty, and less. */
+export const horizonTones = (Object.values(tones) as Tone[]).flatMap(({ name, horizon }) => {
+  if (!horizon) return [];
+  const scene = (height: number): Recipe => picture(658, height, () => horizons[horizon](height));
+  const table = {
+    [`F${name}_HorizonHigh_png`]: scene(360),
+    [`F${name}_Horizon_png`]: scene(190),
+    [`F${name}_HorizonLow_png`]: scene(90),
+  };
+  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false, soft: true });
+});

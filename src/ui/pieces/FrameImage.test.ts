@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { UiStage } from '../../../tests/support/uiStage.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { usePictures } from '../../engine/resource/pictures.ts';
+import { enter, lumo } from '../../lumo.ts';
+import { FrameImage } from './FrameImage.ts';
+
+const [ClanWindow, CompanyWindow, ClanRow] = [class extends Group {}, class extends Group {}, class extends Group {}];
+const tabbed = (page: string): Group => Object.assign(new lumo.PopTabView(), { viewStrs: [page] });
+
+test.each([
+  ['a clan window', () => new ClanWindow(), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
+  ['a company window that has borrowed a row', () => new CompanyWindow(), ['FCommon_TitleBar_png']],
+  ['tabs over a clan page', () => tabbed('ClanWindow'), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
+  ['a window of the framework', () => new Group(), ['FCommon_TitleBar_png']],
+])('in %s the frame asks for the blue picture first, and then for its own', (_, make, expected) => {
+  const ui = new UiStage();
+  enter('ClanWindow', ClanWindow, 'clan');
+  enter('CompanyWindow', CompanyWindow, 'company');
+  enter('ClanRow', ClanRow, 'clan');
+  const window = make();
+  const holder = window instanceof CompanyWindow ? window.addChild(new ClanRow()) : window;
+  const asked: string[] = [];
+  usePictures({ get: () => null, load: (key) => asked.push(key) });
+  const image = new FrameImage();
+  image.source = 'FCommon_TitleBar_png';
+  holder.addChild(image);
+  ui.stage.addChild(window);
+  expect([...new Set(asked.filter((key) => key.includes('TitleBar')))]).toEqual(expected);
+  expect(image.source).toBe('FCommon_TitleBar_png');
+});

@@ -1,0 +1,50 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { Image, type ImageSource } from '../../engine/kit/Image.ts';
+import { featureOf } from '../../lumo.ts';
+import { framePictures, tones, type Tone } from '../skins/tones.ts';
+
+const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
+const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
+
+const toneOf = new Map<string, Tone>(
+  Object.values(tones).flatMap((tone) => tone.features.map((feature) => [feature, tone] as const)),
+);
+
+/** The tone of the window that this stands in: the window decides, not what it has borrowed from other features. */
+export function toneAround(object: DisplayObject): Tone {
+  let tone: Tone = tones.Common;
+  for (let at: DisplayObject | null = object; at; at = at.parent) {
+    tone = toneOf.get((at as { feature?: string }).feature ?? featureOf(at)) ?? tone;
+  }
+  return tone;
+}
+
+/**
+ * A part of a window's frame. It is named in the house's blue, and shown in the tone of its window. Until that picture has
+ * come the blue one stands in, so that no window is ever without its frame.
+ */
+export class FrameImage extends Image {
+  /** As code has named it. No initialiser: the constructor of `Image` may write it. */
+  declare private named: ImageSource;
+
+  override get source(): ImageSource {
+    return this.named ?? null;
+  }
+
+  override set source(source: ImageSource) {
+    this.named = source;
+    super.source = this.stage ? this.toned : source;
+  }
+
+  private get toned(): ImageSource {
+    const { source } = this;
+    if (!FRAME.has(source) && !HORIZON.has(source)) return source;
+    const { name, horizon } = toneAround(this);
+    return FRAME.has(source) || horizon ? (source as string).replace('Common', name) : source;
+  }
+
+  protected override onEnterStage(): void {
+    super.onEnterStage();
+    super.source = this.toned;
+  }
+}

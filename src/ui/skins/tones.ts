@@ -1,0 +1,85 @@
+/** What the frame of a window is painted in, and the letters of the tabs that are not chosen. */
+export interface Tone {
+  /** Its picture group has an "F" before that. */
+  name: string;
+  head: number;
+  frame: number;
+  edge: number;
+  tab: number;
+  letters: number;
+  features: readonly string[];
+  /** What lies at the foot of short pages; the town unless said. */
+  horizon?: 'town' | 'sea' | 'fair';
+}
+
+/** Frames are in the tone of their window's feature. */
+export const tones = {
+  Common: {
+    name: 'Common',
+    head: 0x2d6f9f,
+    frame: 0x24577f,
+    edge: 0x163a5c,
+    tab: 0x1b466a,
+    letters: 0x8ce0ff,
+    features: ['company', 'shop', 'items', 'official', 'market', 'task', 'map'],
+    horizon: 'town',
+  },
+  Green: {
+    name: 'Green',
+    head: 0x1e785f,
+    frame: 0x185c4b,
+    edge: 0x0c3d33,
+    tab: 0x124a3d,
+    letters: 0x9bebcb,
+    features: ['land', 'staff'],
+  },
+  Sea: {
+    name: 'Sea',
+    head: 0x0e7589,
+    frame: 0x0b596b,
+    edge: 0x053d4b,
+    tab: 0x084858,
+    letters: 0x8be9f3,
+    features: ['trade'],
+    horizon: 'sea',
+  },
+  Violet: {
+    name: 'Violet',
+    head: 0x6f4fa3,
+    frame: 0x533b7c,
+    edge: 0x342352,
+    tab: 0x432e66,
+    letters: 0xdcc9ff,
+    features: ['clan', 'contest', 'crosswar'],
+  },
+  Wine: {
+    name: 'Wine',
+    head: 0x96495e,
+    frame: 0x6f3346,
+    edge: 0x481d2c,
+    tab: 0x5b2838,
+    letters: 0xffc8d4,
+    features: ['social', 'banquet', 'secretary'],
+  },
+  Amber: {
+    name: 'Amber',
+    head: 0xa5521a,
+    frame: 0x813e13,
+    edge: 0x532507,
+    tab: 0x69310d,
+    letters: 0xffd6a4,
+    features: ['activity'],
+    horizon: 'fair',
+  },
+} as const satisfies Record<string, Tone>;
+
+/** The pictures of `FCommon` that there are in every tone. */
+export const framePictures = [
+  'PopupTab',
+  'PopupSmall',
+  'FullBg',
+  'FullHead',
+  'TitleBar',
+  'TabNormal',
+  'TabDown',
+] as const;
