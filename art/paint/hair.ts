@@ -260,16 +260,23 @@ export type CutName = keyof typeof cuts;
 
 // ── Beards ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-const ALL_ROUND =
-  'M113 172 C114 214 134 240 158 247 C172 252 188 252 202 247 C226 240 246 214 247 172 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 113 172 Z';
+/** It covers the jaw, whatever that is like. */
+const allRound = (face: string, colour: string): Svg =>
+  clipped(
+    path(face, '#000000'),
+    path(
+      'M92 172 V270 H268 V172 L247 172 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 113 172 Z',
+      colour,
+    ),
+  );
 const lips = (skin: string): Svg => path('M154 211 Q180 201 206 211 Q200 228 180 229 Q160 228 154 211 Z', skin);
 const moustache = (colour: string): Svg =>
   both(path('M181 196 C166 190 150 196 138 208 C150 214 172 214 181 205 Z', colour));
 
-/** Each in the beard's colour and the skin's, about the mouth that is drawn next. */
+/** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
-  full: (hair, skin) => path(ALL_ROUND, hair) + lips(skin),
-  stubble: (hair, skin) => path(ALL_ROUND, mix(skin, hair, 0.28)) + lips(skin),
+  full: (hair, skin, face) => allRound(face, hair) + lips(skin),
+  stubble: (hair, skin, face) => allRound(face, mix(skin, hair, 0.28)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
@@ -283,7 +290,7 @@ export const beards = {
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +
     moustache(hair),
-} satisfies Record<string, (hair: string, skin: string) => Svg>;
+} satisfies Record<string, (hair: string, skin: string, face: string) => Svg>;
 
 export type BeardName = keyof typeof beards;
 

@@ -28,7 +28,7 @@ const [SHOWN, TOP] = [270, 18];
 
 const face = (who: Person, size: number) => {
   const scale = size / SHOWN;
-  return at((SHOWN / 2 - 180) * scale, -TOP * scale, person(who), scale);
+  return at((SHOWN / 2 - 180) * scale, -TOP * scale, person({ ...who, holds: undefined }), scale);
 };
 
 const SKIES = [

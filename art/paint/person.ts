@@ -81,7 +81,7 @@ export function person(options: Person): Svg {
 function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg {
   const { woman, skin } = who;
   const { outline, chins } = FACES[who.face];
-  const beard = who.beard && beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.93));
+  const beard = who.beard && beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.93), outline);
   const brim = 'M96 112 Q180 84 264 112 V146 Q180 112 96 146 Z';
   return (
     (chins ? path('M128 220 C132 274 228 274 232 220 Z', shade(skin, 0.9)) : '') +
@@ -174,7 +174,7 @@ const freckles = (skin: string): Svg =>
       [128, 202],
       [140, 206],
     ]
-      .map(([x, y]) => circle(x, y, 2.4, shade(skin, 0.72)))
+      .map(([x, y]) => circle(x, y, 2, shade(skin, 0.74)))
       .join(''),
   );
 
