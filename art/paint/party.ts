@@ -1,8 +1,9 @@
 // The banquet's festive rooms, and what stands in them.
+import { rivals } from './cast.ts';
 import { palette, shade } from './colour.ts';
 import { arch, chandelier, edged, faint, GOLD, light, times, wash } from './hotel.ts';
 import { icon } from './icon.ts';
-import { castMember, person, type Person } from './person.ts';
+import { person, type Person } from './person.ts';
 import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
@@ -134,8 +135,15 @@ const GOWNS = ['#1f2a4f', '#b3243f', '#22665c', '#7a2f86', '#2f6fb0', '#d0568a',
 
 /** Somebody in evening wear; every other one has a glass in hand. */
 export function guest(number: number): Svg {
-  const who: Person = { ...castMember(number + 5), suit: GOWNS[number % GOWNS.length] };
-  const dressed = person({ ...who, laughs: true, wear: who.woman ? 'bow' : 'tie', tie: number % 3 ? GOLD : '#ffffff' });
+  const who: Person = { ...rivals[number % rivals.length], hat: undefined, has: [] };
+  const dressed = person({
+    ...who,
+    mood: 'laughs',
+    suit: GOWNS[number % GOWNS.length],
+    shirt: '#ffffff',
+    wear: who.woman ? 'bow' : 'tie',
+    tie: number % 3 ? GOLD : '#ffffff',
+  });
   const flower = who.woman ? icon(['cherry-blossom', 'rosette', 'hibiscus'][number % 3], 214, 62, 52) : '';
   const drink = number % 2 ? icon(['wine-glass', 'clinking-glasses', 'cocktail-glass'][number % 3], 4, 214, 118) : '';
   return dressed + flower + drink;

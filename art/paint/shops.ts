@@ -7,10 +7,11 @@ import { icon } from './icon.ts';
 import { dice, onGround, project } from './iso.ts';
 import { SLAB } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
-import { circle, polygon, rect, stroke, type Svg } from './svg.ts';
+import { circle, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 import { trades, type Trade } from './trades.ts';
 
 const white = '#ffffff';
+const PARAPET = 7;
 
 export interface Shop {
   type: number;
@@ -320,12 +321,18 @@ export function shopStorey(shop: Shop): Svg {
   return stacked(solids);
 }
 
+/** Where the sign stands on a roof at height 0. */
+export function signFoot(shop: Shop): Point {
+  const { column, row, width, depth } = boxOf(shop.side, planOf(shop).wings[0]);
+  return project(column + width * 0.5, row + depth * 0.5, PARAPET - 4);
+}
+
 /** The roof with its sign, standing on height 0. */
 export function shopRoof(shop: Shop): Svg {
   const { type, side, size } = shop;
   const trade = trades[type];
   const { wings } = planOf(shop);
-  const [high, out] = [7, 2.5];
+  const [high, out] = [PARAPET, 2.5];
   const solids = wings.map((share) => {
     const wall = boxOf(side, share);
     const frame = {
@@ -348,7 +355,7 @@ export function shopRoof(shop: Shop): Svg {
   });
   const main = boxOf(side, wings[0]);
   const r = [0, 18, 22, 26][size];
-  const [x, y] = project(main.column + main.width * 0.5, main.row + main.depth * 0.5, high - 4);
+  const [x, y] = signFoot(shop);
   return (
     stacked([...solids, ...roofThings(trade, main, high - 4, size)]) +
     house.roundSign(x, y + r * 0.5, r, trade.awning[1], trade.sign)

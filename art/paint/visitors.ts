@@ -200,13 +200,13 @@ export function witch(moment: number, isLeaving: boolean): Svg {
           person({
             woman: true,
             hair: '#e2683a',
-            cut: 0,
+            cut: 'long',
             suit: '#4b3485',
             shirt: '#f59a45',
             tie: '#f59a45',
             wear: 'bow',
             eyes: '#3f9d63',
-            laughs: true,
+            mood: 'laughs',
           }),
         ) +
         path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
@@ -299,13 +299,13 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
           group(
             person({
               hair: '#2b2430',
-              cut: 2,
+              cut: 'cropped',
               suit: '#d8344a',
               shirt: '#ffd98a',
               tie: '#d8344a',
               wear: 'knit',
-              beard: true,
-              laughs: true,
+              beard: 'full',
+              mood: 'laughs',
               skin: '#f9d0b0',
             }),
             'scale(0.92)',

@@ -27,8 +27,17 @@ const rooms = [
   { cloth: '#6444b8', wall: '#221a4a', floor: '#4b3f86' },
 ];
 const auctioneers: Person[] = [
-  { hair: '#b9bec6', cut: 1, suit: '#2f4a6e', wear: 'vest', tie: GOLD, glasses: true, beard: true, laughs: true },
-  { woman: true, hair: '#5a2f1d', cut: 2, suit: '#f4efe6', wear: 'bow', tie: '#6444b8', laughs: true },
+  {
+    hair: '#b9bec6',
+    cut: 'quiff',
+    suit: '#2f4a6e',
+    wear: 'vest',
+    tie: GOLD,
+    glasses: 'round',
+    beard: 'full',
+    mood: 'laughs',
+  },
+  { woman: true, hair: '#5a2f1d', cut: 'bun', suit: '#f4efe6', wear: 'bow', tie: '#6444b8', mood: 'laughs' },
 ];
 
 // ── The lots ──
@@ -229,7 +238,7 @@ export const house = pictures('FAuctionHouse', {
   ),
   FAuction_Clock_png: iconPicture('alarm-clock', 40),
   FAuction_Assistant_png: portrait(
-    { woman: true, cut: 1, glasses: true, suit: '#b32d45', wear: 'scarf', tie: GOLD },
+    { woman: true, cut: 'bob', glasses: 'round', suit: '#b32d45', wear: 'scarf', tie: GOLD },
     68,
   ),
 });

@@ -11,11 +11,11 @@ const GROUND = HEIGHT - BAND;
 const MIDDLE = WIDTH / 2;
 
 const FOUNDERS = {
-  blue: { laughs: true },
-  coral: { woman: true, cut: 1, suit: '#e4677a', hair: '#6b3d25', wear: 'blouse', laughs: true },
-  green: { cut: 2, suit: '#2f8f6b', skin: '#d9a07a', wear: 'open', glasses: true, laughs: true },
-  violet: { woman: true, cut: 3, suit: '#7b5fc7', wear: 'scarf', tie: palette.yellow },
-  stern: { cut: 3, suit: '#33303f', hair: '#77777f', beard: true, tie: '#e0a020' },
+  blue: { mood: 'laughs' },
+  coral: { woman: true, cut: 'bob', suit: '#e4677a', hair: '#6b3d25', wear: 'blouse', mood: 'laughs' },
+  green: { cut: 'cropped', suit: '#2f8f6b', skin: '#d9a07a', wear: 'open', glasses: 'round', mood: 'laughs' },
+  violet: { woman: true, cut: 'ponytail', suit: '#7b5fc7', wear: 'scarf', tie: palette.yellow },
+  stern: { cut: 'curls', suit: '#33303f', hair: '#77777f', beard: 'full', tie: '#e0a020' },
 } satisfies Record<string, Person>;
 
 /** From the waist up, behind the band. */

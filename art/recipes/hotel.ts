@@ -68,11 +68,11 @@ export const island = pictures(
 // ── The suite ──────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const SECRETARIES: (Person & { sky: string })[] = [
-  { woman: true, cut: 2, hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, sky: '#a9d4f5' },
-  { cut: 1, hair: '#7a3f28', skin: '#f0c09a', suit: TEAL, wear: 'tie', tie: GOLD, beard: true, sky: '#a5e6dd' },
+  { woman: true, cut: 'bun', hair: '#2a2028', suit: '#27508f', wear: 'scarf', tie: GOLD, sky: '#a9d4f5' },
+  { cut: 'quiff', hair: '#7a3f28', skin: '#f0c09a', suit: TEAL, wear: 'tie', tie: GOLD, beard: 'full', sky: '#a5e6dd' },
   {
     woman: true,
-    cut: 3,
+    cut: 'ponytail',
     hair: '#6b4026',
     skin: '#e9b48c',
     suit: '#b8562c',
@@ -80,8 +80,17 @@ const SECRETARIES: (Person & { sky: string })[] = [
     tie: MARBLE,
     sky: '#ffe2a6',
   },
-  { woman: true, cut: 1, hair: '#e0b866', suit: '#6a4fa0', wear: 'knit', tie: MARBLE, glasses: true, sky: '#d6c8f5' },
-  { cut: 3, hair: '#2c2f52', skin: '#c98d62', suit: '#9c3f5f', wear: 'vest', tie: GOLD, sky: '#ffd0de' },
+  {
+    woman: true,
+    cut: 'bob',
+    hair: '#e0b866',
+    suit: '#6a4fa0',
+    wear: 'knit',
+    tie: MARBLE,
+    glasses: 'round',
+    sky: '#d6c8f5',
+  },
+  { cut: 'curls', hair: '#2c2f52', skin: '#c98d62', suit: '#9c3f5f', wear: 'vest', tie: GOLD, sky: '#ffd0de' },
 ];
 
 const TILTS = [0, -2.5, 2.5];
@@ -93,7 +102,8 @@ const moods = [
 
 /** At rest, cheerful, or proud of the house. All wear its golden name plate. */
 function secretary(type: number, pose = 0): Svg {
-  const figure = person({ ...SECRETARIES[type - 1], laughs: pose > 0 }) + rect(236, 372, 44, 15, GOLD, 4);
+  const figure =
+    person({ ...SECRETARIES[type - 1], mood: pose > 0 ? 'laughs' : 'smiles' }) + rect(236, 372, 44, 15, GOLD, 4);
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 

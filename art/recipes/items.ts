@@ -5,6 +5,7 @@ import { corporateHouses } from '../paint/corporateHouses.ts';
 import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
+import { staff as workforce } from '../paint/workforce.ts';
 import { at, circle, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { item, pill } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -168,10 +169,9 @@ export const buildingMaps = pictures(
   { soft: true },
 );
 
-/** The staff. The first dozen of the cast are founders, the next eight secretaries. */
 export const staff = pictures(
   'StaffHalf',
-  numbered(48, (n) => [[`StaffHalf_${n}_png`, halfFigure(n + 20)]]),
+  numbered(workforce.length, (n) => [[`StaffHalf_${n}_png`, halfFigure(workforce[n - 1])]]),
   {
     scale: 0.6,
   },

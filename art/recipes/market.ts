@@ -49,7 +49,7 @@ const facade = (): Svg =>
   rect(-4, 175, 288, 11, shade(MARBLE, 0.88), 2);
 
 const banker = (): Svg =>
-  halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: true }).draw();
+  halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: 'round' }).draw();
 
 const counter = (): Svg =>
   rect(0, 0, WIDTH, 340, '#e9dcc0') +

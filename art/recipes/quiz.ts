@@ -1,6 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { castMember, person } from '../paint/person.ts';
+import { rivals } from '../paint/cast.ts';
+import { person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -84,7 +85,7 @@ export const quiz = pictures('FQuiz', {
       658,
       276,
       studio(658, 276, 226) +
-        at(-2, 26, person(castMember(4)), 0.58) +
+        at(-2, 26, person(rivals[1]), 0.58) +
         rect(200, 212, 458, 64, NIGHT, 0, { 'fill-opacity': 0.55 }),
     ),
   ),

@@ -1,35 +1,30 @@
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
-import { castMember, person } from '../paint/person.ts';
+import { type Person, person } from '../paint/person.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { arrow, iconPicture } from '../paint/widgets.ts';
+import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const { blue, green, violet, orange, red, yellow } = palette;
 
-const HEADS = 48;
-/** Faces that the contests and the events name by numbers of their own. */
-const GUEST_HEADS = [
-  10108, 10112, 10113, 10115, 10116, 10119, 10202, 10403, 10407, 10504, 10506, 10601, 10701, 10802, 10804, 10806, 10901,
-  10902, 10904, 10905, 11001, 11002, 11004, 20001, 20002,
-];
-/** The first dozen of the cast are founders, the next eight secretaries. */
-const castOf = (head: number): number => 21 + ((head - 1) % HEADS);
-
 export const staffGuests = pictures(
   'StaffGuests',
-  Object.fromEntries(GUEST_HEADS.map((head) => [`StaffHalf_${head}_png`, halfFigure(castOf(head))])),
+  Object.fromEntries(Object.entries(guests).map(([head, who]) => [`StaffHalf_${head}_png`, halfFigure(who)])),
   { scale: 0.6 },
 );
 
-const headIcon = (head: number): [string, Recipe] => [`${head}-icon_png`, portrait(castOf(head), 116, someSky(head))];
-
-export const staffIcons = pictures('StaffIcons', {
-  ...numbered(HEADS, (head) => [headIcon(head)]),
-  ...Object.fromEntries(GUEST_HEADS.map(headIcon)),
-});
+export const staffIcons = pictures(
+  'StaffIcons',
+  Object.fromEntries(
+    [...staff.map((who, n) => [n + 1, who] as const), ...Object.entries(guests)].map(([head, who]) => [
+      `${head}-icon_png`,
+      portrait(who, 116, someSky(Number(head))),
+    ]),
+  ),
+);
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
 
@@ -78,8 +73,8 @@ export const staffSkills = pictures('FStaffSkill', {
 // ── The screens ────────────────────────────────────────────────────────────────────────────────────────────────────
 
 /** Somebody from the waist up, standing on `bottom` with his middle at `x`. */
-const figure = (head: number, x: number, bottom: number, scale: number): Svg =>
-  at(x - 180 * scale, bottom - 440 * scale, person(castMember(castOf(head))), scale);
+const figure = (who: Person, x: number, bottom: number, scale: number): Svg =>
+  at(x - 180 * scale, bottom - 440 * scale, person(who), scale);
 
 const rounded = (width: number, height: number, inside: Svg): Svg =>
   clipped(rect(0, 0, width, height, '#000000', 22), inside);
@@ -97,7 +92,13 @@ function rays(width: number, height: number, colour: string, middle = 0.42): Svg
 
 const poster = (colour: string, head: number, thing: string): Recipe =>
   picture(168, 168, () =>
-    rounded(168, 168, rays(168, 168, colour) + figure(head, 72, 196, 0.44) + icon(thing, 96, 92, 68)),
+    rounded(
+      168,
+      168,
+      rays(168, 168, colour) +
+        figure({ ...staff[head - 1], holds: undefined }, 72, 196, 0.44) +
+        icon(thing, 96, 92, 68),
+    ),
   );
 
 const CENTRE_BUTTONS = [
@@ -123,7 +124,11 @@ const GROUP_PHOTO = [
 
 export const staffScreens = pictures('FStaff', {
   FStaff_Team_png: picture(658, 210, () =>
-    rounded(658, 210, skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(head, x, y, scale)).join('')),
+    rounded(
+      658,
+      210,
+      skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
+    ),
   ),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
   FStaff_Hire1_png: poster(green, 2, 'newspaper'),

@@ -1,4 +1,4 @@
-import { founders, investor, secretaries } from '../paint/cast.ts';
+import { founders, investor, rivals, secretaries } from '../paint/cast.ts';
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
@@ -62,11 +62,13 @@ export const founderFigures = pictures(
   numbered(6, (n) => inBothEditions('PlayerHalf', `Role${n}_png`, halfFigure(founders[n - 1]))),
   figures,
 );
-/** The later heads are met only as opponents. */
+/** The later heads are met only as opponents, one at a time. */
 export const rivalFigures = pictures(
   'PlayerHalf_Rival',
-  numbered(6, (n) => inBothEditions('PlayerHalf', `Role${n + 6}_png`, halfFigure(n + 6))),
-  figures,
+  numbered(rivals.length, (n) =>
+    inBothEditions('PlayerHalf', `Role${n + founders.length}_png`, { ...halfFigure(rivals[n - 1]), alone: true }),
+  ),
+  { gray: false },
 );
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
@@ -79,12 +81,14 @@ export const shadows = pictures(
   { gray: false },
 );
 
+const roles = [...founders, ...rivals];
+
 export const heads = pictures(
   'FRoleHead',
   {
     // The first heads are the founders' own.
-    ...numbered(30, (n) =>
-      inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(founders[n - 1] ?? n, 116, someSky(n))),
+    ...numbered(roles.length, (n) =>
+      inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(roles[n - 1], 116, someSky(n))),
     ),
     ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
     ...numbered(8, (n) =>

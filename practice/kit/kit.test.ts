@@ -341,6 +341,20 @@ describe('grown companies', () => {
     expect(byLevel.find((one) => one.score === 12)!.player).toBe(player);
   });
 
+  test('rivals who are listed together have faces of their own', () => {
+    const { world } = enter();
+    const headsOf = (list: typeof world.rivals) => list.map(({ role }) => role.head);
+    const byLevel = world.rivals.toSorted((a, b) => b.role.company_level - a.role.company_level);
+    for (let from = 0; from + 10 <= byLevel.length; from++) {
+      expect(new Set(headsOf(byLevel.slice(from, from + 10))).size).toBe(10);
+    }
+    // So clans are filled.
+    for (let first = 0; first < 6; first++) {
+      const members = headsOf(world.rivals.filter((_, n) => n % 6 === first));
+      expect(new Set(members).size).toBe(members.length);
+    }
+  });
+
   test('a copy of a copy has what was changed, and what nobody has looked at', () => {
     const [first, second, third] = [enter().world, newWorld(), newWorld()];
     notes(first.rivals[0]).lines.push('first');

@@ -30,6 +30,11 @@ function addRivals(world: World): void {
   grow(added);
 }
 
+const HEADS = 30;
+
+/** Those that a player can choose come last. The second round begins elsewhere, as every sixth rival is in the same clan. */
+const faceOf = (n: number): number => 1 + ((n + 3 * Math.floor(n / HEADS) + 6) % HEADS);
+
 /** Most are of the levels at which one plays longest; a few stand near the top. */
 function rivalRole(n: number, now: number): Partial<RoleRecord> {
   const dice = diceFor('rival', n);
@@ -38,8 +43,7 @@ function rivalRole(n: number, now: number): Partial<RoleRecord> {
   return {
     rid: FIRST_ID + n,
     nick: named(`rival.${n + 1}`),
-    // Every sixth rival is in the same clan, and must not have the same face.
-    head: 1 + ((n + Math.floor(n / 6)) % 6),
+    head: faceOf(n),
     secretary_id: 1 + (n % 3),
     create_time: now - (10 * level + dice.between(0, 9)) * DAY,
     company_level: level,

@@ -1,0 +1,310 @@
+import { shade } from './colour.ts';
+import { icon } from './icon.ts';
+import { both, line } from './halves.ts';
+import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
+
+/**
+ * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
+ * are worn without a jacket, in the suit's colour.
+ */
+export type Wear = 'tie' | 'open' | 'knit' | 'vest' | 'blouse' | 'bow' | 'scarf' | keyof typeof plain;
+
+export interface Clothes {
+  woman: boolean;
+  skin: string;
+  suit: string;
+  shirt: string;
+  tie: string;
+  wear: Wear;
+}
+
+const V: Point[] = [
+  [144, 276],
+  [216, 276],
+];
+
+/** Runs along the neck, and lies on it. */
+const NECKLINE = 'M146 272 C146 312 214 312 214 272';
+
+const bib = (colour: string, top: number): Svg =>
+  path(`M126 ${top} H234 L244 440 H116 Z`, colour) +
+  path(`M126 ${top} H234 L235 ${top + 9} H125 Z`, shade(colour, 0.84)) +
+  both(path(`M126 ${top} L140 ${top} L140 276 L126 284 Z`, shade(colour, 0.9)));
+
+/** What lies over a plain top. */
+const plain = {
+  tee: ({ suit }: Clothes) => line(NECKLINE, shade(suit, 0.8), 9),
+  stripes: ({ suit, tie }: Clothes) =>
+    clipped(
+      path('M42 440 C40 352 60 318 116 299 L156 279 H204 L244 299 C300 318 320 352 318 440 Z', '#000000'),
+      [322, 352, 382, 412].map((y) => line(`M30 ${y} Q180 ${y + 22} 330 ${y}`, tie, 12)).join(''),
+    ) + line(NECKLINE, shade(suit, 0.86), 9),
+  polo: ({ suit, shirt }: Clothes) =>
+    path('M168 296 H192 V376 H168 Z', shade(suit, 0.86)) +
+    [320, 346].map((y) => circle(180, y, 4, shirt)).join('') +
+    both(
+      path('M148 266 L180 302 L150 322 L132 280 Z', shade(shirt, 0.97)) +
+        line('M150 322 L180 302', shade(shirt, 0.8), 2.5),
+    ),
+  hoodie: ({ suit, shirt }: Clothes) =>
+    path(
+      'M136 262 C116 282 112 306 132 318 Q180 348 228 318 C248 306 244 282 224 262 C222 318 138 318 136 262 Z',
+      shade(suit, 1.16),
+    ) +
+    line('M138 270 C140 318 220 318 222 270', shade(suit, 0.74), 4) +
+    both(line('M160 322 V372', shirt, 5) + circle(160, 376, 5, shirt)) +
+    path('M120 412 H240 L252 440 H108 Z', shade(suit, 0.88)),
+  apron: ({ tie }: Clothes) =>
+    both(path('M150 266 L180 300 L152 322 L134 278 Z', '#ffffff') + line('M152 322 L180 300', '#cfd8de', 2.5)) +
+    bib(tie, 346) +
+    path('M150 390 H210 V440 H150 Z', shade(tie, 0.9)) +
+    line('M150 392 H210', shade(tie, 0.74), 4),
+  dungarees: ({ suit, tie }: Clothes) =>
+    line(NECKLINE, shade(suit, 0.82), 8) +
+    bib(tie, 350) +
+    both(circle(134, 360, 8, '#ffc53d')) +
+    path('M152 376 H208 V410 Q180 424 152 410 Z', shade(tie, 0.86)),
+  whites: ({ suit, tie }: Clothes) =>
+    path('M210 300 L150 330 V440 H224 Z', shade(suit, 0.95)) +
+    line('M150 330 V440', shade(suit, 0.8), 3) +
+    [342, 378, 414]
+      .map((y) => circle(166, y, 5.5, shade(suit, 0.62)) + circle(206, y, 5.5, shade(suit, 0.62)))
+      .join('') +
+    path('M140 266 Q180 304 220 266 L224 288 Q180 326 136 288 Z', tie) +
+    path('M172 304 L188 304 L204 346 L182 336 L160 348 Z', shade(tie, 0.88)),
+  uniform: ({ suit, tie }: Clothes) =>
+    path('M142 262 Q180 292 218 262 L222 292 Q180 320 138 292 Z', shade(suit, 0.8)) +
+    line('M140 290 Q180 318 220 290', tie, 5) +
+    line('M180 312 V440', shade(suit, 0.74), 3.5) +
+    both(
+      [336, 372, 408].map((y) => circle(158, y, 7, tie)).join('') + path('M58 342 L104 312 L116 326 L68 360 Z', tie),
+    ),
+  mandarin: ({ suit, tie }: Clothes) =>
+    path('M144 258 Q180 286 216 258 L220 288 Q180 312 140 288 Z', shade(suit, 1.12)) +
+    line('M141 286 Q180 312 219 286 M180 304 C188 330 216 336 236 346', tie, 5) +
+    [
+      [186, 318],
+      [212, 338],
+      [236, 358],
+    ]
+      .map(([x, y]) => line(`M${x - 14} ${y}h28`, tie, 5) + circle(x, y, 6, tie))
+      .join(''),
+  wrap: ({ suit, tie }: Clothes) =>
+    path('M120 300 L150 270 L214 440 H150 Z', shade(suit, 0.86)) +
+    path('M206 268 L244 296 L172 440 H96 Z', tie) +
+    line('M206 268 L106 440', shade(tie, 0.8), 5) +
+    line('M226 288 L136 440', shade(tie, 1.4), 4),
+};
+
+const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
+
+/** Shoulders, neck and clothes. */
+export function dressed(who: Clothes): Svg {
+  const { woman, skin, suit, shirt, wear } = who;
+  const shoulders = woman
+    ? 'M42 440 C40 358 62 322 118 303 L158 284 H202 L242 303 C298 322 320 358 318 440 Z'
+    : 'M24 440 C22 352 50 316 112 296 L156 277 H204 L248 296 C310 316 338 352 336 440 Z';
+  const jacket = wear === 'vest' ? shirt : suit;
+  const cloth = gradient(
+    [
+      [0, shade(jacket, 1.1)],
+      [0.5, jacket],
+      [1, shade(jacket, 0.84)],
+    ],
+    'right',
+  );
+  const neck = woman
+    ? 'M158 222 V270 C158 300 202 300 202 270 V222 Z'
+    : 'M152 222 V270 C152 300 208 300 208 270 V222 Z';
+  const crease = woman ? 'M92 440 C98 404 96 384 88 362' : 'M80 440 C86 402 84 380 74 356';
+  return (
+    cloth.define +
+    path(shoulders, cloth.fill) +
+    both(line(crease, shade(jacket, 0.76), 4, { 'stroke-opacity': 0.7 })) +
+    (isPlain(wear) ? '' : inside(who)) +
+    (wear === 'knit' ? '' : path(neck, shade(skin, 0.95)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
+    (isPlain(wear) ? plain[wear](who) : over(who))
+  );
+}
+
+const chinShadow = (skin: string): Svg => ellipse(182, 232, 50, 34, shade(skin, 0.82));
+
+/** What shows between the lapels. */
+function inside({ woman, shirt, wear, skin, tie, suit }: Clothes): Svg {
+  if (wear === 'knit') {
+    return (
+      polygon([...V, [180, 440]], tie) +
+      path('M150 238 Q180 256 210 238 L214 284 Q180 306 146 284 Z', shade(tie, 0.92)) +
+      line('M149 250 Q180 268 211 250', shade(tie, 0.8), 3)
+    );
+  }
+  if (wear === 'vest') {
+    return (
+      path('M98 440 L106 306 L150 280 H210 L254 306 L262 440 Z', suit) +
+      polygon([...V.slice(0, 2), [180, 392]], shirt) +
+      [404, 426].map((y) => circle(180, y, 4.5, shade(suit, 0.65))).join('')
+    );
+  }
+  const deep = woman ? 378 : 470;
+  return (
+    polygon([...V, [180, deep]], wear === 'blouse' ? shade(skin, 0.98) : shirt) +
+    (wear === 'blouse'
+      ? polygon(
+          [
+            [140, 284],
+            [180, 378],
+            [220, 284],
+            [206, 276],
+            [180, 336],
+            [154, 276],
+          ],
+          shirt,
+        )
+      : '')
+  );
+}
+
+/** Collar, tie and lapels. */
+function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
+  const collar = both(
+    path('M152 262 L180 298 L154 322 L138 276 Z', shade(shirt, 0.97)) +
+      line('M154 322 L180 298', shade(shirt, 0.8), 2.5),
+  );
+  const knot =
+    path('M168 296 H192 L188 316 H172 Z', shade(tie, 0.85)) +
+    path('M172 316 H188 L198 424 L180 440 L162 424 Z', tie) +
+    path('M172 316 H180 V440 L162 424 Z', shade(tie, 1.12));
+  const lapel = woman
+    ? 'M152 272 L122 300 L106 346 L132 352 L120 368 L174 440 H182 L180 376 Z'
+    : 'M148 270 L112 296 L98 348 L124 354 L112 372 L166 440 H178 L164 352 Z';
+  const lapels =
+    both(path(lapel, shade(suit, 1.1))) +
+    both(line(woman ? 'M180 376 L152 274' : 'M165 356 L148 272', shade(suit, 0.72), 3)) +
+    (woman ? circle(180, 414, 6, shade(suit, 0.62)) : '');
+  const bow =
+    both(path('M180 300 C160 282 140 282 132 294 C130 312 144 324 180 306 Z', tie)) +
+    both(path('M176 304 L158 362 L176 354 L184 306 Z', shade(tie, 0.88))) +
+    circle(180, 303, 10, shade(tie, 0.8));
+  const scarf =
+    path('M140 262 Q180 300 220 262 L226 292 Q180 330 134 292 Z', tie) +
+    line('M142 274 Q180 310 218 274', shade(tie, 0.8), 3) +
+    path('M190 306 L224 380 L196 388 L176 310 Z', shade(tie, 0.9));
+  switch (wear) {
+    case 'tie':
+      return knot + collar + lapels;
+    case 'open':
+      return collar + lapels;
+    case 'vest':
+      return knot + collar;
+    case 'bow':
+      return lapels + bow;
+    case 'scarf':
+      return lapels + scarf;
+    default:
+      return lapels;
+  }
+}
+
+// ── What people have about them ──────────────────────────────────────────────────────────────────────────────────────
+
+/** What is worn lies on the clothes and moves with the shoulders; the rest goes with the head. */
+export const extras = {
+  earrings: {
+    isWorn: false,
+    draw: () => both(circle(110, 194, 6.5, '#ffc53d') + circle(108.5, 192.5, 2.2, '#fff0c2')),
+  },
+  hoops: { isWorn: false, draw: () => both(circle(109, 202, 12, 'none', { stroke: '#ffc53d', 'stroke-width': 4.5 })) },
+  pearls: {
+    isWorn: true,
+    draw: () =>
+      Array.from({ length: 9 }, (_, n) => {
+        const turn = ((n - 4) / 4) * 1.15;
+        return circle(180 + Math.sin(turn) * 40, 262 + Math.cos(turn) * 34, 6.5, '#fff8ee', {
+          stroke: '#d8c9b8',
+          'stroke-width': 1.5,
+        });
+      }).join(''),
+  },
+  chain: {
+    isWorn: true,
+    draw: () =>
+      line('M146 284 Q180 356 214 284', '#ffc53d', 5) +
+      circle(180, 326, 11, '#ffc53d') +
+      circle(180, 326, 5.5, '#e5a11d'),
+  },
+  headset: {
+    isWorn: false,
+    draw: () =>
+      line('M104 168 C90 84 132 34 180 34 C228 34 270 84 256 168', '#3a4250', 9) +
+      both(rect(90, 146, 24, 46, '#3a4250', 11) + rect(94, 152, 8, 34, '#6a7688', 4)) +
+      line('M102 190 Q106 226 146 228', '#3a4250', 5) +
+      ellipse(150, 228, 11, 7, '#3a4250'),
+  },
+  phones: {
+    isWorn: true,
+    draw: () =>
+      line('M122 318 C132 268 228 268 238 318', '#3a4250', 11) +
+      both(rect(104, 304, 34, 46, '#f0647a', 14) + rect(110, 312, 10, 30, '#ff9aa9', 5)),
+  },
+  stethoscope: {
+    isWorn: true,
+    draw: () =>
+      line('M134 288 C126 340 146 372 176 372 C206 372 224 340 226 288', '#3a4250', 7) +
+      line('M176 372 V398', '#3a4250', 7) +
+      circle(176, 406, 14, '#c9d4dc') +
+      circle(176, 406, 7, '#8fa0ad'),
+  },
+  tape: {
+    isWorn: true,
+    draw: () =>
+      path(
+        'M134 274 C112 296 116 360 122 428 L144 426 C138 364 136 312 150 288 Z M226 274 C248 296 244 330 240 384 L218 382 C222 336 224 312 210 288 Z',
+        '#ffd65a',
+      ) +
+      [318, 340, 362, 384, 406].map((y) => line(`M122 ${y}h10`, '#8a5a14', 3)).join('') +
+      [318, 340, 362].map((y) => line(`M230 ${y}h10`, '#8a5a14', 3)).join(''),
+  },
+  pencil: {
+    isWorn: false,
+    draw: () =>
+      group(
+        rect(242, 138, 62, 10, '#ffb52e', 3) +
+          path('M242 138 L228 143 L242 148 Z', '#f4d2a4') +
+          rect(296, 138, 10, 10, '#f0647a', 3),
+        'rotate(-24 250 144)',
+      ),
+  },
+  flower: { isWorn: false, draw: () => icon('hibiscus', 216, 62, 58) },
+  ribbon: {
+    isWorn: false,
+    draw: () =>
+      path(
+        'M232 78 C214 50 196 54 200 76 C200 92 216 94 232 82 C248 94 264 92 264 76 C268 54 250 50 232 78 Z',
+        '#f0647a',
+      ) + circle(232, 80, 8, '#c93f58'),
+  },
+  badge: { isWorn: true, draw: () => rect(232, 372, 46, 17, '#ffc53d', 4) + rect(240, 378, 30, 5, '#b27a12', 2) },
+  goggles: {
+    isWorn: false,
+    draw: () =>
+      line('M104 112 Q180 84 256 112', '#5a4230', 12) +
+      both(
+        circle(150, 98, 24, '#9fdcf5', { stroke: '#c08a3e', 'stroke-width': 8 }) +
+          path('M136 94 Q144 82 156 82 Q146 90 142 104 Z', '#ffffff', { 'fill-opacity': 0.7 }),
+      ),
+  },
+} satisfies Record<string, { isWorn: boolean; draw: () => Svg }>;
+
+export type Extra = keyof typeof extras;
+
+/** A hand that holds something up before the chest. */
+export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
+  const sleeve = wear === 'vest' ? shirt : suit;
+  return (
+    path('M300 440 C312 420 312 404 300 392 L262 372 L238 400 L262 440 Z', shade(sleeve, 0.8)) +
+    path('M268 366 L232 402 L244 414 L280 378 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +
+    group(icon(thing, 166, 278, 108), 'rotate(-8 222 342)') +
+    path('M222 376 C216 358 232 346 248 352 C264 356 272 372 262 384 C252 398 230 396 222 376 Z', shade(skin, 0.97)) +
+    line('M226 366 L242 360 M228 377 L246 370 M234 387 L250 380', shade(skin, 0.78), 3)
+  );
+}
