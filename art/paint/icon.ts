@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, group, rect, tag, type Svg } from './svg.ts';
+import { at, gradient, group, masked, rect, tag, type Svg } from './svg.ts';
 
 interface IconSet {
   icons: Record<string, { body: string }>;
@@ -52,3 +52,36 @@ export function tinted(drawing: Svg, colour: string): Svg {
     return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
   });
 }
+
+/** What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded. */
+export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
+  const all = (colour: string): Svg =>
+    drawing.replace(/\b(fill|stroke|stop-color)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`);
+  const over = (shape: Svg, fill: string, opacity: number, blend: string): Svg =>
+    tag(
+      'g',
+      { style: `mix-blend-mode:${blend}` },
+      masked(shape, rect(x, y, size, size, fill, 0, { 'fill-opacity': opacity })),
+    );
+  const rim = (share: number): Svg =>
+    all('#ffffff') + group(all('#000000'), `translate(${share * size} ${share * size})`);
+  const light = gradient(
+    [
+      [0, '#ffffff', 0.5],
+      [0.5, '#ffffff', 0],
+      [0.5, '#000000', 0],
+      [1, '#000000', 0.55],
+    ],
+    'across',
+  );
+  return (
+    drawing +
+    light.define +
+    over(all('#ffffff'), light.fill, 1, 'soft-light') +
+    over(rim(-0.045), '#a06a5a', 0.55, 'multiply') +
+    over(rim(0.03), '#ffffff', 0.35, 'normal')
+  );
+}
+
+/** A thing that can be won or spent. */
+export const solid = (name: string, x: number, y: number, size: number): Svg => lit(icon(name, x, y, size), x, y, size);
