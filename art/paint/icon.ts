@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, gradient, group, masked, rect, tag, type Svg } from './svg.ts';
+import { at, gradient, group, masked, path, rect, tag, type Svg } from './svg.ts';
 
 interface IconSet {
   icons: Record<string, { body: string }>;
@@ -19,6 +19,10 @@ const ours: Record<string, Svg | undefined> = {
       rect(14, 3.3, 4, 10, '#f3c95b'),
     'translate(2 2) scale(0.9) rotate(-42 16 16)',
   ),
+  'blue-lock':
+    path('M7 15 V11 a9 9 0 0 1 18 0 V15 H20.5 V11 a4.5 4.5 0 0 0 -9 0 V15 Z', '#1b4f97') +
+    rect(3.5, 13.5, 25, 17, '#2484f2', 4) +
+    path('M16 18 a3 3 0 0 1 1.6 5.5 V27 H14.4 V23.5 A3 3 0 0 1 16 18 Z', '#ffffff'),
 };
 
 /**

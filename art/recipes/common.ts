@@ -241,7 +241,7 @@ export const firstSigns = pictures('FMainUI', {
   FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
   FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
   FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('locked', 33, 2, 29)),
+  FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
   /** Cash by the day, and no purse to pay from. */
   FCommon_PreIncome_png: picture(
     64,
