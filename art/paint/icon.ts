@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, group, rect, tag, type Svg } from './svg.ts';
+import { at, gradient, group, masked, path, rect, tag, type Svg } from './svg.ts';
 
 interface IconSet {
   icons: Record<string, { body: string }>;
@@ -19,6 +19,10 @@ const ours: Record<string, Svg | undefined> = {
       rect(14, 3.3, 4, 10, '#f3c95b'),
     'translate(2 2) scale(0.9) rotate(-42 16 16)',
   ),
+  'blue-lock':
+    path('M7 15 V11 a9 9 0 0 1 18 0 V15 H20.5 V11 a4.5 4.5 0 0 0 -9 0 V15 Z', '#1b4f97') +
+    rect(3.5, 13.5, 25, 17, '#2484f2', 4) +
+    path('M16 18 a3 3 0 0 1 1.6 5.5 V27 H14.4 V23.5 A3 3 0 0 1 16 18 Z', '#ffffff'),
 };
 
 /**
@@ -52,3 +56,36 @@ export function tinted(drawing: Svg, colour: string): Svg {
     return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
   });
 }
+
+/** What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded. */
+export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
+  const all = (colour: string): Svg =>
+    drawing.replace(/\b(fill|stroke|stop-color)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`);
+  const over = (shape: Svg, fill: string, opacity: number, blend: string): Svg =>
+    tag(
+      'g',
+      { style: `mix-blend-mode:${blend}` },
+      masked(shape, rect(x, y, size, size, fill, 0, { 'fill-opacity': opacity })),
+    );
+  const rim = (share: number): Svg =>
+    all('#ffffff') + group(all('#000000'), `translate(${share * size} ${share * size})`);
+  const light = gradient(
+    [
+      [0, '#ffffff', 0.5],
+      [0.5, '#ffffff', 0],
+      [0.5, '#000000', 0],
+      [1, '#000000', 0.55],
+    ],
+    'across',
+  );
+  return (
+    drawing +
+    light.define +
+    over(all('#ffffff'), light.fill, 1, 'soft-light') +
+    over(rim(-0.045), '#a06a5a', 0.55, 'multiply') +
+    over(rim(0.03), '#ffffff', 0.35, 'normal')
+  );
+}
+
+/** A thing that can be won or spent. */
+export const solid = (name: string, x: number, y: number, size: number): Svg => lit(icon(name, x, y, size), x, y, size);

@@ -12,8 +12,14 @@ const SPARKS = [
   [636, 150, 7],
 ];
 
-/** The head of an activity's page: things in a burst of light at the right, and a calm ground for words at the left. */
-export function poster(colour: string, things: () => Svg): Recipe {
+const town = (ink: string): Svg =>
+  ROOFS.map((high, n) => rect(n * 48, HEIGHT - high, 44, high + 4, ink, 3, { 'fill-opacity': 0.28 })).join('');
+
+/**
+ * The head of an activity's page: things in a burst of light at the right, and a calm ground for words at the left.
+ * Something else than the town may stand at its foot, drawn in the dark colour that it is given.
+ */
+export function poster(colour: string, things: () => Svg, foot: (ink: string) => Svg = town): Recipe {
   return picture(WIDTH, HEIGHT, () => {
     const sky = gradient(
       [
@@ -30,12 +36,9 @@ export function poster(colour: string, things: () => Svg): Recipe {
     const rays = Array.from({ length: 14 }, (_, n) =>
       polygon([SUN, far(n / 14), far((n + 0.45) / 14)], '#ffffff', { 'fill-opacity': 0.06 }),
     );
-    const town = ROOFS.map((high, n) =>
-      rect(n * 48, HEIGHT - high, 44, high + 4, shade(colour, 0.55), 3, { 'fill-opacity': 0.28 }),
-    );
     const sparks = SPARKS.map(([x, y, size]) => polygon(starPoints(x, y, size, size / 3, 4), '#fff3c4'));
     const light = circle(...SUN, 88, '#ffffff', { 'fill-opacity': 0.22 });
-    const all = [rect(0, 0, WIDTH, HEIGHT, sky.fill), ...rays, ...town, light, ...sparks, things()];
+    const all = [rect(0, 0, WIDTH, HEIGHT, sky.fill), ...rays, foot(shade(colour, 0.55)), light, ...sparks, things()];
     return sky.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
   });
 }

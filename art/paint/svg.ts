@@ -71,7 +71,7 @@ let definitions = 0;
 /** A fill that runs from one colour to the next; returns its definition and the value for `fill`. */
 export function gradient(
   stops: readonly (readonly [offset: number, colour: string, opacity?: number])[],
-  direction: 'down' | 'right' | 'radial' = 'down',
+  direction: 'down' | 'right' | 'across' | 'radial' = 'down',
 ): { define: Svg; fill: string } {
   const id = `d${definitions++}`;
   const inside = stops
@@ -82,7 +82,7 @@ export function gradient(
       ? tag('radialGradient', { id }, inside)
       : tag(
           'linearGradient',
-          { id, x1: 0, y1: 0, x2: direction === 'right' ? 1 : 0, y2: direction === 'down' ? 1 : 0 },
+          { id, x1: 0, y1: 0, x2: direction === 'down' ? 0 : 1, y2: direction === 'right' ? 0 : 1 },
           inside,
         );
   return { define: tag('defs', {}, define), fill: `url(#${id})` };
@@ -92,6 +92,12 @@ export function gradient(
 export function clipped(shape: Svg, inside: Svg): Svg {
   const id = `d${definitions++}`;
   return tag('defs', {}, tag('clipPath', { id }, shape)) + tag('g', { 'clip-path': `url(#${id})` }, inside);
+}
+
+/** Shows the inside as far as the shape is white. */
+export function masked(shape: Svg, inside: Svg): Svg {
+  const id = `d${definitions++}`;
+  return tag('defs', {}, tag('mask', { id }, shape)) + tag('g', { mask: `url(#${id})` }, inside);
 }
 
 /** Runs the inside's edges out to nothing over some three times that far. */

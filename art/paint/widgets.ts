@@ -2,7 +2,7 @@ import type { NineGrid } from '../../src/engine/resource/format.ts';
 import type { Tone } from '../../src/ui/skins/tones.ts';
 import { picture, type Recipe } from '../recipe.ts';
 import { css, palette, shade } from './colour.ts';
-import { badge, icon } from './icon.ts';
+import { badge, icon, solid } from './icon.ts';
 import { circle, gradient, path, polygon, rect, starPoints, stroke, topRounded, type Point, type Svg } from './svg.ts';
 
 /** All but a border of this width may be stretched. */
@@ -129,11 +129,11 @@ export const iconPicture = (name: string, size: number): Recipe => picture(size,
 
 /** An item on nothing, with a smaller thing at its upper corner where asked: the count stands below. */
 export const item = (thing: string, addition?: string): Recipe =>
-  picture(110, 110, () => icon(thing, 9, 7, 92) + (addition ? badge(addition, 63, 3, 44) : ''));
+  picture(110, 110, () => solid(thing, 9, 7, 92) + (addition ? badge(addition, 63, 3, 44) : ''));
 
 /** The same where no count stands: the smaller thing lies below, and leaves the larger one's head free. */
 export const itemWith = (thing: string, addition: string): Recipe =>
-  picture(110, 110, () => icon(thing, 9, 7, 92) + badge(addition, 62, 62, 44));
+  picture(110, 110, () => solid(thing, 9, 7, 92) + badge(addition, 62, 62, 44));
 
 /** A large plus where something may be put; its arms reach so far from the middle. */
 export const emptyPlace = (colour: string, reach: number): Recipe => {

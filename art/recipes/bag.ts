@@ -1,6 +1,6 @@
 import { shutCase } from '../effects/briefcase.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { badge, icon, tinted } from '../paint/icon.ts';
+import { badge, icon, lit, solid, tinted } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
@@ -11,7 +11,7 @@ const { yellow, blue, green, red, violet, orange } = palette;
 const WHITE = '#ffffff';
 const PAPER = '#fffaf0';
 
-const drawn = (draw: () => Svg): Recipe => picture(110, 110, draw);
+const drawn = (draw: () => Svg): Recipe => picture(110, 110, () => lit(draw(), 0, 0, 110));
 
 /** A ticket with a stub to tear off. */
 const ticket = (colour: string, thing: string): Recipe =>
@@ -98,7 +98,7 @@ export const bagItems = pictures('BagItems', {
   ...from(9060, [
     ticket(orange, 'gem-stone'),
     item('red-envelope', 'dollar-banknote'),
-    picture(110, 110, () => icon('purse', 9, 7, 92) + tinted(badge('coin', 63, 3, 44), '#8fa5b5')),
+    picture(110, 110, () => solid('purse', 9, 7, 92) + tinted(badge('coin', 63, 3, 44), '#8fa5b5')),
     item('wrapped-gift', 'office-worker'),
     item('package', 'red-question-mark'),
   ]),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { badge, icon, solid } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
@@ -139,7 +139,7 @@ export const blackMarket = pictures(
       group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
     ),
     Gold_png: iconPicture('coin', 56),
-    FBlackMarket_BundingGold_png: picture(56, 56, () => icon('coin', 0, 0, 56) + icon('locked', 30, 28, 26)),
+    FBlackMarket_BundingGold_png: picture(56, 56, () => solid('coin', 0, 2, 54) + badge('blue-lock', 26, 1, 29)),
     FBlackMarket_Persional_png: iconPicture('purse', 56),
     FBlackMarket_Strip_png: field(palette.frame, 20),
     FBlackMarket_Highlight_png: field('#e0563f', 16, { border: yellow }),

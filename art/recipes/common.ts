@@ -1,6 +1,6 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { badge, icon, tinted } from '../paint/icon.ts';
+import { badge, icon, tinted, solid } from '../paint/icon.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Point } from '../paint/svg.ts';
 import {
   arrow,
@@ -221,10 +221,10 @@ export const controls = pictures('FCommon', {
 export const firstSigns = pictures('FMainUI', {
   FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
   FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
-  FCommon_Cash_png: iconPicture('dollar-banknote', 64),
-  FCommon_Gold_png: iconPicture('coin', 64),
-  FCommon_Silver_png: picture(64, 64, () => tinted(icon('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => icon('coin', 0, 0, 64) + badge('locked', 33, 2, 29)),
+  FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
+  FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
+  FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
+  FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
   /** Cash by the day, and no purse to pay from. */
   FCommon_PreIncome_png: picture(
     64,

@@ -1,6 +1,6 @@
 import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.ts';
 import { css, palette, shade, talents } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon, tinted, solid } from '../paint/icon.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -115,10 +115,14 @@ export const ways = pictures('FCommonWays', {
   GoldDonate_png: item('coin', 'handshake'),
   Card_png: item('credit-card'),
   FBank_Loan2_png: itemWith('bank', 'dollar-banknote'),
-  FBank_CaskIcon_png: picture(110, 77, () => icon('dollar-banknote', 0, -17, 82) + icon('dollar-banknote', 26, 6, 84)),
-  FBank_SilverIcon_png: picture(110, 77, () => tinted(icon('coin', -1, -1, 70) + icon('coin', 38, 5, 73), '#8fa5b5')),
+  FBank_CaskIcon_png: picture(
+    110,
+    77,
+    () => solid('dollar-banknote', 0, -17, 82) + solid('dollar-banknote', 26, 6, 84),
+  ),
+  FBank_SilverIcon_png: picture(110, 77, () => tinted(solid('coin', -1, -1, 70) + solid('coin', 38, 5, 73), '#8fa5b5')),
   FPersonalCW_Gold_png: item('coin', 'trophy'),
-  Com_Gold_png: iconPicture('coin', 64),
+  Com_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
   FB_Atmosphere_png: item('mirror-ball'),
   FB_SocialPoint_png: item('clinking-glasses'),
   FMap_WealthyIndex_png: item('bar-chart'),

@@ -2,7 +2,7 @@ import { type Landmark, landmarks } from '../paint/landmarks.ts';
 import { publicHouses } from '../paint/publicHouses.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { corporateHouses } from '../paint/corporateHouses.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit, solid } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { halfFigure } from '../paint/people.ts';
 import { staff as workforce } from '../paint/workforce.ts';
@@ -100,7 +100,7 @@ const chest = (colour: string): Recipe =>
   picture(130, 130, () => {
     const [lid, iron] = ['M12 60 V48 Q12 20 40 20 H90 Q118 20 118 48 V60 Z', shade(colour, 0.62)];
     const bands = [28, 90].map((x) => rect(x, 20, 12, 92, iron));
-    return (
+    const whole =
       rect(16, 56, 98, 60, shade(colour, 0.55), 10) +
       rect(16, 52, 98, 60, colour, 10) +
       path(lid, shade(colour, 1.25)) +
@@ -108,14 +108,14 @@ const chest = (colour: string): Recipe =>
       rect(12, 54, 106, 11, iron, 3) +
       rect(50, 46, 30, 36, '#fff3cc', 7, { stroke: iron, 'stroke-width': 4 }) +
       circle(65, 60, 5, iron) +
-      rect(62.5, 60, 5, 13, iron, 2)
-    );
+      rect(62.5, 60, 5, 13, iron, 2);
+    return lit(whole, 0, 0, 130);
   });
 
 const heap = (coins: number): Recipe =>
   picture(130, 130, () =>
     Array.from({ length: coins * 3 }, (_, i) =>
-      icon('coin', 12 + ((i * 37) % 58), 66 - Math.floor(i / 2) * 13, 52),
+      solid('coin', 12 + ((i * 37) % 58), 66 - Math.floor(i / 2) * 13, 52),
     ).join(''),
   );
 

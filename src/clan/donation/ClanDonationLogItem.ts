@@ -16,7 +16,7 @@ const FIRST_ITEM = 100;
 export type LogLine = ClanLogEntry & { log_type: ClanDonationLogType };
 
 const name = (nick: string | null): string => `<color=#1F78C1>${lumo.Utils.escapeRich(nick ?? '')}</color>`;
-const goods = (words: string): string => `<color=#C9780A>${words}</color>`;
+const goods = (words: string): string => `<color=#B06000>${words}</color>`;
 
 /** A line of the logs of donations and of the warehouse. */
 export class ClanDonationLogItem extends ListItemRenderer<LogLine> {

@@ -95,7 +95,7 @@ export class PurchaseShopView extends BasePanel<number> {
     const { share, gain } = prospect(centre);
     const [power] = PurchaseData.getPowerList(share, centre.self_rank);
     const pending = centre.cur_cash ? ` +<color=#209D0F> ${asShare(gain)}</color>` : '';
-    const title = power ? ` <color=#C9780A>(${text(TEXT.beforeFirstPower + power)})</color>` : '';
+    const title = power ? ` <color=#B06000>(${text(TEXT.beforeFirstPower + power)})</color>` : '';
     this.lblRatio.text = asShare(share) + pending + title;
   }
 

@@ -8,7 +8,7 @@ export const colours = {
   /** Hints and dates: lighter than the text, and still easy to read. */
   soft: 0x456f8a,
   /** Scores and prizes on a light ground. */
-  gold: 0xc9780a,
+  gold: 0xb06000,
   title: 0xe8ede6,
   /** Letters on yellow. */
   onYellow: 0x7a4306,

@@ -37,9 +37,9 @@ export class NSActivityRushBuy extends ActivityRushBuy {
   }
 
   protected override showRest(own: number, ownLimit: number, world: number): void {
-    const colour = this.selfLimit ? '#E43571' : '#C9780A';
+    const colour = this.selfLimit ? '#E43571' : '#B06000';
     const inColour = (count: number) => markup(`<color=${colour}>${count}</color>`);
-    const left = rich(TEXT.left, markup(`<color=#C9780A>${world}</color>`));
+    const left = rich(TEXT.left, markup(`<color=#B06000>${world}</color>`));
     this.lbl_text.text = `${left} (${rich(TEXT.own, inColour(own), inColour(ownLimit))})`;
   }
 }

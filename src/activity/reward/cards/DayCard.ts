@@ -90,7 +90,7 @@ export class DayCard extends BasePanel {
       : rich(TEXT.none);
     if (isUsedUp) {
       this.lbl_surplusTip.text = rich(TEXT.price, DayCard.goods?.Money ?? 0);
-    } else this.lbl_surplusTip.text = wait ? rich(TEXT.wait, clock(wait, '#C9780A')) : rich(TEXT.ready);
+    } else this.lbl_surplusTip.text = wait ? rich(TEXT.wait, clock(wait, '#B06000')) : rich(TEXT.ready);
     button.whyNot = !isUsedUp && wait ? text('cards.wait') : null;
     button.text = text(isUsedUp ? TEXT.buy : TEXT.take);
   }

@@ -21,7 +21,7 @@ export class ChnValentine_ItemRender extends RepeatableTaskItem {
   }
 
   protected override together(progress: string, goal: string): RichValue {
-    return markup`<color=#C9780A>(${progress}/${goal})</color>`;
+    return markup`<color=#B06000>(${progress}/${goal})</color>`;
   }
 
   /** Before the end there are days in which finished tasks can still be claimed, and nothing else. */
