@@ -20,10 +20,12 @@ interface Evening {
   sky: readonly [top: string, bottom: string];
   /** The last light, behind the picture. */
   light: string;
+  /** A ceiling hides the stars. */
+  indoors?: boolean;
   land: () => Svg;
 }
 
-const evening = ({ sky: [top, bottom], light, land }: Evening): Recipe =>
+const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe =>
   picture(
     WIDTH,
     HEIGHT,
@@ -48,7 +50,7 @@ const evening = ({ sky: [top, bottom], light, land }: Evening): Recipe =>
         sky.define +
           glow.define +
           rect(0, 0, WIDTH, HEIGHT, sky.fill) +
-          stars.join('') +
+          (indoors ? '' : stars.join('')) +
           ellipse(GAP[0] / 2, HEIGHT - 4, GAP[0] / 2, 100, glow.fill) +
           land(),
       );
@@ -202,6 +204,89 @@ function site(): Svg {
   );
 }
 
+/** The bourse's hall after the bell. What crosses the sky is upright and even, so that it may stretch. */
+function exchange(): Svg {
+  const [stone, edge, floor] = ['#2a7a70', '#15504f', '#0b3a3f'];
+  const roll = dice(12);
+  const column = (x: number, opacity: number): Svg =>
+    group(
+      rect(x, 12, 16, 122, stone) +
+        rect(x + 11, 12, 5, 122, edge) +
+        rect(x + 3, 12, 2, 122, '#8fe0c0', 0, soft(0.35)) +
+        rect(x - 4, 10, 24, 7, stone, 2) +
+        rect(x - 4, 129, 24, 8, stone, 2),
+      '',
+      { opacity },
+    );
+  /** Prices that end higher than they began. */
+  const board = (x: number, wide: number, opacity: number): Svg => {
+    const count = Math.floor((wide - 12) / 9);
+    const bars = Array.from({ length: count }, (_, n) => {
+      const high = 7 + (n / count) * 17 + roll() * 8;
+      return rect(x + 8 + n * 9, 113 - high, 5, high, roll() < 0.3 ? '#ff9f8a' : '#ffdf7e', 1);
+    });
+    return group(
+      rect(x, 72, wide, 46, '#0a3238', 4) + rect(x, 72, wide, 2, '#8fe0c0', 1, soft(0.6)) + bars.join(''),
+      '',
+      { opacity },
+    );
+  };
+  const lamp = (x: number, opacity: number): Svg =>
+    group(
+      rect(x - 0.75, 10, 1.5, 58, '#0b3a3f') +
+        circle(x, 72, 13, '#ffe7a6', soft(0.22)) +
+        circle(x, 72, 6, '#fff0c2') +
+        rect(x - 4, 64, 8, 3, '#0b3a3f', 1),
+      '',
+      { opacity },
+    );
+  return (
+    board(26, 58, 0.95) +
+    board(106, 49, 0.95) +
+    [212, 318, 424, 530].map((x) => board(x, 66, 0.26)).join('') +
+    [4, 88].map((x) => column(x, 1)).join('') +
+    [292, 398, 504].map((x) => column(x, 0.4)).join('') +
+    lamp(174, 1) +
+    lamp(586, 0.7) +
+    rect(0, 0, WIDTH, 10, edge) +
+    rect(0, 10, WIDTH, 2, '#8fe0c0', 0, soft(0.3)) +
+    rect(0, 134, WIDTH, 16, floor) +
+    rect(0, 134, WIDTH, 2, '#8fe0c0', 0, soft(0.3))
+  );
+}
+
+/** An office high above the city: one lamp still burns on the desk. */
+function office(): Svg {
+  const [frame, desk, brass] = ['#1d2a55', '#5b3350', '#ffcf7a'];
+  const cone = gradient([
+    [0, '#ffe7a6', 0.75],
+    [1, '#ffe7a6', 0.1],
+  ]);
+  const mullions = [-3, 90, 286, 392, 498, 595].map((x) => rect(x, 0, 8, 134, frame, 0, soft(x < GAP[0] ? 1 : 0.45)));
+  return (
+    town(['#5a5aa6', '#383c80'], '#ffdf9a', 9) +
+    rect(0, 0, WIDTH, 8, frame) +
+    mullions.join('') +
+    // The desk runs below all windows; what stands on it keeps to the ends, where no words are.
+    rect(0, 130, WIDTH, 20, desk) +
+    rect(0, 130, WIDTH, 3, '#a8647a') +
+    cone.define +
+    path('M140 92H164L180 130H124z', cone.fill) +
+    rect(169, 88, 3, 42, brass, 1) +
+    rect(150, 85, 22, 3, brass, 1) +
+    path('M146 82H158L168 95H136z', '#3fb98a') +
+    rect(160, 127, 21, 4, brass, 2) +
+    [0, 1, 2]
+      .map((n) => rect(8 + n * 2, 125 - n * 5, 46 - n * 4, 5, ['#e8665f', '#f1e6d8', '#4f8fd0'][n], 1))
+      .join('') +
+    path('M562 130L565 114H581L584 130z', '#8a5470') +
+    path(
+      'M573 115C556 108 554 92 558 86C568 92 573 102 573 115C574 98 582 88 590 86C594 98 586 110 573 115z',
+      '#3f8a7a',
+    )
+  );
+}
+
 /** Light behind a picture, with broad rays that fade before they end. */
 function shine(size: number): Svg {
   const r = size / 2;
@@ -239,6 +324,8 @@ export const heads = pictures(
       land: () => town(['#8d3568', '#5e2359'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#47194a') + lamps(),
     }),
     FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
+    FHead_Market_png: evening({ sky: ['#0e4450', '#1f7468'], light: '#ffd98a', indoors: true, land: exchange }),
+    FHead_Office_png: evening({ sky: ['#2c3472', '#6a5aa8'], light: '#ffab7a', land: office }),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
   { gray: false, soft: true, scale: 1.5 },

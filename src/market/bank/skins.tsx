@@ -63,7 +63,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner picture="FBank_Deed_png">
+      <Banner scene="Market" picture="FBank_Deed_png">
         <Title text={text('bank.pledgeTitle')} />
         <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
         <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
@@ -143,7 +143,7 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
 
 export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FBank_Ledger_png" pictureSize={110}>
+    <Banner scene="Market" picture="FBank_Ledger_png" pictureSize={110}>
       <Body text={text(740441)} />
       <Row>
         <Icon source={CASH} />

@@ -120,7 +120,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
     <Page>
-      <Banner parts={{ picture: 'imgIcon' }}>
+      <Banner scene="Office" parts={{ picture: 'imgIcon' }}>
         <Title part="lblName" />
         <Body part="lblIntro" />
       </Banner>
