@@ -231,23 +231,17 @@ function exchange(): Svg {
       { opacity },
     );
   };
-  const lamp = (x: number, opacity: number): Svg =>
-    group(
-      rect(x - 0.75, 10, 1.5, 58, '#0b3a3f') +
-        circle(x, 72, 13, '#ffe7a6', soft(0.22)) +
-        circle(x, 72, 6, '#fff0c2') +
-        rect(x - 4, 64, 8, 3, '#0b3a3f', 1),
-      '',
-      { opacity },
-    );
+  const lamp = (x: number): Svg =>
+    rect(x - 0.75, 10, 1.5, 5, floor) +
+    circle(x, 18, 9, '#ffe7a6', soft(0.16)) +
+    circle(x, 18, 4, '#fff0c2', soft(0.85));
   return (
     board(26, 58, 0.95) +
     board(106, 49, 0.95) +
-    [212, 318, 424, 530].map((x) => board(x, 66, 0.26)).join('') +
+    [212, 318, 424, 530].map((x) => board(x, 66, 0.13)).join('') +
     [4, 88].map((x) => column(x, 1)).join('') +
-    [292, 398, 504].map((x) => column(x, 0.4)).join('') +
-    lamp(174, 1) +
-    lamp(586, 0.7) +
+    [292, 398, 504].map((x) => column(x, 0.28)).join('') +
+    [54, 130, 245, 351, 457, 563].map(lamp).join('') +
     rect(0, 0, WIDTH, 10, edge) +
     rect(0, 10, WIDTH, 2, '#8fe0c0', 0, soft(0.3)) +
     rect(0, 134, WIDTH, 16, floor) +
@@ -267,22 +261,22 @@ function office(): Svg {
     town(['#5a5aa6', '#383c80'], '#ffdf9a', 9) +
     rect(0, 0, WIDTH, 8, frame) +
     mullions.join('') +
-    // The desk runs below all windows; what stands on it keeps to the ends, where no words are.
     rect(0, 130, WIDTH, 20, desk) +
     rect(0, 130, WIDTH, 3, '#a8647a') +
     cone.define +
-    path('M140 92H164L180 130H124z', cone.fill) +
-    rect(169, 88, 3, 42, brass, 1) +
-    rect(150, 85, 22, 3, brass, 1) +
-    path('M146 82H158L168 95H136z', '#3fb98a') +
-    rect(160, 127, 21, 4, brass, 2) +
+    path('M22 92H46L64 130H4z', cone.fill) +
+    rect(9, 88, 3, 42, brass, 1) +
+    rect(9, 85, 22, 3, brass, 1) +
+    path('M28 82H40L50 95H18z', '#3fb98a') +
+    rect(2, 127, 20, 4, brass, 2) +
     [0, 1, 2]
-      .map((n) => rect(8 + n * 2, 125 - n * 5, 46 - n * 4, 5, ['#e8665f', '#f1e6d8', '#4f8fd0'][n], 1))
+      .map((n) => rect(132 + n * 2, 125 - n * 5, 42 - n * 4, 5, ['#a84f6a', '#b9a8c4', '#4f6fb8'][n], 1))
       .join('') +
-    path('M562 130L565 114H581L584 130z', '#8a5470') +
+    path('M562 130L565 114H581L584 130z', '#8a5470', soft(0.5)) +
     path(
       'M573 115C556 108 554 92 558 86C568 92 573 102 573 115C574 98 582 88 590 86C594 98 586 110 573 115z',
       '#3f8a7a',
+      soft(0.4),
     )
   );
 }
