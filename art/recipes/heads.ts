@@ -1,5 +1,17 @@
 import { dice } from '../paint/iso.ts';
-import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  type Point,
+  polygon,
+  rect,
+  type Svg,
+} from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 // Evenings behind the heads of windows, dark enough for light letters. A head's picture stands at the left, before the
@@ -237,7 +249,7 @@ function exchange(): Svg {
     circle(x, 18, 4, '#fff0c2', soft(0.85));
   return (
     board(26, 58, 0.95) +
-    board(106, 49, 0.95) +
+    board(106, 40, 0.95) +
     [212, 318, 424, 530].map((x) => board(x, 66, 0.13)).join('') +
     [4, 88].map((x) => column(x, 1)).join('') +
     [292, 398, 504].map((x) => column(x, 0.28)).join('') +
@@ -249,35 +261,64 @@ function exchange(): Svg {
   );
 }
 
-/** An office high above the city: one lamp still burns on the desk. */
-function office(): Svg {
-  const [frame, desk, brass] = ['#1d2a55', '#5b3350', '#ffcf7a'];
+const [FRAME, PANES] = ['#1d2a55', ['#5a5aa6', '#383c80']] as const;
+
+/** The desk below an office's windows, with its lamp at the left edge: no picture hides it, and no words stand there. */
+function desk(): Svg {
+  const brass = '#ffcf7a';
   const cone = gradient([
     [0, '#ffe7a6', 0.75],
     [1, '#ffe7a6', 0.1],
   ]);
-  const mullions = [-3, 90, 286, 392, 498, 595].map((x) => rect(x, 0, 8, 134, frame, 0, soft(x < GAP[0] ? 1 : 0.45)));
   return (
-    town(['#5a5aa6', '#383c80'], '#ffdf9a', 9) +
-    rect(0, 0, WIDTH, 8, frame) +
-    mullions.join('') +
-    rect(0, 130, WIDTH, 20, desk) +
+    rect(0, 130, WIDTH, 20, '#5b3350') +
     rect(0, 130, WIDTH, 3, '#a8647a') +
     cone.define +
     path('M22 92H46L64 130H4z', cone.fill) +
     rect(9, 88, 3, 42, brass, 1) +
     rect(9, 85, 22, 3, brass, 1) +
     path('M28 82H40L50 95H18z', '#3fb98a') +
-    rect(2, 127, 20, 4, brass, 2) +
-    [0, 1, 2]
-      .map((n) => rect(132 + n * 2, 125 - n * 5, 42 - n * 4, 5, ['#a84f6a', '#b9a8c4', '#4f6fb8'][n], 1))
-      .join('') +
+    rect(2, 127, 20, 4, brass, 2)
+  );
+}
+
+const books = (x: number): Svg =>
+  [0, 1, 2].map((n) => rect(x + n * 2, 125 - n * 5, 42 - n * 4, 5, ['#a84f6a', '#b9a8c4', '#4f6fb8'][n], 1)).join('');
+
+/** An office high above the city: one lamp still burns. */
+function office(): Svg {
+  const mullions = [-3, 90, 286, 392, 498, 595].map((x) => rect(x, 0, 8, 134, FRAME, 0, soft(x < GAP[0] ? 1 : 0.45)));
+  return (
+    town(PANES, '#ffdf9a', 9) +
+    rect(0, 0, WIDTH, 8, FRAME) +
+    mullions.join('') +
+    desk() +
+    books(132) +
     path('M562 130L565 114H581L584 130z', '#8a5470', soft(0.5)) +
     path(
       'M573 115C556 108 554 92 558 86C568 92 573 102 573 115C574 98 582 88 590 86C594 98 586 110 573 115z',
       '#3f8a7a',
       soft(0.4),
     )
+  );
+}
+
+/** The same office behind a picture that stands in its middle, without words. */
+function officeRoom(width: number, height: number): Svg {
+  const sky = gradient([
+    [0, '#2c3472'],
+    [1, '#6a5aa8'],
+  ]);
+  const foot = height - HEIGHT;
+  const mullions = [-4, width / 2 - 108, width / 2 + 100, width - 4].map((x) => rect(x, 0, 8, height, FRAME));
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 16),
+    sky.define +
+      rect(0, 0, width, height, sky.fill) +
+      at(0, foot, town(PANES, '#ffdf9a', 9)) +
+      rect(0, 0, width, 8, FRAME) +
+      mullions.join('') +
+      at(0, foot, desk() + books(width - 62)),
   );
 }
 
@@ -320,6 +361,7 @@ export const heads = pictures(
     FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
     FHead_Market_png: evening({ sky: ['#0e4450', '#1f7468'], light: '#ffd98a', indoors: true, land: exchange }),
     FHead_Office_png: evening({ sky: ['#2c3472', '#6a5aa8'], light: '#ffab7a', land: office }),
+    FHead_OfficeRoom_png: picture(420, 204, () => officeRoom(420, 204)),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
   { gray: false, soft: true, scale: 1.5 },
