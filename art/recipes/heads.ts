@@ -1,5 +1,17 @@
 import { dice } from '../paint/iso.ts';
-import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  type Point,
+  polygon,
+  rect,
+  type Svg,
+} from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 // Evenings behind the heads of windows, dark enough for light letters. A head's picture stands at the left, before the
@@ -20,10 +32,12 @@ interface Evening {
   sky: readonly [top: string, bottom: string];
   /** The last light, behind the picture. */
   light: string;
+  /** A ceiling hides the stars. */
+  indoors?: boolean;
   land: () => Svg;
 }
 
-const evening = ({ sky: [top, bottom], light, land }: Evening): Recipe =>
+const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe =>
   picture(
     WIDTH,
     HEIGHT,
@@ -48,7 +62,7 @@ const evening = ({ sky: [top, bottom], light, land }: Evening): Recipe =>
         sky.define +
           glow.define +
           rect(0, 0, WIDTH, HEIGHT, sky.fill) +
-          stars.join('') +
+          (indoors ? '' : stars.join('')) +
           ellipse(GAP[0] / 2, HEIGHT - 4, GAP[0] / 2, 100, glow.fill) +
           land(),
       );
@@ -202,6 +216,112 @@ function site(): Svg {
   );
 }
 
+/** The bourse's hall after the bell. What crosses the sky is upright and even, so that it may stretch. */
+function exchange(): Svg {
+  const [stone, edge, floor] = ['#2a7a70', '#15504f', '#0b3a3f'];
+  const roll = dice(12);
+  const column = (x: number, opacity: number): Svg =>
+    group(
+      rect(x, 12, 16, 122, stone) +
+        rect(x + 11, 12, 5, 122, edge) +
+        rect(x + 3, 12, 2, 122, '#8fe0c0', 0, soft(0.35)) +
+        rect(x - 4, 10, 24, 7, stone, 2) +
+        rect(x - 4, 129, 24, 8, stone, 2),
+      '',
+      { opacity },
+    );
+  /** Prices that end higher than they began. */
+  const board = (x: number, wide: number, opacity: number): Svg => {
+    const count = Math.floor((wide - 12) / 9);
+    const bars = Array.from({ length: count }, (_, n) => {
+      const high = 7 + (n / count) * 17 + roll() * 8;
+      return rect(x + 8 + n * 9, 113 - high, 5, high, roll() < 0.3 ? '#ff9f8a' : '#ffdf7e', 1);
+    });
+    return group(
+      rect(x, 72, wide, 46, '#0a3238', 4) + rect(x, 72, wide, 2, '#8fe0c0', 1, soft(0.6)) + bars.join(''),
+      '',
+      { opacity },
+    );
+  };
+  const lamp = (x: number): Svg =>
+    rect(x - 0.75, 10, 1.5, 5, floor) +
+    circle(x, 18, 9, '#ffe7a6', soft(0.16)) +
+    circle(x, 18, 4, '#fff0c2', soft(0.85));
+  return (
+    board(26, 58, 0.95) +
+    board(106, 40, 0.95) +
+    [212, 318, 424, 530].map((x) => board(x, 66, 0.13)).join('') +
+    [4, 88].map((x) => column(x, 1)).join('') +
+    [292, 398, 504].map((x) => column(x, 0.28)).join('') +
+    [54, 130, 245, 351, 457, 563].map(lamp).join('') +
+    rect(0, 0, WIDTH, 10, edge) +
+    rect(0, 10, WIDTH, 2, '#8fe0c0', 0, soft(0.3)) +
+    rect(0, 134, WIDTH, 16, floor) +
+    rect(0, 134, WIDTH, 2, '#8fe0c0', 0, soft(0.3))
+  );
+}
+
+const [FRAME, PANES] = ['#1d2a55', ['#5a5aa6', '#383c80']] as const;
+
+/** The desk below an office's windows, with its lamp at the left edge: no picture hides it, and no words stand there. */
+function desk(): Svg {
+  const brass = '#ffcf7a';
+  const cone = gradient([
+    [0, '#ffe7a6', 0.75],
+    [1, '#ffe7a6', 0.1],
+  ]);
+  return (
+    rect(0, 130, WIDTH, 20, '#5b3350') +
+    rect(0, 130, WIDTH, 3, '#a8647a') +
+    cone.define +
+    path('M22 92H46L64 130H4z', cone.fill) +
+    rect(9, 88, 3, 42, brass, 1) +
+    rect(9, 85, 22, 3, brass, 1) +
+    path('M28 82H40L50 95H18z', '#3fb98a') +
+    rect(2, 127, 20, 4, brass, 2)
+  );
+}
+
+const books = (x: number): Svg =>
+  [0, 1, 2].map((n) => rect(x + n * 2, 125 - n * 5, 42 - n * 4, 5, ['#a84f6a', '#b9a8c4', '#4f6fb8'][n], 1)).join('');
+
+/** An office high above the city: one lamp still burns. */
+function office(): Svg {
+  const mullions = [-3, 90, 286, 392, 498, 595].map((x) => rect(x, 0, 8, 134, FRAME, 0, soft(x < GAP[0] ? 1 : 0.45)));
+  return (
+    town(PANES, '#ffdf9a', 9) +
+    rect(0, 0, WIDTH, 8, FRAME) +
+    mullions.join('') +
+    desk() +
+    books(132) +
+    path('M562 130L565 114H581L584 130z', '#8a5470', soft(0.5)) +
+    path(
+      'M573 115C556 108 554 92 558 86C568 92 573 102 573 115C574 98 582 88 590 86C594 98 586 110 573 115z',
+      '#3f8a7a',
+      soft(0.4),
+    )
+  );
+}
+
+/** The same office behind a picture that stands in its middle, without words. */
+function officeRoom(width: number, height: number): Svg {
+  const sky = gradient([
+    [0, '#2c3472'],
+    [1, '#6a5aa8'],
+  ]);
+  const foot = height - HEIGHT;
+  const mullions = [-4, width / 2 - 108, width / 2 + 100, width - 4].map((x) => rect(x, 0, 8, height, FRAME));
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 16),
+    sky.define +
+      rect(0, 0, width, height, sky.fill) +
+      at(0, foot, town(PANES, '#ffdf9a', 9)) +
+      rect(0, 0, width, 8, FRAME) +
+      mullions.join('') +
+      at(0, foot, desk() + books(width - 62)),
+  );
+}
+
 /** Light behind a picture, with broad rays that fade before they end. */
 function shine(size: number): Svg {
   const r = size / 2;
@@ -239,6 +359,9 @@ export const heads = pictures(
       land: () => town(['#8d3568', '#5e2359'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#47194a') + lamps(),
     }),
     FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
+    FHead_Market_png: evening({ sky: ['#0e4450', '#1f7468'], light: '#ffd98a', indoors: true, land: exchange }),
+    FHead_Office_png: evening({ sky: ['#2c3472', '#6a5aa8'], light: '#ffab7a', land: office }),
+    FHead_OfficeRoom_png: picture(420, 204, () => officeRoom(420, 204)),
     FHead_Shine_png: picture(140, 140, () => shine(140)),
   },
   { gray: false, soft: true, scale: 1.5 },

@@ -13,7 +13,7 @@ export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
   ({ Page, Group, Image, Column, Banner, Icon, Title, Body, ListBox }, { text }) => (
     <Page>
       <Column part="grpContents" grow>
-        <Banner picture="FCompanyHistory_Book_png" pictureSize={100} gap={4}>
+        <Banner scene="Office" picture="FCompanyHistory_Book_png" pictureSize={100} gap={4}>
           <Title text={text('company.history.title')} />
           <Body text={text('company.history.motto')} />
         </Banner>

@@ -13,17 +13,13 @@ export const MoneyInfoSkin = skin<RoleMoneyInfo>(({ Page, ListBox }) => (
 ));
 
 export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
-  ({ Group, Card, Column, Image, Icon, Heading, Title, Body, Small }) => (
+  ({ Group, Card, Banner, Column, Heading, Title, Body, Small }) => (
     <Group>
-      <Card column {...fill}>
-        <Card look="inset">
-          <Group width={76} height={76}>
-            <Image source="FCommon_Halo_png" x={-20} y={-20} width={116} height={116} />
-            <Icon part="imgMoney" size={76} />
-          </Group>
-          <Heading part="lblHolding" textColor={colours.heading} grow />
-          <Title part="lblAmount" size={36} textColor={colours.gold} textAlign="right" />
-        </Card>
+      <Card column gap={12} {...fill}>
+        <Banner scene="Market" parts={{ picture: 'imgMoney' }} pictureSize={90} gap={2}>
+          <Heading part="lblHolding" />
+          <Title part="lblAmount" size={44} />
+        </Banner>
         <Column paddingLeft={8} paddingRight={8} gap={8}>
           <Body part="lblUsage" />
           <Small part="lblWays" bold />

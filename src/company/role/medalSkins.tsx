@@ -3,12 +3,11 @@ import { colours, fill } from '../../ui/skins/look.ts';
 import type { RoleMedal } from './RoleMedal.ts';
 import { RoleMedalItem } from './RoleMedalItem.ts';
 
-export const RoleMedalSkin = skin<RoleMedal>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+export const RoleMedalSkin = skin<RoleMedal>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Card look="inset">
-      <Icon source="FMainRole_MedalCase_png" size={84} />
-      <Body text={text('roleMedal.intro')} grow />
-    </Card>
+    <Banner picture="FMainRole_MedalCase_png" pictureSize={100}>
+      <Body text={text('roleMedal.intro')} />
+    </Banner>
     <ListBox part="medals" rowClass={RoleMedalItem} />
   </Page>
 ));

@@ -30,7 +30,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
   ) => (
     <Page>
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Banner parts={{ picture: 'imgSkill' }} pictureSize={170}>
+      <Banner scene="Office" parts={{ picture: 'imgSkill' }} pictureSize={170}>
         <Title part="lblName" />
         <Body part="lblDescription" />
       </Banner>

@@ -5,17 +5,16 @@ import type { RoleTitleList } from './RoleTitleList.ts';
 import { RoleTitleListItem } from './RoleTitleListItem.ts';
 
 export const Role_RoleTitleList = skin<RoleTitleList>(
-  ({ Group, Page, Card, Icon, Column, Meter, Small, ListBox }, { text }) => (
+  ({ Group, Page, Banner, Row, Meter, Small, ListBox }, { text }) => (
     <Group width={690} height={900}>
       <Page>
-        <Card look="inset" gap={12}>
-          <Icon source="FRoleTitles_Shelf_png" size={104} />
-          <Column grow>
-            <Meter part="total" bare colour="yellow" caption={text(118523)} />
-            <Small text={text(118524)} />
-          </Column>
-          <HelpButton />
-        </Card>
+        <Banner picture="FRoleTitles_Shelf_png" pictureSize={100}>
+          <Row>
+            <Meter part="total" bare colour="yellow" caption={text(118523)} grow />
+            <HelpButton />
+          </Row>
+          <Small text={text(118524)} />
+        </Banner>
         <ListBox part="titles" rowClass={RoleTitleListItem} />
       </Page>
       <HelpBubble x={660} y={146} text={text('titles.tip')} />

@@ -99,12 +99,11 @@ export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
   ),
 );
 
-export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page height={770}>
-    <Card look="inset">
-      <Icon source="FMainRole_VIP_Gift_png" size={84} />
-      <Body text={text('vip.codesIntro')} grow />
-    </Card>
+    <Banner scene="Feast" picture="FMainRole_VIP_Gift_png" pictureSize={100}>
+      <Body text={text('vip.codesIntro')} />
+    </Banner>
     <ListBox part="codes" rowClass={ProcessCodeItem} empty={text(741811)} emptyPicture="FMainRole_VIP_Ticket_png" />
   </Page>
 ));

@@ -63,7 +63,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner picture="FBank_Deed_png">
+      <Banner scene="Market" picture="FBank_Deed_png">
         <Title text={text('bank.pledgeTitle')} />
         <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
         <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
@@ -94,9 +94,9 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
   </Card>
 ));
 
-export const PledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Actions, ComButton }, { text }) => (
+export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Card column look="inset">
+    <Banner scene="Market" picture="FBank_Deed_png" pictureSize={110}>
       <Stat
         bare
         part="lbl_totle_pledge_num"
@@ -106,7 +106,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Card, Stat, ListBox, Act
         size={32}
       />
       <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
-    </Card>
+    </Banner>
     <ListBox
       part="list_shop"
       parts={{ line: 'lbl_empty_tip' }}
@@ -143,7 +143,7 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
 
 export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FBank_Ledger_png" pictureSize={110}>
+    <Banner scene="Market" picture="FBank_Ledger_png" pictureSize={110}>
       <Body text={text(740441)} />
       <Row>
         <Icon source={CASH} />
@@ -160,38 +160,44 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
 ));
 
 export const BankRepayItemSkin = skin<BankRepayItem>(
-  ({ Card, Icon, Column, Row, Heading, Tag, Stat, Small, ComButton }, { text, data }) => (
-    <Card>
-      <Icon part="img_icon" size={96} />
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lbl_type" size={28} />
-          <Tag part="hadRepayHalf" text={text('bank.halfRepaid')} colour="green" />
-        </Row>
+  ({ Card, Group, Image, Icon, Column, Row, Heading, Title, Tag, Stat, Small, ComButton }, { text, data }) => (
+    <Card column gap={12}>
+      <Row gap={20}>
+        <Group width={124} height={124}>
+          <Image source="FCommon_Halo_png" {...fill} />
+          <Icon part="img_icon" size={96} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Column grow gap={4}>
+          <Row>
+            <Heading part="lbl_type" size={28} />
+            <Tag part="hadRepayHalf" text={text('bank.halfRepaid')} colour="green" />
+          </Row>
+          <Title part="lbl_loan_count" size={40} textColor={colours.gold} />
+          <Small part="lbl_loan_count_tip" text={text(740441)} />
+        </Column>
+        <ComButton part="cb_repay_btn" currentState="SYellow" text={text(740443)} />
+      </Row>
+      <Card look="inset" column gap={6}>
         <Stat
           bare
-          part="lbl_loan_count"
-          parts={{ caption: 'lbl_loan_count_tip' }}
-          caption={text(740441)}
-          textColor={colours.gold}
-        />
-        <Stat
-          bare
+          icon="FBank_Rate_png"
           text={data((loan) => loan.loan_interest)}
           parts={{ caption: 'lbl_loan_interest' }}
           caption={text(740442)}
         />
         <Small part="lbl_repay_time" fit="auto" />
-      </Column>
-      <ComButton part="cb_repay_btn" currentState="SYellow" text={text(740443)} />
+      </Card>
     </Card>
   ),
 );
 
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
-  ({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Stat part="lbl_pledge_time" icon="FBank_Seal_png" caption={text('bank.sealTime')} />
+      <Banner scene="Market" picture="FBank_Seal_png" pictureSize={110}>
+        <Body text={text('bank.sealTime')} />
+        <Title part="lbl_pledge_time" />
+      </Banner>
       <ListBox part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />

@@ -9,16 +9,15 @@ import type { StaffTrainUp } from './StaffTrainUp.ts';
 import type { StaffTrainUpStar } from './StaffTrainUpStar.ts';
 
 const PAGE_HEIGHT = 1000;
-const poster = { size: 112 };
+const poster = { scene: 'Office', pictureSize: 90 } as const;
 
 const LevelOffer = offerIn<StaffTrainUp>();
 
-export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Card, Icon, Body, ListBox, Actions }, { text }) => (
+export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT} gap={10}>
-    <Card look="inset">
-      <Icon source="FStaffTrain_Level_png" {...poster} />
-      <Body text={text('staff.train.intro.level')} grow />
-    </Card>
+    <Banner picture="FStaffTrain_Level_png" {...poster}>
+      <Body text={text('staff.train.intro.level')} />
+    </Banner>
     <TickBar />
     <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
     <Actions paddingTop={0}>
@@ -30,12 +29,11 @@ export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Card, Icon, Body, Li
 
 const StarsOffer = offerIn<StaffTrainUpStar>();
 
-export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Card, Icon, Body, ListBox, Actions }, { text }) => (
+export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT} gap={10}>
-    <Card look="inset">
-      <Icon source="FStaffTrain_Stars_png" {...poster} />
-      <Body text={text('staff.stars.hint')} grow />
-    </Card>
+    <Banner picture="FStaffTrain_Stars_png" {...poster}>
+      <Body text={text('staff.stars.hint')} />
+    </Banner>
     <TickBar />
     <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
     <Actions paddingTop={0}>
@@ -45,22 +43,17 @@ export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Card, Icon, 
   </Page>
 ));
 
-export const StaffCourseSkin = skin<StaffCoursePage>(
-  ({ Page, Card, Row, Column, Icon, Body, Meter, ListBox }, { text }) => (
-    <Page height={PAGE_HEIGHT} gap={10}>
-      <Card look="inset">
-        <Icon part="Img_Course" {...poster} />
-        <Column grow gap={8}>
-          <Body part="Lbl_Intro" fit="auto" />
-          <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
-        </Column>
-      </Card>
-      <TickBar />
-      <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
-      <Row part="Group_Ways" gap={8} />
-    </Page>
-  ),
-);
+export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body, Meter, ListBox }, { text }) => (
+  <Page height={PAGE_HEIGHT} gap={10}>
+    <Banner parts={{ picture: 'Img_Course' }} {...poster}>
+      <Body part="Lbl_Intro" fit="auto" />
+      <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
+    </Banner>
+    <TickBar />
+    <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
+    <Row part="Group_Ways" gap={8} />
+  </Page>
+));
 
 export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, Image, Heading, Small, ComButton }) => (
   <Group height={158}>

@@ -39,7 +39,7 @@ export interface GroupPieces<Host> {
   /** The top of a screen: its picture before an evening scene, and beside it a column whose letters turn light. */
   Banner: Piece<
     GroupProps<Host> & {
-      scene?: 'Town' | 'Clan' | 'Harbour' | 'Site' | 'Feast';
+      scene?: 'Town' | 'Clan' | 'Harbour' | 'Site' | 'Feast' | 'Market' | 'Office';
       picture?: Bound<ImageSource>;
       pictureSize?: number;
       /** `stand` is the picture's box, for what code puts there in its place. */

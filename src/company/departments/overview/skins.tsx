@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
 import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
@@ -12,28 +12,49 @@ const line = { size: 22, grow: true } as const;
 
 export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   (
-    { Page, Group, Row, Column, Card, Section, Space, ListBox, Icon, Title, Heading, Body, Small, Tag, ComButton },
+    {
+      Page,
+      Group,
+      Row,
+      Column,
+      Card,
+      Section,
+      Space,
+      ListBox,
+      Image,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      Small,
+      Tag,
+      ComButton,
+    },
     { text },
   ) => (
     <Page>
       <Row grow verticalAlign="justify">
         <ListBox part="departments" rowClass={CompanyDepartmentItem} rowSpacing={6} width={226} grow={false} />
         <Column grow gap={10}>
-          <Card look="inset" column>
-            <Group height={184}>
-              <Icon source="FCommon_Halo_png" size={230} horizontalCenter={0} y={-24} />
-              <Icon part="imgIcon" size={176} horizontalCenter={0} y={4} />
-              <Column part="grpOverview" width={108} right={-8} y={-4} gap={0} horizontalAlign="center">
-                <Icon source="FDepartment_Overview_png" size={64} />
-                <Small text={text(400267)} textAlign="center" bold fit="shrink" />
-              </Column>
-            </Group>
-            <Row horizontalAlign="center">
-              <Title part="lblName" />
-              <Tag parts={{ label: 'lblLevel' }} />
-            </Row>
-            <Small part="lblIntro" lineSpacing={4} textAlign="center" />
-          </Card>
+          <Group>
+            <Image source="FCommon_Inset_png" {...fill} />
+            <Column left={0} right={0} top={0} bottom={14}>
+              <Group height={204}>
+                <Image source="FHead_OfficeRoom_png" {...fill} />
+                <Image source="FHead_Shine_png" width={250} height={250} horizontalCenter={0} y={-23} />
+                <Icon part="imgIcon" size={176} horizontalCenter={0} y={14} />
+                <Column part="grpOverview" width={104} right={4} y={10} gap={0} horizontalAlign="center">
+                  <Icon source="FDepartment_Overview_png" size={64} />
+                  <Small text={text(400267)} recolour={inTheEvening} textAlign="center" bold fit="shrink" />
+                </Column>
+              </Group>
+              <Row horizontalAlign="center">
+                <Title part="lblName" />
+                <Tag parts={{ label: 'lblLevel' }} />
+              </Row>
+              <Small part="lblIntro" lineSpacing={4} textAlign="center" left={16} right={16} />
+            </Column>
+          </Group>
           <Section title={text('department.conditions')}>
             <Card column gap={16}>
               <Row>
@@ -120,7 +141,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
     <Page>
-      <Banner parts={{ picture: 'imgIcon' }}>
+      <Banner scene="Office" parts={{ picture: 'imgIcon' }}>
         <Title part="lblName" />
         <Body part="lblIntro" />
       </Banner>

@@ -51,7 +51,7 @@ export const ManagementListedSkin = skin<ManagementListed>(
 export const Bourse_ApplyListingView = skin<ApplyListingView>(
   ({ Popup, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner parts={{ picture: 'imgPlate' }} pictureSize={110}>
+      <Banner scene="Market" parts={{ picture: 'imgPlate' }} pictureSize={110}>
         <Body text={text('bourse.choosePlate')} />
         <Title part="lblPlate" size={40} />
       </Banner>
@@ -67,7 +67,7 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
   ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner picture="FBourse_Review_png" pictureSize={110}>
+      <Banner scene="Market" picture="FBourse_Review_png" pictureSize={110}>
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>

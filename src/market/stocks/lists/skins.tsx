@@ -83,7 +83,7 @@ export const StockListItemNSkin = skin<StockListItem>(
 export const StockAutoBottomSkin = skin<StockAutoBottom>(
   ({ Page, Banner, Title, Body, StockAutoBottomItem, ListBox }, { text }) => (
     <Page height={PAGE_HEIGHT}>
-      <Banner picture="FStock_Watcher_png" pictureSize={110}>
+      <Banner scene="Market" picture="FStock_Watcher_png" pictureSize={110}>
         <Title text={text('stock.watcher')} />
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
@@ -119,7 +119,7 @@ export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
 export const StockAutoBottomInfoSkin = skin<StockAutoBottomInfo>(
   ({ Popup, Banner, Title, Rich, Row, Small, StockPriceBar }, { text }) => (
     <Popup>
-      <Banner parts={{ picture: 'Icon' }} pictureSize={110}>
+      <Banner scene="Market" parts={{ picture: 'Icon' }} pictureSize={110}>
         <Title part="NameText" />
         <Rich part="txt_price" size={26} />
       </Banner>
