@@ -1,18 +1,24 @@
 import { PackState } from '../../src/activity/reward/offers/packs/PackState.ts';
 import { ActivityTyps } from '../../src/core/shared/activityTypes.ts';
 import { IGoldType } from '../../src/core/shared/paidGoods.ts';
+import { SecretaryType } from '../../src/core/shared/SecretaryType.ts';
 import { sells } from '../cashier/orders.ts';
 import {
   asRewards,
   corner,
   daily,
+  due,
   type Goods,
   named,
   type Player,
   refuse,
   type Row,
+  seasonOf,
+  sendMail,
   share,
   table,
+  times,
+  together,
 } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
@@ -157,5 +163,17 @@ sells(IGoldType.limitGift, {
   deliver(player, { Money }) {
     addTo(limitedProgress(player).bought, Money);
     addTo(limitedProgress(player).waiting, Money);
+    offerEnds.at(player, seasonOf(player).end, {});
   },
+});
+
+/** What has been paid for and not been claimed comes by mail. */
+const offerEnds = due('limited-gifts-end', (player) => {
+  const own = limitedProgress(player);
+  const rest = Object.entries(own.waiting).flatMap(([price, count]) =>
+    count ? times(count, LIMITED[Number(price)].goods) : [],
+  );
+  if (!rest.length) return;
+  own.waiting = {};
+  sendMail(player, SecretaryType.MAct_GiftExpire, { goods: together(...rest) });
 });

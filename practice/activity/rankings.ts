@@ -222,10 +222,13 @@ const closing = due('rankings-close', (player) => {
   letter(player, 'royal', ROYAL, royalRows(player).find(({ rid }) => rid === player.role.rid)?.rank ?? 0);
 });
 
-when('login', (player) => {
+function awaitClosing(player: Player): void {
   const { end, name } = seasonOf(player);
   if (name === 'quiet' || closing.pending(player).length) return;
   const next = end - MINUTE;
   // In the last minute today's prizes have been given.
   closing.at(player, player.seconds < next ? next : next + DAY, {});
-});
+}
+when('login', awaitClosing);
+// Whoever stays, or is away, has a place in the next day's rankings as well.
+when('newDay', awaitClosing);
