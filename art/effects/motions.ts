@@ -124,10 +124,12 @@ export const rays: Motion = (time, { width, height, colour }) => {
   );
   const beams = Array.from({ length: 10 }, (_, i) => {
     const angle = ((i + time) * Math.PI) / 5;
-    const edge = (turn: number) => [cx + Math.cos(angle + turn) * r, cy + Math.sin(angle + turn) * r] as const;
-    return polygon([[cx, cy], edge(-0.13), edge(0.13)], glow.fill);
+    const edge = (turn: number) =>
+      [cx + Math.cos(angle + turn) * r * 1.1, cy + Math.sin(angle + turn) * r * 1.1] as const;
+    return polygon([[cx, cy], edge(-0.13), edge(0.13)], '#000000');
   }).join('');
-  return glow.define + circle(cx, cy, r * 0.72, glow.fill) + beams;
+  // One light shines through all of them, and runs out to nothing at their ends.
+  return glow.define + circle(cx, cy, r * 0.72, glow.fill) + clipped(beams, circle(cx, cy, r, glow.fill));
 };
 
 /** Stars that light up here and there. */

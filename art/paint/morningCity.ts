@@ -8,15 +8,24 @@ import { BLOCK } from './streetPlan.ts';
 import { at, circle, gradient, group, rect, type Svg } from './svg.ts';
 import { trades } from './trades.ts';
 
-/** The part of the city that greets the player, and how large it is shown. */
-const VIEW = { x: 2980, y: 1690, scale: 0.8 };
+/** A part of the city by its upper left corner, and how large it is shown. */
+interface View {
+  x: number;
+  y: number;
+  scale: number;
+}
+
+/** What greets the player. */
+const VIEW: View = { x: 2980, y: 1690, scale: 0.8 };
 
 /**
  * The player's future city: early light from the top left, mist where the name stands, and streets that come alive
  * towards the front.
  */
-export function morningCity(width: number, height: number): Svg {
-  const { x, y, scale } = VIEW;
+export const morningCity = (width: number, height: number): Svg => cityFrom(VIEW, width, height) + air(width, height);
+
+/** The city as it will be once it is built. */
+export function cityFrom({ x, y, scale }: View, width: number, height: number): Svg {
   const [wide, high] = [width / scale, height / scale];
   const roll = dice(23);
   const seen: { y: number; draw: Svg }[] = [];
@@ -43,11 +52,9 @@ export function morningCity(width: number, height: number): Svg {
       });
   }
   seen.sort((a, b) => a.y - b.y);
-  return (
-    group(
-      cityGround().within(x, y, wide, high) + seen.map(({ draw }) => draw).join(''),
-      `scale(${scale}) translate(${-x} ${-y})`,
-    ) + air(width, height)
+  return group(
+    cityGround().within(x, y, wide, high) + seen.map(({ draw }) => draw).join(''),
+    `scale(${scale}) translate(${-x} ${-y})`,
   );
 }
 

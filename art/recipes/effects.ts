@@ -5,7 +5,7 @@ import { rays } from '../effects/motions.ts';
 import { palette } from '../paint/colour.ts';
 import { dice } from '../paint/iso.ts';
 import { skyline } from '../paint/scenes.ts';
-import { circle, gradient, group, rect } from '../paint/svg.ts';
+import { blurred, circle, gradient, group, rect } from '../paint/svg.ts';
 import { mapMotions } from '../mapMotions.ts';
 import { picture, pictures, type PictureGroup, type Recipe } from '../recipe.ts';
 import { visitorMotions } from '../visitorMotions.ts';
@@ -77,14 +77,23 @@ const halo = (width: number, height: number, colour: string) =>
     const r = Math.min(width, height) / 2;
     // The picture turns about its middle, so its longer side holds longer rays.
     const scale = `translate(${width / 2} ${height / 2}) scale(${width / 2 / r} ${height / 2 / r}) translate(${-r} ${-r})`;
-    return group(rays(0, { width: 2 * r, height: 2 * r, colour, second: colour, seed: 1 }), scale);
+    const warmth = gradient(
+      [
+        [0, '#fffbe8', 0.95],
+        [0.45, '#fff0c2', 0.45],
+        [1, '#ffe9a8', 0],
+      ],
+      'radial',
+    );
+    const beams = rays(0, { width: 2 * r, height: 2 * r, colour, second: colour, seed: 1 });
+    return warmth.define + group(blurred(beams, r / 70) + circle(r, r, r * 0.62, warmth.fill), scale);
   });
 
 /** Single pictures behind the animations. They must be there at once, so they come with the common ones. */
 export const effectPictures = pictures(
   'EffectPictures',
   {
-    Eff_ComHalo_Blue_png: halo(356, 486, '#7cc8ff'),
+    Eff_ComHalo_Blue_png: halo(356, 486, '#a2daff'),
     Eff_ComHalo_Yellow_png: halo(486, 356, '#ffe08a'),
     Eff_SmallHalo_png: halo(209, 209, '#ffe9a0'),
     // Masks whoever stands in mid-air, and ends nowhere.

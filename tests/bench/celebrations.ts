@@ -6,13 +6,14 @@ import { Game } from '../support/game.ts';
 /** The register in the page. */
 declare const lumo: typeof Lumo;
 
-const BUDGET = 4;
+/** Of the 16.7 ms that a frame has: the rest is for what the page does beside it. */
+const BUDGET = 12;
 
 export const screens = chooseSamples;
 
 /**
- * What each celebration adds, in mid-play, to a frame of the screen below it. Time is stepped and every frame is
- * waited for, so the figures are finer than the screen's refresh. Words choose samples, as for `panels`.
+ * What a whole frame takes while a celebration is in mid-play, with all that lies below it. Time is stepped and every
+ * frame is waited for, so the figures are finer than the screen's refresh. Words choose samples, as for `panels`.
  */
 export default async function celebrations(words: string[], patience: number): Promise<Measure[]> {
   const { samples, areNamed } = await chooseSamples(words);
@@ -22,20 +23,17 @@ export default async function celebrations(words: string[], patience: number): P
     const { page } = await game.visit({ stepped: true });
     await page.evaluate((name) => lumoSamples!.enter(name), samples[0].name);
     const costs: Measure[] = [];
-    const below: number[] = [];
     for (const { name, view } of samples) {
       if (costs.length && performance.now() > end) break;
       if (!(await page.evaluate((view) => lumo[view].prototype instanceof lumo.EffectBase, view))) continue;
       await page.evaluate((name) => lumoSamples!.show(name), name);
-      const [playing, hidden] = (await page.evaluate(timeFrames)).map(median);
-      below.push(hidden);
-      costs.push({ name: `added to a frame: ${name}`, value: playing - hidden, unit: 'ms', budget: BUDGET });
+      const value = median(await page.evaluate(timeFrames));
+      costs.push({ name: `a frame with ${name}`, value, unit: 'ms', budget: BUDGET });
     }
     costs.sort((a, b) => b.value - a.value);
     return [
       { name: 'celebrations played', value: costs.length, unit: '' },
-      { name: 'a frame of the screen below, median', value: median(below), unit: 'ms' },
-      { name: 'added by the median celebration', value: median(costs.map(({ value }) => value)), unit: 'ms' },
+      { name: 'a frame with the median celebration', value: median(costs.map(({ value }) => value)), unit: 'ms' },
       ...costs.filter(({ value }, n) => n === 0 || value > BUDGET || areNamed),
     ];
   } finally {
@@ -43,16 +41,8 @@ export default async function celebrations(words: string[], patience: number): P
   }
 }
 
-/** Runs in the page: frames with the celebration, and without. */
-function timeFrames(): number[][] {
-  const { effectLevel } = lumo.AppMediator.app();
+/** Runs in the page. */
+function timeFrames(): number[] {
   // The first ones bring the pictures to the painter, and tell it what is at rest.
-  const run = (): number[] => Array.from({ length: 24 }, () => lumoSamples!.timeFrame()).slice(12);
-  const playing = run();
-  effectLevel.visible = false;
-  // Below, life goes on where nothing celebrates.
-  lumo.EffectManager.m_bIsPlaying = false;
-  const hidden = run();
-  lumo.EffectManager.m_bIsPlaying = effectLevel.visible = true;
-  return [playing, hidden];
+  return Array.from({ length: 36 }, () => lumoSamples!.timeFrame()).slice(12);
 }

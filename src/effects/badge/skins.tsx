@@ -4,6 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { BadgeCelebration } from './BadgeCelebration.ts';
 
 /** The parts that every scene with a ribbon has. */
@@ -19,10 +20,10 @@ interface RibbonScene {
 export const badgePlace = point(MIDDLE, 520);
 
 /** The dimmed screen and the ribbon with its title; what it holds lies below the ribbon. */
-export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Box, Image, Label }) => (
+export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Image, Label }) => (
   <Group {...fill}>
     <Group part="effectBackground" {...fill} visible={false}>
-      <Box color={0x06192b} alpha={0.85} {...fill} />
+      <NightCity />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group width={750} height={1334} children={children} />

@@ -3,6 +3,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectChapterAnimation } from './EffectChapterAnimation.ts';
 import { DIGIT_WIDTH, type EffectCompanyUpgrade } from './EffectCompanyUpgrade.ts';
 import type { EffectFunctionUnLock } from './EffectFunctionUnLock.ts';
@@ -12,11 +13,11 @@ const centred = { ...outlined, textAlign: 'center', verticalAlign: 'middle', fit
 const EMBLEM = 370;
 
 export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
-  ({ Group, Box, Image, Label, Scroller, List, Actions, ComButton }, { text }) => {
+  ({ Group, Image, Label, Scroller, List, Actions, ComButton }, { text }) => {
     const wing = { y: EMBLEM + 70, width: 250, height: 240, anchorY: 200, ...hidden };
     return (
       <Group>
-        <Box color={0x06192b} alpha={0.88} {...fill} touchEnabled />
+        <NightCity touchEnabled />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Group part="grpLights" {...point(MIDDLE, EMBLEM)} />
           <Image part="m_pWingLeft" source="FCompanyEffect_WingLeft_png" x={MIDDLE - 130} anchorX={230} {...wing} />

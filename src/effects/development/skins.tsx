@@ -2,6 +2,7 @@ import { sized } from '../../anim/actions/enter.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
 import type { EffectResearch } from './EffectResearch.ts';
 import type { Experiment } from './Experiment.ts';
@@ -19,9 +20,9 @@ const itemName = {
 } as const;
 
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
-  ({ barAt, children }, { Group, Box, Image, Label, YProgressBar }) => (
+  ({ barAt, children }, { Group, Image, Label, YProgressBar }) => (
     <Group width={750}>
-      <Box color={0x071a2e} alpha={0.85} {...fill} />
+      <NightCity />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
         {children}

@@ -6,7 +6,7 @@ import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import { spriteOn } from '../spriteOn.ts';
 import type { BarScript } from '../trial/Trial.ts';
-import { fillingBar, flyOff, play, popAndTurn } from './moves.ts';
+import { fillingBar, flyOff, play, popAndTurn, QUIET } from './moves.ts';
 import { SkillTrial } from './SkillTrial.ts';
 
 interface Study {
@@ -73,6 +73,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     word.call(() => {
       play('staffSkillLearnF');
       ImageEffect.runAction(this.failE);
+      this.tween(this.haloGroup).to({ alpha: QUIET }, 300);
     });
     word.wait(180).next(195).alphaTo(0).play();
     icon.wait(210).next(215).scaleTo(200).next(225).scaleTo(30).alphaTo(0).play(this.onClose, this);

@@ -7,7 +7,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
-import { flyOff, play, popAndTurn } from './moves.ts';
+import { flyOff, play, popAndTurn, QUIET } from './moves.ts';
 
 interface Swap {
   old_skill_id: number;
@@ -69,6 +69,7 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   }
 
   private popNewSkill(): void {
+    if (this.m_pViewData.is_success === false) this.haloGroup.alpha = QUIET;
     ImageEffect.runAction(this.winE);
     const pop = this.tween(this.m_pIcon1);
     for (const scale of [2, 0.8, 1]) pop.to({ scaleX: scale, scaleY: scale }, 100);

@@ -12,6 +12,9 @@ export function preload(...sounds: string[]): void {
   for (const sound of sounds) lumo.Sound.fetch(sound);
 }
 
+/** How much of the light is left behind what was missed. */
+export const QUIET = 0.3;
+
 /** Of a star that is gained, and of a skill that is learned. */
 export const fillingBar: BarScript = {
   fadeIn: [40, 55],

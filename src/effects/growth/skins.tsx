@@ -4,6 +4,7 @@ import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { cardWords, staffCard as StaffCard } from '../hire/cardPieces.tsx';
 import { around, crestfallen, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectStaffSkillTrans } from './EffectStaffSkillTrans.ts';
 import type { EffectStaffStarUp } from './EffectStaffStarUp.ts';
 import type { EffectStaffStarUpItem } from './EffectStaffStarUpItem.ts';
@@ -11,8 +12,6 @@ import type { SkillTrial } from './SkillTrial.ts';
 import type { EffectStaffUpgrade } from './EffectStaffUpgrade.ts';
 
 const hidden = { visible: false } as const;
-/** Dark enough that the page below does not give the outcome away. */
-const veil = { color: 0x071a2e, alpha: 0.96, ...fill } as const;
 const skillIcon = around(130, 164, 164, 164);
 
 const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label }) => (
@@ -36,9 +35,9 @@ const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; h
   ),
 );
 
-export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Image, Label, YProgressBar }, { text }) => (
+export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
-    <Box {...veil} />
+    <NightCity />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="EffGroup" {...around(MIDDLE, 360, 400, 400)} />
       <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
@@ -65,9 +64,9 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Box, Imag
   </Group>
 ));
 
-export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Box, Image, Label, YProgressBar }) => (
+export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
-    <Box {...veil} />
+    <NightCity />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={800}>
         <Image part="m_pIcon1" {...skillIcon} />
@@ -81,9 +80,9 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Box, I
   </Group>
 ));
 
-export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Box, Image }) => (
+export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
   <Group width={750}>
-    <Box {...veil} />
+    <NightCity />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={930}>
         <Image part="m_pIcon" {...skillIcon} />
@@ -94,11 +93,11 @@ export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, B
 ));
 
 export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
-  ({ Group, Box, Image, Label, Scroll, ComButton }, { text }) => {
+  ({ Group, Image, Label, Scroll, ComButton }, { text }) => {
     const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
     return (
       <Group width={750}>
-        <Box {...veil} />
+        <NightCity />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />

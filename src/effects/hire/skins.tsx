@@ -2,45 +2,38 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import type { EffectStaffUpgradeItem } from '../growth/EffectStaffUpgradeItem.ts';
 import { around } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import { cardWords, nightBlue, staffCard as StaffCard } from './cardPieces.tsx';
 import type { EffectStaffHire } from './EffectStaffHire.ts';
 
-export const Staff_EffectStaffHire = skin<EffectStaffHire>(
-  ({ Group, Box, Image, Label, Star, ComButton }, { text }) => (
-    <Group>
-      <Box color={nightBlue} {...fill} />
-      <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
-        <Group part="Group_Items" x={375} y={640} touchThrough />
-        <Group part="Group_Halo" />
-        <Label
-          part="Lbl_Title"
-          text={text('staff.hire.welcome')}
-          {...cardWords}
-          {...around(375, 130, 620, 80)}
-          size={54}
-          textColor={0xffe08a}
-          stroke={6}
-          strokeColor={0x8a3d0a}
-          visible={false}
-        />
-        <Image part="Img_Icon" {...around(375, 500, 234, 286)} />
-        <Image part="Img_NameBg" source="FStaffEffect_NameBg_png" {...around(375, 815, 720, 130)} visible={false} />
-        <Label part="Lbl_Name" {...cardWords} {...around(375, 807, 440, 70)} size={44} strokeColor={0x9c2740} />
-        <Star part="m_pStar" {...around(375, 912, 235, 44)} />
-        <Label part="Lbl_Savvy" {...cardWords} {...around(375, 990, 500, 90)} size={64} stroke={6} />
-        <Label part="Lbl_Others" {...cardWords} {...around(375, 1056, 620, 40)} size={28} />
-        <ComButton
-          part="Btn_Back"
-          currentState="Yellow"
-          text={text(290262)}
-          horizontalCenter={0}
-          verticalCenter={470}
-        />
-        <ComButton part="Btn_Confirm" currentState="Blue" text={text(290046)} visible={false} />
-      </Group>
+export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Label, Star, ComButton }, { text }) => (
+  <Group>
+    <NightCity />
+    <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
+      <Group part="Group_Items" x={375} y={640} touchThrough />
+      <Group part="Group_Halo" />
+      <Label
+        part="Lbl_Title"
+        text={text('staff.hire.welcome')}
+        {...cardWords}
+        {...around(375, 130, 620, 80)}
+        size={54}
+        textColor={0xffe08a}
+        stroke={6}
+        strokeColor={0x8a3d0a}
+        visible={false}
+      />
+      <Image part="Img_Icon" {...around(375, 500, 234, 286)} />
+      <Image part="Img_NameBg" source="FStaffEffect_NameBg_png" {...around(375, 815, 720, 130)} visible={false} />
+      <Label part="Lbl_Name" {...cardWords} {...around(375, 807, 440, 70)} size={44} strokeColor={0x9c2740} />
+      <Star part="m_pStar" {...around(375, 912, 235, 44)} />
+      <Label part="Lbl_Savvy" {...cardWords} {...around(375, 990, 500, 90)} size={64} stroke={6} />
+      <Label part="Lbl_Others" {...cardWords} {...around(375, 1056, 620, 40)} size={28} />
+      <ComButton part="Btn_Back" currentState="Yellow" text={text(290262)} horizontalCenter={0} verticalCenter={470} />
+      <ComButton part="Btn_Confirm" currentState="Blue" text={text(290046)} visible={false} />
     </Group>
-  ),
-);
+  </Group>
+));
 
 export const Staff_EffectStaffItem = skin<EffectStaffUpgradeItem>(({ Group, Image, Label }) => (
   <Group width={210} height={281}>

@@ -1,15 +1,16 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectIslandEmploySecretary } from './EffectIslandEmploySecretary.ts';
 import type { EffectIslandSecretaryUpgrade } from './EffectIslandSecretaryUpgrade.ts';
 
 const line = { size: 27, bold: true, textColor: colours.gold } as const;
 
 export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>(
-  ({ Group, Box, Image, Label, Column, Body, Rich }, { text }) => (
+  ({ Group, Image, Label, Column, Body, Rich }, { text }) => (
     <Group {...fill}>
-      <Box color={0x06192b} alpha={0.85} {...fill} touchEnabled />
+      <NightCity touchEnabled />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="card" {...around(MIDDLE, 620, 560, 820)}>
           <Image part="imgCard" {...fill} />

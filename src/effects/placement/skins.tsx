@@ -1,15 +1,16 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectSetPosition1 } from './EffectSetPosition1.ts';
 
 const hidden = { visible: false } as const;
 const forHunts = { visible: false, states: { public: { visible: true } } } as const;
 
-export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Box, Image, Label, YProgressBar }) => (
+export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
     <Group part="rect_bg" {...fill}>
-      <Box color={0x071a2e} alpha={0.85} {...fill} />
+      <NightCity />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />

@@ -1,21 +1,21 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
+import { NightCity } from '../scenery.tsx';
 import type { EffectRoleCardCompose } from './EffectRoleCardCompose.ts';
 import type { EffectRoleCardCompound } from './EffectRoleCardCompound.ts';
 import type { EffectRolePrivilegeCard } from './EffectRolePrivilegeCard.ts';
 
 const CENTRE = 640;
 const CARD = { width: 658, height: 230 };
-const night = { color: 0x071a2e, alpha: 0.85, ...fill } as const;
 const caption = { ...outlined, stroke: 5, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 const stamp = { ...around(590, 20, 130, 130), visible: false } as const;
 
 export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
-  ({ Group, Box, Image, Label, Title, Rich }, { text }) => (
+  ({ Group, Image, Label, Title, Rich }, { text }) => (
     <Group width={750}>
       <Group part="effectBackground" {...fill}>
-        <Box {...night} />
+        <NightCity />
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="group_burst" {...around(MIDDLE, CENTRE, 400, 400)} />
@@ -46,10 +46,10 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
   ),
 );
 
-export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Box, Image, Label }, { text }) => (
+export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Image, Label }, { text }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <Box {...night} />
+      <NightCity />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="downEffect" {...around(MIDDLE, CENTRE, 400, 400)} />
@@ -82,9 +82,9 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Box
   </Group>
 ));
 
-export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Box, Label }, { text }) => (
+export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Label }, { text }) => (
   <Group width={750}>
-    <Box {...night} />
+    <NightCity />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="cardGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
       <Group part="captions" {...fill}>

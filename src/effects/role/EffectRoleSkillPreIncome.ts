@@ -33,6 +33,8 @@ const FRAME = 11;
 /** A skill rises: the bar of the tab below fills up, and the level turns over. */
 export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
   declare effectBackground: Group;
+  /** Behind one without a bar, of which nothing below has to be seen. */
+  declare city: Group;
   declare shadeAbove: Box;
   declare shadeBelow: Box;
   declare shadeLeft: Box;
@@ -145,6 +147,8 @@ export class EffectRoleSkillPreIncome extends Celebration<SkillRise> {
     const { width, height } = bar;
     this.shadeAbove.height = y;
     this.shadeBelow.top = y + height;
+    this.shadeBelow.visible = true;
+    this.city.visible = false;
     Object.assign(this.shadeLeft, { top: y, height, width: x });
     Object.assign(this.shadeRight, { top: y, height, left: x + width });
     const around = { x: x - FRAME, y: y - FRAME, width: width + 2 * FRAME, height: height + 2 * FRAME };

@@ -1,6 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
+import { NightCity } from '../scenery.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectRoleMedal } from './EffectRoleMedal.ts';
 import type { EffectRoleSkillPreIncome } from './EffectRoleSkillPreIncome.ts';
@@ -35,10 +36,13 @@ const level = { ...around(0, 122, 120, 70), ...centred, size: 44, ...outlined, s
 export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Group, Box, Image, Label }) => (
   <Group>
     <Group part="effectBackground" {...fill} visible={false}>
+      <Group part="city" {...fill}>
+        <NightCity />
+      </Group>
       <Box part="shadeAbove" {...wideShade} top={0} height={0} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
       <Box part="shadeRight" {...shade} right={0} height={0} />
-      <Box part="shadeBelow" {...wideShade} top={0} bottom={0} />
+      <Box part="shadeBelow" {...wideShade} bottom={0} visible={false} />
       <Image part="barFrame" source="FBadgeEffect_Window_png" visible={false} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>

@@ -33,6 +33,8 @@ enum Position {
   Defender = 2,
 }
 
+/** The light behind a defeat. */
+const QUIET = { alpha: 0.3, tint: 0x8fb0d8 } as const;
 const FRAME = { firstCard: 11, perCard: 20, summary: 179, stamp: 198, button: 219 };
 /** The server counts the point race twice, so later stages are one higher there. */
 const LAST_SHARED_STAGE = 2;
@@ -133,6 +135,8 @@ export class EffectBattleResultPanel<Battle extends TeamBattle = TeamBattle> ext
     this.img_versus.visible = !this.img_result.visible;
     this.img_result.source = this.isWin ? 'FAthletice_win_png' : 'FAthletice_lose_png';
     this.label_outcome.text = text(this.isWin ? 'teamWar.won' : 'teamWar.lost');
+    const isLost = !this.isWin && this.checkPos !== Position.Spectator;
+    Object.assign(this.eWin, isLost ? QUIET : {});
   }
 
   StartEffect(): void {

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { NightCity } from '../scenery.tsx';
 import { around, scenePicture } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
@@ -170,10 +171,10 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
   );
 });
 
-export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Box, Icon, Title }, { text }) => (
+export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Title }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
-      <Box color={0x0b1733} alpha={0.92} {...fill} />
+      <NightCity />
     </Group>
     <Group part="Group_Main" {...scenePicture}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />
