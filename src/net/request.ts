@@ -50,6 +50,12 @@ export interface Outcomes<Answer> {
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
   /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
   change?: () => () => unknown;
+  /**
+   * The questions that tell of what `change` writes. One that was sent before the answer to this may bring the old state
+   * back: once that is stored the change is made again, even if this has been answered meanwhile. So it has to set a state
+   * that was fixed at the tap, and may neither count nor pay.
+   */
+  toldBy?: readonly RequestId[];
   /** Held from the tap on, and let go on failure. After an answer that is up to the animation which tells of it. */
   hold?: readonly Hold[];
   /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
@@ -330,6 +336,8 @@ class Errand implements Asked<object> {
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
+  /** Deeds that were answered while this was on its way: it may tell how things stood before them. */
+  #overtakenBy: Errand[] = [];
   /** Whose state is to be read after the last of this id, whose change would be overwritten. */
   #unsure: Errand[] = [];
   /** What was on its way when its state began to be read. */
@@ -391,6 +399,7 @@ class Errand implements Asked<object> {
   fall(): void {
     if (this.state !== 'sent') return;
     [this.state, this.sentAt] = [this.onlyAsks ? 'queued' : 'fallen', Infinity];
+    this.#overtakenBy = [];
   }
 
   answer(answer: object): void {
@@ -402,7 +411,8 @@ class Errand implements Asked<object> {
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
     }
     if (error) return;
-    if (isLate) this.#attempt(() => this.options.change?.());
+    for (const question of sent) if (this.#isToldBy(question)) question.#overtakenBy.push(this);
+    if (isLate) this.#change();
     if (isLate) unheard = unheard.filter((errand) => errand !== this);
     if (isLate && this.options.reads) {
       this.#isDone = true;
@@ -414,6 +424,7 @@ class Errand implements Asked<object> {
     this.#stopWaiting();
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered || outcomes.shows);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
+    const showDeeds = this.#hideDeeds();
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
     const window = early.UpManager?.CurrentPanel;
     const tell = (): void =>
@@ -421,9 +432,12 @@ class Errand implements Asked<object> {
         outcomes.shows?.(answer);
         outcomes.answered?.(answer, isKnown);
         outcomes.done?.();
+        // Whoever takes it first has stored it; the others draw.
+        if (outcomes.shows || outcomes.answered) showDeeds();
       });
     if (!this.isRenewal || !this.page) tell();
     else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
+    showDeeds();
     // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
@@ -586,6 +600,20 @@ class Errand implements Asked<object> {
     const later = waiting.slice(waiting.indexOf(this) + 1);
     for (const errand of [this, ...later].toReversed()) errand.#attempt(() => errand.#undo?.());
     for (const errand of later) errand.#change();
+  }
+
+  #isToldBy({ id }: Errand): boolean {
+    const questions: readonly number[] = this.options.toldBy ?? [];
+    return questions.includes(id);
+  }
+
+  /** Takes back what this answer may know nothing of, while it is stored. Gives how to show that again. */
+  #hideDeeds(): () => void {
+    const deeds = [...this.#overtakenBy, ...waiting.filter((deed) => deed.#undo && deed.#isToldBy(this))];
+    for (const deed of deeds.toReversed()) deed.#attempt(() => deed.#undo?.());
+    return () => {
+      for (const deed of deeds.splice(0)) deed.#change();
+    };
   }
 
   #letGo(): void {
