@@ -646,6 +646,15 @@ describe('a deed whose answer is lost', () => {
     expect(log).toEqual(told);
   });
 
+  it('is told of once the state is known, though an earlier question for that was lost with it', () => {
+    taps.hear(deed);
+    request(STATE, {}, () => {});
+    hearNothingElse();
+    expect(log).toEqual([]);
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['told to look']);
+  });
+
   it('frees its button with the warning, and no tap before that does it again', () => {
     const view = {};
     const tap = (): void => taps.hear(() => deed().for(view, { free: () => log.push('free') }));

@@ -204,7 +204,8 @@ export function answerRequest(id: number, message: object): boolean {
   if (asked?.id === HEARTBEAT) {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
-    for (const errand of leftOut) errand.fail('silence');
+    // A deed asks how it has ended, and is not to wait for the answer to a question that has failed with it.
+    for (const errand of leftOut.toSorted((a, b) => Number(b.onlyAsks) - Number(a.onlyAsks))) errand.fail('silence');
     if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.loseNews();
   }
   settle();
