@@ -434,6 +434,35 @@ describe('a line that is mended', () => {
       pages[1].m_bIsClose = true;
     });
 
+    it('says nothing of a question that a newer one has taken the place of, and asks it no more', () => {
+      const isMissing = (): boolean => windowQuestions.isMissingOn(pageOf(page));
+      const search = (actor: number): unknown => taps.hear(() => request(NAME, { actor }).for(page, shows(`${actor}`)));
+      for (const actor of [1, 2]) search(actor);
+      refuse();
+      expect(isMissing()).toBe(false);
+      refuse();
+      expect(isMissing()).toBe(true);
+      search(3);
+      windowQuestions.retry(pageOf(page));
+      answer('Ann');
+      expect([actors(), isMissing()]).toEqual([[1, 2, 3], false]);
+    });
+
+    it('goes on from nothing that another page wanted, which has closed since', () => {
+      const upper = new Stage().addChild(new Page());
+      taps.hear(() => request(NAME, {}, { shows: () => log.push('stored') }).for(page, shows('lower')), 'tab');
+      actFor(upper, () =>
+        taps.hear(() => request(NAME, {}, () => log.push('led on')).for({}, () => log.push('opened')), 'button'),
+      );
+      refuse();
+      upper.m_bIsClose = true;
+      upper.removeFromParent();
+      log = [];
+      windowQuestions.retry(pageOf(page));
+      answer('Ann');
+      expect(log).toEqual(['stored', 'lower free', 'lower shows Ann', 'lower got Ann']);
+    });
+
     it('asks again for every part of a page, though another page was the first to ask', () => {
       const upper = new Stage().addChild(new Page());
       const add = () => upper.addChild(Object.assign(new Container(), { m_bIsClose: false }));

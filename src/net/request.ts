@@ -297,6 +297,8 @@ interface Part {
   outcomes: Outcomes<object>;
   /** The tap with which he asked: a window opens only while the player is still there. */
   moment: number;
+  /** With whom he asked: one that has only been joined may be another page's. */
+  asker: Errand;
 }
 
 /** What was not known, or is no longer, tells nothing. */
@@ -348,7 +350,8 @@ class Errand implements Asked<object> {
     private readonly message: AnyRequest,
     readonly options: RequestOptions<object>,
   ) {
-    this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
+    const outcomes = { answered: options.reads, ...options };
+    this.#parts = [{ view: {}, outcomes, moment: whereabouts.now(), asker: this }];
     const now = lumo.Utils.getServerTime();
     const wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
     // Tomorrow a question has another answer.
@@ -465,10 +468,10 @@ class Errand implements Asked<object> {
     return waiting.some(({ id, page, isRenewal }) => id === this.id && page === this.page && !isRenewal);
   }
 
-  /** Another page that has asked the same asks again for itself. */
+  /** What its own views want: another page that has asked the same asks again for itself. */
   get #ofItsPage(): Part[] {
     const others = this.#ofEachPage.slice(1).map(({ page }) => page);
-    return this.#parts.filter(({ view }) => !others.includes(pageOf(view) ?? this.page));
+    return this.#parts.slice(1).filter(({ view, asker }) => !others.includes(pageOf(view) ?? asker.page));
   }
 
   /** Its page waits for that already. */
@@ -481,19 +484,23 @@ class Errand implements Asked<object> {
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.page = this.page;
-    again.#parts = this.#ofItsPage.map(({ view, outcomes: { shows } }) => ({
+    again.#parts = [this.#parts[0], ...this.#ofItsPage].map(({ view, outcomes: { shows } }) => ({
       view,
       outcomes: { shows },
       moment: whereabouts.now(),
+      asker: again,
     }));
     again.begin();
   }
 
   retry(): void {
-    if (this.#isAskedAgain) return;
+    if (this.#isOutdone || this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
-    again.#parts = this.#ofItsPage.map((part) => ({ ...part, moment: whereabouts.now() }));
+    // Whoever tapped elsewhere to go on from there is no longer there.
+    const [latest] = this.#parts;
+    const [model] = latest.asker.page === this.page ? [latest] : again.#parts;
+    again.#parts = [model, ...this.#ofItsPage].map((part) => ({ ...part, moment: whereabouts.now(), asker: again }));
     again.begin();
   }
 
@@ -519,9 +526,9 @@ class Errand implements Asked<object> {
     if (!this.onlyAsks || this.isRenewal) return;
     const isToldOf = !this.isForShow && this.#parts.some(({ outcomes }) => outcomes.failed);
     if (isToldOf) return;
-    const questions = this.#ofEachPage.filter(({ page }) => page);
+    const questions = this.#ofEachPage.filter((question) => question.page && !question.#isOutdone);
     for (const question of questions) windowQuestions.failed(question);
-    if (!questions.length && this.isTapped && why === 'silence')
+    if (!questions.length && !this.#isOutdone && this.isTapped && why === 'silence')
       lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }
 
@@ -649,7 +656,7 @@ class Errand implements Asked<object> {
         question.for(view, part as Outcomes<object>);
         const known = before.find((one) => one.view === view);
         if (known) this.#waitsHere(known);
-        else this.for(view, part as Outcomes<object>);
+        else this.for(view, part as Outcomes<object>, other);
       },
     };
   }
@@ -661,10 +668,10 @@ class Errand implements Asked<object> {
 
   // ── Windows ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
+  for(view: Closable, part: Outcomes<object> | ((answer: object) => void), asker: Errand = this): void {
     const outcomes = typeof part === 'function' ? { answered: part } : part;
     this.page ??= pageOf(view);
-    this.#parts.push({ view, outcomes, moment: whereabouts.now() });
+    this.#parts.push({ view, outcomes, moment: whereabouts.now(), asker });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !this.#end) return;
     if (this.#isFree) outcomes.free?.();
