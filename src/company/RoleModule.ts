@@ -206,7 +206,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqForbidChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), true), answered() {} },
+      { change: () => block(Number(rid), true), toldBy: [lumo.ConfigProto.PRO_REQ_ROLEINFO], answered() {} },
     );
   }
 
@@ -214,7 +214,7 @@ export class RoleModule {
     return request(
       lumo.ConfigProto.GReqRecoverChat,
       { rid: Number(rid) },
-      { change: () => block(Number(rid), false), answered() {} },
+      { change: () => block(Number(rid), false), toldBy: [lumo.ConfigProto.PRO_REQ_ROLEINFO], answered() {} },
     );
   }
 

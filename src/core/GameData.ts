@@ -35,10 +35,7 @@ export class GameData {
 
   /** Asks anew for one of the tables that came with the login. What is open shows it. */
   static reload(id: RequestId): void {
-    request(id, {}, (answer) => {
-      this.create(answer, id);
-      lumo.UpManager.refreshCurrentPanel();
-    });
+    request(id, {}, (answer) => this.create(answer, id)).for({}, () => lumo.UpManager.refreshCurrentPanel());
   }
 
   /** Hands an answer to its model and gives back what is to be kept of it. */

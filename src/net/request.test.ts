@@ -81,6 +81,14 @@ const refuse = (): void => line.answer(ConfigProto.PRO_RES_ERROR, { error: 1 });
 const actors = (): unknown[] => line.sent.map(({ body }) => schema.decode(ConfigProto.getProtocol(NAME)!, body).actor);
 const held = (): boolean[] => [PushNotify.IsStopPlayCoin, PushNotify.IsStopPlayItem, lumo.EffAddLabel.IsLock];
 
+/** Gives whole numbers below a limit, the same ones for the same seed. */
+const dice =
+  (seed: number) =>
+  (limit: number): number => {
+    seed = (seed * 48_271) % 2_147_483_647;
+    return seed % limit;
+  };
+
 const logged = (who: string): Outcomes<{ name: string | null }> => ({
   free: () => log.push(`${who} free`),
   answered: ({ name }) => log.push(`${who} got ${name}`),
@@ -426,6 +434,35 @@ describe('a line that is mended', () => {
       pages[1].m_bIsClose = true;
     });
 
+    it('says nothing of a question that a newer one has taken the place of, and asks it no more', () => {
+      const isMissing = (): boolean => windowQuestions.isMissingOn(pageOf(page));
+      const search = (actor: number): unknown => taps.hear(() => request(NAME, { actor }).for(page, shows(`${actor}`)));
+      for (const actor of [1, 2]) search(actor);
+      refuse();
+      expect(isMissing()).toBe(false);
+      refuse();
+      expect(isMissing()).toBe(true);
+      search(3);
+      windowQuestions.retry(pageOf(page));
+      answer('Ann');
+      expect([actors(), isMissing()]).toEqual([[1, 2, 3], false]);
+    });
+
+    it('goes on from nothing that another page wanted, which has closed since', () => {
+      const upper = new Stage().addChild(new Page());
+      taps.hear(() => request(NAME, {}, { shows: () => log.push('stored') }).for(page, shows('lower')), 'tab');
+      actFor(upper, () =>
+        taps.hear(() => request(NAME, {}, () => log.push('led on')).for({}, () => log.push('opened')), 'button'),
+      );
+      refuse();
+      upper.m_bIsClose = true;
+      upper.removeFromParent();
+      log = [];
+      windowQuestions.retry(pageOf(page));
+      answer('Ann');
+      expect(log).toEqual(['stored', 'lower free', 'lower shows Ann', 'lower got Ann']);
+    });
+
     it('asks again for every part of a page, though another page was the first to ask', () => {
       const upper = new Stage().addChild(new Page());
       const add = () => upper.addChild(Object.assign(new Container(), { m_bIsClose: false }));
@@ -534,6 +571,89 @@ it('counts once, whether the answer or the record comes first, and one request a
   expect(level).toBe(3);
 });
 
+describe('a deed that shows ahead of its answer', () => {
+  const [SKILL, HEAD, CLAN] = [
+    ConfigProto.PRO_REQ_ROLE_LEARNSKILL,
+    ConfigProto.PRO_REQ_ROLE_CHANGE_HEAD,
+    ConfigProto.PRO_REQ_CLAN_NAME,
+  ];
+  /** By deed, what the last one has set: on the server, and as the player sees it. */
+  let [server, model]: Record<number, number>[] = [];
+
+  /** Either question tells all of it. */
+  const ask = (question: typeof NAME | typeof CLAN): unknown =>
+    request(question, {}, (told: object) => (model = JSON.parse(Object.values(told)[0])));
+
+  const act = (deed: typeof SKILL | typeof HEAD, value: number): unknown =>
+    request(deed, (deed === SKILL ? { skill_id: value } : { head_id: value }) as never, {
+      change() {
+        const before = model[deed];
+        model[deed] = value;
+        return () => (model[deed] = before);
+      },
+      toldBy: [NAME, CLAN],
+      answered() {},
+      reads: () => ask(NAME),
+    });
+
+  /** The server works off the oldest request. Gives its answer, which may take a while. */
+  function work(error = 0): () => void {
+    const { id, body } = line.sent.shift()!;
+    const state = JSON.stringify(server);
+    if (id === ConfigProto.PRO_REQ_HEARTBEAT) return () => {};
+    if (id === NAME) return () => answer(state);
+    if (id === CLAN) return () => line.answer(id + 100_000, { clan_name: state });
+    if (!error) [server[id]] = Object.values(schema.decode(ConfigProto.getProtocol(id)!, body)) as number[];
+    return () => line.answer(id + 100_000, error ? { error } : {});
+  }
+
+  beforeEach(() => {
+    [server, model] = [0, 0].map(() => ({ [SKILL]: 0, [HEAD]: 0 }));
+  });
+
+  it.each([
+    ['ahead of it', [0, 1]],
+    ['behind it', [1, 0]],
+  ])('stays as it is when what was asked before is answered %s', (_, order) => {
+    ask(NAME);
+    act(SKILL, 1);
+    const answers = [work(), work()];
+    for (const n of order) answers[n]();
+    expect(model).toEqual({ [SKILL]: 1, [HEAD]: 0 });
+  });
+
+  it('gives way to what was asked after its answer', () => {
+    act(SKILL, 1);
+    work()();
+    server[SKILL] = 2;
+    ask(NAME);
+    work()();
+    expect(model).toEqual(server);
+  });
+
+  it('ends as the server has it, in whatever order answers come, are refusals or are lost', () => {
+    for (let seed = 1; seed <= 300; seed++) {
+      const roll = dice(seed);
+      const coming: (() => void)[] = [];
+      const take = (): (() => void) | undefined => coming.splice(roll(coming.length || 1), 1)[0];
+      const steps = [
+        () => ask(roll(2) ? NAME : CLAN),
+        () => act(roll(2) ? SKILL : HEAD, 1 + roll(5)),
+        () => line.sent.length && coming.push(work(roll(4) ? 0 : 1)),
+        () => take()?.(),
+        () => roll(5) || take(),
+      ];
+      for (let n = 0; n < 30; n++) steps[roll(steps.length)]();
+      for (let silences = 0; silences < 3; silences++) {
+        while (line.sent.length) coming.push(work());
+        while (coming.length || line.sent.length) (take() ?? work())();
+        hearNothingElse();
+      }
+      expect([seed, model]).toEqual([seed, server]);
+    }
+  });
+});
+
 describe('a deed whose answer is lost', () => {
   const STATE = ConfigProto.PRO_REQ_ROLEINFO;
   const deed = () =>
@@ -553,6 +673,15 @@ describe('a deed whose answer is lost', () => {
     level = now;
     line.answer(STATE + 100_000, {});
     expect(log).toEqual(told);
+  });
+
+  it('is told of once the state is known, though an earlier question for that was lost with it', () => {
+    taps.hear(deed);
+    request(STATE, {}, () => {});
+    hearNothingElse();
+    expect(log).toEqual([]);
+    line.answer(STATE + 100_000, {});
+    expect(log).toEqual(['told to look']);
   });
 
   it('frees its button with the warning, and no tap before that does it again', () => {

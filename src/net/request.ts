@@ -50,6 +50,12 @@ export interface Outcomes<Answer> {
 export interface RequestOptions<Answer> extends Outcomes<Answer> {
   /** Changes the model ahead of the answer and returns how to undo that. A late answer makes the change again. */
   change?: () => () => unknown;
+  /**
+   * The questions that tell of what `change` writes. One that was sent before the answer to this may bring the old state
+   * back: once that is stored the change is made again, even if this has been answered meanwhile. So it has to set a state
+   * that was fixed at the tap, and may neither count nor pay.
+   */
+  toldBy?: readonly RequestId[];
   /** Held from the tap on, and let go on failure. After an answer that is up to the animation which tells of it. */
   hold?: readonly Hold[];
   /** Key of what the player reads when the answer carries an error; otherwise the error is the key. */
@@ -198,7 +204,8 @@ export function answerRequest(id: number, message: object): boolean {
   if (asked?.id === HEARTBEAT) {
     hearing.heard(asked.sentAt);
     const leftOut = waiting.filter(({ sentAt }) => hearing.hasLeftOut(sentAt));
-    for (const errand of leftOut) errand.fail('silence');
+    // A deed asks how it has ended, and is not to wait for the answer to a question that has failed with it.
+    for (const errand of leftOut.toSorted((a, b) => Number(b.onlyAsks) - Number(a.onlyAsks))) errand.fail('silence');
     if (leftOut.some(({ mayHaveChanged }) => mayHaveChanged)) windowQuestions.loseNews();
   }
   settle();
@@ -290,6 +297,8 @@ interface Part {
   outcomes: Outcomes<object>;
   /** The tap with which he asked: a window opens only while the player is still there. */
   moment: number;
+  /** With whom he asked: one that has only been joined may be another page's. */
+  asker: Errand;
 }
 
 /** What was not known, or is no longer, tells nothing. */
@@ -330,6 +339,8 @@ class Errand implements Asked<object> {
   #end: ((outcomes: Outcomes<object>) => void) | undefined;
   #held: readonly Hold[] = [];
   #undo: (() => unknown) | undefined;
+  /** Deeds that were answered while this was on its way: it may tell how things stood before them. */
+  #overtakenBy: Errand[] = [];
   /** Whose state is to be read after the last of this id, whose change would be overwritten. */
   #unsure: Errand[] = [];
   /** What was on its way when its state began to be read. */
@@ -339,7 +350,8 @@ class Errand implements Asked<object> {
     private readonly message: AnyRequest,
     readonly options: RequestOptions<object>,
   ) {
-    this.#parts = [{ view: {}, outcomes: { answered: options.reads, ...options }, moment: whereabouts.now() }];
+    const outcomes = { answered: options.reads, ...options };
+    this.#parts = [{ view: {}, outcomes, moment: whereabouts.now(), asker: this }];
     const now = lumo.Utils.getServerTime();
     const wish = JSON.stringify(message, (_, value: unknown) => (value === now ? 'now' : value));
     // Tomorrow a question has another answer.
@@ -391,6 +403,7 @@ class Errand implements Asked<object> {
   fall(): void {
     if (this.state !== 'sent') return;
     [this.state, this.sentAt] = [this.onlyAsks ? 'queued' : 'fallen', Infinity];
+    this.#overtakenBy = [];
   }
 
   answer(answer: object): void {
@@ -402,7 +415,8 @@ class Errand implements Asked<object> {
       lumo.MessageTip.AddMessageError2Tag(this.options.refusal ?? error);
     }
     if (error) return;
-    if (isLate) this.#attempt(() => this.options.change?.());
+    for (const question of sent) if (this.#isToldBy(question)) question.#overtakenBy.push(this);
+    if (isLate) this.#change();
     if (isLate) unheard = unheard.filter((errand) => errand !== this);
     if (isLate && this.options.reads) {
       this.#isDone = true;
@@ -414,6 +428,7 @@ class Errand implements Asked<object> {
     this.#stopWaiting();
     const isTaken = this.#parts.some(({ outcomes }) => outcomes.answered || outcomes.shows);
     const isUnwatched = this.#parts.some(({ view }) => view.m_bIsClose);
+    const showDeeds = this.#hideDeeds();
     if (!isTaken) this.#attempt(() => lumo.PushNotify.nofify(ConfigProto.getResProtocol(this.id), answer));
     const window = early.UpManager?.CurrentPanel;
     const tell = (): void =>
@@ -421,9 +436,12 @@ class Errand implements Asked<object> {
         outcomes.shows?.(answer);
         outcomes.answered?.(answer, isKnown);
         outcomes.done?.();
+        // Whoever takes it first has stored it; the others draw.
+        if (outcomes.shows || outcomes.answered) showDeeds();
       });
     if (!this.isRenewal || !this.page) tell();
     else if (!this.#isOutdone) lumo.UpManager.undisturbed(this.page, tell);
+    showDeeds();
     // Nobody may have been told.
     this.free();
     const opened = early.UpManager?.CurrentPanel;
@@ -450,10 +468,10 @@ class Errand implements Asked<object> {
     return waiting.some(({ id, page, isRenewal }) => id === this.id && page === this.page && !isRenewal);
   }
 
-  /** Another page that has asked the same asks again for itself. */
+  /** What its own views want: another page that has asked the same asks again for itself. */
   get #ofItsPage(): Part[] {
     const others = this.#ofEachPage.slice(1).map(({ page }) => page);
-    return this.#parts.filter(({ view }) => !others.includes(pageOf(view) ?? this.page));
+    return this.#parts.slice(1).filter(({ view, asker }) => !others.includes(pageOf(view) ?? asker.page));
   }
 
   /** Its page waits for that already. */
@@ -466,19 +484,23 @@ class Errand implements Asked<object> {
     const { isAnswer, atOnce, asks } = this.options;
     const again = new Errand(this.message, { isAnswer, atOnce, asks });
     again.page = this.page;
-    again.#parts = this.#ofItsPage.map(({ view, outcomes: { shows } }) => ({
+    again.#parts = [this.#parts[0], ...this.#ofItsPage].map(({ view, outcomes: { shows } }) => ({
       view,
       outcomes: { shows },
       moment: whereabouts.now(),
+      asker: again,
     }));
     again.begin();
   }
 
   retry(): void {
-    if (this.#isAskedAgain) return;
+    if (this.#isOutdone || this.#isAskedAgain) return;
     const again = new Errand(this.message, this.options);
     again.page = this.page;
-    again.#parts = this.#ofItsPage.map((part) => ({ ...part, moment: whereabouts.now() }));
+    // Whoever tapped elsewhere to go on from there is no longer there.
+    const [latest] = this.#parts;
+    const [model] = latest.asker.page === this.page ? [latest] : again.#parts;
+    again.#parts = [model, ...this.#ofItsPage].map((part) => ({ ...part, moment: whereabouts.now(), asker: again }));
     again.begin();
   }
 
@@ -504,9 +526,9 @@ class Errand implements Asked<object> {
     if (!this.onlyAsks || this.isRenewal) return;
     const isToldOf = !this.isForShow && this.#parts.some(({ outcomes }) => outcomes.failed);
     if (isToldOf) return;
-    const questions = this.#ofEachPage.filter(({ page }) => page);
+    const questions = this.#ofEachPage.filter((question) => question.page && !question.#isOutdone);
     for (const question of questions) windowQuestions.failed(question);
-    if (!questions.length && this.isTapped && why === 'silence')
+    if (!questions.length && !this.#isOutdone && this.isTapped && why === 'silence')
       lumo.MessageTip.AddMessageInfo2Tag('request.unanswered');
   }
 
@@ -588,6 +610,20 @@ class Errand implements Asked<object> {
     for (const errand of later) errand.#change();
   }
 
+  #isToldBy({ id }: Errand): boolean {
+    const questions: readonly number[] = this.options.toldBy ?? [];
+    return questions.includes(id);
+  }
+
+  /** Takes back what this answer may know nothing of, while it is stored. Gives how to show that again. */
+  #hideDeeds(): () => void {
+    const deeds = [...this.#overtakenBy, ...waiting.filter((deed) => deed.#undo && deed.#isToldBy(this))];
+    for (const deed of deeds.toReversed()) deed.#attempt(() => deed.#undo?.());
+    return () => {
+      for (const deed of deeds.splice(0)) deed.#change();
+    };
+  }
+
   #letGo(): void {
     const held = this.#held;
     this.#held = [];
@@ -620,7 +656,7 @@ class Errand implements Asked<object> {
         question.for(view, part as Outcomes<object>);
         const known = before.find((one) => one.view === view);
         if (known) this.#waitsHere(known);
-        else this.for(view, part as Outcomes<object>);
+        else this.for(view, part as Outcomes<object>, other);
       },
     };
   }
@@ -632,10 +668,10 @@ class Errand implements Asked<object> {
 
   // ── Windows ───────────────────────────────────────────────────────────────────────────────────────────────────────
 
-  for(view: Closable, part: Outcomes<object> | ((answer: object) => void)): void {
+  for(view: Closable, part: Outcomes<object> | ((answer: object) => void), asker: Errand = this): void {
     const outcomes = typeof part === 'function' ? { answered: part } : part;
     this.page ??= pageOf(view);
-    this.#parts.push({ view, outcomes, moment: whereabouts.now() });
+    this.#parts.push({ view, outcomes, moment: whereabouts.now(), asker });
     // Who joins after the end is told at once.
     if (view.m_bIsClose || !this.#end) return;
     if (this.#isFree) outcomes.free?.();

@@ -494,6 +494,19 @@ test('the cooldown bar counts down, and its button ends the wait', async () => {
   expect([bar.bar.value, sent(game, 'GReqDepartmentCleanCd')]).toEqual([0, 1]);
 });
 
+test('a wait that is paid off is over, though the departments were asked for before that', async () => {
+  const game = await play({
+    manners: '',
+    given: (player) => (departmentOf(player, DepartmentType.Purchase).operation_time = player.seconds + 400),
+  });
+  game.hold('GReqDepartmentList');
+  lumo.GameData.reload(lumo.ConfigProto.PRO_REQ_DEPARTMENTLIST);
+  lumo.DepartmentData.DepartmentCleanCdReq(DepartmentType.Purchase);
+  await game.wait();
+  await game.release('GReqDepartmentList');
+  expect(lumo.DepartmentData.GetDepartmentCDTime(DepartmentType.Purchase)).toBeLessThanOrEqual(0);
+});
+
 test('the shop that was open last is nothing to the next company', async () => {
   const game = await play();
   lumo.ShopData.OPEN_SITUATION_DATA = { ...Object.values(lumo.ShopData.ShopDataList)[0] };

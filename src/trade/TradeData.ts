@@ -299,20 +299,17 @@ export class TradeData {
       markup(Utils.getRichGold()),
       Utils.ConvertNumberCommon(amount),
     );
-    const change = (): (() => void) =>
-      amend(TradeData.#boats[boat_id], {
-        is_have: true,
-        hold_time_end: is_forever ? FOR_GOOD : Utils.getServerTime() + HoldTime,
-        end_harbour: StartHarbour,
-      });
     payForBoat(money_type, amount, prompt, () => {
+      const hold_time_end = is_forever ? FOR_GOOD : Utils.getServerTime() + HoldTime;
+      const change = (): (() => void) =>
+        amend(TradeData.#boats[boat_id], { is_have: true, hold_time_end, end_harbour: StartHarbour });
       const answered = (): unknown => done?.(true);
       // The map may have drawn the boat meanwhile.
       const failed = (): void => notify(lumo.TradeCommand.TRADE_MAP_REFRESH);
       request(
         ConfigProto.GReqTradeBuyBoat,
         { boat_id, money_type },
-        { change, answered, failed, reads: TradeData.load },
+        { change, toldBy: [ConfigProto.GReqTradeBoatList], answered, failed, reads: TradeData.load },
       );
     });
   }
@@ -324,17 +321,15 @@ export class TradeData {
     amount: number,
     done?: (sent: true) => unknown,
   ): void {
-    const change = (): (() => void) => {
-      const boat = TradeData.#boats[boat_id];
-      const from = Math.max(boat?.hold_time_end ?? 0, Utils.getServerTime());
-      return amend(boat, { hold_time_end: from + Config.TradeBoat[boat_id].HoldTime });
-    };
     payForBoat(money_type, amount, rich(ASK_RELET, markup(Utils.getRichGold()), amount), () => {
       if (isWaiting(ConfigProto.GReqTradeContinBuyBoat, { boat_id })) return;
+      const from = Math.max(TradeData.#boats[boat_id]?.hold_time_end ?? 0, Utils.getServerTime());
+      const hold_time_end = from + Config.TradeBoat[boat_id].HoldTime;
+      const change = (): (() => void) => amend(TradeData.#boats[boat_id], { hold_time_end });
       request(
         ConfigProto.GReqTradeContinBuyBoat,
         { boat_id, money_type },
-        { change, answered() {}, reads: TradeData.load },
+        { change, toldBy: [ConfigProto.GReqTradeBoatList], answered() {}, reads: TradeData.load },
       );
       done?.(true);
     });

@@ -49,22 +49,22 @@ export class TradeModule {
     const total = goods_num * price;
     if (!MoneyManager.MoneyCheck(MoneyTypeConfig.MTC_CASH, total, MoneyEvent.BuyTradeGoods)) return;
     MoneyManager.MoneySub(MoneyTypeConfig.MTC_CASH, total, MoneyEvent.BuyTradeGoods);
+    const { goods_num: before = 0, goods_cost = 0 } = boatOf(boat_id) ?? {};
+    const cargo: Partial<BoatRecord> = { goods_id, goods_num: before + goods_num, goods_cost: goods_cost + total };
     request(
       ConfigProto.GReqTradeBoatBuyGoods,
       { boat_id, goods_id, goods_type, goods_num },
       {
-        change() {
-          const boat = boatOf(boat_id);
-          if (!boat) return () => {};
-          return amend(boat, { goods_id, goods_num: boat.goods_num + goods_num, goods_cost: boat.goods_cost + total });
-        },
+        change: () => amend(boatOf(boat_id), cargo),
+        toldBy: [ConfigProto.GReqTradeBoatList],
         answered(answer) {
-          amend(boatOf(boat_id), {
+          Object.assign(cargo, {
             loading_time_end: answer.loading_time_end,
             goods_price: answer.change_goods_price,
             goodsOriginalPrice: answer.change_goods_price,
             goods_type: answer.goods_type,
           });
+          amend(boatOf(boat_id), cargo);
           lumo.MessageTip.AddMessageInfo2Tag(GOODS_BOUGHT);
           done?.();
         },
@@ -166,6 +166,7 @@ export class TradeModule {
       { boat_id, target_harbour_id },
       {
         change: () => amend(boatOf(boat_id), goods_price === undefined ? {} : { goods_price }),
+        toldBy: [ConfigProto.GReqTradeBoatList],
         free: () => (TradeData.map_state = 0),
         answered({ new_order, travel_time_start, travel_time_end }) {
           const boat = boatOf(boat_id);

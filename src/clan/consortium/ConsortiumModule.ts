@@ -266,6 +266,7 @@ export class ConsortiumModule {
           ConsortiumData.ConsortiumVerifyType = type;
           return () => (ConsortiumData.ConsortiumVerifyType = before);
         },
+        toldBy: [ConfigProto.GReqConsortiumInfo],
         answered() {},
         reads: () => this.GReqConsortiumInfoData(),
       },

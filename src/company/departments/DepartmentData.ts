@@ -203,15 +203,14 @@ export class DepartmentData {
 
   /** The caller has seen to the gold. The cooldown ends at once, and is back should the server not agree. */
   static DepartmentCleanCdReq(type: number, event = 0) {
+    const now = lumo.Utils.getServerTime();
+    const ended = { operation_time: now, last_operation_time: now, cd_event: event };
     return request(
       ConfigProto.PRO_REQ_DepartmentCleanCd,
       { type },
       {
-        change: () => {
-          const now = lumo.Utils.getServerTime();
-          const ended = { operation_time: now, last_operation_time: now, cd_event: event };
-          return amend(this.getDepartmentItem(type), ended);
-        },
+        change: () => amend(this.getDepartmentItem(type), ended),
+        toldBy: [ConfigProto.PRO_REQ_DEPARTMENTLIST],
         answered: () => {},
         reads: () => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST),
       },

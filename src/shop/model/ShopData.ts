@@ -528,10 +528,13 @@ export class ShopData extends ShopFigures {
       ConfigProto.PRO_REQ_BuildingUpgrade,
       { building_id: shop.building_id, server_id: shop.server_id },
       {
-        change: () => raiseLevel(shop, next),
+        change() {
+          const undo = raiseLevel(shop, next);
+          notify(lumo.ShopCommand.SITUATION_VIEW_REFRESH);
+          return undo;
+        },
+        toldBy: [ConfigProto.PRO_REQ_BUILDING_INFO, ConfigProto.PRO_REQ_SHOPLIST],
         answered: () => {
-          // Figures that were asked for earlier may have brought the old level back.
-          if (shop.level < next) raiseLevel(shop, next);
           this.BuildingUpgradeResp();
           drawAnew(shop);
         },

@@ -41,12 +41,13 @@ function rename(shop: ShopRecord, name: string) {
     ConfigProto.PRO_REQ_BUILDING_RENAME,
     { building_id: shop.building_id, name },
     {
-      change: () => amend(shop, { name }),
-      answered() {
-        // Figures that were asked for earlier may have brought the old name back.
-        shop.name = name;
+      change() {
+        const undo = amend(shop, { name });
         showName();
+        return undo;
       },
+      toldBy: [ConfigProto.PRO_REQ_BUILDING_INFO, ConfigProto.PRO_REQ_SHOPLIST],
+      answered() {},
       failed: showName,
       reads: () => lumo.ShopModule.ShopListRefreshReq().for({}, showName),
     },

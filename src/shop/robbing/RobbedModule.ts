@@ -279,9 +279,10 @@ function held(entry: Net.RobbedShop): PlacedRobbing {
 
 /** The cooldown begins with the asking. What the duel does to the income is not shown before the replay's end. */
 function duelOfRelations(cooldown: number) {
-  const change = () => lumo.DepartmentData.UpdateDepartmentCDTime(Relations, cooldown);
+  const end = lumo.Utils.getServerTime() + cooldown;
+  const change = () => lumo.DepartmentData.UpdateDepartmentCDTime(Relations, end - lumo.Utils.getServerTime());
   const reads = () => [lumo.RobbedModule.getRobbedShopList(), loadCooldowns()];
-  return { hold: ['labels'], change, reads } as const;
+  return { hold: ['labels'], change, toldBy: [ConfigProto.PRO_REQ_DEPARTMENTLIST], reads } as const;
 }
 
 const loadCooldowns = (): void => lumo.GameData.reload(ConfigProto.PRO_REQ_DEPARTMENTLIST);

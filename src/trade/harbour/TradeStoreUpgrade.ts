@@ -73,11 +73,8 @@ function enlarge(money_type: number): void {
         show(level + 1);
         return () => show(level);
       },
-      answered() {
-        // A stock list that was asked for earlier may have brought the old size back.
-        show(level + 1);
-        lumo.MessageTip.AddMessageInfo2Tag(TEXT.enlarged);
-      },
+      toldBy: [ConfigProto.GReqTradeStorehouse],
+      answered: () => lumo.MessageTip.AddMessageInfo2Tag(TEXT.enlarged),
       reads: TradeData.load,
     },
   );

@@ -217,6 +217,19 @@ test('a warehouse that is enlarged before its stock has come stays so, and costs
   expect(game.read(game.view(lumo.TradeStoreDetail))).toContain('0/250');
 });
 
+test("goods that are bought and a boat that is leased while the fleet is read stay the player's", async () => {
+  const game = await atSea(undefined, '');
+  const { goods_id, goods_type, price } = firstRow(game, await berth(game, 1), sell).data;
+  game.hold('GReqTradeBoatList');
+  lumo.TradeData.load();
+  lumo.TradeModule.ReqTradeBoatBuyGoods(1, goods_id, goods_type, price!, 5);
+  await game.open(lumo.TradeCommand.TRADE_BOAT_BUY, boat(4));
+  await game.tap(game.view(lumo.TradeBuyBoat).Btn_Left);
+  await game.release('GReqTradeBoatList');
+  expect(boat(1)).toMatchObject({ goods_id, goods_num: 5, goods_type: boatOf(game.player, 1).goods_type });
+  expect(boat(4)).toMatchObject({ is_have: true, end_harbour: 12 });
+});
+
 test('what was done without an answer is neither lost nor paid for twice', async () => {
   const game = await atSea((player) => {
     Object.assign(boatOf(player, 1), cargoFrom(player, 25, 1));

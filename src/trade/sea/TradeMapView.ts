@@ -177,10 +177,16 @@ export class TradeMapView extends SeaView<TradeMap, { port_id?: number } | undef
 
   /** What silence or a broken line has swallowed is asked for again. */
   private ask<Id extends RequestId>(id: Id, load: (answer: Answers[Id], isFirst: boolean) => void): void {
-    request(id).for(this, {
+    const asked = request(id);
+    let isFirst = false;
+    asked.for(this, {
       shows: (answer) => {
-        const isFirst = this.awaited.delete(id);
+        isFirst = this.awaited.delete(id);
         load(answer, isFirst);
+      },
+    });
+    asked.for(this, {
+      shows: () => {
         this.onrefresh();
         if (isFirst && !this.awaited.size && !this.viewData?.port_id) this.refreshMapPos();
       },
