@@ -43,8 +43,10 @@ export function sleepingCity(width: number, height: number): Svg {
     [1, '#0e2148', 0.8],
   ]);
   const stars = Array.from({ length: 90 }, () => {
-    const y = roll() ** 1.4 * top * 1.05;
-    return circle(roll() * width, y, 0.8 + roll() * 1.7, '#eaf4ff', { 'fill-opacity': 0.25 + roll() * 0.6 });
+    const [x, y] = [0.02 + roll() * 0.96, roll() ** 1.4 * top * 1.05];
+    // Small in the middle, where words stand.
+    const size = 0.7 + roll() * 3.4 * Math.abs(x - 0.5);
+    return circle(x * width, y, size, '#eaf4ff', { 'fill-opacity': 0.25 + roll() * 0.6 });
   });
   return sky.define + group(town + glow, `translate(0 ${top})`) + rect(0, 0, width, height, sky.fill) + stars.join('');
 }

@@ -6,10 +6,11 @@ import type { EffectCommonText } from './EffectCommonText.ts';
  * The firework bursts at a fixed height between the ground and the text, so the main group takes the screen's height
  * unscaled.
  */
-export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Label }) => (
+export const Common_EffectCommonText = skin<EffectCommonText>(({ Group, Box, Image, Label }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Box color={0x000000} alpha={0.65} {...fill} />
+      <Image source="FCommonEffect_LightBg_png" x={375} y={595} width={900} height={540} anchorX={450} anchorY={270} />
     </Group>
     <Group part="Group_Main" {...fill}>
       <Label

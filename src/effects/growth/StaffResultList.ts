@@ -58,10 +58,12 @@ export abstract class StaffResultList<Record, Result extends StaffResult> extend
       card.refreshHireInfo(results[n]);
       card.nextItem = dealt[n + 1] ?? null;
     });
-    const rays = this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { scale: 2.5 });
+    // A table full of cards would hide them.
+    const rays =
+      results.length <= COLUMNS && this.addSprite(ImageEffectType.Eff_HaloPaleBlue, this.Group_Halo, { scale: 2.5 });
     dealt[dealt.length - 1].startAllEffect = () => {
       for (const card of dealt) card.StartEffect();
-      if (this.haveSuccess) ImageEffect.runAction(rays);
+      if (rays && this.haveSuccess) ImageEffect.runAction(rays);
       this.playSummary();
     };
     dealt[0].playCardAction(dealt.length - 1);
