@@ -3,16 +3,23 @@ import { UiStage } from '../../../tests/support/uiStage.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
 import { enter, lumo } from '../../lumo.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import { FrameImage } from './FrameImage.ts';
 
 const [ClanWindow, CompanyWindow, ClanRow] = [class extends Group {}, class extends Group {}, class extends Group {}];
 const tabbed = (page: string): Group => Object.assign(new lumo.PopTabView(), { viewStrs: [page] });
 
+function over(window: Group): Group {
+  lumo.UpManager.m_pPanels = [window as GPanel];
+  return new Group();
+}
+
 test.each([
   ['a clan window', () => new ClanWindow(), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
   ['a company window that has borrowed a row', () => new CompanyWindow(), ['FCommon_TitleBar_png']],
   ['tabs over a clan page', () => tabbed('ClanWindow'), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
-  ['a window of the framework', () => new Group(), ['FCommon_TitleBar_png']],
+  ['a question', () => new Group(), ['FCommon_TitleBar_png']],
+  ['a question over a clan window', () => over(new ClanWindow()), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
 ])('in %s the frame asks for the blue picture first, and then for its own', (_, make, expected) => {
   const ui = new UiStage();
   enter('ClanWindow', ClanWindow, 'clan');

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image, type ImageSource } from '../../engine/kit/Image.ts';
-import { featureOf } from '../../lumo.ts';
+import { featureOf, lumo } from '../../lumo.ts';
 import { framePictures, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
@@ -10,13 +10,19 @@ const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => tone.features.map((feature) => [feature, tone] as const)),
 );
 
-/** The tone of the window that this stands in: the window decides, not what it has borrowed from other features. */
-export function toneAround(object: DisplayObject): Tone {
-  let tone: Tone = tones.Common;
+/** The window decides, not what it has borrowed from other features. */
+function toneOfWindow(object: DisplayObject): Tone | undefined {
+  let tone: Tone | undefined;
   for (let at: DisplayObject | null = object; at; at = at.parent) {
     tone = toneOf.get((at as { feature?: string }).feature ?? featureOf(at)) ?? tone;
   }
   return tone;
+}
+
+/** The tone of the window that this stands in. A question that any feature may ask has that of the window below it. */
+export function toneAround(object: DisplayObject): Tone {
+  const windows = [...lumo.UpManager.panels, object].map(toneOfWindow);
+  return windows.reverse().find((tone) => tone) ?? tones.Common;
 }
 
 /**
