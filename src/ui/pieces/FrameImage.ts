@@ -1,5 +1,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image, type ImageSource } from '../../engine/kit/Image.ts';
+import { pictures } from '../../engine/resource/pictures.ts';
+import type { Texture } from '../../engine/resource/Texture.ts';
 import { featureOf, lumo } from '../../lumo.ts';
 import { framePictures, tones, type Tone } from '../skins/tones.ts';
 
@@ -39,18 +41,31 @@ export class FrameImage extends Image {
 
   override set source(source: ImageSource) {
     this.named = source;
-    super.source = this.stage ? this.toned : source;
+    this.show();
+  }
+
+  private show(): void {
+    const { source, toned } = this;
+    if (toned === source || !FRAME.has(source) || pictures().get(toned as string)) {
+      super.source = toned;
+      return;
+    }
+    super.source = source;
+    const arrived = (texture: Texture | null): void => {
+      if (texture && toned === this.toned) super.source = toned;
+    };
+    pictures().load(toned as string, arrived, { patient: () => this.stage !== null });
   }
 
   private get toned(): ImageSource {
     const { source } = this;
-    if (!FRAME.has(source) && !HORIZON.has(source)) return source;
+    if (!this.stage || (!FRAME.has(source) && !HORIZON.has(source))) return source;
     const { name, horizon } = toneAround(this);
     return FRAME.has(source) || horizon ? (source as string).replace('Common', name) : source;
   }
 
   protected override onEnterStage(): void {
     super.onEnterStage();
-    super.source = this.toned;
+    this.show();
   }
 }
