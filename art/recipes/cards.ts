@@ -1,4 +1,5 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
@@ -115,6 +116,6 @@ export const growthFund = pictures('FGrowthFund', {
       icon('coin', 600, 128, 50) +
       icon('coin', 562, 140, 40),
   ),
-  FGrowthFund_Tab_png: field(palette.head, 14),
+  FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
   FGrowthFund_TabOn_png: field(palette.yellow, 14),
 });

@@ -1,5 +1,6 @@
 import { PLOTS, ROAD } from '../../src/contest/athletics/road.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
 import { at, circle, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -107,7 +108,7 @@ export const athleticsWay = pictures('FClanWay', {
     const arrow = 'M20 6 H40 V26 H54 L30 54 L6 26 H20 Z';
     return line(arrow, '#7a4306', 7) + `<path d="${arrow}" fill="${palette.yellow}"/>`;
   }),
-  FClanWay_Name_png: picture(200, 36, () => rect(0, 0, 200, 36, palette.frame, 18)),
+  FClanWay_Name_png: picture(200, 36, () => rect(0, 0, 200, 36, css(tones.Violet.frame), 18)),
   FClanWay_Flag_png: iconPicture('triangular-flag', 56),
   FClanWay_Lock_png: iconPicture('locked', 56),
   FClanWay_Prize_png: iconPicture('trophy', 56),
@@ -127,7 +128,7 @@ export const teamAthletics = pictures('FClanTeam', {
   FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
   FClan_status3_png: picture(96, 96, () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11)),
   FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
-  FClanTeam_Board_png: field(palette.frame, CORNER),
+  FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
   FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
   FClanTeam_War_png: iconPicture('crossed-swords', 56),
   FClanTeam_Select_png: picture(

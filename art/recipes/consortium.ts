@@ -1,4 +1,5 @@
-import { palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -54,15 +55,15 @@ export const consortium = pictures('FConsortium', {
   ),
   FConsortium_Banner_png: framed(658, 180, () => {
     const sky = gradient([
-      [0, '#24577f'],
-      [1, '#4a9bd4'],
+      [0, css(tones.Violet.frame)],
+      [1, violet],
     ]);
     return (
       sky.define + rect(0, 0, 658, 180, sky.fill) + circle(552, 120, 124, '#ffffff', { opacity: 0.16 }) + towers(432, 0)
     );
   }),
   FConsortium_Towers_png: picture(240, 240, () => towers()),
-  FConsortium_Plate_png: field(palette.frame, 18),
+  FConsortium_Plate_png: field(css(tones.Violet.frame), 18),
   FConsortium_Vault_png: picture(128, 128, () => icon('bank', 4, 0, 120) + icon('coin', 76, 76, 50)),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
   FConsortium_Letters_png: iconPicture('open-mailbox-with-lowered-flag', 116),

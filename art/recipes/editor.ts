@@ -1,4 +1,5 @@
-import { palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { at, circle, ellipse, gradient, path, type Point, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import { arrow, field, iconPicture, roundButton, sign } from '../paint/widgets.ts';
@@ -74,12 +75,12 @@ export const editor = pictures(
     FSceneOper_Chunk_png: chunk,
     FSceneOper_GroundFree_png: ground('#1fae62'),
     FSceneOper_GroundTaken_png: ground('#e5233d'),
-    FSceneOper_Plate_png: field(shade(palette.edge, 0.72), 22, { border: palette.head }),
+    FSceneOper_Plate_png: field(shade(css(tones.Green.edge), 0.72), 22, { border: css(tones.Green.head) }),
     FSceneOper_Tip_png: field('#fff8e1', 18, { border: palette.yellow }),
     FSceneOper_Dock_png: picture(
       80,
       80,
-      () => rect(0, 0, 80, 120, palette.head, 28) + rect(0, 5, 80, 120, palette.frame, 28),
+      () => rect(0, 0, 80, 120, css(tones.Green.head), 28) + rect(0, 5, 80, 120, css(tones.Green.frame), 28),
       {
         grid: [32, 36, 16, 16],
       },
@@ -87,7 +88,7 @@ export const editor = pictures(
     FSceneOper_Head_png: picture(
       80,
       80,
-      () => rect(0, -40, 80, 120, palette.edge, 28) + rect(0, -45, 80, 120, palette.frame, 28),
+      () => rect(0, -40, 80, 120, css(tones.Green.edge), 28) + rect(0, -45, 80, 120, css(tones.Green.frame), 28),
       {
         grid: [32, 16, 16, 16],
       },

@@ -1,4 +1,5 @@
-import { palette } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { skyline } from '../paint/scenes.ts';
@@ -34,7 +35,7 @@ const scene = (light: string, strength: number, draw: () => Svg) =>
       skyline(WIDTH, HEIGHT) +
         rect(0, 0, WIDTH, HEIGHT, light, 0, { 'fill-opacity': strength }) +
         draw() +
-        rect(0, GROUND, WIDTH, BAND, palette.plate),
+        rect(0, GROUND, WIDTH, BAND, css(tones.Wine.frame)),
     ),
   );
 

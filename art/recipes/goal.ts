@@ -1,4 +1,5 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import {
   circle,
@@ -90,7 +91,7 @@ export const goal = pictures('FGoal', {
   FActivity_SevenDayGoal_LastDay_gselected_jpg: lastDay(sky, palette.blue),
   FActivity_SevenDayGoal_LastDay_before_jpg: lastDay(palette.orange, '#f3b4a8'),
   FActivity_SevenDayGoal_LastDay_selected_jpg: lastDay(palette.orange, palette.yellow),
-  FGoal_TabBar_png: field(palette.plate, 14),
+  FGoal_TabBar_png: field(css(tones.Amber.tab), 14),
   FGoal_Strike_png: picture(8, 3, () => rect(0, 0, 8, 3, palette.red)),
   FGoal_Welcome_png: picture(646, 250, welcome),
 });

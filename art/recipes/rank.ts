@@ -1,8 +1,9 @@
-import { palette } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css } from '../paint/colour.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { pictures } from '../recipe.ts';
 
 export const rank = pictures('FRank', {
-  FRank_Band_png: field(palette.frame, 18),
+  FRank_Band_png: field(css(tones.Wine.frame), 18),
   FRank_Cup_png: iconPicture('trophy', 116),
 });

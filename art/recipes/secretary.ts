@@ -1,4 +1,5 @@
-import { palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, path, polygon, rect, starPoints } from '../paint/svg.ts';
@@ -71,7 +72,7 @@ function office(width: number, height: number): string {
       icon('potted-plant', 10, desk - 132, 136) +
       icon('books', 136, desk - 72, 76) +
       icon('hot-beverage', 218, desk - 56, 60) +
-      rect(0, desk, width, height - desk, palette.frame) +
+      rect(0, desk, width, height - desk, css(tones.Wine.frame)) +
       rect(0, desk, width, 10, '#d9a066'),
   );
 }

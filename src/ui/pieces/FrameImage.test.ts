@@ -1,18 +1,27 @@
 import { expect, test } from 'vitest';
 import { UiStage } from '../../../tests/support/uiStage.ts';
 import { Group } from '../../engine/display/Group.ts';
+import { Rect } from '../../engine/geometry.ts';
+import { Texture, TextureSource } from '../../engine/resource/Texture.ts';
 import { usePictures } from '../../engine/resource/pictures.ts';
 import { enter, lumo } from '../../lumo.ts';
+import type { GPanel } from '../panel/GPanel.ts';
 import { FrameImage } from './FrameImage.ts';
 
 const [ClanWindow, CompanyWindow, ClanRow] = [class extends Group {}, class extends Group {}, class extends Group {}];
 const tabbed = (page: string): Group => Object.assign(new lumo.PopTabView(), { viewStrs: [page] });
 
+function over(window: Group): Group {
+  lumo.UpManager.m_pPanels = [window as GPanel];
+  return new Group();
+}
+
 test.each([
   ['a clan window', () => new ClanWindow(), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
   ['a company window that has borrowed a row', () => new CompanyWindow(), ['FCommon_TitleBar_png']],
   ['tabs over a clan page', () => tabbed('ClanWindow'), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
-  ['a window of the framework', () => new Group(), ['FCommon_TitleBar_png']],
+  ['a question', () => new Group(), ['FCommon_TitleBar_png']],
+  ['a question over a clan window', () => over(new ClanWindow()), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
 ])('in %s the frame asks for the blue picture first, and then for its own', (_, make, expected) => {
   const ui = new UiStage();
   enter('ClanWindow', ClanWindow, 'clan');
@@ -28,4 +37,14 @@ test.each([
   ui.stage.addChild(window);
   expect([...new Set(asked.filter((key) => key.includes('TitleBar')))]).toEqual(expected);
   expect(image.source).toBe('FCommon_TitleBar_png');
+});
+
+test('a frame whose own picture the line has lost stays blue', () => {
+  const ui = new UiStage();
+  enter('ClanWindow', ClanWindow, 'clan');
+  const blue = new Texture(new TextureSource({ destroy() {} }, 96, 96), new Rect(0, 0, 96, 96), 96, 96);
+  usePictures({ get: (key) => (key.startsWith('FCommon') ? blue : null), load: (_key, done) => done(null) });
+  const image = ui.stage.addChild(new ClanWindow()).addChild(new FrameImage());
+  image.source = 'FCommon_PopupSmall_png';
+  expect(image.texture).toBe(blue);
 });

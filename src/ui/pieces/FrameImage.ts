@@ -1,6 +1,8 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image, type ImageSource } from '../../engine/kit/Image.ts';
-import { featureOf } from '../../lumo.ts';
+import { pictures } from '../../engine/resource/pictures.ts';
+import type { Texture } from '../../engine/resource/Texture.ts';
+import { featureOf, lumo } from '../../lumo.ts';
 import { framePictures, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
@@ -10,13 +12,19 @@ const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => tone.features.map((feature) => [feature, tone] as const)),
 );
 
-/** The tone of the window that this stands in: the window decides, not what it has borrowed from other features. */
-export function toneAround(object: DisplayObject): Tone {
-  let tone: Tone = tones.Common;
+/** The window decides, not what it has borrowed from other features. */
+function toneOfWindow(object: DisplayObject): Tone | undefined {
+  let tone: Tone | undefined;
   for (let at: DisplayObject | null = object; at; at = at.parent) {
     tone = toneOf.get((at as { feature?: string }).feature ?? featureOf(at)) ?? tone;
   }
   return tone;
+}
+
+/** The tone of the window that this stands in. A question that any feature may ask has that of the window below it. */
+export function toneAround(object: DisplayObject): Tone {
+  const windows = [...lumo.UpManager.panels, object].map(toneOfWindow);
+  return windows.reverse().find((tone) => tone) ?? tones.Common;
 }
 
 /**
@@ -33,18 +41,31 @@ export class FrameImage extends Image {
 
   override set source(source: ImageSource) {
     this.named = source;
-    super.source = this.stage ? this.toned : source;
+    this.show();
+  }
+
+  private show(): void {
+    const { source, toned } = this;
+    if (toned === source || !FRAME.has(source) || pictures().get(toned as string)) {
+      super.source = toned;
+      return;
+    }
+    super.source = source;
+    const arrived = (texture: Texture | null): void => {
+      if (texture && toned === this.toned) super.source = toned;
+    };
+    pictures().load(toned as string, arrived, { patient: () => this.stage !== null });
   }
 
   private get toned(): ImageSource {
     const { source } = this;
-    if (!FRAME.has(source) && !HORIZON.has(source)) return source;
+    if (!this.stage || (!FRAME.has(source) && !HORIZON.has(source))) return source;
     const { name, horizon } = toneAround(this);
     return FRAME.has(source) || horizon ? (source as string).replace('Common', name) : source;
   }
 
   protected override onEnterStage(): void {
     super.onEnterStage();
-    super.source = this.toned;
+    this.show();
   }
 }

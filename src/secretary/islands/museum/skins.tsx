@@ -3,7 +3,8 @@ import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import type { BuildingMuseumView } from './BuildingMuseumView.ts';
 
 export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
-  const { Popup, Group, Box, Image, Row, Card, Title, Heading, Rich, YTabBar, ListBox, Actions, ComButton } = tags;
+  const { Popup, Group, Image, FrameImage, Row, Card, Title, Heading, Rich, YTabBar, ListBox, Actions, ComButton } =
+    tags;
   return (
     <Popup width={710} height={1160} gap={10}>
       <Group height={340}>
@@ -24,7 +25,7 @@ export const Island_BuildingMuseumView = skin<BuildingMuseumView>((tags) => {
         </Card>
       </Row>
       <Group height={72}>
-        <Box color={0x24577f} {...fill} />
+        <FrameImage source="FCommon_FullBg_png" {...fill} />
         <YTabBar part="tabBar" width={350} height={64} left={8} bottom={0} />
       </Group>
       <ListBox part="shelf" tiles={4} rowSpacing={4} />
