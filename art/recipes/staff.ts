@@ -24,6 +24,7 @@ export const staffIcons = pictures(
       portrait(who, 116, someSky(Number(head))),
     ]),
   ),
+  { scale: 1.5 },
 );
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
