@@ -13,7 +13,7 @@ const { blue, green, violet, orange, red, yellow } = palette;
 export const staffGuests = pictures(
   'StaffGuests',
   Object.fromEntries(Object.entries(guests).map(([head, who]) => [`StaffHalf_${head}_png`, halfFigure(who)])),
-  { scale: 0.6 },
+  { scale: 0.7 },
 );
 
 export const staffIcons = pictures(
@@ -24,6 +24,7 @@ export const staffIcons = pictures(
       portrait(who, 116, someSky(Number(head))),
     ]),
   ),
+  { scale: 1.5 },
 );
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -65,7 +66,7 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  FStaffSkill_Empty_png: picture(96, 96, () => rect(0, 0, 96, 96, '#e8f2f8', 23) + circle(48, 48, 8, '#d2e4ef')),
+  FStaffSkill_Empty_png: picture(96, 96, () => circle(48, 48, 11, '#d9e7ef')),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
 });

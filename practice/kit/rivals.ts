@@ -30,10 +30,11 @@ function addRivals(world: World): void {
   grow(added);
 }
 
-const HEADS = 30;
+/** The heads that no player can choose. */
+const HEADS = { first: 7, count: 24 };
 
-/** Those that a player can choose come last. The second round begins elsewhere, as every sixth rival is in the same clan. */
-const faceOf = (n: number): number => 1 + ((n + 3 * Math.floor(n / HEADS) + 6) % HEADS);
+/** There are more rivals than heads. Whoever stands near another in a ranking or a clan still has a face of his own. */
+const faceOf = (n: number): number => HEADS.first + ((n + 4 * Math.floor(n / HEADS.count)) % HEADS.count);
 
 /** Most are of the levels at which one plays longest; a few stand near the top. */
 function rivalRole(n: number, now: number): Partial<RoleRecord> {

@@ -3,16 +3,18 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
+import { StaffUtil } from '../model/StaffUtil.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 
-/** A row that can be chosen: head, skills, and four captioned values that its heirs fill. */
+/** A row that can be chosen: head, name, skills, and four captioned values that its heirs fill. */
 export class HeadhuntingBaseItem<
   Staff extends StaffModel & { isCheck?: boolean } = StaffModel & { isCheck?: boolean },
 > extends ListItemRenderer<Staff> {
   declare Group_Select: Group;
   declare Group_Skill: StaffSkillStrip;
   declare m_pHeadCom: StaffHead;
+  declare Lbl_Name: Label;
   declare m_pItemText1: Label;
   declare m_pItemText2: Label;
   declare m_pItemText3: Label;
@@ -37,6 +39,7 @@ export class HeadhuntingBaseItem<
     this.Group_Select.visible = Boolean(this.data.isCheck);
     this.Group_Skill.skills = this.data.skill;
     this.m_pHeadCom.setFace(this.data);
+    this.Lbl_Name.text = StaffUtil.nameOf(this.data);
     this.setFace(this.data);
   }
 

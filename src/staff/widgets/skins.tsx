@@ -8,6 +8,9 @@ import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
 
 const figure = { size: 18, bold: true, textColor: colours.white, textAlign: 'center' } as const;
 
+/** In lists, people are known by their faces. */
+const largeHead = { scaleX: 1.1, scaleY: 1.1 } as const;
+
 /** As high as its head, and its name where that shows. */
 export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, StaffHeadIcon, Star }) => (
   <Group width={130}>
@@ -28,9 +31,9 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 ));
 
 export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label }) => (
-  <Group width={46} height={46}>
+  <Group width={48} height={48}>
     <Image part="m_pIcon" source="FStaffSkill_Empty_png" {...fill} />
-    <Label part="m_pLevel" size={20} {...outlined} right={-3} bottom={-5} visible={false} />
+    <Label part="m_pLevel" size={23} {...outlined} stroke={4} right={-3} bottom={-6} visible={false} />
   </Group>
 ));
 
@@ -52,8 +55,9 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
     return (
       <Group>
         <ListRow {...fill}>
-          <StaffHead part="m_pHeadCom" />
-          <Column grow gap={12}>
+          <StaffHead part="m_pHeadCom" nameless {...largeHead} />
+          <Column grow gap={8}>
+            <Heading part="Lbl_Name" fit="shrink" />
             <Row gap={6}>{[pair(1), pair(2)]}</Row>
             <Row gap={6}>{[pair(4), pair(3)]}</Row>
             <StaffSkillStrip part="Group_Skill" />
@@ -71,8 +75,8 @@ export const StaffListItemSkin = skin<StaffListItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Small, Heading, StaffHead, StaffSkillStrip }) => (
     <Group>
       <ListRow {...fill} gap={14}>
-        <StaffHead part="m_pHeadCom" nameless />
-        <Column grow gap={8}>
+        <StaffHead part="m_pHeadCom" nameless {...largeHead} />
+        <Column grow gap={10}>
           <Row gap={8}>
             <Heading part="Lbl_Name" fit="shrink" />
             <Small part="Lbl_Savvy" bold grow />
