@@ -108,7 +108,7 @@ export const offers = pictures('FOffers', {
     ]),
   ),
 
-  FOffers_Loyalty_png: heap('#7654c8', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
+  FOffers_Loyalty_png: heap('#17808c', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),
