@@ -1,16 +1,16 @@
-import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
+import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 type Thing = [name: string, x: number, y: number, size: number];
 
 /** A poster whose things lie on each other, the first below. */
 const heap = (colour: string, ...things: Thing[]) =>
-  poster(colour, () => things.map(([name, x, y, size]) => icon(name, x, y, size)).join(''));
+  poster(colour, () => things.map(([name, x, y, size]) => solid(name, x, y, size)).join(''));
 
 const PACKS: [colour: string, ...things: Thing[]][] = [
   [palette.green, ['seedling', 430, 60, 110], ['wrapped-gift', 500, 30, 150]],
@@ -108,14 +108,17 @@ export const offers = pictures('FOffers', {
     ]),
   ),
 
-  FOffers_Loyalty_png: heap('#7654c8', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
+  FOffers_Loyalty_png: heap('#17808c', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),
-  FActivity_Gift_ItemBg_png: field(palette.card, 16, { border: palette.line }),
-  FActivity_Gift_ItemBg4_png: field('#fff6dc', 16, { border: palette.yellow }),
-  FActivity_SuperValuePack_ItemBg_png: field(palette.card, 16, { border: palette.line }),
-  FActivity_SuperValuePack_ItemBg2_png: field('#fff6dc', 16, { border: palette.yellow }),
+  FActivity_Gift_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),
+  FActivity_Gift_ItemBg4_png: prizeTile('#ffc94d', '#f0b429'),
+  FActivity_SuperValuePack_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),
+  FActivity_SuperValuePack_ItemBg2_png: prizeTile('#ffc94d', '#f0b429'),
+  FOffers_Shelf_png: picture(632, 108, () =>
+    clipped(rect(0, 0, 632, 108, '#ffffff', 14), sunburst(632, 108, '#ffd77a')),
+  ),
   ...Object.fromEntries(
     ['seedling', 'rocket', 'chart-increasing', 'briefcase', 'crown'].flatMap((thing, stage) => [
       [`FActivity_SuperValuePack_Title1_${stage}_png`, iconPicture(thing, 44)],
@@ -136,6 +139,32 @@ export const offers = pictures('FOffers', {
   GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
 });
 
+/** Light that bursts from the middle, and fills so much. */
+function sunburst(width: number, height: number, colour: string): Svg {
+  const middle: Point = [width / 2, height / 2];
+  const light = gradient(
+    [
+      [0, mix(colour, '#ffffff', 0.85)],
+      [1, colour],
+    ],
+    'radial',
+  );
+  const far = (turn: number): Point => [middle[0] + width * Math.cos(turn), middle[1] + width * Math.sin(turn)];
+  const rays = Array.from({ length: 16 }, (_, n) =>
+    polygon([middle, far((n * Math.PI) / 8 - 0.1), far((n * Math.PI) / 8 + 0.1)], '#ffffff', { 'fill-opacity': 0.35 }),
+  );
+  return light.define + rect(0, 0, width, height, light.fill) + rays.join('');
+}
+
+/** A card for one prize: its picture lies in the light, and its name below. */
+function prizeTile(colour: string, edge: string): Recipe {
+  return picture(212, 236, () => {
+    const inside = rect(0, 0, 212, 236, '#ffffff') + sunburst(212, 109, colour) + rect(0, 109, 212, 3, edge);
+    const border = { stroke: edge, 'stroke-width': 3 };
+    return clipped(rect(1, 1, 210, 234, '#ffffff', 16), inside) + rect(1.5, 1.5, 209, 233, 'none', 15.5, border);
+  });
+}
+
 /** A present in a burst of light, with a table before it for what it holds. */
 function stage(): Svg {
   const light = gradient(
@@ -154,7 +183,7 @@ function stage(): Svg {
     rays.join('') +
     rect(0, 210, 658, 220, '#fff6dc') +
     rect(0, 210, 658, 8, shade(palette.yellow, 0.95)) +
-    icon('wrapped-gift', 241, 36, 176) +
+    solid('wrapped-gift', 241, 36, 176) +
     icon('sparkles', 150, 40, 84) +
     icon('sparkles', 436, 96, 64);
   return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);

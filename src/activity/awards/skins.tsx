@@ -39,7 +39,7 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
     <Label
       part="lbl_time"
-      size={16}
+      size={20}
       {...outlined}
       stroke={2}
       left={-8}
@@ -51,7 +51,7 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
     <Label part="Lbl_Num" size={22} {...outlined} left={10} right={9} bottom={6} textAlign="right" fit="shrink" />
     <Label
       part="lbl_name"
-      size={18}
+      size={20}
       textColor={colours.text}
       left={-16}
       right={-16}

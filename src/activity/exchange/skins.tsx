@@ -44,6 +44,6 @@ export const ExchangeCellSkin = skin<ExchangeCell>(({ Column, ActivityReItem, Ri
   <Column width={88} gap={2}>
     <ActivityReItem part="icon" />
     <Rich part="stock" size={20} bold textAlign="center" />
-    <Small part="lblName" size={17} textAlign="center" maxLines={3} />
+    <Small part="lblName" size={20} lineSpacing={0} textAlign="center" fit="auto" maxLines={3} />
   </Column>
 ));

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { DAY_STATE } from './LoginRewardData.ts';
 import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
@@ -21,7 +21,7 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
   </Page>
 ));
 
-const caption = { size: 16, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
+const caption = { size: 20, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
 
 export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
   <Card marked={data(({ getType }) => getType === DAY_STATE.open)}>
@@ -71,7 +71,7 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
     <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />
-      <Label part="lblVip" size={16} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
+      <Label part="lblVip" size={20} bold textColor={colours.white} {...onPlate(4)} fit="shrink" />
     </Group>
     <Group part="takenMark" {...fill}>
       <Image source="FActivityHub_Veil_png" {...fill} />

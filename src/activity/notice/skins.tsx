@@ -87,7 +87,7 @@ export const Activity_ActivityItem = skin<ActivityItem>(({ Group, Image, Label }
     <Image part="Img_Icon" width={82} height={82} horizontalCenter={0} top={6} />
     <Label
       part="Lbl_Title"
-      size={19}
+      size={20}
       bold
       lineSpacing={0}
       left={6}

@@ -82,11 +82,11 @@ export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
         </Row>
         <Row gap={8}>
           <Column grow gap={0}>
-            <Small part="lbl_atmosphere_title" size={18} fit="shrink" />
+            <Small part="lbl_atmosphere_title" size={20} fit="shrink" />
             <Body part="lbl_atmosphere" size={21} bold textColor={colours.gold} fit="shrink" />
           </Column>
           <Column grow gap={0}>
-            <Small part="lbl_social_title" size={18} fit="shrink" />
+            <Small part="lbl_social_title" size={20} fit="shrink" />
             <Body part="lbl_social" size={21} bold textColor={colours.met} />
           </Column>
           <Body part="lbl_combo" size={21} textColor={colours.text} fit="shrink" grow />

@@ -87,7 +87,7 @@ const Gain = piece<
   FamousBanquetFeastItem
 >(({ title, figure, colour }, { Column, Small, Heading }) => (
   <Column grow gap={2} horizontalAlign="center">
-    <Small part={title} size={18} fit="shrink" />
+    <Small part={title} size={20} fit="shrink" />
     <Heading part={figure} size={24} textColor={colour} />
   </Column>
 ));

@@ -144,7 +144,7 @@ export class BanquetHall extends CComponent {
 
   private say(line: string, sign: string, x: number, top: number, wait: number): void {
     const label = new Label();
-    Object.assign(label, { ...outlined, text: line, size: 19, stroke: 4, strokeColor: 0x4a1234, maxWidth: 230 });
+    Object.assign(label, { ...outlined, text: line, size: 21, stroke: 4, strokeColor: 0x4a1234, maxWidth: 230 });
     label.fit = 'shrink';
     const picture = Object.assign(new Image(sign), { width: 62, height: 62 });
     const words = this.words.addChild(new Group());

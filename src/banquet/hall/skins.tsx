@@ -204,7 +204,7 @@ export const FamousBanquetNoticeItemSkin = skin<FamousBanquetNoticeItem>(
             verticalCenter={-14}
             maxLines={2}
           />
-          <Label text={text(725223)} size={18} textColor={0xffe2c2} left={190} bottom={14} />
+          <Label text={text(725223)} size={20} textColor={0xffe2c2} left={190} bottom={14} />
         </Group>
       </Column>
     </Group>

@@ -20,7 +20,7 @@ export const FamousBanquetRedPacketViewSkin = skin<FamousBanquetRedPacketView>(
   ),
 );
 
-const line = { size: 19, textColor: 0xffe9d2, textAlign: 'center', fit: 'shrink' } as const;
+const line = { size: 20, textColor: 0xffe9d2, textAlign: 'center', fit: 'shrink' } as const;
 
 export const FamousBanquetRedPacketItemSkin = skin<FamousBanquetRedPacketItem>(
   ({ Group, Image, Row, Column, Icon, Label }) => (

@@ -49,7 +49,7 @@ export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ 
       <Label part="lbl_num" {...outlined} size={24} right={14} y={88} />
       <Label
         part="lbl_name"
-        size={19}
+        size={20}
         bold
         textColor={colours.text}
         left={6}

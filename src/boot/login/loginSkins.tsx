@@ -5,6 +5,8 @@ import type { LoadingUI } from './LoadingUI.ts';
 
 const LIGHT = 0xe8f3fa;
 const LINK = 0xffd873;
+/** The lines at the foot. */
+const small = { size: 20, textColor: LIGHT, maxWidth: 700, fit: 'shrink' } as const;
 
 const AgreeTick = skin<ToggleButton>(({ Group, Image }) => (
   <Group width={60} height={60}>
@@ -100,15 +102,15 @@ const loginView = (host: 'browser' | 'shell' | 'mini-game') =>
         gap={3}
         touchThrough
       >
-        <Label part="m_pVersionLbl" size={18} textColor={LIGHT} />
-        <Label part="m_pContactLbl" size={18} textColor={LIGHT} />
-        <Label part="m_pVerLbl0" size={17} textColor={LIGHT} />
-        <Label part="m_pVerLbl1" size={17} textColor={LIGHT} />
-        <Label part="m_pVerLbl2" size={17} textColor={LIGHT} />
-        <Label part="m_pVerLbl3" size={17} textColor={LIGHT} />
-        <Label part="m_pTip0" size={18} textColor={LIGHT} />
-        <Label part="m_pTip1" size={18} textColor={LIGHT} />
-        <Label part="m_pTip2" size={18} textColor={LIGHT} />
+        <Label part="m_pVersionLbl" {...small} />
+        <Label part="m_pContactLbl" {...small} />
+        <Label part="m_pVerLbl0" {...small} />
+        <Label part="m_pVerLbl1" {...small} />
+        <Label part="m_pVerLbl2" {...small} />
+        <Label part="m_pVerLbl3" {...small} />
+        <Label part="m_pTip0" {...small} />
+        <Label part="m_pTip1" {...small} />
+        <Label part="m_pTip2" {...small} />
       </Group>
     </Group>
   ));

@@ -115,7 +115,7 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
         <Image part="m_lbBtnRedSpot" source="FCommon_RedDot_png" x={38} y={-6} width={30} height={30} />
         <Label
           part="m_lblBtnNum"
-          size={18}
+          size={20}
           bold
           textColor={colours.white}
           x={38}
@@ -129,10 +129,10 @@ export const MainTopSkin = skin<MenuPanel>(({ Group, Image, CCImage, Box, Label,
 ));
 
 const TaskProgressSkin = skin<LProgressBar>(({ Group, Image, Label }) => (
-  <Group height={18}>
+  <Group height={22}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Green_png" top={0} bottom={0} />
-    <Label part="label" size={17} bold textColor={colours.edge} horizontalCenter={0} verticalCenter={0} />
+    <Label part="label" size={20} bold textColor={colours.edge} horizontalCenter={0} verticalCenter={0} />
   </Group>
 ));
 
@@ -154,8 +154,8 @@ export const TaskInfoSkin = skin<TaskInfoToolBarView>(({ Group, Image, Label, LP
       />
       <Label part="lblTaskNum" size={16} bold textColor={colours.white} x={42} y={41} width={20} textAlign="center" />
       {/* A long task ends before the buttons at the right. */}
-      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={7} maxWidth={536} fit="shrink" />
-      <Group part="groupProgress" left={72} right={18} top={38} height={18} touchThrough>
+      <Label part="lblTaskGuide" size={22} bold textColor={colours.text} x={72} y={5} maxWidth={536} fit="shrink" />
+      <Group part="groupProgress" left={72} right={18} top={36} height={22} touchThrough>
         <LProgressBar part="progressBar" skin={TaskProgressSkin} {...fill} />
       </Group>
       <Group part="groupAward" visible={false} />

@@ -72,7 +72,7 @@ export const ClanSkillIconSkin = skin<RoleSkillIcon>(({ Group, Image, Icon, Head
     <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
     <Icon part="imgIcon" size={84} horizontalCenter={0} top={10} />
     <Tag parts={{ label: 'lblLevel' }} horizontalCenter={0} top={88} />
-    <Heading part="lblName" size={18} left={9} right={9} top={131} textAlign="center" fit="shrink" />
+    <Heading part="lblName" size={20} left={9} right={9} top={131} textAlign="center" fit="shrink" />
   </Group>
 ));
 

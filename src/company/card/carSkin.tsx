@@ -10,7 +10,7 @@ export const RoleCardCarItemSkin = skin<RoleCardCarItem>(({ Group, Image, Label 
     <Image part="labelBg" source="FCommon_TagBlue_png" left={5} right={5} bottom={7} height={32} />
     <Label
       part="label"
-      size={19}
+      size={21}
       bold
       textColor={colours.white}
       left={9}

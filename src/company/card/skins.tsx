@@ -30,7 +30,7 @@ const Relation = piece<{ part: Part<RoleCardInfo, Group>; icon: string; caption:
   ({ part, icon, caption }, { Group, Icon, Label }) => (
     <Group part={part} width={76} height={88}>
       <Icon source={pictureOf(icon)} size={62} horizontalCenter={0} />
-      <Label text={caption} {...outlined} size={19} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+      <Label text={caption} {...outlined} size={20} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     </Group>
   ),
 );

@@ -119,7 +119,7 @@ export const CompositeItemSkin = skin<CompositeItem>(({ Group, Image, Icon, Labe
     <Icon part="imgLock" source="FDevelopment_Lock_png" size={34} right={10} top={10} />
     <Label
       part="lblName"
-      size={19}
+      size={20}
       bold
       top={92}
       height={48}
@@ -132,7 +132,7 @@ export const CompositeItemSkin = skin<CompositeItem>(({ Group, Image, Icon, Labe
     <YProgressBar part="progress" width={121} x={14} bottom={11} />
     <Label
       part="lblLock"
-      size={19}
+      size={20}
       textColor={colours.soft}
       textAlign="center"
       fit="shrink"

@@ -61,12 +61,13 @@ export const RolePrivilegeChangeItemSkin = skin<PrivilegeChangeItem>(({ Group, I
     <Icon part="imgDrawing" source="FPrivilege_Drawing_png" size={38} x={78} y={68} />
     <Small
       part="lblName"
-      size={17}
+      size={19}
+      lineSpacing={0}
       textColor={colours.text}
       left={5}
       right={5}
-      top={108}
-      bottom={10}
+      top={106}
+      bottom={4}
       textAlign="center"
       verticalAlign="middle"
     />

@@ -9,7 +9,7 @@ import { type CompanyReportPanel, DAYS } from './CompanyReportPanel.ts';
 import type { ReportDetailItem } from './ReportDetailItem.ts';
 import type { ReportDetailPanel } from './ReportDetailPanel.ts';
 
-const onChart = { textColor: 0xb9d8e8, size: 19 } as const;
+const onChart = { textColor: 0xb9d8e8, size: 20 } as const;
 const dateColumn = { width: 110 } as const;
 const amountColumn = { width: 156, textAlign: 'right' } as const;
 

@@ -74,7 +74,7 @@ export const RoleSkillIconSkin = skin<RoleSkillCard>(({ Group, Image, Icon, Labe
     <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
     <Icon part="imgPlate" size={112} horizontalCenter={0} top={12} />
     <Icon part="imgSkill" size={92} horizontalCenter={0} top={21} />
-    <Label part="lblName" size={19} bold textAlign="center" fit="shrink" left={8} right={8} top={133} />
+    <Label part="lblName" size={21} bold textAlign="center" fit="shrink" left={8} right={8} top={133} />
     <Image part="imgLevelBg" left={20} right={20} height={34} bottom={12} />
     <Label
       part="lblLevel"

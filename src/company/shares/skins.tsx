@@ -74,7 +74,7 @@ export const CompanyHoldersItemSkin = skin<CompanyHolderListItem>(
         </Column>
         <Group part="grpStage" width={112} height={38}>
           <Image part="CompanyStageBg" {...fill} />
-          <Heading part="CompanyStage" size={19} {...onPlate(8)} right={18} />
+          <Heading part="CompanyStage" size={20} {...onPlate(8)} right={18} />
         </Group>
       </Row>
     </Group>

@@ -122,9 +122,9 @@ export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, Role
       <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
       <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />
       <Icon part="imgShield" source="FClanLandmark_Shield_png" size={44} right={10} y={10} />
-      <Small part="lblLevel" {...centred} y={120} size={18} />
-      <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={19} />
-      <Small part="lblClan" {...centred} y={174} size={18} />
+      <Small part="lblLevel" {...centred} y={120} size={20} />
+      <Body part="lblName" {...centred} left={3} right={3} y={144} bold size={21} />
+      <Small part="lblClan" {...centred} y={174} size={20} />
     </Group>
   );
 });

@@ -33,7 +33,7 @@ export const DuelCardSkin = skin<DuelCard>(({ Group, Image, CCImage, Box, Label 
     <Label
       part="StaffName"
       bold
-      size={17}
+      size={19}
       lineSpacing={0}
       textColor={colours.white}
       x={4}

@@ -48,7 +48,7 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
   const { RoleHead, Bidders, SelectProgress, ComButton } = tags;
   const term = (caption: string, part: 'lblStartPrice' | 'lblStep') => (
     <Row gap={4}>
-      <Small text={text(caption)} {...onDark} size={19} grow />
+      <Small text={text(caption)} {...onDark} size={20} grow />
       <Heading part={part} size={21} textColor={colours.white} fit="shrink" />
     </Row>
   );

@@ -135,7 +135,7 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
         part="BroadcastLabel"
         text={text(119583)}
         {...line}
-        size={18}
+        size={20}
         textColor={0xf7e08e}
         left={70}
         right={70}
@@ -153,7 +153,7 @@ export const RoleCarItemSkin = skin<RoleCarItem>(({ Group, Image, Icon, Column, 
           part="lblSpecial"
           text={text('carport.signature')}
           {...outlined}
-          size={18}
+          size={20}
           horizontalCenter={0}
           bottom={0}
         />

@@ -150,7 +150,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
       <Image part="imgIcon" width={84} height={96} horizontalCenter={0} top={2} />
       <Label
         part="lblName"
-        size={18}
+        size={20}
         lineSpacing={0}
         bold
         fit="auto"
@@ -174,7 +174,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
       <Tag part="grpAddTip" text={text(599912)} colour="green" scaleX={0.85} scaleY={0.85} right={2} top={2} />
       <Row part="grpLock" gap={2} left={6} top={6}>
         <Icon source="FSceneOper_Lock_png" size={24} />
-        <Label part="lblLock" size={18} {...outlined} />
+        <Label part="lblLock" size={20} {...outlined} />
       </Row>
     </Group>
   </Group>
@@ -193,7 +193,7 @@ export const BlockCheckMarkSkin = skin<BlockCheckMark>(({ Group, Image, Label })
     <Group width={120} height={76}>
       <Image part="imgBack" {...fill} states={{ down: { tint: 0xffc53d }, disabled: { tint: 0xb4c0c9 } }} />
       <Label part="lblText" size={24} bold top={8} {...letters} />
-      <Label part="lblEnv" size={18} top={40} {...letters} />
+      <Label part="lblEnv" size={20} top={40} {...letters} />
     </Group>
   );
 });

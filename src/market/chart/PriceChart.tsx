@@ -98,7 +98,7 @@ function spread(axis: Group, words: readonly string[], place: (label: Label, sha
   while (axis.children.length > words.length) axis.children.at(-1)!.removeFromParent();
   words.forEach((word, n) => {
     const label = (axis.children[n] as Label | undefined) ?? axis.addChild(new Label());
-    Object.assign(label, LABEL, { text: word, size: 18, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
+    Object.assign(label, LABEL, { text: word, size: 20, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
     place(label, n / (words.length - 1));
   });
 }
@@ -113,7 +113,7 @@ const look = skin<PriceChart>(({ Group, Image, Shape, Label }, { text }) => (
       <Shape part="m_pDrawRect" />
       <Group part="CostLine" width={PLOT.width} visible={false}>
         <Shape part="dashes" />
-        <Label text={text('stock.cost')} size={18} bold textColor={INK.cost} x={6} y={-25} />
+        <Label text={text('stock.cost')} size={20} bold textColor={INK.cost} x={6} y={-25} />
       </Group>
       <Group part="head" visible={false}>
         <Image source="FStock_Spark_png" x={-20} y={-20} />

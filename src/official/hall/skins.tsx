@@ -42,8 +42,8 @@ const Notices = piece<
 >(({ title, privileges, list, tip }, { Section, Row, Rich, Group, Image, Scroller, List, Small }, { text }) => (
   <Section title={text(title)} gap={6} grow>
     <Row gap={8} paddingLeft={4}>
-      <Rich part={privileges[0]} size={19} grow />
-      <Rich part={privileges[1]} size={19} grow />
+      <Rich part={privileges[0]} size={20} grow />
+      <Rich part={privileges[1]} size={20} grow />
     </Row>
     <Group grow>
       <Image source="FCommon_Inset_png" {...fill} />

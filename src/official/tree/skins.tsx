@@ -16,10 +16,10 @@ const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich })
     <Group width={88} height={88} horizontalCenter={0} bottom={120}>
       <Image part="HeadBg" {...fill} />
       <CCImage part="head_img" x={6} y={5} width={76} height={76} />
-      <Label part="level_label" size={18} {...outlined} horizontalCenter={0} bottom={0} />
+      <Label part="level_label" size={20} {...outlined} horizontalCenter={0} bottom={0} />
       <Image part="image_delate" source="FOfficial_tanhezhong_png" width={54} height={54} x={54} y={6} />
     </Group>
-    <Label part="state_rich_txt" size={19} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />
+    <Label part="state_rich_txt" size={20} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />
     <Group left={6} right={6} bottom={8} height={60}>
       <Rich part="time_label" size={17} lineSpacing={0} bold {...onPlate(0)} />
     </Group>

@@ -30,7 +30,7 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, La
           <PieceWindow />
         </Group>
       </Group>
-      <Label part="lbl_time" size={19} {...outlined} stroke={3} horizontalCenter={0} y={8} visible={false} />
+      <Label part="lbl_time" size={20} {...outlined} stroke={3} horizontalCenter={0} y={8} visible={false} />
       <Label part="ylblTip" size={20} textColor={colours.soft} horizontalCenter={0} y={139} visible={false} />
       <Label
         part="reward_num"
@@ -59,7 +59,7 @@ export const SecretaryRewardItemSkin = skin<RewardItem>(({ Group, Box, Image, La
       <Label part="chargeNum" size={20} bold textColor={colours.unmet} horizontalCenter={0} y={6} visible={false} />
       <Group part="NeedGroup" x={-8} y={-8} visible={false}>
         <Image source="FCommon_Badge_png" {...fill} />
-        <Label text={text('recommended')} size={19} bold textColor={colours.white} left={12} right={12} y={6} />
+        <Label text={text('recommended')} size={20} bold textColor={colours.white} left={12} right={12} y={6} />
       </Group>
     </Group>
   </Group>

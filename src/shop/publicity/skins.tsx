@@ -29,7 +29,7 @@ export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(
       <Row>
         <Meter bare grow part="fame" parts={{ figure: 'lblFame' }} caption={text(599302)} colour="violet" />
         <Column width={110} gap={0}>
-          <Small part="lblLevelName" size={18} textAlign="center" fit="shrink" />
+          <Small part="lblLevelName" size={20} textAlign="center" fit="shrink" />
           <Group height={44}>
             <Title part="lblLevel" {...digits} textColor={colours.gold} textAlign="center" verticalAlign="middle" />
           </Group>

@@ -198,7 +198,7 @@ export const ChatItemSkin = skin<ChatBubbleRow<unknown>>(
                 <Image source="FChat_Tag_png" {...fill} />
                 <Label
                   part="lblChatType"
-                  size={19}
+                  size={21}
                   bold
                   maxWidth={170}
                   fit="auto"

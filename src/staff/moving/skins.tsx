@@ -50,7 +50,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Ico
             <Icon name="picture" size={80} horizontalCenter={0} top={4} />
             <Small
               name="name"
-              size={18}
+              size={20}
               bold
               fit="auto"
               textAlign="center"

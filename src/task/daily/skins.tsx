@@ -147,9 +147,9 @@ export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
       <Column width={ROW_END + 24} gap={8} horizontalAlign="center">
         <Row gap={3}>
           <Icon part="reward_icon1" size={28} />
-          <Heading part="lbl_reward1" size={19} />
+          <Heading part="lbl_reward1" size={21} />
           <Icon part="reward_icon2" size={28} />
-          <Heading part="lbl_reward2" size={19} />
+          <Heading part="lbl_reward2" size={21} />
         </Row>
         <ComButton part="reward_btn" currentState="SBlue" width={ROW_END} />
         <Stamp />

@@ -94,7 +94,7 @@ export const TradePortSkin = skin<TradePort>(({ Group, Image, Label }) => (
     </Group>
     <Group part="Group_Tips" x={72} y={40} width={30} height={30} visible={false}>
       <Image source="FCommon_RedDot_png" {...fill} />
-      <Label part="LblTipsNum" size={18} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
+      <Label part="LblTipsNum" size={20} bold textColor={colours.white} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Image part="Img_State" {...centred(46, 52)} x={14} y={0} visible={false} />
     <Image part="Img_Hot" {...centred(64)} x={48} y={-14} visible={false} />
@@ -110,7 +110,7 @@ export const TradeMapBoatItemSkin = skin<TradeMapBoatItem>(({ Group, Image, Labe
     <Group part="ContentGroup" {...fill}>
       <Image source="FTrade_Berth_png" {...fill} />
       <Image part="Img_Icon" {...centred(98, 87)} x={60} y={48} />
-      <Label part="Lbl_Name" size={19} bold fit="shrink" textAlign="center" left={4} right={4} y={98} />
+      <Label part="Lbl_Name" size={20} bold fit="shrink" textAlign="center" left={4} right={4} y={98} />
       <Meter part="m_pBar" bare slim colour="yellow" x={8} y={119} width={54} />
       <Rich part="Lbl_Count" size={17} bold textAlign="center" x={62} width={56} y={128} />
       <Group horizontalCenter={0} y={122} height={32}>
@@ -148,7 +148,7 @@ export const TradeBoatTipsSkin = skin<TradeBoatTips>(
           <Row part="grp_roleInfo" left={10} right={12} y={4} height={48} gap={10} visible={false}>
             <RoleHead part="roleHead" width={44} height={44} />
             <Label part="label_nick" size={20} {...white} fit="cut" />
-            <Label part="label_server" size={16} {...white} fit="cut" />
+            <Label part="label_server" size={20} {...white} fit="cut" />
           </Row>
           <Column left={12} right={12} y={66} gap={8}>
             <Row gap={6} height={36}>
@@ -210,7 +210,7 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
               <Image source="FTrade_NamePlate_png" {...fill} />
               <Label
                 part="Lbl_HelpTips"
-                size={18}
+                size={20}
                 bold
                 textColor={colours.white}
                 horizontalCenter={0}

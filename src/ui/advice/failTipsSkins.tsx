@@ -32,7 +32,7 @@ export const TalkFailStaffItemSkin = skin<TalkFailStaffItem>(({ Group, Image, La
   <Group width={98} height={180}>
     <Image part="m_pHeadBg" left={0} right={0} top={0} height={98} />
     <StaffHeadIcon part="m_pIcon" x={5} y={5} width={88} height={84} />
-    <Label part="m_pNameLbl" size={18} bold left={0} right={0} top={104} textAlign="center" fit="auto" />
+    <Label part="m_pNameLbl" size={20} bold left={0} right={0} top={104} textAlign="center" fit="auto" />
     <Label
       part="m_pScoreLbl"
       size={20}

@@ -60,7 +60,7 @@ export const ExpenseProgressBarSkin = skin<ExpenseProgressBar>(({ Group, Image, 
   <Group width={300} height={28}>
     <Image source="FCommon_ProgressTrack_png" {...fill} />
     <Image part="thumb" source="FCommon_Progress1Yellow_png" width={0} top={0} bottom={0} />
-    <Label part="labelDisplay" size={18} bold textColor={colours.onYellow} verticalCenter={0} />
+    <Label part="labelDisplay" size={20} bold textColor={colours.onYellow} verticalCenter={0} />
   </Group>
 ));
 

@@ -53,7 +53,7 @@ export const SelectTagItemSkin = skin<ListItemRenderer<TagEntry>>(({ Group, Imag
       />
       <Label
         text={data((entry) => (entry.timeVisible ? (entry.time ?? '') : ''))}
-        size={19}
+        size={21}
         textColor={0xffc53d}
         right={12}
         verticalCenter={0}

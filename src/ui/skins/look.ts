@@ -76,7 +76,7 @@ export const outlined = { bold: true, textColor: colours.white, stroke: 3, strok
 
 /** The figures of a light bar, read over its fill and over its track. */
 export const onBar = {
-  size: 19,
+  size: 20,
   bold: true,
   textColor: colours.edge,
   horizontalCenter: 0,

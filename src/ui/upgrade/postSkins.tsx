@@ -20,7 +20,7 @@ export const UpgradeLeftPositionSkin = skin<UpgradeLeftPosition>(({ Group, Image
     <Group part="EffGroup" {...fill} touchThrough />
     <StaffHeadIcon part="m_pIcon" x={37} y={51} />
     <Image part="m_pIcon1" source="FOtherView_LockIcon_png" anchorX={55} anchorY={55} x={95} y={107} visible={false} />
-    <Label part="m_pStaffLevel" size={18} {...outlined} x={40} y={146} width={110} textAlign="center" fit="shrink" />
+    <Label part="m_pStaffLevel" size={20} {...outlined} x={40} y={146} width={110} textAlign="center" fit="shrink" />
     <Star part="m_pStar" scaleX={0.7} scaleY={0.7} horizontalCenter={0} top={178} />
     <Label part="m_pStaffName" size={21} left={8} right={8} bottom={12} textAlign="center" fit="shrink" />
     <Group layout="row" gap={6} verticalAlign="middle" horizontalCenter={0} bottom={12}>

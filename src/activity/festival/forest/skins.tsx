@@ -48,7 +48,7 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
       </Group>
       <Column left={24} right={24} top={14} gap={2}>
         <Label text={text(717800)} {...onPoster} size={38} />
-        <Label part="lbl_time" {...outlined} size={19} />
+        <Label part="lbl_time" {...outlined} size={21} />
       </Column>
       <List part="m_pListView" rowClass={RichForestTabItem} layout="column" gap={10} virtual={false} x={14} y={112} />
       <Column x={486} y={96} width={190} height={230} gap={4}>
@@ -59,7 +59,7 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
       <Label
         part="lbl_progress"
         {...outlined}
-        size={19}
+        size={20}
         x={176}
         y={500}
         width={352}
@@ -77,7 +77,7 @@ export const RichForestActivityViewSkin = skin<RichForestActivityView>((tags, { 
 });
 
 export const RichForestTabItemSkin = skin<RichForestTabItem>(({ Group, Image, Label }) => {
-  const name = { size: 18, left: 2, right: 2, bottom: 8, textAlign: 'center', fit: 'shrink' } as const;
+  const name = { size: 20, left: 2, right: 2, bottom: 8, textAlign: 'center', fit: 'shrink' } as const;
   return (
     <Group width={122} height={112}>
       <Image part="img_normal" source="FForest_Tab_png" {...fill} />
@@ -97,11 +97,11 @@ export const RichForestTaskItemSkin = skin<RichForestTaskItem>(({ Heading }) => 
 ));
 
 export const RichForestHelpItemSkin = skin<RichForestHelpListItem>(({ Group, Image, Label }) => (
-  <Group height={46}>
+  <Group height={54}>
     <Image source="FForest_Help_png" {...fill} />
     <Label
       part="lbl_name"
-      size={16}
+      size={20}
       textColor={colours.white}
       left={8}
       right={8}

@@ -92,7 +92,7 @@ export const SevenDayGoalLoginSkin = skin<SevenDayGoalLogin>(
 export const SevenDayRewardItemSkin = skin<SevenDayGoalRewardItem>(({ Group, ItemIcon, Label }) => (
   <Group width={142} height={196}>
     <ItemIcon part="icon" horizontalCenter={0} y={2} />
-    <Label part="lblTime" size={19} {...outlined} left={4} right={4} top={6} textAlign="center" visible={false} />
+    <Label part="lblTime" size={20} {...outlined} left={4} right={4} top={6} textAlign="center" visible={false} />
     <Label part="lblNum" size={24} {...outlined} right={16} top={98} />
     <Label
       part="lblName"

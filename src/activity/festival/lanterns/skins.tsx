@@ -11,7 +11,7 @@ export const LanternFestival_LanternFestivalView = skin<View>((tags, { text }) =
       <Image source="FLanterns_Ground_png" {...fill} />
       <Column left={24} right={24} top={16} gap={2}>
         <Label text={text(745301)} {...onPoster} size={38} />
-        <Label part="lbl_time" {...outlined} size={19} />
+        <Label part="lbl_time" {...outlined} size={21} />
       </Column>
       <Row part="lanterns" x={20} width={650} y={184} gap={10} horizontalAlign="center" />
       <Group left={40} right={40} top={594} height={276}>
@@ -29,7 +29,7 @@ export const LanternFestival_LanternFestivalView = skin<View>((tags, { text }) =
           <Label
             part="lbl_howTo"
             text={text('lanterns.howTo')}
-            size={18}
+            size={20}
             textColor={0xffe7b8}
             textAlign="center"
             fit="wrap"

@@ -12,7 +12,7 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
         <Column left={24} width={400} verticalCenter={0} gap={8}>
           <Title text={text('packets.slogan')} {...onPoster} />
           <Body part="lbl_des" size={21} textColor={colours.white} />
-          <Small part="lbl_time" textColor={colours.white} size={18} fit="shrink" />
+          <Small part="lbl_time" textColor={colours.white} size={20} fit="shrink" />
         </Column>
       </Group>
       <ListBox

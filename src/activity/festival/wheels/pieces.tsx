@@ -72,7 +72,7 @@ export const WheelHead = piece<Face, WheelPanel>(
       <Image source={`FWheel${name}_Ground_png`} {...fill} />
       <Column left={22} top={14} width={470} gap={2}>
         <Label text={text(title)} {...onPoster} size={34} />
-        <Small part="TimeInfo" {...outlined} size={17} />
+        <Small part="TimeInfo" {...outlined} size={18} />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={18} width={150} />
     </Group>
@@ -83,7 +83,7 @@ export const WheelHead = piece<Face, WheelPanel>(
 export const TicketLine = piece<object, { label_ItemType: Label }>((_, { Group, Image, Small }) => (
   <Group right={18} top={84} width={150} height={58} touchEnabled={false}>
     <Image source="FWheels_Plate_png" {...fill} />
-    <Small part="label_ItemType" {...outlined} size={17} {...onPlate(8)} maxLines={2} />
+    <Small part="label_ItemType" {...outlined} size={18} {...onPlate(3)} maxLines={2} />
   </Group>
 ));
 
@@ -94,11 +94,11 @@ export const DrawBar = piece<object, BaseRoller>((_, { Group, ScoreBar, Row, Col
     <Row left={15} right={15} top={778} gap={16}>
       <Column grow gap={4}>
         <ComButton part="OneRadioBtn" currentState="Blue" />
-        <Small part="OneRadioLabelTip" {...outlined} size={18} textAlign="center" />
+        <Small part="OneRadioLabelTip" {...outlined} size={20} textAlign="center" fit="shrink" />
       </Column>
       <Column grow gap={4}>
         <ComButton part="MulRadioBtn" currentState="Yellow" />
-        <Small part="MulRadioLabelTip" {...outlined} size={18} textAlign="center" />
+        <Small part="MulRadioLabelTip" {...outlined} size={20} textAlign="center" fit="shrink" />
       </Column>
     </Row>
   </Group>

@@ -115,7 +115,7 @@ export const GoldWheelItemSkin = skin<GoldWheelItem>(({ Group, Image, Label, Ite
     <Image part="img_mask" source="FWheelGold_Veil_png" {...fill} />
     <Group part="img_text" left={4} right={4} top={38} height={40} rotation={-8}>
       <Image source="FWheelGold_Won_png" {...fill} />
-      <Label text={text('wheels.won')} {...outlined} size={19} {...fill} textAlign="center" verticalAlign="middle" />
+      <Label text={text('wheels.won')} {...outlined} size={20} {...fill} textAlign="center" verticalAlign="middle" />
     </Group>
   </Group>
 ));
@@ -130,7 +130,7 @@ export const ScoreBarSkin = skin<ScoreBar>(({ Group, Image, Label, Small, ScoreG
   <Group width={660} height={146}>
     <Image source="FWheels_Plate_png" {...fill} />
     <Label part="label_total_score" {...outlined} size={24} left={16} top={8} />
-    <Small part="label_tip" {...outlined} size={18} right={16} top={12} />
+    <Small part="label_tip" {...outlined} size={20} right={16} top={12} />
     <Group part="track" {...TRACK} y={98} height={18}>
       <Image source="FWheels_Track_png" {...fill} />
       <Image part="img_Thumb" source="FWheels_Fill_png" height={18} />
@@ -148,7 +148,7 @@ export const ScoreGiftSkin = skin<ScoreGift>(({ Group, Image, Label }) => (
   <Group width={80} height={104}>
     <Image part="img_gift" width={62} height={62} x={9} y={2} />
     <Image part="img_red" source="FCommon_RedDot_png" x={58} y={0} width={24} height={24} />
-    <Label part="label_score" {...outlined} size={18} left={-10} right={-10} bottom={4} textAlign="center" />
+    <Label part="label_score" {...outlined} size={20} left={-10} right={-10} bottom={4} textAlign="center" />
   </Group>
 ));
 

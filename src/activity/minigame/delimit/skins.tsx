@@ -41,7 +41,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
         <Label part={total} {...outlined} size={25} left={12} right={12} y={6} textAlign="center" fit="shrink" />
         <Label
           part={latest}
-          size={19}
+          size={21}
           bold
           textColor={colours.white}
           left={12}

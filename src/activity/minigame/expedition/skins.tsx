@@ -89,7 +89,7 @@ export const ExpeditionItemSkin = skin<ExpeditionItem>(({ Group, Image, Label })
       part="lbl_tip"
       size={20}
       bold
-      textColor={0xa98a55}
+      textColor={0x80643a}
       {...fill}
       textAlign="center"
       verticalAlign="middle"
@@ -97,7 +97,7 @@ export const ExpeditionItemSkin = skin<ExpeditionItem>(({ Group, Image, Label })
     />
     <Group part="band" left={3} right={3} top={3} height={22} visible={false}>
       <Image source="FExpedition_Band_png" {...fill} />
-      <Label part="lbl_time" size={16} bold textColor={colours.white} {...onPlate(2)} fit="shrink" />
+      <Label part="lbl_time" size={19} bold textColor={colours.white} {...onPlate(2)} fit="shrink" />
     </Group>
     <Label
       part="lbl_num"

@@ -46,7 +46,7 @@ const Figure = piece<
   <Row gap={8} grow>
     <Icon source={icon} size={40} />
     <Column grow gap={0}>
-      <Label part={captionPart} text={caption} size={18} textColor={pale} fit="shrink" />
+      <Label part={captionPart} text={caption} size={20} textColor={pale} fit="shrink" />
       <Label part={part} {...onPoster} size={26} textColor={gold} fit="shrink" />
     </Column>
   </Row>

@@ -104,7 +104,7 @@ export const You = piece<object, object>((_, { Group, Image, Label }, { text }) 
     <Image source="FTeamMatch_Own_png" {...fill} />
     <Label
       text={text('match.you')}
-      size={18}
+      size={20}
       bold
       textColor={colours.onYellow}
       {...fill}
@@ -124,7 +124,7 @@ export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }) => (
     <Label
       part="lbl_name"
       {...outlined}
-      size={19}
+      size={20}
       x={93}
       y={7}
       width={106}

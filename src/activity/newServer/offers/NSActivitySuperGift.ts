@@ -55,9 +55,9 @@ export class NSActivitySuperGift extends PackPanel {
     if (!row) return [];
     const { gold } = row.Content;
     const [type, itemId] = [ActivityRewardType.Coin, MoneyTypeConfig.MTC_GOLD];
-    const title = `${lumo.Utils.ConvertNumberCommon(gold ?? 0)} ${text(TEXT.gold)}`;
+    const amount = lumo.Utils.ConvertNumberCommon(gold ?? 0);
     return [
-      ...(gold ? [{ stage, type, itemId, title, content: '' }] : []),
+      ...(gold ? [{ stage, type, itemId, title: text(TEXT.gold), amount, content: '' }] : []),
       ...prizesOf(stage, row.Content, { title: CAR.title + 2 * stage, content: CAR.content + 2 * stage }),
     ];
   }

@@ -34,11 +34,11 @@ export const NSActivitySuperGiftSkin = skin<NSActivitySuperGift>(
       <List part="m_pListView" rowClass={NSActivitySuperGiftTab} {...tabBar} />
       <Group {...poster}>
         <Image part="m_imgBg" {...fill} />
-        <Column left={24} width={380} verticalCenter={0} gap={3}>
+        <Column left={24} width={380} verticalCenter={0} gap={0}>
           <Label part="lblName" {...onPoster} size={28} fit="shrink" />
           <Row gap={12}>
-            <Rich part="lbl_price" size={44} bold />
-            <Heading part="lblValue" size={22} textColor={colours.white} />
+            <Rich part="lbl_price" size={60} bold />
+            <Heading part="lblValue" size={24} textColor={colours.white} />
           </Row>
           <Row gap={6}>
             <Icon source="FCommon_Gold_png" size={30} />

@@ -59,7 +59,7 @@ export abstract class MallCounter<Data> extends BasePanel<Data> {
   protected showPrice(): void {
     const { money, unitPrice } = this.offer;
     const total = this.count * unitPrice;
-    this.sp_select_num.setTipText(`<font color='#E9A41A' size='30'>${this.count}</font>`);
+    this.sp_select_num.setTipText(`<font color='#B06000' size='30'>${this.count}</font>`);
     this.lbl_gold_price.text = lumo.Utils.ConvertNumberCommon(total);
     this.lbl_gold_price.textColor = lumo.MoneyManager.getMoney(money) < total ? TOO_DEAR : colours.white;
   }

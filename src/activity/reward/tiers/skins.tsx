@@ -52,9 +52,9 @@ export const RechargeItemSkin1 = skin<ActRechargeItem5>(
     <Card>
       <Group width={80} height={88}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
-        <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={16} bold top={3} {...white} />
+        <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={20} bold top={3} {...white} />
         <Label part="DaysNum" {...leaf} bold verticalCenter={12} textColor={colours.text} fit="shrink" />
-        <Label part="DaysNum1" text="" {...leaf} size={16} bottom={2} />
+        <Label part="DaysNum1" text="" {...leaf} size={20} bottom={2} />
       </Group>
       <Column grow gap={6}>
         <Rich part="label_condition" />
@@ -119,7 +119,7 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
         <Image source="FTiers_Double_png" {...fill} />
         <Column left={24} width={400} verticalCenter={0} gap={10}>
           <Rich part="lbl_desc" size={26} bold {...white} />
-          <Label part="lbl_time" size={18} bold {...white} fit="auto" />
+          <Label part="lbl_time" size={20} bold {...white} fit="auto" />
         </Column>
       </Group>
       <ListBox part="rates" rowSkin={RateSkin} tiles={2} height={140} grow={0} />

@@ -94,7 +94,7 @@ export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, L
       <Image part="imgIcon" {...fill} />
       <Label part="lblLevel" size={22} {...outlined} right={2} bottom={0} />
     </Group>
-    <Small part="lblName" size={18} left={2} right={2} bottom={0} textAlign="center" fit="shrink" />
+    <Small part="lblName" size={20} left={2} right={2} bottom={0} textAlign="center" fit="shrink" />
   </Group>
 ));
 

@@ -82,8 +82,8 @@ export const KnockoutHeadIconSkin = skin<KnockoutHeadIcon>(({ Group, Image, Labe
   <Group {...HEAD}>
     <Image part="img_bg" {...fill} />
     <RoleHead part="head" {...scaled(0.66)} x={37} y={12} />
-    <Label part="lbl_name" size={19} bold {...onNight.plain} {...oneLine} left={5} right={5} top={102} />
-    <Label part="lbl_serverName" size={17} {...onNight.soft} {...oneLine} left={10} right={10} top={127} />
+    <Label part="lbl_name" size={20} bold {...onNight.plain} {...oneLine} left={5} right={5} top={102} />
+    <Label part="lbl_serverName" size={20} {...onNight.soft} {...oneLine} left={10} right={10} top={127} />
     <Image part="img_mine" source="FPersonalCW_Mine_png" x={8} y={8} />
     <Image part="img_rank" width={54} height={54} x={104} y={0} />
   </Group>

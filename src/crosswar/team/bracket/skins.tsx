@@ -106,7 +106,7 @@ export const CrossWarWeedOutItemSkin = skin<CrossWarWeedOutItem>(
           <Small
             part="watch"
             text={text('teamWar.watchBouts')}
-            size={19}
+            size={21}
             textColor={onNight.soft}
             horizontalCenter={0}
             {...byRound(({ digit }) => ({ verticalCenter: digit / 2 + 6 }))}

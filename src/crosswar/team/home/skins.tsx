@@ -160,7 +160,7 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
           <Icon part="img_head" source="FCrossWar_Crown_png" size={48} x={-14} y={-14} rotation={-22} />
         </Group>
       </Group>
-      <Label part="label_name" {...line} y={112} height={48} size={19} bold fit="auto" maxLines={2} states={filled} />
+      <Label part="label_name" {...line} y={112} height={48} size={20} bold fit="auto" maxLines={2} states={filled} />
       <Label
         part="label_score"
         {...line}
@@ -176,7 +176,7 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
         {...line}
         y={112}
         height={48}
-        size={19}
+        size={20}
         textColor={colours.soft}
         states={free}
       />

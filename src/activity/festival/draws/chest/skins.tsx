@@ -17,7 +17,7 @@ const Option = piece<{ count: Count; look: string }, TreasuryPanel>(
         <Column left={10} right={10} top={16} gap={8}>
           <Icon source={`FChest_${count}_png`} size={76} />
           <Rich part={`m_lbl${count}Info2`} {...line} size={24} />
-          <Rich part={`m_lbl${count}Info1`} {...line} size={18} />
+          <Rich part={`m_lbl${count}Info1`} {...line} size={20} />
         </Column>
         <Group left={14} right={14} bottom={14} height={58}>
           <Image source={look} {...fill} />
@@ -39,7 +39,7 @@ const Side = piece<{ part: 'm_gpPreview' | 'm_gpRecord'; icon: string; title: nu
   ({ part, icon, title, y }, { Group, Image, Label }, { text }) => (
     <Group part={part} width={104} height={110} right={14} y={y} touchEnabled>
       <Image source={icon} width={80} height={80} x={12} />
-      <Label text={text(title)} {...outlined} size={19} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+      <Label text={text(title)} {...outlined} size={20} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     </Group>
   ),
 );
@@ -49,7 +49,7 @@ export const TreasuryPanelSkin = skin<TreasuryPanel>(({ Group, Image, Column, La
     <Image source="FChest_Ground_png" {...fill} />
     <Column left={24} top={16} width={440} gap={4}>
       <Label text={text(716501)} {...onPoster} size={38} />
-      <Small part="m_lblOpenTime" {...outlined} size={19} />
+      <Small part="m_lblOpenTime" {...outlined} size={21} />
     </Column>
     <Side part="m_gpPreview" icon="FChest_Preview_png" title={716551} y={16} />
     <Side part="m_gpRecord" icon="FChest_Record_png" title={716541} y={136} />

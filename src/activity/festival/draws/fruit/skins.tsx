@@ -29,7 +29,7 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       <Image source="FFruit_Ground_png" {...fill} />
       <Column left={24} top={12} width={430} gap={2}>
         <Label text={text('fruit.title')} {...onPoster} size={34} />
-        <Small part="TimeInfo" {...outlined} size={17} />
+        <Small part="TimeInfo" {...outlined} size={20} />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={14} width={150} />
       <Row part="moneyRewardGroup" gap={10} horizontalAlign="center" left={20} right={20} top={88}>
@@ -44,7 +44,7 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       </Group>
       <Rich
         part="lbl_des"
-        size={19}
+        size={21}
         bold
         textColor={colours.white}
         textAlign="center"
@@ -74,7 +74,7 @@ export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImag
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-8} />
     <Label part="lbl_time" visible={false} />
     <Label part="lbl_name" visible={false} />
-    <Label part="Lbl_Num" {...outlined} size={18} left={0} right={0} bottom={5} textAlign="center" fit="shrink" />
+    <Label part="Lbl_Num" {...outlined} size={21} left={0} right={0} bottom={5} textAlign="center" fit="shrink" />
     <Image part="itemSelect" source="FFruit_Light_png" left={-8} right={-8} top={-8} bottom={-8} visible={false} />
   </Group>
 ));
@@ -85,7 +85,7 @@ export const FruitRollerMoneyItemSkin = skin<FruitRollerMoneyItem>(({ Group, Ima
   <Group width={206} height={92}>
     <Image source="FFruit_Plate_png" {...fill} />
     <Image part="img_prize" width={72} height={72} x={6} y={10} />
-    <Label part="lbl_name" {...onPlate} size={19} top={14} />
+    <Label part="lbl_name" {...onPlate} size={21} top={14} />
     <Label part="lbl_gold" {...onPlate} size={28} top={42} />
   </Group>
 ));

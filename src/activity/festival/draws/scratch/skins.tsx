@@ -29,7 +29,7 @@ export const ScratchTicketSkin = skin<ScratchTicketView>(
       <Group width={690} height={900}>
         <Image source="FScratch_Ground_png" {...fill} />
         <Label text={text('scratch.title')} {...onPoster} size={38} left={22} top={12} />
-        <Small part="label_time" {...outlined} size={19} left={24} top={62} />
+        <Small part="label_time" {...outlined} size={21} left={24} top={62} />
         <Group part="img_change" right={16} top={10} width={170} height={96}>
           <Image source="FScratch_Plate_png" {...fill} />
           <Icon source="FScratch_Shop_png" size={54} horizontalCenter={0} top={6} />

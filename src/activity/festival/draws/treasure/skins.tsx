@@ -27,7 +27,7 @@ export const TimelimitIndiana_TimelimitIndianaItem = skin<TimelimitIndianaItem>(
       bold
       lineSpacing={0}
       textColor={colours.text}
-      size={18}
+      size={20}
       left={2}
       right={2}
       top={87}
@@ -105,7 +105,7 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
     <Group {...page}>
       <Image source="FTreasure_Chamber_png" {...fill} />
       <Label part="lbl_itemName" {...onPoster} size={36} left={20} right={20} top={14} textAlign="center" />
-      <Small part="lbl_roundTime" {...outlined} size={19} left={20} right={20} top={62} textAlign="center" />
+      <Small part="lbl_roundTime" {...outlined} size={21} left={20} right={20} top={62} textAlign="center" />
       <Group x={255} y={124} width={180} height={180}>
         <ItemIcon part="item" scaleX={1.38} scaleY={1.38} />
         <Label part="lbl_count" {...outlined} size={34} left={10} right={18} bottom={12} textAlign="right" />
@@ -192,7 +192,7 @@ export const TimelimitIndiana_IndianaExtraRewardItem = skin<IndianaExtraRewardIt
     <ItemIcon part="item" scaleX={0.9} scaleY={0.9} x={16} y={0} />
     <Label
       part="bagType"
-      size={19}
+      size={21}
       bold
       textColor={colours.white}
       left={0}
@@ -203,7 +203,7 @@ export const TimelimitIndiana_IndianaExtraRewardItem = skin<IndianaExtraRewardIt
     />
     <Label
       part="needCost"
-      size={19}
+      size={21}
       textColor={0xffe27a}
       left={0}
       right={0}

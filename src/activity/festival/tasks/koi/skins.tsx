@@ -19,7 +19,7 @@ const PLACES = 4;
 const HALF = 290;
 
 /** To the minute, so they are long. */
-const dates = { size: 18, textColor: colours.white, fit: 'shrink' } as const;
+const dates = { size: 20, textColor: colours.white, fit: 'shrink' } as const;
 
 const Prizes = piece<object, { koiRewards: Group }>((_, { Tiles, ActivityReItem }) => (
   <Tiles part="koiRewards" gap={8} horizontalAlign="left">
@@ -146,8 +146,8 @@ export const FancyCarpDrawItemSkin = skin<FancyCarpDrawItem>(({ Card, Row, Colum
 export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, RoleHead, Small }) => (
   <Column width={140} gap={2}>
     <RoleHead part="head" scaleX={0.6} scaleY={0.6} />
-    <Small part="lblServer" size={17} textAlign="center" fit="shrink" />
-    <Small part="lblNick" size={18} textColor={colours.text} textAlign="center" fit="auto" />
+    <Small part="lblServer" size={20} textAlign="center" fit="shrink" />
+    <Small part="lblNick" size={20} textColor={colours.text} textAlign="center" fit="auto" />
   </Column>
 ));
 

@@ -16,7 +16,7 @@ export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, Co
       words={[
         <Rich part="title_lbl" size={27} bold textColor={colours.white} />,
         <Rich part="label_text" size={20} textColor={colours.white} />,
-        <Small part="time_lbl" size={18} textColor={colours.white} />,
+        <Small part="time_lbl" size={20} textColor={colours.white} fit="shrink" />,
       ]}
       button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
     />

@@ -13,7 +13,7 @@ export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComB
       source="FCollect_Pieces_png"
       words={[
         <Rich part="title_lbl" size={26} bold textColor={colours.white} />,
-        <Small part="time_lbl" size={18} textColor={colours.white} />,
+        <Small part="time_lbl" size={20} textColor={colours.white} fit="shrink" />,
       ]}
       button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.pieces')} width={190} />}
     />

@@ -17,7 +17,7 @@ export const CollectWordSkin = skin<CollectWordView>(
         source="FCollect_Words_png"
         words={[
           <Heading part="lbl_text2" size={26} textColor={colours.white} fit="wrap" />,
-          <Small part="lbl_time" size={18} textColor={colours.white} />,
+          <Small part="lbl_time" size={20} textColor={colours.white} fit="shrink" />,
         ]}
         button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.words')} width={190} />}
       />

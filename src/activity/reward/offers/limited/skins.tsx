@@ -26,10 +26,13 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
         <Heading part="lbl_task_title" grow />
         <Small part="lbl_task_tip" bold textColor={colours.text} />
       </Row>
-      <Row part="group_item" gap={8} height={92} />
+      <Group height={108}>
+        <Image source="FOffers_Shelf_png" {...fill} />
+        <Row part="group_item" gap={14} left={16} right={16} verticalCenter={0} />
+      </Group>
       <Row gap={8}>
         <Small part="lbl_priceText" />
-        <Heading part="lbl_priceNow" size={30} textColor={colours.gold} />
+        <Heading part="lbl_priceNow" size={42} textColor={colours.gold} />
         <Group>
           <Body part="lbl_priceOri" left={5} right={5} textColor={colours.quiet} />
           <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />

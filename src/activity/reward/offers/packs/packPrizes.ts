@@ -11,6 +11,8 @@ const TEXT = { noContent: 10003, bagIsFull: 10000012, carportIsFull: 710106, toC
 export interface PackPrize extends Prize {
   /** Only for a while. */
   isExtra?: boolean;
+  /** In large figures on its picture; a car comes alone. */
+  amount?: string;
   stage: number;
 }
 
@@ -32,7 +34,8 @@ export function prizesOf(stage: number, content: PackContent, car: { title: numb
             stage,
             itemId,
             type: Coin,
-            title: `${Utils.ConvertNumberCommon(amount)} ${text(TEXT.money + itemId)}`,
+            title: text(TEXT.money + itemId),
+            amount: Utils.ConvertNumberCommon(amount),
             content: '',
           }
         : [],
@@ -45,7 +48,8 @@ export function prizesOf(stage: number, content: PackContent, car: { title: numb
         stage,
         itemId: id,
         type: Item,
-        title: `${IconHelper.getItemName(id)} ×${num}`,
+        title: IconHelper.getItemName(id),
+        amount: `×${num}`,
         content: IconHelper.getItemDesc(id),
       };
     }),

@@ -8,20 +8,23 @@ import type { PackPanel } from './PackPanel.ts';
 import { SuperValuePackItem } from './SuperValuePackItem.ts';
 import type { SuperValuePackPanel } from './SuperValuePackPanel.ts';
 
+/** The largest figure of an offer. */
+export const packPrice = { size: 68, bold: true, textColor: 0xffe27a } as const;
+
 /** The price stands alone on the smallest pack, which costs next to nothing. */
 const PackHead = piece<{ children?: Children }, PackPanel>(
   ({ children }, { Group, Image, Column, Row, Icon, Label, Heading }) => (
     <Group {...poster}>
       <Image part="m_imgBg" {...fill} />
-      <Column left={24} width={380} verticalCenter={0} gap={4}>
+      <Column left={24} width={380} verticalCenter={0} gap={0}>
         <Row gap={8}>
           {children}
           <Label part="lblName" {...onPoster} size={30} fit="shrink" grow />
         </Row>
         <Row gap={12}>
-          <Label part="m_bitOne" {...onPoster} size={64} visible={false} states={{ one: { visible: true } }} />
-          <Label part="m_bitNum0" {...onPoster} size={46} states={{ one: { visible: false } }} />
-          <Heading part="lblValue" size={22} textColor={colours.white} />
+          <Label part="m_bitOne" {...onPoster} {...packPrice} visible={false} states={{ one: { visible: true } }} />
+          <Label part="m_bitNum0" {...onPoster} {...packPrice} states={{ one: { visible: false } }} />
+          <Heading part="lblValue" size={24} textColor={colours.white} />
         </Row>
         <Row gap={6}>
           <Icon source="FCommon_Gold_png" size={32} />
@@ -63,13 +66,14 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
 
 /** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
-  skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Heading, Rich }) => (
-    <Group width={212} height={234}>
+  skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
+    <Group width={212} height={236}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={11} />
-      <Column left={8} right={8} top={116} gap={0}>
-        <Heading part="lblTitle" size={21} lineSpacing={0} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={17} lineSpacing={0} textAlign="center" textColor={colours.soft} />
+      <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} horizontalCenter={0} y={0} />
+      <Label part="lblCount" {...onPoster} size={32} left={8} right={10} top={72} textAlign="right" fit="shrink" />
+      <Column left={6} right={6} verticalCenter={56} gap={0}>
+        <Heading part="lblTitle" size={22} lineSpacing={0} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={20} lineSpacing={0} textAlign="center" textColor={colours.soft} />
       </Column>
     </Group>
   ));

@@ -10,7 +10,7 @@ const Line = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Card, Column, It
     <ItemIcon part={`rewardIcon${n}`} scaleX={0.7} scaleY={0.7} />
     <Column grow gap={2}>
       <Heading part={`rewardName${n}`} size={24} />
-      <Rich part={`rewardInfo${n}`} size={19} textColor={colours.soft} />
+      <Rich part={`rewardInfo${n}`} size={21} textColor={colours.soft} />
     </Column>
     {n !== 2 && <Heading part={`rewardNum${n}`} textColor={colours.gold} />}
   </Card>
