@@ -167,6 +167,17 @@ export const carport = pictures('FMainRole_Car', {
       rect(56, 68, 210, 120, 'none', 14, { stroke: '#8fb4cd', 'stroke-width': 4, 'stroke-dasharray': '14 10' }),
     ),
   ),
+  /** Behind a car in a list. */
+  FMainRole_CarStand_png: picture(262, 160, () =>
+    clipped(
+      rect(0, 0, 262, 160, '#000000', 14),
+      rect(0, 0, 262, 160, palette.frame) +
+        beam(131, 96, 150) +
+        beam(131, 60, 150) +
+        rect(0, 106, 262, 54, '#3f7aa6') +
+        ellipse(131, 127, 118, 14, '#8fc3e4'),
+    ),
+  ),
   FMainRole_SpecialCar_png: picture(52, 52, () => icon('crown', 0, 0, 52)),
   FMainRole_SpecialCar_Gray_png: picture(52, 52, () => tinted(icon('crown', 0, 0, 52), '#7d93a6')),
 });

@@ -178,6 +178,7 @@ export const mapOverview = pictures('FMap', {
     { grid: [12, 12, 24, 24] },
   ),
   FMap_Ground_png: field('#edf4dc', 18),
+  FMap_Shore_png: field('#f4e2b4', 26, { border: '#b9e6f7', borderWidth: 8 }),
 });
 
 const cells = (prefix: string, colours: Record<string, number>) =>

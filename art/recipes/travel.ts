@@ -1,7 +1,19 @@
 import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { dice, SLOPE } from '../paint/iso.ts';
-import { at, circle, curve, ellipse, path, polygon, rect, stroke, type Point, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  curve,
+  ellipse,
+  path,
+  polygon,
+  rect,
+  stroke,
+  type Point,
+  type Svg,
+} from '../paint/svg.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [690, 990];
@@ -17,17 +29,21 @@ const places: Point[] = [
   [504, 828],
 ];
 
-/** A sea with shallow water around each district, and the lines on which the ferries go. */
-function travelMap(): Svg {
+function waves(width: number, height: number, colour: string): Svg {
   const roll = dice(9);
-  const waves = Array.from({ length: 74 }, (_, n) => {
-    const [x, y, long] = [((n % 6) + roll()) * 115, (Math.floor(n / 6) + roll()) * 78, 14 + roll() * 14];
+  const across = Math.round(width / 115);
+  return Array.from({ length: Math.ceil((across * height) / 78) }, (_, n) => {
+    const [x, y, long] = [((n % across) + roll()) * 115, (Math.floor(n / across) + roll()) * 78, 14 + roll() * 14];
     return path(curve`M${x} ${y}q${long / 4} -4 ${long / 2} 0t${long / 2} 0`, 'none', {
-      stroke: '#a5dcf5',
+      stroke: colour,
       'stroke-width': 2.4,
       'stroke-linecap': 'round',
     });
-  });
+  }).join('');
+}
+
+/** A sea with shallow water around each district, and the lines on which the ferries go. */
+function travelMap(): Svg {
   const shoals = [
     [138, '#69bde7'],
     [118, '#83cdef'],
@@ -48,7 +64,7 @@ function travelMap(): Svg {
   return (
     rect(0, 0, WIDTH, HEIGHT, '#58b2e2') +
     shoals.flatMap(([size, fill]) => places.map(([x, y]) => ellipse(x, y, size, size * SLOPE, fill))).join('') +
-    waves.join('') +
+    waves(WIDTH, HEIGHT, '#a5dcf5') +
     ferries.join('') +
     at(345, 330, sailingBoat('#f0647a'), 0.7) +
     at(40, 690, rowingBoat('#ffc53d'), 0.8) +
@@ -56,6 +72,16 @@ function travelMap(): Svg {
     at(345, 900, compass())
   );
 }
+
+/** The water around a district's small map. Below it is quiet: there the colours are explained. */
+const smallMapSea = (width: number, height: number): Svg =>
+  clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    rect(0, 0, width, height, '#7ccaee') +
+      waves(width, height - 110, '#b4e3f7') +
+      at(50, 76, sailingBoat('#f0647a'), 0.7) +
+      at(594, 48, compass()),
+  );
 
 function compass(): Svg {
   const points = Array.from({ length: 8 }, (_, n): Point => {
@@ -72,7 +98,10 @@ function compass(): Svg {
 
 export const travelPictures = pictures(
   'MapArea',
-  { FMap_AreaBg_png: picture(WIDTH, HEIGHT, travelMap, { alone: true }) },
+  {
+    FMap_AreaBg_png: picture(WIDTH, HEIGHT, travelMap, { alone: true }),
+    FMap_Sea_png: picture(642, 692, () => smallMapSea(642, 692), { alone: true }),
+  },
   { scale: 1.5, gray: false, soft: true },
 );
 

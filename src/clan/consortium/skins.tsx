@@ -195,14 +195,19 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
   ),
 );
 
-export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(({ Page, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
-    <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture={ICON.towers} />
-    <Actions part="actions">
-      <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
-    </Actions>
-  </Page>
-));
+export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
+  ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner scene="Clan" picture={ICON.towers} pictureSize={110}>
+        <Title text={text('consortium.pitch')} />
+      </Banner>
+      <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture={ICON.towers} />
+      <Actions part="actions">
+        <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
   ({ ListRow, RoleHead, Column, Row, Heading, Tag, Stat }, { text, data }) => (
@@ -221,9 +226,11 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
 );
 
 export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
-  ({ Page, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Stat part="lblSeats" icon={ICON.members} caption={text('consortium.freeSeats')} />
+      <Banner scene="Clan" picture="FConsortium_Letters_png" pictureSize={100}>
+        <Stat bare part="lblSeats" caption={text('consortium.freeSeats')} size={36} />
+      </Banner>
       <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FConsortium_Letters_png" />
       <Actions gap={8}>
         <ComButton part="btnSetting" currentState="SBlue" width={156} text={text('consortium.setting')} />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
 import type { ClanDonationLogItem } from './ClanDonationLogItem.ts';
@@ -109,9 +109,12 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
 );
 
 export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
-  ({ ListRow, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
+  ({ ListRow, Group, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
     <ListRow>
-      <Image part="imgCar" width={173} height={100} />
+      <Group width={262} height={160}>
+        <Image source="FMainRole_CarStand_png" {...fill} />
+        <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
+      </Group>
       <Column grow gap={4}>
         <Heading part="lblName" />
         <Body part="lblHonour" textColor={colours.met} />

@@ -107,13 +107,14 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
 );
 
 export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
-  ({ Page, Card, Icon, Body, Row, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Card look="inset">
-        <Icon source="Join_png" size={72} />
-        <Body part="lblPlaces" grow />
-        <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
-      </Card>
+      <Banner scene="Clan" picture="Join_png" pictureSize={90}>
+        <Row>
+          <Body part="lblPlaces" size={21} grow />
+          <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
+        </Row>
+      </Banner>
       <Row part="grpRules" horizontalAlign="center" visible={false}>
         {[321051, 321052, 321053].map((rule) => (
           <ComButton currentState="SBlue" text={text(rule)} width={200} />

@@ -115,9 +115,12 @@ export const ClanWareHouseItemSkin = stackSkin(false);
 export const ClanWarehouseAllotItemSkin = stackSkin(true);
 
 export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
-  ({ ListRow, Image, Icon, Column, Heading, Body, Small }) => (
+  ({ ListRow, Group, Image, Icon, Column, Heading, Body, Small }) => (
     <ListRow parts={{ plate: 'imgPlate' }}>
-      <Image part="imgCar" width={173} height={100} />
+      <Group width={262} height={160}>
+        <Image source="FMainRole_CarStand_png" {...fill} />
+        <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
+      </Group>
       <Column grow gap={4}>
         <Heading part="lblName" />
         <Body part="lblPoints" textColor={colours.gold} />

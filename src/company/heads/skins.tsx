@@ -1,18 +1,21 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { HeadChoice, RoleHeadChange } from './RoleHeadChange.ts';
 import { RoleHeadWindowItem } from './RoleHeadWindowItem.ts';
 import type { RoleHeadWindowView } from './RoleHeadWindowView.ts';
 
 export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
-  ({ Page, Card, RoleHeadView, Body, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, RoleHeadView, Body, ListBox }, { text }) => (
     <Page>
-      <Card look="inset" gap={24}>
-        <RoleHeadView part="headView" />
-        <Body text={text('frames.intro')} grow />
-      </Card>
+      <Group>
+        <Image source="FHead_Town_png" {...fill} />
+        <Row gap={24} left={24} right={24} top={16} bottom={16}>
+          <RoleHeadView part="headView" />
+          <Body text={text('frames.intro')} recolour={inTheEvening} grow />
+        </Row>
+      </Group>
       <ListBox part="windows" rowClass={RoleHeadWindowItem} />
     </Page>
   ),

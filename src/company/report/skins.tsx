@@ -118,11 +118,11 @@ export const ReportDetailSkin = skin<ReportDetailPanel>(
 );
 
 export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column, Body, Heading, Meter }) => (
-  <Group height={66}>
-    <Column gap={2} left={8} right={8} top={6}>
+  <Group height={76}>
+    <Column gap={4} left={8} right={8} top={8}>
       <Row gap={6}>
-        <Body part="ItemName" size={21} fit="auto" grow />
-        <Heading part="ItemValue" size={21} />
+        <Body part="ItemName" fit="auto" grow />
+        <Heading part="ItemValue" size={24} />
       </Row>
       <Meter part="m_pProgress" bare slim />
     </Column>

@@ -54,16 +54,20 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
     const choices = { source: 'FCommon_Card_png', ...fill, touchEnabled: true } as const;
     return (
       <Group width={WIDTH} height={HEIGHT}>
-        <Image source="FCommon_Inset_png" left={24} right={24} y={104} height={692} />
-        <Row horizontalCenter={0} y={752} gap={14} touchThrough>
+        <Image source="FMap_Sea_png" left={24} right={24} y={104} height={692} />
+        <Row horizontalCenter={0} y={752} gap={10} touchThrough>
           {legend.map(([colour, caption]) => (
-            <Row gap={8}>
-              <Icon source={`Minimap_${colour}_png`} size={18} />
+            <Row gap={6}>
+              <Group width={24} height={24}>
+                <Box color={colours.white} {...fill} />
+                <Icon source={`Minimap_${colour}_png`} size={18} x={3} y={3} />
+              </Group>
               <Small text={text(caption)} bold textColor={colours.edge} />
             </Row>
           ))}
         </Row>
         <Group part="grpMinimap" {...TIP} scaleX={SCALE} scaleY={SCALE} touchThrough>
+          <Image source="FMap_Shore_png" y={-25} width={406} height={406} rotation={45} />
           {/* Reaches out beyond the outermost blocks. */}
           <Image source="FMap_Ground_png" y={-9} width={386} height={386} rotation={45} />
           <Image part="minimapBg" source="FMap_Ground_png" width={370} height={370} rotation={45} />

@@ -1,8 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
+import type { ProgressBar } from '../../engine/kit/ProgressBar.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox.ts';
-import { colours } from '../../ui/skins/look.ts';
-import { GreenBarSkin } from '../../ui/skins/widgets.tsx';
+import { colours, fill, onBar } from '../../ui/skins/look.ts';
 import { LIST_PARTS, sceneOf } from '../friends/pieces.tsx';
 import type { FriendsInvestmentView } from './FriendsInvestmentView.ts';
 import type { SocialInvestDividentItem } from './SocialInvestDividentItem.ts';
@@ -32,7 +32,7 @@ const Choice = piece<ChoiceProps, FriendsInvestmentView>(
 export const FriendsInvestmentSkin = skin<FriendsInvestmentView>(
   ({ Popup, Banner, Heading, Rich, Body, Small, Actions, ComButton }, { text }) => (
     <Popup gap={10}>
-      <Banner picture="FFriends_Offer_png" pictureSize={130}>
+      <Banner scene="Market" picture="FFriends_Offer_png" pictureSize={130}>
         <Heading text={text(740602)} />
         <Rich part="MsgLab" size={22} />
       </Banner>
@@ -62,14 +62,23 @@ export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox 
   </Page>
 ));
 
-export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Card look="inset">
-      <Icon source="FFriends_Cooperate_png" size={64} />
-      <Body text={text('friends.aboutStakes')} grow />
-    </Card>
+    <Banner scene="Market" picture="FFriends_Cooperate_png" pictureSize={90}>
+      <Body text={text('friends.aboutStakes')} />
+    </Banner>
     <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FFriends_Sprout_png" />
   </Page>
+));
+
+/** Even the smallest share shows as a beginning, and not as an empty bar. */
+const ShareBarSkin = skin<ProgressBar>(({ Group, Image, Label }) => (
+  <Group width={300} height={28}>
+    <Image source="FCommon_ProgressTrack_png" {...fill} />
+    <Image source="FCommon_Progress1Green_png" width={34} height={28} />
+    <Image part="thumb" source="FCommon_Progress1Green_png" x={0} y={0} height={28} />
+    <Label part="labelDisplay" {...onBar} />
+  </Group>
 ));
 
 export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
@@ -77,22 +86,25 @@ export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
     <PlayerRow
       parts={{ head: 'RoleHead', name: 'CompanyName', detail: 'LvLabel' }}
       below={
-        <ProgressBar part="m_pProgressBar" skin={GreenBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
+        <ProgressBar part="m_pProgressBar" skin={ShareBarSkin} minimum={10} slideDuration={0} left={0} right={0} />
       }
     >
       <Column gap={2} width={170}>
         <Small text={text('friends.worth')} textAlign="right" fit="auto" />
         <Row gap={6} horizontalAlign="right">
           <Icon source="FCommon_Cash_png" size={36} />
-          <Heading part="MoneyLabel" />
+          <Heading part="MoneyLabel" size={30} />
         </Row>
       </Column>
     </PlayerRow>
   ),
 );
 
-export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, ListBox }, { text }) => (
+export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
+    <Banner scene="Market" picture="FFriends_Dividend_png" pictureSize={90}>
+      <Body text={text('friends.dividends')} />
+    </Banner>
     <ListBox
       parts={{ list: 'contentList', line: 'Empty' }}
       empty={text('noDividends')}

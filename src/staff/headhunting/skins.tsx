@@ -28,12 +28,11 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
 ));
 
 const pageUnder = (picture: string, intro: string) =>
-  skin<HeadhuntingPage>(({ Page, Card, Icon, Body, ListBox }, { text }) => (
+  skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
     <Page height={page.height}>
-      <Card look="inset">
-        <Icon source={picture} size={132} />
-        <Body text={text(intro)} grow />
-      </Card>
+      <Banner scene="Office" picture={picture} pictureSize={110}>
+        <Body text={text(intro)} />
+      </Banner>
       <ListBox part="m_pList" {...candidates} />
       <Poaching />
     </Page>

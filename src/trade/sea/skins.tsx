@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { centred, PORT_SIZE, SailingBoat, SeaTitleBar, SeaWorld, world } from './pieces.tsx';
 import type { PortTravelView } from './PortTravelView.ts';
 import type { TradeBoatTips } from './TradeBoatTips.ts';
@@ -173,38 +173,39 @@ export const TradeBoatTipsSkin = skin<TradeBoatTips>(
 
 export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
   ({ Group, Image, Label, Row, Column, Icon, Heading, Small, Rich, Space }, { text }) => {
-    const figure = { size: 22, textAlign: 'right', grow: true } as const;
+    const lit = { recolour: inTheEvening };
+    const figure = { ...lit, size: 22, textAlign: 'right', grow: true } as const;
     return (
       <Group height={220}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <Image source="FHead_Harbour_png" {...fill} />
         <Image source="FTrade_Quay_png" x={10} y={10} />
         <Group part="Group_BigHalo" {...centred(147, 167)} x={120} y={112} />
         <Image part="Img_Icon" {...boatPicture} x={120} y={112} scaleX={1.3} scaleY={1.3} />
         <Image part="Img_BoatState" source="FTrade_ShipState2_png" x={18} y={18} width={46} height={52} />
         <Column left={248} right={18} verticalCenter={0} gap={3}>
           <Row gap={8} height={42}>
-            <Heading part="Lbl_BoatName" size={28} grow />
+            <Heading {...lit} part="Lbl_BoatName" size={28} grow />
             <Icon source="FTrade_Wheel_png" size={28} />
-            <Rich part="Lbl_Count" bold width={68} textAlign="right" />
+            <Rich {...lit} part="Lbl_Count" bold width={68} textAlign="right" />
           </Row>
           <Row height={36}>
-            <Small text={text('sea.lease')} />
+            <Small {...lit} text={text('sea.lease')} />
             <Rich part="Lbl_TimeVal" bold {...figure} />
           </Row>
           <Row gap={6} height={36}>
-            <Small text={text('sea.hold')} />
+            <Small {...lit} text={text('sea.hold')} />
             <Space />
             <Group part="Group_BoatGoods" width={34} height={34}>
               <Icon part="Img_BoatGoods" size={34} />
             </Group>
-            <Heading part="Lbl_VolumeVal" size={22} fit="shrink" />
+            <Heading {...lit} part="Lbl_VolumeVal" size={22} fit="shrink" />
           </Row>
           <Row height={36}>
-            <Small text={text('sea.worth')} />
+            <Small {...lit} text={text('sea.worth')} />
             <Heading part="Lbl_GoodsCost" {...figure} />
           </Row>
           <Row gap={8} height={36}>
-            <Small text={text('sea.speed')} />
+            <Small {...lit} text={text('sea.speed')} />
             <Space />
             <Group part="m_pHelpTips" width={92} height={30} visible={false}>
               <Image source="FTrade_NamePlate_png" {...fill} />
@@ -217,7 +218,7 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
                 verticalCenter={0}
               />
             </Group>
-            <Heading part="Lbl_VelocityVal" size={22} />
+            <Heading {...lit} part="Lbl_VelocityVal" size={22} />
             <Icon part="Img_Help" source="FCommon_Help_png" size={40} />
           </Row>
         </Column>

@@ -30,7 +30,8 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
 export const RedPacketItemSkin = skin<RedPacketItem>(({ Group, Image, Rich }) => (
   <Group width={206} height={246}>
     <Group part="ContentGroup" {...fill}>
-      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FCommon_ListItemBg2_png" {...fill} />
+      <Image source="FCommon_Halo_png" width={196} height={196} horizontalCenter={0} y={-6} />
       <Image part="img_redPacket" width={140} height={160} horizontalCenter={0} y={10} />
       <Image
         part="img_grab"

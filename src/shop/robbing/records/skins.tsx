@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, fill } from '../../../ui/skins/look.ts';
 import type { FightRecordRow } from './FightRecordRow.ts';
 import type { RobbedRecordBase } from './RobbedRecordBase.ts';
 import type { RobbedShopListItem } from './RobbedShopListItem.ts';
@@ -15,16 +15,17 @@ export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body
 ));
 
 export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
-  ({ ListRow, Image, Row, Column, Heading, Body, Rich, Meter }, { text }) => (
-    <ListRow>
-      <Image part="imgIcon" width={119} height={136} />
+  ({ ListRow, Group, Image, Column, Heading, Body, Rich, Meter }, { text }) => (
+    <ListRow gap={20}>
+      <Group width={200} height={204}>
+        <Image source="FCommon_Halo_png" {...fill} />
+        <Image part="imgIcon" width={168} height={192} horizontalCenter={0} y={4} />
+      </Group>
       <Column grow gap={4}>
-        <Row>
-          <Heading part="lblName" fit="shrink" grow />
-          <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
-        </Row>
+        <Heading part="lblName" size={28} fit="shrink" />
         <Body part="lblCompany" textColor={colours.soft} fit="shrink" />
-        <Rich part="lblCustomers" />
+        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
+        <Rich part="lblCustomers" size={26} bold />
         <Meter part="timeLeft" bare caption={text(508589)} />
       </Column>
     </ListRow>

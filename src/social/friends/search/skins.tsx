@@ -19,19 +19,24 @@ export const FriendsSearchList = skin<SearchFriendsListView>(
   ),
 );
 
-export const FriendsApplyList = skin<ApplyFriendsListView>(({ Page, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
-    <ListBox
-      part="box"
-      parts={LIST_PARTS}
-      empty={text('friends.noApplication')}
-      emptyPicture="FFriends_Invitation_png"
-    />
-    <Actions paddingTop={0}>
-      <ComButton part="DeleteAllApply" currentState="MBlue" text={text('friends.refuseAll')} />
-    </Actions>
-  </Page>
-));
+export const FriendsApplyList = skin<ApplyFriendsListView>(
+  ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Banner picture="FFriends_Invitation_png" pictureSize={100}>
+        <Title text={text('friends.atTheDoor')} />
+      </Banner>
+      <ListBox
+        part="box"
+        parts={LIST_PARTS}
+        empty={text('friends.noApplication')}
+        emptyPicture="FFriends_Invitation_png"
+      />
+      <Actions paddingTop={0}>
+        <ComButton part="DeleteAllApply" currentState="MBlue" text={text('friends.refuseAll')} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const FriendApplyItemSkin = skin<ApplyFriendsItem>(({ PlayerRow, ComButton, Tag }, { text }) => (
   <PlayerRow

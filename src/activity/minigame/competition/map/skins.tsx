@@ -32,19 +32,25 @@ const [WIDTH, HEIGHT] = [690, 900];
 /** The upper corner of the map, which stands on its tip. */
 const TIP = { x: WIDTH / 2, y: 92 };
 
-const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(({ colour, of }, { Row, Image, Small }, { text }) => (
-  <Row width={196} gap={8}>
-    <Image source={`Minimap_${colour}_png`} width={24} height={24} />
-    <Small text={text(of)} bold textColor={colours.edge} grow fit="shrink" />
-  </Row>
-));
+const Meaning = piece<{ colour: string; of: string }, BmMiniMap>(
+  ({ colour, of }, { Row, Group, Box, Image, Small }, { text }) => (
+    <Row width={196} gap={8}>
+      <Group width={28} height={28}>
+        <Box color={colours.white} {...fill} />
+        <Image source={`Minimap_${colour}_png`} width={22} height={22} x={3} y={3} />
+      </Group>
+      <Small text={text(of)} bold textColor={colours.edge} grow fit="shrink" />
+    </Row>
+  ),
+);
 
 export const BcMiniMapSkin = skin<BmMiniMap>(
   ({ Group, Image, Label, Box, Row, TextInput, ComButton, Heading }, { text }) => (
     <Group width={WIDTH} height={HEIGHT}>
       <Heading part="AreaNameLabel" left={24} top={20} width={300} fit="shrink" />
-      <Image source="FCommon_Inset_png" left={24} right={24} y={66} height={640} />
+      <Image source="FMap_Sea_png" left={24} right={24} y={66} height={640} />
       <Group part="grpMinimap" {...fill} touchThrough>
+        <Image source="FMap_Shore_png" x={TIP.x} y={TIP.y - 25} width={406} height={406} rotation={45} />
         {/* Reaches out beyond the outermost blocks. */}
         <Image source="FMap_Ground_png" x={TIP.x} y={TIP.y - 9} width={386} height={386} rotation={45} />
         <Image part="minimapBg" source="FMap_Ground_png" {...TIP} width={370} height={370} rotation={45} />
