@@ -48,7 +48,8 @@ export const lovers = taskEvent(ActivityTyps.ChnValentine, {
     }),
 });
 
-const collected = lovers.progress(() => ({ blessings: 0 }));
+/** `rewarded` is the end of the season whose prizes have been given. */
+const collected = lovers.progress(() => ({ blessings: 0, rewarded: 0 }));
 
 function scoreOf(player: Player): number | null {
   if (kindOf(player) !== 'rival') return collected(player).blessings || null;
@@ -79,6 +80,9 @@ const prizeGiving = due('lovers-prize', (player) => {
   const { end } = seasonOf(player);
   // A season that was chosen goes on.
   if (end - player.seconds > HOUR) return prizeGiving.at(player, end - MINUTE, {});
+  // Blessings may still come in the last minute.
+  if (collected(player).rewarded === end) return;
+  collected(player).rewarded = end;
   const rank = loversRanking(player).find(({ rid }) => rid === player.role.rid)?.rank ?? Infinity;
   const prize = PRIZES.find(([last]) => rank <= last);
   if (!prize) return;

@@ -94,12 +94,14 @@ function bring(player: Player, tickets: number): void {
   player.push('GResScratchTimes', counts(player));
 }
 
-when('login', (player) => {
+function greet(player: Player): void {
   const today = presence(player);
   if (!scratching.isOn(player) || today.hasLoggedIn) return;
   today.hasLoggedIn = true;
   bring(player, EACH_LOGIN);
-});
+}
+when('login', greet);
+when('newDay', (player) => void (player.line && greet(player)));
 
 every('scratch-presence', MINUTE, (player) => {
   const today = presence(player);

@@ -109,3 +109,11 @@ test('a ticket that comes while the page is open can be used', async () => {
   await game.push('GResScratchTimes', { times: 3, can_exchange: false });
   await game.until(() => page.data?.times === 3);
 });
+
+test('who stays over midnight has the tickets of the new day, and gets no others for coming back', async () => {
+  const { game } = await withTickets(2);
+  await game.skip({ hours: 24 });
+  const { tickets } = tray(game.player);
+  await game.reload();
+  expect(tray(game.player).tickets).toBe(tickets);
+});
