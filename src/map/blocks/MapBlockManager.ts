@@ -199,6 +199,11 @@ export class MapBlockManager {
         RoleData.Cash = Number(RoleData.Cash) - sum;
         this.updateBoard();
       };
+    }).for({}, () => {
+      // News that had left before may have brought back what is taken by now.
+      const taken = Object.values(shops).filter(({ income }) => Number(income) > 0);
+      for (const shop of taken) shop.income = 0;
+      if (taken.length) this.updateBoard();
     });
     return true;
   }
