@@ -15,7 +15,7 @@ import { hostPlatform } from '../core/hostPlatform.ts';
 import { debug } from '../core/debug.ts';
 import { notify } from '../core/words.ts';
 import { lumo } from '../lumo.ts';
-import { query } from '../net/request.ts';
+import { request } from '../net/request.ts';
 import { beginsAnew } from './dailyCount.ts';
 
 type PlatformCallback = (reply: unknown) => void;
@@ -199,16 +199,21 @@ export class RoleData {
   }
 
   static updateRoleData(callback?: () => void, owner?: unknown) {
-    const asked = query(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, (role) => {
+    const lacks = ({ skill_id }: GResRoleInfo): boolean => !skill_id.every((skill) => this.skill_id.includes(skill));
+    const shows = (role: GResRoleInfo): void => {
       const { skill_id: known } = this;
+      const isNew = lacks(role);
       this.initData(role);
-      if (role.skill_id.every((skill) => known.includes(skill))) return;
       // The news of a hired secretary has been lost, or is still to come. Her skill opens with her welcome.
-      this.skill_id = known;
+      if (isNew) this.skill_id = known;
+    };
+    const answered = (role: GResRoleInfo): void => {
+      if (!lacks(role)) return;
       // Another may have come with her.
       const open = (): unknown => (this.skill_id = [...new Set([...role.skill_id, ...this.skill_id])]);
       lumo.SecretaryModule.loadAssistants().for({}, { free: open });
-    });
+    };
+    const asked = request(lumo.ConfigProto.PRO_REQ_ROLEINFO, {}, { shows, answered });
     if (callback) asked.for({}, () => callback.call(owner));
     return asked;
   }

@@ -202,8 +202,8 @@ export class MapModel {
   }
 
   /** The player sees the money at once: `change` takes it, and returns how to put it back. */
-  static ShopIncomeCollectReq(change?: () => () => void): void {
-    request(
+  static ShopIncomeCollectReq(change?: () => () => void) {
+    return request(
       lumo.ConfigProto.PRO_REQ_SHOPINCOMECOLLECT,
       {},
       {

@@ -41,7 +41,6 @@ export class ConsortiumDonatePanel extends ConsortiumLedger {
     });
     this.tap(this.btnDonate, this.donate);
     this.hear(lumo.ConsortiumCommand.MAIN_REFRESH, this.showStorage);
-    this.showStorage();
     ConsortiumModule.GReqConsortiumLogList_1().for(this, { shows: ({ list }) => this.showLog(list) });
   }
 
@@ -50,6 +49,8 @@ export class ConsortiumDonatePanel extends ConsortiumLedger {
   }
 
   protected setUp(): void {
+    // A donation is in the record at once, whether or not the new balance is told.
+    this.showStorage();
     this.setRange(lumo.RoleData.Silver);
     this.btnDonate.whyNot = lumo.RoleData.Silver > 0 ? null : text('consortium.noSilver');
     this.showTip();

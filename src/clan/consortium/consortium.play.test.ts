@@ -97,6 +97,16 @@ test('he founds a consortium, fills it, donates, upgrades it and gives a member 
   expect(game.toasts.at(-1)).toBe(text('consortium.spent'));
 });
 
+test('a donation is in the storage, though the new balance is not told', async () => {
+  const game = await play({ like: 'tycoon', manners: '' });
+  await game.open(lumo.ConsortiumCommand.MAIN, 2);
+  game.loseAnswer('GReqConsortiumInfo');
+  await donate(game, 100);
+  await game.wait(11_000);
+  const { storage } = ownConsortium(game.player)!;
+  expect(game.view(lumo.ConsortiumDonatePanel).lblStorage.text).toBe(storage.toLocaleString('en'));
+});
+
 test('at midnight the allowance for gifts is whole again, also on an open page', async () => {
   const game = await play({ like: 'tycoon' });
   const gift = await openGift(game);

@@ -68,7 +68,7 @@ export class PurchaseLimitView extends BasePanel<number> {
     const clan_name = this.inputName.text;
     this.searched = clan_name;
     if (!clan_name) {
-      windowQuestions.forget(this, ConfigProto.PRO_REQ_CLAN_SEARCH);
+      this.forgetSearch();
       return this.show(this.cache);
     }
     if (clan_name.length > LONGEST_SEARCH) return tell(TEXT.oddName);
@@ -76,7 +76,13 @@ export class PurchaseLimitView extends BasePanel<number> {
       shows: ({ list }) => {
         if (this.searched === clan_name) this.show(list.map((clan, index) => ({ ...clan, rank_num: index + 1 })));
       },
+      // The window is about to say that it lacks this.
+      failed: () => this.searched || queueMicrotask(() => this.forgetSearch()),
     });
+  }
+
+  private forgetSearch(): void {
+    windowQuestions.forget(this, ConfigProto.PRO_REQ_CLAN_SEARCH);
   }
 
   private check(): void {

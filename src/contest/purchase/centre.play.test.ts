@@ -174,6 +174,19 @@ test('over a new line the list of all clans does not give way to an earlier sear
   expect(box.items).toHaveLength(all);
 });
 
+test('nothing is missed of a search that was emptied before it failed', async () => {
+  const game = await play({ like: 'tycoon', manners: '' });
+  await game.open(lumo.PurchaseCommand.PurchaseLimitView, LED[0]);
+  const { btnSearch, inputName } = game.view(lumo.PurchaseLimitView);
+  game.lose('GReqClanSearch');
+  await game.type(inputName, 'union');
+  await game.tap(btnSearch);
+  await game.type(inputName, '');
+  await game.tap(btnSearch);
+  await game.wait(12_000);
+  expect(game.read()).not.toContain(text('listFailed'));
+});
+
 test('a restricted clan buys nothing there, and hears of it again after a login', async () => {
   const game = await play({ like: 'tycoon' });
   const { building_id, building_type } = company(game.player).shops[0];

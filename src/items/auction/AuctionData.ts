@@ -16,6 +16,7 @@ import type {
 } from '../../net/messages.ts';
 import { query, request } from '../../net/request.ts';
 import { AuctionAssistantSwitchType, type AuctionType, LotEvent, RoundState } from './auctionTypes.ts';
+import { auctionSetting } from './terms.ts';
 
 const TEXT = { won: 740816, lost: 740817, bidPlaced: 740825, saved: 9999205, switched: 9999207 };
 
@@ -36,9 +37,10 @@ export class AuctionData {
   static auction_info: LotInfo | null = null;
   static luxury_auction_info: GResNewAuctionInfo | null = null;
   static luxury_bidder: SealedBid[] = [];
-  static winer: AuctionWinner | null = null;
-  /** The player has bid in this luxury round, and is to be told of a defeat. */
-  static show_luxury_fail = false;
+  /** Who has won a luxury round, and when that was told. */
+  private static result: { winner: AuctionWinner | null; time: number } = { winner: null, time: 0 };
+  /** As long as that, news of a result is about the luxury round in which the player has bid. */
+  private static awaitsResultUntil = 0;
   static assistant_switch: number = AuctionAssistantSwitchType.OFF;
   /** The assistant's state as it last came. */
   static temp_assistant_data: GResAutoAuctionMain | null = null;
@@ -46,6 +48,29 @@ export class AuctionData {
   static assistant_data: SavedOrders | null = null;
 
   static readonly clear = freshAtLogout(this);
+
+  static get winer(): AuctionWinner | null {
+    return this.result.winner;
+  }
+
+  static set winer(winner: AuctionWinner | null) {
+    this.result = { winner, time: lumo.Utils.getServerTime() };
+  }
+
+  /** The player has bid in this luxury round, and is to be told of a defeat. The news of its result may get lost. */
+  static get show_luxury_fail(): boolean {
+    return lumo.Utils.getServerTime() < this.awaitsResultUntil;
+  }
+
+  static set show_luxury_fail(hasBid: boolean) {
+    const start = this.luxury_auction_info?.start_time ?? lumo.Utils.getServerTime();
+    const round = ['Bidding_Time', 'Bidding_End_Time', 'Bidding_Next'].reduce(
+      (sum, key) => sum + auctionSetting(key),
+      0,
+    );
+    // While bids are taken for the next round, its own result cannot be told yet.
+    this.awaitsResultUntil = hasBid ? start + round + auctionSetting('Bidding_Time') : 0;
+  }
 
   static GetIsInAuctionTime(): boolean {
     const minute = this.FormatTime4(lumo.Utils.getServerTime());
@@ -107,7 +132,8 @@ export class AuctionData {
     const answered = (answer: GResNewAuctionInfo): void => {
       this.luxury_auction_info = answer;
       this.luxury_bidder = answer.bid;
-      if (answer.state === RoundState.Bidding) this.winer = null;
+      // That of an earlier round may be the last that was told.
+      if (answer.state === RoundState.Bidding || this.result.time < answer.start_time) this.winer = null;
       notify(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH);
     };
     // After hours it is refused, and the page says when the next lot comes.

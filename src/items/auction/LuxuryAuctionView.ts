@@ -1,6 +1,7 @@
 import { rich, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { GResNewAuctionInfo, SealedBid } from '../../net/messages.ts';
+import { Countdown } from '../../ui/pieces/Countdown.ts';
 import { toggleTip } from '../toggleTip.ts';
 import { AuctionType, RoundState } from './auctionTypes.ts';
 import { inRed, onPaddle, Saleroom } from './Saleroom.ts';
@@ -37,6 +38,8 @@ export class LuxuryAuctionView extends Saleroom {
     this.SetIsEnableAuction(false);
     this.hear(lumo.AuctionCommand.LUXURY_AUCTION_REFRESH, () => this.UpdateInfo());
     this.hear(lumo.AuctionCommand.LUXURY_AUCTION_WAITTING, () => this.UpdateWaitting());
+    // What comes next, only the server's answer tells.
+    this.listen(this.countdown, Countdown.END, () => this.SetIsEnableAuctionBid(false));
     super.onCreate();
   }
 

@@ -79,6 +79,16 @@ test('a large sealed bid is sent as it was confirmed, bars the other saleroom, a
   expect(inbox(player).mails.some(({ type }) => type === SecretaryType.RAuctionFail)).toBe(true);
 });
 
+test('who has won unheard is not told of a defeat when the next round ends', async () => {
+  const game = await play({ like: 'tycoon', manners: '', at: IN_A_SALE });
+  await game.open(lumo.AuctionCommand.AUCTION_LUXURY);
+  const { item_id } = salon(game.world).round!;
+  await game.tap(game.view(lumo.LuxuryAuctionView).btnBid);
+  await game.breakLine(() => game.skip({ seconds: 45 }));
+  await game.skip({ seconds: 65 });
+  expect([itemCount(game.player, item_id), game.toasts]).toEqual([1, expect.not.arrayContaining([text(740877)])]);
+});
+
 test('a new round of the luxury auction begins without the raise of the last', async () => {
   const game = await play({ like: 'tycoon', at: IN_A_SALE });
   await game.open(lumo.AuctionCommand.AUCTION_LUXURY);

@@ -70,6 +70,8 @@ test('a tap on income takes that of all shops; what the server refuses is put ba
   expect([lumo.RoleData.Cash, incomes(), block(1).item!.showState]).toEqual([1000, [100, 0, 50], Board.INFO]);
 
   Blocks.collectCash(block(3).shop!);
+  // News from before the server has heard of it.
+  shops[1].income = 110;
   game.asked.at(-1)!.answer({ total_cash: 1160 });
   game.time.advance(6000);
   expect([lumo.RoleData.Cash, incomes()]).toEqual([1160, [0, 0, 0]]);

@@ -190,20 +190,22 @@ export class MapBlockManager {
       const incomes = Object.values(shops).map((shop) => [shop, Number(shop.income)] as const);
       const sum = incomes.reduce((total, [, income]) => total + income, 0);
       for (const [shop] of incomes) shop.income = 0;
-      this.addCash(sum);
+      RoleData.Cash = Number(RoleData.Cash) + sum;
+      notify(lumo.MenuCommand.UPDATEINFO);
+      this.updateBoard();
       return () => {
         for (const [shop, income] of incomes) shop.income = Number(shop.income) + income;
-        this.addCash(-sum);
+        // Unseen, for the money may be there all the same: it would fly in twice.
+        RoleData.Cash = Number(RoleData.Cash) - sum;
+        this.updateBoard();
       };
+    }).for({}, () => {
+      // News that had left before may have brought back what is taken by now.
+      const taken = Object.values(shops).filter(({ income }) => Number(income) > 0);
+      for (const shop of taken) shop.income = 0;
+      if (taken.length) this.updateBoard();
     });
     return true;
-  }
-
-  private static addCash(amount: number): void {
-    const { MenuCommand, RoleData } = lumo;
-    RoleData.Cash = Number(RoleData.Cash) + amount;
-    notify(MenuCommand.UPDATEINFO);
-    this.updateBoard();
   }
 
   /** Whether that was a shop: its income is collected, or its view opens. */

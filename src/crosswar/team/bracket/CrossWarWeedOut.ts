@@ -109,9 +109,11 @@ export class CrossWarWeedOut extends BasePanel {
     const shows = (): void => {
       this.updateData();
       this.lacking = this.lacking.filter((one) => one !== page);
+    };
+    const answered = (): void => {
       if (this.lacking.length) this.fetch(this.lacking[0]);
     };
-    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, { shows });
+    lumo.CrossWarModule.reqKnockOutRecord(typeOf(page)).for(this, { shows, answered });
   }
 
   updateData(): void {
