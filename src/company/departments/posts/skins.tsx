@@ -84,7 +84,7 @@ export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
                 {Array.from({ length: SKILLS_A_LINE }, () => (
                   <Group width={81} height={76}>
                     <StaffSkillItem width={54} height={54} horizontalCenter={0} />
-                    <Small size={18} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+                    <Small size={18} left={-4} right={-4} bottom={0} textAlign="center" fit="shrink" />
                   </Group>
                 ))}
               </Row>
