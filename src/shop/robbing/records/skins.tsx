@@ -24,9 +24,9 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
       <Column grow gap={4}>
         <Heading part="lblName" size={28} fit="shrink" />
         <Body part="lblCompany" textColor={colours.soft} fit="shrink" />
-        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
         <Rich part="lblCustomers" size={26} bold />
         <Meter part="timeLeft" bare caption={text(508589)} />
+        <Body part="lblPlace" size={21} height={44} verticalAlign="middle" />
       </Column>
     </ListRow>
   ),
