@@ -9,7 +9,10 @@ import { chooseSeason, DAY, inbox, runningFor, table } from '../kit/index.ts';
 import { World } from '../world.ts';
 import { takeLimited } from './offersPacks.ts';
 
-test('a limited gift that is paid for and not claimed comes by mail when its offer ends', () => {
+test.each([
+  ['its offer ends', (world: World) => world.moveClock(DAY)],
+  ['another season is chosen', (world: World) => chooseSeason(world, 'winter')],
+])('a limited gift that is paid for and not claimed comes by mail when %s', (_, end) => {
   const world = new World(
     undefined,
     () => {},
@@ -23,9 +26,10 @@ test('a limited gift that is paid for and not claimed comes by mail when its off
   const { Idx } = table('BuyGold').find(({ Type, Money }) => Type === IGoldType.limitGift && Money === 6)!;
   for (let n = 0; n < 3; n++) bookOrder(player, placeOrder(player, Idx).order);
   takeLimited(player, 6);
+  end(world);
   for (let day = 0; day < 3; day++) {
-    world.moveClock(DAY);
     passTime(world);
+    world.moveClock(DAY);
   }
   const letters = inbox(player).mails.filter(({ type }) => type === SecretaryType.MAct_GiftExpire);
   expect(letters).toMatchObject([{ goods: { bindingGold: 120, silver: 600, item: [{ id: 9024, num: 2 }] } }]);

@@ -19,6 +19,7 @@ import {
   table,
   times,
   together,
+  when,
 } from '../kit/index.ts';
 import { runs } from './timetable.ts';
 
@@ -168,7 +169,7 @@ sells(IGoldType.limitGift, {
 });
 
 /** What has been paid for and not been claimed comes by mail. */
-const offerEnds = due('limited-gifts-end', (player) => {
+function sendRest(player: Player): void {
   const own = limitedProgress(player);
   const rest = Object.entries(own.waiting).flatMap(([price, count]) =>
     count ? times(count, LIMITED[Number(price)].goods) : [],
@@ -176,4 +177,6 @@ const offerEnds = due('limited-gifts-end', (player) => {
   if (!rest.length) return;
   own.waiting = {};
   sendMail(player, SecretaryType.MAct_GiftExpire, { goods: together(...rest) });
-});
+}
+const offerEnds = due('limited-gifts-end', sendRest);
+when('seasonLeft', sendRest);

@@ -80,13 +80,15 @@ export function buyFund(player: Player, type: number): void {
 }
 
 /** An event may end before the fund's last day: what has been paid for and not been claimed comes by mail. */
-const fundEnds = due('super-fund-ends', (player, { type }: { type: number }) => {
+function sendRest(player: Player, { type }: { type: number }): void {
   const own = funds(player).bought[type];
   const rest = (FUNDS[type - 1]?.days ?? []).flatMap((goods, n) => (own?.taken.includes(n + 1) ? [] : goods));
   if (!own || !rest.length) return;
   own.taken = FUNDS[type - 1].days.map((_, n) => n + 1);
   sendReward(player, 'promotions.fund', together(...rest));
-});
+}
+const fundEnds = due('super-fund-ends', sendRest);
+when('seasonLeft', (player) => FUNDS.forEach((_, place) => sendRest(player, { type: place + 1 })));
 
 export function claimFund(player: Player, type: number, day: number): void {
   superFund.require(player);

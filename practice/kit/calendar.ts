@@ -3,6 +3,7 @@ import type { Player } from '../Player.ts';
 import { refuse } from '../rule.ts';
 import type { World } from '../world.ts';
 import { corner, renewed } from './corner.ts';
+import { happened } from './happenings.ts';
 import { DAY, dayOf, midnight } from './time.ts';
 
 /** These follow each other day by day. */
@@ -24,7 +25,9 @@ const calendar = corner('calendar', () => ({ choice: null as Season | 'turning' 
 /** Holds a season until another is chosen, or lets them turn with the days again. */
 export function chooseSeason(world: World, choice: Season | 'turning'): void {
   if (choice !== 'turning' && !SEASONS.includes(choice)) throw new Error(`There is no season ${choice}`);
-  if (calendar(world).choice !== choice) Object.assign(calendar(world), { choice, since: world.seconds });
+  if (calendar(world).choice === choice) return;
+  for (const account of world.accounts) if (account.role.rid) happened(world.player(account), 'seasonLeft', {});
+  Object.assign(calendar(world), { choice, since: world.seconds });
 }
 
 /** A world whose rivals rest, as in tests, has no events either until a season is chosen. */

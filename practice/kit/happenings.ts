@@ -16,6 +16,8 @@ export interface Happenings {
   login: object;
   /** Once for each midnight, those of the last week that the player was away for included. */
   newDay: object;
+  /** Another season is about to be chosen: what the events of this one keep is there for the last time. */
+  seasonLeft: object;
 }
 
 type Listener = (player: Player, details: never) => void;
