@@ -39,11 +39,13 @@ journey('who plays during an update finds all pictures, and at the next visit th
   expect(answers).toContainEqual(expect.stringContaining('200 /resource/older/'));
   expect(answers.filter((answer) => /^[45]/.test(answer))).toEqual([]);
 
+  // The old page would go on asking for its own pictures.
+  const address = visit.page.url();
+  await visit.page.goto('about:blank');
   rmSync(site);
   symlinkSync(process.env.LUMO_CLIENT!, site);
-  // Until it has gone, the old page still asks for its own pictures.
-  visit.page.once('framenavigated', () => (answers.length = 0));
-  await visit.page.reload();
+  answers.length = 0;
+  await visit.page.goto(address);
   await visit.player.tap('LoadingUI.m_pLoginBtn');
   await onMainScreen(visit);
   expect(answers).toContainEqual(expect.stringContaining('200 /resource/sheet/'));
