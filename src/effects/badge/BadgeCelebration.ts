@@ -7,7 +7,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
-import { addTitleSprites, bounceTitle, dimUntil, openRibbon } from './badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from './badgeMoves.ts';
 
 export interface Badge {
   /** On the ribbon. */
@@ -33,6 +33,7 @@ const SWELL = 1.25;
 /** A badge jumps onto a turning halo, and a ribbon opens under it. An heir only says what is shown, in `badgeOf`. */
 export abstract class BadgeCelebration<Result = unknown> extends Celebration<Result> {
   declare effectBackground: Group;
+  declare city: Group;
   declare titleIcon: Group;
   declare iconImage: Image;
   declare iconEffect: Group;
@@ -69,6 +70,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
   override StartEffect(): void {
     super.StartEffect();
     dimUntil(this.effectBackground, AT.end, () => this.onClose());
+    uncoverScreen(this.city, AT.badgeLeaves);
     this.jump();
     this.swell();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);

@@ -24,6 +24,15 @@ export function dimUntil(background: DisplayObject, last: number, ended: () => v
     .play(ended);
 }
 
+/** What flies off goes to a place on the screen below, which by then is to be seen. */
+export function uncoverScreen(city: DisplayObject, leaves: number): void {
+  NTweenAction.create(city, 0, 0, true)
+    .wait(leaves - DIMMING)
+    .next(leaves)
+    .alphaTo(0.3)
+    .play();
+}
+
 /** The fireworks behind a title, whose group has its origin in the title's middle. */
 export function addFireworks(scene: Celebration, title: Group): EImageSprite[] {
   const bursts = [

@@ -11,6 +11,7 @@ import type { BadgeCelebration } from './BadgeCelebration.ts';
 interface RibbonScene {
   m_pMainGroup?: Group;
   effectBackground: Group;
+  city: Group;
   ribbonImg: Image;
   successTips: Group;
   successText: Label;
@@ -19,11 +20,13 @@ interface RibbonScene {
 /** Where the badge's middle lies. Its groups have no size, so that they swell about their origin. */
 export const badgePlace = point(MIDDLE, 520);
 
-/** The dimmed screen and the ribbon with its title; what it holds lies below the ribbon. */
+/** The night and the ribbon with its title; what it holds lies below the ribbon. */
 export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Image, Label }) => (
   <Group {...fill}>
     <Group part="effectBackground" {...fill} visible={false}>
-      <NightCity />
+      <Group part="city" {...fill}>
+        <NightCity />
+      </Group>
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group width={750} height={1334} children={children} />

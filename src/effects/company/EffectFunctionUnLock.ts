@@ -8,7 +8,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { addTitleSprites, bounceTitle, dimUntil, openRibbon } from '../badge/badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 
@@ -73,6 +73,7 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
 
   declare m_pMainGroup: Group;
   declare effectBackground: Group;
+  declare city: Group;
   declare ribbonImg: Image;
   declare successTips: Group;
   declare successText: Label;
@@ -109,6 +110,7 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
   override StartEffect(): void {
     super.StartEffect();
     dimUntil(this.effectBackground, AT.lit, () => this.onClose());
+    uncoverScreen(this.city, AT.flight);
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
     ImageEffect.runAction(this.halo);

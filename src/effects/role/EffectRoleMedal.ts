@@ -6,7 +6,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { addTitleSprites, bounceTitle, dimUntil, openRibbon } from '../badge/badgeMoves.ts';
+import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
 import { spriteOn } from '../spriteOn.ts';
 
@@ -17,6 +17,7 @@ const AT = { ribbon: 148, title: 155, medalLeaves: 288, titleLeaves: 290, end: 3
 /** First says what the player has achieved, then flips the medal in. */
 export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   declare effectBackground: Group;
+  declare city: Group;
   declare infoText: Label;
   declare medalIcon: Group;
   declare medalIconImg: Image;
@@ -48,6 +49,7 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   override StartEffect(): void {
     super.StartEffect();
     dimUntil(this.effectBackground, AT.end, () => this.onClose());
+    uncoverScreen(this.city, AT.medalLeaves);
     this.showCondition();
     this.flipMedal();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
