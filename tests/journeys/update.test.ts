@@ -34,24 +34,24 @@ journey('who plays during an update finds all pictures, and at the next visit th
     localStorage.setItem('lumo.openid', 'complete');
     localStorage.setItem('IsAgreeCb_complete', '1');
   });
-  const visit = await game.visit({ at: host.url });
-  await visit.player.see('LoadingUI.m_pLoginBtn');
+  const playing = await game.visit({ at: host.url });
+  await playing.player.see('LoadingUI.m_pLoginBtn');
   expect(answers).toContainEqual(expect.stringContaining('200 /resource/older/'));
   expect(answers.filter((answer) => /^[45]/.test(answer))).toEqual([]);
+  expect(playing.faults).toEqual([]);
+  // It would go on asking for its own pictures.
+  await playing.page.close();
 
-  // The old page would go on asking for its own pictures.
-  const address = visit.page.url();
-  await visit.page.goto('about:blank');
   rmSync(site);
   symlinkSync(process.env.LUMO_CLIENT!, site);
   answers.length = 0;
-  await visit.page.goto(address);
-  await visit.player.tap('LoadingUI.m_pLoginBtn');
-  await onMainScreen(visit);
+  const next = await game.visit({ at: host.url });
+  await next.player.tap('LoadingUI.m_pLoginBtn');
+  await onMainScreen(next);
   expect(answers).toContainEqual(expect.stringContaining('200 /resource/sheet/'));
   expect(answers.filter((answer) => /^[45]/.test(answer))).toEqual([]);
-  expect(visit.faults).toEqual([]);
-  await visit.page.close();
+  expect(next.faults).toEqual([]);
+  await next.page.close();
   await host.close();
   rmSync(home, { recursive: true });
 });
