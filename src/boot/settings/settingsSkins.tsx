@@ -80,7 +80,7 @@ export const ServerSkin = skin<ServerPanel>(({ Page, Row, ListBox, Card, ComButt
     <Row grow verticalAlign="justify">
       <ListBox parts={{ list: 'm_pAreaList' }} width={190} />
       <Card look="inset" column grow>
-        <ListBox parts={{ list: 'm_pServerList' }} />
+        <ListBox parts={{ list: 'm_pServerList' }} hasSky={false} />
       </Card>
     </Row>
     <ComButton part="m_pSwitchBtn" />

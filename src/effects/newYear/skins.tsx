@@ -22,7 +22,7 @@ export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Ima
         />
       </Group>
       <Group part="text_group" {...point(MIDDLE, 330)} alpha={0}>
-        <Label text={text('promotions.newYear')} {...around(0, 0, 660, 110)} {...triumphant} />
+        <Label text={text('promotions.newYear')} {...around(0, 0, 620, 110)} {...triumphant} />
       </Group>
     </Group>
   </Group>

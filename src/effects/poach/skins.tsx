@@ -8,7 +8,8 @@ const hidden = { visible: false } as const;
 const words = { ...outlined, verticalAlign: 'middle', fit: 'shrink' } as const;
 const BAR_HEIGHT = 76;
 const HEADS = 830;
-const side = { ...words, size: 34, textAlign: 'center', width: 256, height: BAR_HEIGHT } as const;
+/** A high phone shows no more of either side. */
+const side = { ...words, size: 34, textAlign: 'center', width: 232, height: BAR_HEIGHT } as const;
 
 export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
   ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (

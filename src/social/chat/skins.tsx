@@ -75,6 +75,7 @@ export const ChatMainSkin = skin<ChatMain>(
           bottom={6}
           rowClass={ChatItemRender}
           rowSpacing={0}
+          hasSky={false}
           emptyPicture="FChat_Quiet_png"
           parts={{ list: 'chatListView', scroller: 'scrView', line: 'lblWarn' }}
         />
@@ -143,6 +144,7 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
               top={6}
               bottom={6}
               rowSpacing={0}
+              hasSky={false}
               parts={{ list: 'chatListView', scroller: 'scrView' }}
             />
             <Column

@@ -51,6 +51,9 @@ export class ListBox<T = unknown> extends Component {
   declare status: Group;
   declare statusLine: Label;
 
+  /** False on a blue ground, and where the page's own words stand above the skyline. */
+  hasSky = true;
+
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
 
   constructor() {
@@ -162,7 +165,7 @@ export class ListBox<T = unknown> extends Component {
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
     // The picture of an empty list stands in the sky itself.
-    const room = isEmpty ? Math.min(left, 190) : left;
+    const room = isEmpty || !this.hasSky ? Math.min(left, 190) : left;
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
     horizon.alpha = skyline ? 1 : 0;
     if (skyline) horizon.source = skyline.source;

@@ -162,6 +162,18 @@ describe('ListBox', () => {
     expect(shown).toEqual([1, 1, 0, 1]);
   });
 
+  test.each([
+    [true, 'FCommon_HorizonHigh_png'],
+    [false, 'FCommon_Horizon_png'],
+  ])('a very short one with a sky: %s', (hasSky, picture) => {
+    const { box } = open(({ Popup, ListBox }) => (
+      <Popup height={900}>
+        <ListBox part="box" rowSkin={row} hasSky={hasSky} items={[1]} />
+      </Popup>
+    ));
+    expect(box.horizon.source).toBe(picture);
+  });
+
   test('asks at or past its end, one page at a time, until one is empty', () => {
     const { box, asked, scrollPastEnd, pages } = paged();
     asked[0].done(page(0));
