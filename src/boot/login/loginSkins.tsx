@@ -6,7 +6,7 @@ import type { LoadingUI } from './LoadingUI.ts';
 const LIGHT = 0xe8f3fa;
 const LINK = 0xffd873;
 /** The lines at the foot. */
-const small = { size: 20, textColor: LIGHT, maxWidth: 700, fit: 'shrink' } as const;
+const small = { size: 20, textColor: LIGHT, textAlign: 'center', maxWidth: 700, fit: 'auto' } as const;
 
 const AgreeTick = skin<ToggleButton>(({ Group, Image }) => (
   <Group width={60} height={60}>

@@ -17,7 +17,7 @@ export const Role_RoleTitleList = skin<RoleTitleList>(
         </Banner>
         <ListBox part="titles" rowClass={RoleTitleListItem} />
       </Page>
-      <HelpBubble x={660} y={146} text={text('titles.tip')} />
+      <HelpBubble x={660} y={166} text={text('titles.tip')} />
     </Group>
   ),
 );

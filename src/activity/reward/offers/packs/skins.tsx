@@ -71,9 +71,10 @@ const packItem = () =>
       <Image part="m_imgBg" {...fill} />
       <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} horizontalCenter={0} y={0} />
       <Label part="lblCount" {...onPoster} size={32} left={8} right={10} top={72} textAlign="right" fit="shrink" />
-      <Column left={6} right={6} verticalCenter={56} gap={0}>
-        <Heading part="lblTitle" size={22} lineSpacing={0} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={20} lineSpacing={0} textAlign="center" textColor={colours.soft} />
+      {/* Two lines of a name and three of what it is good for just fit below the picture. */}
+      <Column left={6} right={6} verticalCenter={54} gap={-2}>
+        <Heading part="lblTitle" size={22} lineSpacing={-2} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={colours.soft} />
       </Column>
     </Group>
   ));
