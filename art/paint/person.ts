@@ -67,7 +67,8 @@ export function person(options: Person): Svg {
     who.has.filter((one) => extras[one].isWorn === isWorn).map((one) => extras[one].draw()),
   );
   return (
-    posed(covered(back(hair))) +
+    // A tail hangs out from under a hat.
+    posed(who.cut === 'ponytail' ? back(hair) : covered(back(hair))) +
     scaledAt(180, 250, who.build, 1, dressed(who) + onClothes.join('')) +
     (who.holds ? hand(who, who.holds) : '') +
     posed(

@@ -99,7 +99,7 @@ export const effectPictures = pictures(
     // Masks whoever stands in mid-air, and ends nowhere.
     Eff_Fade_png: picture(16, 400, () => {
       const fade = gradient([
-        [0.86, '#ffffff', 1],
+        [0.93, '#ffffff', 1],
         [1, '#ffffff', 0],
       ]);
       return fade.define + rect(0, 0, 16, 400, fade.fill);

@@ -66,7 +66,7 @@ const skillIcons = (firstId: number, things: string[], colour: string) =>
 export const staffSkills = pictures('FStaffSkill', {
   ...skillIcons(100, TRADES, blue),
   ...skillIcons(200, MANAGEMENT, green),
-  FStaffSkill_Empty_png: picture(96, 96, () => circle(48, 48, 11, '#d9e7ef')),
+  FStaffSkill_Empty_png: picture(96, 96, () => rect(3, 3, 90, 90, '#f1f6f9', 18) + circle(48, 48, 11, '#d3e2eb')),
   FStaffSkill_GreenBg_png: picture(122, 122, () => socket(122, green)),
   FStaff_Score_png: iconPicture('sports-medal', 60),
 });

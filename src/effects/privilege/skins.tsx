@@ -36,10 +36,10 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
             text={text(741703)}
             {...caption}
             size={30}
-            stroke={2}
+            stroke={5}
             {...around(MIDDLE, 820, 500, 44)}
           />
-          <Label part="label_time" {...caption} size={56} stroke={3} {...around(MIDDLE, 884, 500, 76)} />
+          <Label part="label_time" {...caption} size={56} stroke={6} {...around(MIDDLE, 884, 500, 76)} />
         </Group>
       </Group>
     </Group>

@@ -57,14 +57,14 @@ const Shop = piece<{ children?: Children }, ShopRow>(
       </Group>
       <Column grow gap={6}>
         <Row>
-          <Body part="lblPlace" />
-        </Row>
-        <Row>
           <Heading part="lblName" />
           <Tag colour="blue" parts={{ label: 'lblLevel' }} />
         </Row>
         <Stat bare part="lblStrength" icon="FLand_Rivalry_png" caption={text(599064)} />
         <Stat bare part="lblShare" icon="FLand_People_png" caption={text(599065)} textColor={colours.gold} />
+        <Row>
+          <Body part="lblPlace" />
+        </Row>
       </Column>
     </Row>
   ),

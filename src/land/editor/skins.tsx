@@ -172,7 +172,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         top={1}
       />
       <Tag part="grpAddTip" text={text(599912)} colour="green" scaleX={0.85} scaleY={0.85} right={2} top={2} />
-      <Row part="grpLock" gap={2} left={6} top={6}>
+      <Row part="grpLock" gap={2} horizontalCenter={0} top={72}>
         <Icon source="FSceneOper_Lock_png" size={24} />
         <Label part="lblLock" size={20} {...outlined} />
       </Row>

@@ -22,9 +22,6 @@ export const PublicListItemSkin = skin<PublicListItem>(
       <Image part="imgIcon" width={119} height={136} />
       <Column grow gap={6}>
         <Row>
-          <Body part="lblPlace" />
-        </Row>
-        <Row>
           <Heading part="lblName" grow />
           <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
           <Tag colour="blue" parts={{ label: 'lblSize' }} />
@@ -34,6 +31,9 @@ export const PublicListItemSkin = skin<PublicListItem>(
           <Small part="lblStaff" />
         </Row>
         <Body part="lblRate" bold textColor={colours.met} />
+        <Row>
+          <Body part="lblPlace" />
+        </Row>
       </Column>
     </ListRow>
   ),

@@ -62,7 +62,7 @@ export const ThumbnailViewSkin = skin<ThumbnailView>(
                 <Box color={colours.white} {...fill} />
                 <Icon source={`Minimap_${colour}_png`} size={18} x={3} y={3} />
               </Group>
-              <Small text={text(caption)} bold textColor={colours.edge} />
+              <Small text={text(caption)} size={20} bold textColor={colours.edge} />
             </Row>
           ))}
         </Row>

@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 import { CComponent } from '../panel/CComponent.ts';
 
 /** The head's place in a body picture, as shares of the picture's width. */
-const HEAD = { x: 0.5, bottom: 0.775, width: 0.74 };
+const HEAD = { x: 0.5, bottom: 0.82, width: 0.78 };
 
 /** A member of staff's head, cut out of the body picture, or any other picture in its place. */
 export class StaffHeadIcon extends CComponent {
