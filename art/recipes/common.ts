@@ -121,7 +121,7 @@ export const frames = pictures('FCommon', {
   FCommon_Inset_png: field(palette.inset),
   FCommon_Card_png: field(palette.card, 16),
   FCommon_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
-  FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
+  FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f5a623', borderWidth: 4 }),
   FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
   FCommon_ListItemSelBg2_png: field('#fff3cc', 16, { border: yellow, borderWidth: 4 }),
   FCommon_TabSelect_png: tab(palette.field),

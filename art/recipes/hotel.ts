@@ -108,7 +108,7 @@ function secretary(type: number, pose = 0): Svg {
 }
 
 /** Whoever is not employed yet is a dark shape, in which one can just make out who it will be. */
-const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.95));
+const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.8));
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));

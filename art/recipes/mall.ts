@@ -69,7 +69,7 @@ export const mall = pictures('FMallShop', {
   FMall_Vip_png: backdrop(216, shade(palette.violet, 0.75), () =>
     polygon(starPoints(98, 110, 170, 70, 14), '#fff', { opacity: 0.1 }),
   ),
-  FMall_Total_png: field(css(tones.Amber.tab), 20),
+  FMall_Total_png: field(css(tones.Common.frame), 20),
   FMall_Bubble_png: field('#fffbea', 14, { border: GOLD }),
   FMall_Strike_png: picture(8, 3, () => rect(0, 0, 8, 3, palette.dot)),
   FMall_Tip_png: picture(

@@ -3,7 +3,6 @@ import { named, type Player } from '../kit/index.ts';
 import type { World } from '../world.ts';
 
 const AWAY = 20_000_000;
-const FACES = 6;
 const OTHER_SERVERS = 4;
 
 /** Where every company of this world is at home, in whatever list it stands. */
@@ -25,6 +24,6 @@ export function contender(world: World, id: number): Player {
   const rival = world.playerOf(id - AWAY)!;
   const { role } = rival.account;
   const nick = named(`guest.${world.rivals.indexOf(rival) + 1}`);
-  const account = { ...rival.account, role: { ...role, rid: id, nick, head: 1 + (role.head % FACES) } };
+  const account = { ...rival.account, role: { ...role, rid: id, nick, head: 7 + ((role.head + 5) % 24) } };
   return Object.create(rival, { account: { value: account } }) as Player;
 }

@@ -18,6 +18,12 @@ export abstract class RedPacketPage<Data, Share> extends BasePanel<Data> {
   declare lbl_word: Label;
   declare m_LogsList: ListBox<Share>;
 
+  override onCreate(): void {
+    super.onCreate();
+    // No town in daylight on red paper.
+    this.m_LogsList.horizon.visible = false;
+  }
+
   override resize(): void {
     this.height = lumo.ApplicationMediator.app().stageHeight;
   }

@@ -117,7 +117,7 @@ export const ClanLandmarkMainSkin = skin<ClanLandmarkMainView>(
 export const LandmarkRoleItemSkin = skin<LandmarkRoleItem>(({ Group, Image, RoleHead, Icon, Body, Small }) => {
   const centred = { left: 6, right: 6, textAlign: 'center', fit: 'shrink' } as const;
   return (
-    <Group width={190} height={214}>
+    <Group width={206} height={214}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
       <Image part="imgSelect" source="FClanTeam_Select_png" {...fill} />
       <RoleHead part="head" scaleX={0.75} scaleY={0.75} horizontalCenter={0} verticalCenter={-44} />

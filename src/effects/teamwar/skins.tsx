@@ -178,14 +178,7 @@ export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Ti
     </Group>
     <Group part="Group_Main" {...scenePicture}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />
-      <Title
-        text={text('teamWar.searching')}
-        textColor={colours.white}
-        left={80}
-        right={80}
-        y={720}
-        textAlign="center"
-      />
+      <Title text={text('teamWar.searching')} {...outlined} left={80} right={80} y={720} textAlign="center" />
     </Group>
   </Group>
 ));

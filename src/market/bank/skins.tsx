@@ -242,7 +242,7 @@ export const BankPersonalSkin = skin<BankPersonal>(
       <Page>
         <Group width={658} height={340}>
           <Image source="FBank_Counter_png" />
-          <Body part="m_pTalkLbl" size={25} x={330} y={52} width={284} height={150} verticalAlign="middle" />
+          <Body part="m_pTalkLbl" size={25} x={330} y={45} width={284} height={150} verticalAlign="middle" />
         </Group>
         <Row>
           {counter('silver', 'FBank_SilverHeap_png', 'Blue')}

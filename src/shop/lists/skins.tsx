@@ -80,8 +80,8 @@ export const BuildingListItemSkin = skin<BuildingListItem>(
           </Row>
         </Column>
       </ListRow>
-      <Tag part="markCompetition" colour="red" text={text(508900)} x={8} y={6} touchEnabled={false} />
-      <Tag part="markIdle" parts={{ label: 'lblIdle' }} colour="red" x={8} y={46} touchEnabled={false} />
+      <Tag part="markCompetition" colour="red" text={text(508900)} x={8} y={118} touchEnabled={false} />
+      <Tag part="markIdle" parts={{ label: 'lblIdle' }} colour="red" x={8} y={80} touchEnabled={false} />
       <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={44} x={104} y={104} visible={false} />
       <Group part="grpTip" left={160} right={12} top={82} bottom={8} visible={false}>
         <Image source="FShop_TipPlate_png" {...fill} />

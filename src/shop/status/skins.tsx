@@ -83,7 +83,7 @@ const Income = piece<object, SituationPanel>(
     <Card look="gold" height={92}>
       <Icon source="FCommon_PreIncome_png" size={56} />
       <Column gap={0}>
-        <Small text={text('shop.income')} />
+        <Small text={text('shop.income')} size={20} fit="shrink" />
         <Row gap={20}>
           <Title part="uExpIncome" textColor={colours.gold} />
           <Icon part="uStateImg" size={36} />

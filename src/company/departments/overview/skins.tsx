@@ -161,7 +161,7 @@ const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small
   <ListRow>
     <Column grow gap={4}>
       <Heading text={data((duty) => duty.name)} size={24} />
-      <Small text={data((duty) => duty.about)} lineSpacing={4} />
+      <Small text={data((duty) => duty.about)} size={20} lineSpacing={4} />
     </Column>
     <Icon source="FCommon_ArrowRight_png" size={28} />
   </ListRow>

@@ -82,9 +82,9 @@ export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
             {Array.from({ length: SKILLS_LISTED / SKILLS_A_LINE }, () => (
               <Row gap={0}>
                 {Array.from({ length: SKILLS_A_LINE }, () => (
-                  <Group width={81} height={76}>
+                  <Group width={81} height={79}>
                     <StaffSkillItem width={54} height={54} horizontalCenter={0} />
-                    <Small size={18} left={-4} right={-4} bottom={0} textAlign="center" fit="shrink" />
+                    <Small size={17} left={-1} right={-1} bottom={0} textAlign="center" fit="shrink" />
                   </Group>
                 ))}
               </Row>
