@@ -9,7 +9,7 @@ import { picture, pictures } from '../recipe.ts';
 const dusk = (width: number, height: number, before: string) =>
   clipped(
     rect(0, 0, width, height, '#fff', 18),
-    rect(0, 0, width, height, '#2a68a0') + group(skyline(width, height), undefined, { opacity: 0.14 }) + before,
+    rect(0, 0, width, height, '#533b9c') + group(skyline(width, height), undefined, { opacity: 0.14 }) + before,
   );
 
 const onDisc = (thing: string, colour: string) =>

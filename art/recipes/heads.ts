@@ -253,7 +253,7 @@ function exchange(): Svg {
     [212, 318, 424, 530].map((x) => board(x, 66, 0.13)).join('') +
     [4, 88].map((x) => column(x, 1)).join('') +
     [292, 398, 504].map((x) => column(x, 0.28)).join('') +
-    [54, 130, 245, 351, 457, 563].map(lamp).join('') +
+    [54, 130].map(lamp).join('') +
     rect(0, 0, WIDTH, 10, edge) +
     rect(0, 10, WIDTH, 2, '#8fe0c0', 0, soft(0.3)) +
     rect(0, 134, WIDTH, 16, floor) +

@@ -15,7 +15,7 @@ const [NOBODY, FULL] = [303007, 31011];
 const ACCEPTING = { noneTicked: 331584, done: 331582 };
 const REFUSING = { noneTicked: 331585, done: 331583 };
 /** The settings grow out of their button. */
-const SETTINGS_AT = { x: 120, y: 800, anchorX: 115, anchorY: 254 };
+const SETTINGS_AT = { x: 120, y: 820, anchorX: 115, anchorY: 230 };
 
 const tell = (key: number): void => lumo.MessageTip.AddMessageInfo2Tag(key);
 

@@ -270,7 +270,7 @@ export const ConsortiumSettingSkin = skin<ConsortiumSettingView>(({ Group, Image
     <ComButton part={part} name={String(type)} currentState="SBlue" width={198} text={text(key)} />
   );
   return (
-    <Group width={230} height={254}>
+    <Group width={230} height={230}>
       <Image source="FConsortium_Plate_png" {...fill} touchEnabled />
       <Column left={16} right={16} verticalCenter={0} gap={10}>
         {choice('btnRejectAll', ConsortiumVerify.RejectAll, 'consortium.rejectAll')}

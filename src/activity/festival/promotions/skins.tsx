@@ -123,7 +123,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
 export const FootBallInfoSkin = skin<FootBallInfo>(
   ({ Popup, Banner, Rich, Row, Group, ActivityReItem, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FPromotions_Football_png" pictureSize={130}>
+      <Banner scene="Feast" picture="FPromotions_Football_png" pictureSize={130}>
         <Rich part="lblRule" />
       </Banner>
       <Group height={164}>

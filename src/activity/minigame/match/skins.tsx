@@ -31,7 +31,7 @@ export const WinsPopup = piece<
   { lblContent: Rich; itemList: ListBox<GoalData> }
 >(({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
   <Popup height={1000}>
-    <Banner picture={picture} pictureSize={130}>
+    <Banner scene="Feast" picture={picture} pictureSize={130}>
       <Rich part="lblContent" size={22} />
     </Banner>
     <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />
