@@ -113,7 +113,7 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Points_png: iconPicture('military-medal', 48),
   FClanEconomy_Heart_png: iconPicture('sparkling-heart', 48),
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),
-  FClanEconomy_Sea_png: picture(658, 480, () => sea(658, 480), { alone: true }),
+  FClanEconomy_Sea_png: picture(658, 580, () => sea(658, 580), { alone: true }),
   FClanEconomy_Lawn_png: onBlock(turf),
   FClanEconomy_Park_png: onBlock(turf, standing(24, 24, 1, 4, 34, tree('linden', 34))),
   FClanEconomy_OwnHouse_png: house(minimapColours.yellow),

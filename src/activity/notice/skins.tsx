@@ -120,7 +120,7 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
     />
     <Label part="Lbl_Num" size={21} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     <Label part="lbl_name" visible={false} />
-    <Group part="grp_tip" x={0} y={-8} width={110} height={32} visible={false}>
+    <Group part="grp_tip" x={0} y={-18} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />
       <Label part="label_tip" size={20} bold textColor={colours.onYellow} {...onPlate(6)} fit="shrink" />
     </Group>

@@ -59,7 +59,7 @@ export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ ListRow, Sma
 
 export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Clan" picture={PICTURE} pictureSize={90}>
+    <Banner scene="Clan" picture={PICTURE} pictureSize={130}>
       <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
       <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
     </Banner>

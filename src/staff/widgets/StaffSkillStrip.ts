@@ -9,7 +9,7 @@ const CELLS = { least: 5, most: 7 };
 export class StaffSkillStrip extends Group {
   constructor() {
     super();
-    this.setLayout({ layout: 'row', gap: 6, verticalAlign: 'middle' });
+    this.setLayout({ layout: 'row', gap: 4, verticalAlign: 'middle' });
   }
 
   get cells(): StaffSkillItem[] {

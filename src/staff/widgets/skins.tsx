@@ -33,7 +33,7 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
 export const StaffSkillCellSkin = skin<StaffSkillItem>(({ Group, Image, Label }) => (
   <Group width={48} height={48}>
     <Image part="m_pIcon" source="FStaffSkill_Empty_png" {...fill} />
-    <Label part="m_pLevel" size={23} {...outlined} stroke={4} right={-3} bottom={-6} visible={false} />
+    <Label part="m_pLevel" size={21} {...outlined} stroke={4} right={-3} bottom={-6} visible={false} />
   </Group>
 ));
 
@@ -74,7 +74,7 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
 export const StaffListItemSkin = skin<StaffListItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Small, Heading, StaffHead, StaffSkillStrip }) => (
     <Group>
-      <ListRow {...fill} gap={14}>
+      <ListRow {...fill} gap={10}>
         <StaffHead part="m_pHeadCom" nameless {...largeHead} />
         <Column grow gap={10}>
           <Row gap={8}>
@@ -87,7 +87,7 @@ export const StaffListItemSkin = skin<StaffListItem>(
             <Small part="Lbl_Post" size={20} fit="shrink" grow />
             <Small part="Lbl_Remark" size={20} bold />
           </Row>
-          <Row gap={8}>
+          <Row gap={4}>
             <StaffSkillStrip part="Group_Skill" grow />
             <Group part="Btn_Place" width={56} height={52} visible={false}>
               <Icon source="FStaff_Place_png" size={38} horizontalCenter={0} verticalCenter={0} />
