@@ -1,5 +1,4 @@
-import { tones } from '../../src/ui/skins/tones.ts';
-import { css, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
@@ -69,7 +68,7 @@ export const mall = pictures('FMallShop', {
   FMall_Vip_png: backdrop(216, shade(palette.violet, 0.75), () =>
     polygon(starPoints(98, 110, 170, 70, 14), '#fff', { opacity: 0.1 }),
   ),
-  FMall_Total_png: field(css(tones.Common.frame), 20),
+  FMall_Total_png: field(palette.plate, 20),
   FMall_Bubble_png: field('#fffbea', 14, { border: GOLD }),
   FMall_Strike_png: picture(8, 3, () => rect(0, 0, 8, 3, palette.dot)),
   FMall_Tip_png: picture(

@@ -1,5 +1,6 @@
 // Who comes from other servers: each has the staff of a rival here, under a name and a face that nobody here knows.
 import { named, type Player } from '../kit/index.ts';
+import { HEADS } from '../kit/rivals.ts';
 import type { World } from '../world.ts';
 
 const AWAY = 20_000_000;
@@ -24,6 +25,8 @@ export function contender(world: World, id: number): Player {
   const rival = world.playerOf(id - AWAY)!;
   const { role } = rival.account;
   const nick = named(`guest.${world.rivals.indexOf(rival) + 1}`);
-  const account = { ...rival.account, role: { ...role, rid: id, nick, head: 7 + ((role.head + 5) % 24) } };
+  // A face that the rival does not wear here.
+  const head = HEADS.first + ((role.head + 5) % HEADS.count);
+  const account = { ...rival.account, role: { ...role, rid: id, nick, head } };
   return Object.create(rival, { account: { value: account } }) as Player;
 }

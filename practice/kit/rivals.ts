@@ -31,7 +31,7 @@ function addRivals(world: World): void {
 }
 
 /** The heads that no player can choose. */
-const HEADS = { first: 7, count: 24 };
+export const HEADS = { first: 7, count: 24 };
 
 /** There are more rivals than heads. Whoever stands near another in a ranking or a clan still has a face of his own. */
 const faceOf = (n: number): number => HEADS.first + ((n + 4 * Math.floor(n / HEADS.count)) % HEADS.count);

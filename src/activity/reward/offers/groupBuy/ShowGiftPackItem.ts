@@ -22,7 +22,7 @@ export class ShowGiftPackItem extends ListItemRenderer<ServerRewardEntry> {
     const { itemId, itemType, itemCount, etime = '' } = this.data;
     this.icon.setItemId(itemId, itemType);
     // The row has a ground of its own.
-    this.icon.m_pItemBg.alpha = 0;
+    this.icon.setBgVisible(false);
     this.icon.setIconScale(itemType === ActivityRewardType.Item ? 1 : 0.6);
     this.lblName.text = lumo.IconHelper.ActivityRewardName(itemType, itemId);
     this.lblCount.text = `×${lumo.Utils.ConvertNumberCommon(itemCount)}`;
