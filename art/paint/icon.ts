@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, gradient, group, masked, path, rect, tag, type Svg } from './svg.ts';
+import { at, gradient, group, masked, path, recoloured, rect, tag, type Svg } from './svg.ts';
 
 interface IconSet {
   icons: Record<string, { body: string }>;
@@ -27,11 +27,11 @@ const ours: Record<string, Svg | undefined> = {
 
 /**
  * A thing or person of the icon set, drawn into a square of the given size.
- * Names: https://icon-sets.iconify.design/fluent-emoji-flat/
+ * Names: https://icon-sets.iconify.design/fluent-emoji/
  */
 export function icon(name: string, x: number, y: number, size: number): Svg {
   if (ours[name]) return at(x, y, ours[name], size / 32);
-  iconSet ??= createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json') as IconSet;
+  iconSet ??= createRequire(import.meta.url)('@iconify-json/fluent-emoji/icons.json') as IconSet;
   const found = iconSet.icons[name] ?? iconSet.icons[iconSet.aliases?.[name]?.parent ?? ''];
   if (!found) throw new Error(`the icon set has no "${name}"`);
   // Two icons in one picture may both call their gradient "a".
@@ -45,16 +45,23 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
 /** A small sign with a white edge, so that it stands out from the thing that it lies on. */
 export function badge(name: string, x: number, y: number, size: number): Svg {
   const sign = icon(name, x, y, size);
-  return tag('g', { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }, sign) + sign;
+  return tag('g', { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }, unlit(sign)) + sign;
 }
 
-/** The same drawing in shades of one colour. */
+/** Only the shapes, without the light and shade that filters lay over them. */
+const unlit = (drawing: Svg): Svg => drawing.replace(/ filter="[^"]*"/g, '');
+
+/** The same drawing in shades of one colour: dark, the colour itself where the drawing is rather light, white. */
 export function tinted(drawing: Svg, colour: string): Svg {
-  return drawing.replace(/#[0-9a-fA-F]{6}\b/g, (found) => {
-    const [r, g, b] = [1, 3, 5].map((i) => parseInt(found.slice(i, i + 2), 16));
-    const light = (r * 0.3 + g * 0.59 + b * 0.11) / 255;
-    return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
-  });
+  const dark = '#1c2a36';
+  return recoloured(drawing, [
+    dark,
+    mix(dark, colour, 1 / 3),
+    mix(dark, colour, 2 / 3),
+    colour,
+    mix(colour, '#ffffff', 0.5),
+    '#ffffff',
+  ]);
 }
 
 /** What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded. */
@@ -88,4 +95,4 @@ export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
 }
 
 /** A thing that can be won or spent. */
-export const solid = (name: string, x: number, y: number, size: number): Svg => lit(icon(name, x, y, size), x, y, size);
+export const solid = icon;

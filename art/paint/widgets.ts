@@ -3,7 +3,19 @@ import type { Tone } from '../../src/ui/skins/tones.ts';
 import { picture, type Recipe } from '../recipe.ts';
 import { css, palette, shade } from './colour.ts';
 import { badge, icon, solid } from './icon.ts';
-import { circle, gradient, path, polygon, rect, starPoints, stroke, topRounded, type Point, type Svg } from './svg.ts';
+import {
+  circle,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  topRounded,
+  type Point,
+  type Svg,
+} from './svg.ts';
 
 /** All but a border of this width may be stretched. */
 export const inner = (width: number, height: number, x: number, y = x): NineGrid => [
@@ -34,6 +46,28 @@ export const field = (
   );
 };
 
+/** A colour as light from above falls on it: lighter at the top, deeper at the foot. */
+const rounded = (colour: string, top = 1.22, foot = 0.92) =>
+  gradient([
+    [0, shade(colour, top)],
+    [0.55, colour],
+    [1, shade(colour, foot)],
+  ]);
+
+/** A plate that lies on a page: its lower edge is thick, and a shadow falls below it. */
+export const card = (fill: string, edge: string, r = 16): Recipe => {
+  const size = 2 * r + 12;
+  return picture(
+    size,
+    size,
+    () =>
+      rect(0, 4, size, size - 4, palette.edge, r, { 'fill-opacity': 0.1 }) +
+      rect(0, 0, size, size - 2, edge, r) +
+      rect(2, 2, size - 4, size - 8, fill, r - 2),
+    { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
+  );
+};
+
 /** The dark frame that every popup stands in: lip below, head above, and a light field where asked. */
 export const popupFrame = (tone: Tone, options: { head: number; field?: number }): Recipe => {
   const [width, lip, side] = [96, 8, 15];
@@ -42,24 +76,41 @@ export const popupFrame = (tone: Tone, options: { head: number; field?: number }
   return picture(
     width,
     height,
-    () =>
-      rect(0, 0, width, height, css(tone.edge), 34) +
-      rect(0, 0, width, height - lip, css(tone.frame), 34) +
-      rect(6, 6, width - 12, options.head - 6, shade(css(tone.head), 1.2), 28) +
-      rect(6, 9, width - 12, options.head - 9, css(tone.head), 28) +
-      rect(side, fieldTop, width - 2 * side, height - lip - side - fieldTop, palette.field, 20),
+    () => {
+      const [frame, head] = [rounded(css(tone.frame), 1.12, 0.9), rounded(css(tone.head), 1.3, 0.86)];
+      const [fieldWidth, fieldHeight] = [width - 2 * side, height - lip - side - fieldTop];
+      return (
+        frame.define +
+        head.define +
+        rect(0, 0, width, height, css(tone.edge), 34) +
+        rect(0, 0, width, height - lip, shade(css(tone.head), 1.3), 34) +
+        rect(2.5, 2.5, width - 5, height - lip - 4, frame.fill, 32) +
+        rect(6, 6, width - 12, options.head - 6, shade(css(tone.head), 1.5), 28) +
+        rect(6, 8.5, width - 12, options.head - 8.5, head.fill, 28) +
+        rect(side - 3, fieldTop - 3, fieldWidth + 6, fieldHeight + 6, css(tone.edge), 23, { 'fill-opacity': 0.55 }) +
+        rect(side, fieldTop, fieldWidth, fieldHeight, css(tone.field), 20)
+      );
+    },
     { grid: [42, fieldTop + 24, width - 84, 12] },
   );
 };
 
-/** Gloss above, a darker lip below. */
+/** Light above, gloss on the upper half, a thick dark lip below. */
 export const buttonFace = (width: number, height: number, colour: string): Svg => {
   const r = Math.min(24, height * 0.36);
-  const lip = Math.round(height * 0.075);
+  const lip = Math.round(height * 0.085);
+  const face = rounded(colour, 1.3, 0.93);
+  const gloss = gradient([
+    [0, '#ffffff', 0.5],
+    [1, '#ffffff', 0.08],
+  ]);
   return (
-    rect(0, 0, width, height, shade(colour, 0.72), r) +
-    rect(0, 0, width, height - lip, colour, r) +
-    rect(8, 5, width - 16, height * 0.3, '#ffffff', Math.min(r - 6, height * 0.15), { 'fill-opacity': 0.2 })
+    face.define +
+    gloss.define +
+    rect(0, 0, width, height, shade(colour, 0.62), r) +
+    rect(0, 0, width, height - lip, shade(colour, 0.84), r) +
+    rect(2, 2, width - 4, height - lip - 4, face.fill, r - 2) +
+    rect(7, 5, width - 14, height * 0.3, gloss.fill, Math.min(r - 6, height * 0.15))
   );
 };
 
@@ -72,7 +123,20 @@ export const button = (width: number, height: number, colour: string): Recipe =>
 export const roundButton = (size: number, colour: string, sign: (middle: number) => Svg): Recipe =>
   picture(size, size, () => {
     const r = size / 2;
-    return circle(r, r, r, shade(colour, 0.78)) + circle(r, r - 1.5, r - 1.5, colour) + sign(r);
+    const face = rounded(colour, 1.35, 0.9);
+    const gloss = gradient([
+      [0, '#ffffff', 0.55],
+      [1, '#ffffff', 0],
+    ]);
+    return (
+      face.define +
+      gloss.define +
+      circle(r, r, r, shade(colour, 0.62)) +
+      circle(r, r - 2, r - 2, shade(colour, 0.86)) +
+      circle(r, r - 2, r - 4, face.fill) +
+      ellipse(r, r * 0.52, r * 0.62, r * 0.34, gloss.fill) +
+      sign(r)
+    );
   });
 
 /** Strokes about a middle point, in tenths of the size. */
@@ -99,13 +163,18 @@ export const bar = (
   return picture(
     width,
     height,
-    () =>
-      rect(0, 0, width, height, colour, height / 2, { 'fill-opacity': options.opacity }) +
-      (options.gloss && height > 12
-        ? rect(height * 0.3, height * 0.16, width - height * 0.6, height * 0.26, '#ffffff', height * 0.13, {
-            'fill-opacity': 0.35,
-          })
-        : ''),
+    () => {
+      const fill = rounded(colour, 1.2, 0.9);
+      return (
+        (options.gloss ? fill.define : '') +
+        rect(0, 0, width, height, options.gloss ? fill.fill : colour, height / 2, { 'fill-opacity': options.opacity }) +
+        (options.gloss && height > 12
+          ? rect(height * 0.3, height * 0.16, width - height * 0.6, height * 0.26, '#ffffff', height * 0.13, {
+              'fill-opacity': 0.35,
+            })
+          : '')
+      );
+    },
     { grid: options.grid ?? [Math.ceil(height / 2), Math.floor(height / 2) - 1, width - 2 * Math.ceil(height / 2), 2] },
   );
 };
@@ -114,15 +183,20 @@ export const bar = (
 export const plaque = (thing: string | (() => Svg)): Recipe => {
   const size = 96;
   const r = size / 2;
-  return picture(
-    size,
-    size,
-    () =>
-      circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.28 }) +
-      circle(r, r - 1, r - 2, '#ffffff') +
-      circle(r, r - 1, r - 6, '#d0e8f5') +
-      (typeof thing === 'string' ? icon(thing, size * 0.21, size * 0.19, size * 0.58) : thing()),
-  );
+  return picture(size, size, () => {
+    const ground = gradient([
+      [0, '#f2faff'],
+      [1, '#a8d4ee'],
+    ]);
+    return (
+      ground.define +
+      circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.35 }) +
+      circle(r, r, r - 2, '#b9cfdd') +
+      circle(r, r - 2, r - 3, '#ffffff') +
+      circle(r, r - 2, r - 7, ground.fill) +
+      (typeof thing === 'string' ? icon(thing, size * 0.18, size * 0.15, size * 0.64) : thing())
+    );
+  });
 };
 
 export const iconPicture = (name: string, size: number): Recipe => picture(size, size, () => icon(name, 0, 0, size));

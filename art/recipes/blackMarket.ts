@@ -1,4 +1,5 @@
-import { palette, shade } from '../paint/colour.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
@@ -104,7 +105,7 @@ export const blackMarket = pictures(
     FBlackMarket_NormalBtn_jpg: key(palette.head),
     FBlackMarket_SelectBtn_jpg: key(blue),
     FBlackMarket_MainBtn_png: key(yellow),
-    FBlackMarket_TabOn_png: tab(palette.field),
+    FBlackMarket_TabOn_png: tab(css(tones.Sea.field)),
     FBlackMarket_TabOff_png: tab(palette.frame),
     FBlackMarket_Chart_png: porthole('world-map'),
     FBlackMarket_Flag_png: porthole('pirate-flag'),

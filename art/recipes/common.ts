@@ -6,6 +6,7 @@ import {
   arrow,
   bar,
   button,
+  card,
   coinFace,
   field,
   iconPicture,
@@ -117,14 +118,12 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
 /** Frames, fields, tabs. */
 export const frames = pictures('FCommon', {
-  FCommon_Field_png: field(palette.field),
   FCommon_Inset_png: field(palette.inset),
-  FCommon_Card_png: field(palette.card, 16),
-  FCommon_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
+  FCommon_Card_png: card(palette.card, '#cfe1ec'),
+  FCommon_ListItemBg_png: card(palette.card, '#cfe1ec'),
   FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f5a623', borderWidth: 4 }),
   FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
   FCommon_ListItemSelBg2_png: field('#fff3cc', 16, { border: yellow, borderWidth: 4 }),
-  FCommon_TabSelect_png: tab(palette.field),
   FCommon_TabSelMid_png: tab(shade(palette.tabOff, 1.15), 100, 64),
   Gray_FCommon_TabSelMid_png: tab('#4a5a66'),
   FCommon_Toast_png: field(palette.edge, 20, { opacity: 0.88 }),

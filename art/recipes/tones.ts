@@ -10,6 +10,7 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   PopupSmall: popupFrame(tone, { head: 78 }),
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
+  Field: field(css(tone.field)),
   FullHead: picture(
     32,
     96,
@@ -21,6 +22,7 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   ),
   TitleBar: field(css(tone.head), 26, { size: 72 }),
   TabNormal: tab(css(tone.tab)),
+  TabSelect: tab(css(tone.field)),
   TabDown: tab(shade(css(tone.tab), 0.8)),
 });
 

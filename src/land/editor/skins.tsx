@@ -19,6 +19,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
       Column,
       Space,
       Image,
+      FrameImage,
       Body,
       Heading,
       ComButton,
@@ -94,7 +95,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
             <YTabBar part="TabList" gap={4} height={64} paddingLeft={4} />
             {/* The tabs stay where they are, with the industries' row and without it. */}
             <Group height={2 * CELL.height + 76}>
-              <Image source="FCommon_Field_png" {...fill} />
+              <FrameImage source="FCommon_Field_png" {...fill} />
               <Column gap={6} left={0} right={0} verticalCenter={1}>
                 <TabBar part="tabIndustry" rowSkin={IndustryTab} gap={8} horizontalAlign="center" />
                 <BuildingShelf part="shelf" />

@@ -88,8 +88,8 @@ export const PopTabSkin = skin<YTabBarItem>(({ Group, FrameImage, Label }, { dat
 ));
 
 /** The marker has the tabs' form; its states tell it where in the row it stands. */
-export const SelectedTabSkin = skin<SelectedTab>(({ Group, Image }) => (
+export const SelectedTabSkin = skin<SelectedTab>(({ Group, FrameImage }) => (
   <Group width={171} height={64}>
-    <Image source="FCommon_TabSelect_png" left={2} right={2} top={0} bottom={0} />
+    <FrameImage source="FCommon_TabSelect_png" left={2} right={2} top={0} bottom={0} />
   </Group>
 ));

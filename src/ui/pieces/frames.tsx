@@ -40,10 +40,10 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
     </Group>
   ),
 
-  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, Image, FrameImage, Column, PopUpComponent }) => (
+  FullScreen: ({ children, parts, gap = 14, ...rest }, { Group, FrameImage, Column, PopUpComponent }) => (
     <Group width={750} height={ofScreen(heightBelowNotch)} {...rest}>
       <FrameImage source="FCommon_FullBg_png" {...fill} touchEnabled />
-      <Image source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
+      <FrameImage source="FCommon_Field_png" left={15} right={15} top={94} bottom={16} />
       <Column part={parts?.content} gap={gap} left={31} right={31} top={110} bottom={34} children={children} />
       <PopUpComponent part={parts?.bar} currentState="FullScreen" left={0} right={0} top={0} />
     </Group>

@@ -6,6 +6,8 @@ export interface Tone {
   frame: number;
   edge: number;
   tab: number;
+  /** The ground of its pages. */
+  field: number;
   letters: number;
   features: readonly string[];
   /** What lies at the foot of short pages; the town unless said. */
@@ -19,6 +21,7 @@ export const tones = {
     head: 0x2d6f9f,
     frame: 0x24577f,
     edge: 0x163a5c,
+    field: 0xdfeff8,
     tab: 0x1b466a,
     letters: 0x8ce0ff,
     features: ['company', 'shop', 'items', 'official', 'market', 'task', 'map'],
@@ -29,6 +32,7 @@ export const tones = {
     head: 0x1e785f,
     frame: 0x185c4b,
     edge: 0x0c3d33,
+    field: 0xe3f3e8,
     tab: 0x124a3d,
     letters: 0x9bebcb,
     features: ['land', 'staff'],
@@ -38,6 +42,7 @@ export const tones = {
     head: 0x0e7589,
     frame: 0x0b596b,
     edge: 0x053d4b,
+    field: 0xdbf1f4,
     tab: 0x084858,
     letters: 0x8be9f3,
     features: ['trade'],
@@ -48,6 +53,7 @@ export const tones = {
     head: 0x6f4fa3,
     frame: 0x533b7c,
     edge: 0x342352,
+    field: 0xebe6f8,
     tab: 0x432e66,
     letters: 0xdcc9ff,
     features: ['clan', 'contest', 'crosswar'],
@@ -57,6 +63,7 @@ export const tones = {
     head: 0x96495e,
     frame: 0x6f3346,
     edge: 0x481d2c,
+    field: 0xf8e8ea,
     tab: 0x5b2838,
     letters: 0xffc8d4,
     features: ['social', 'banquet', 'secretary'],
@@ -66,6 +73,7 @@ export const tones = {
     head: 0xa8500f,
     frame: 0xc8781b,
     edge: 0x7f450a,
+    field: 0xfdf0d9,
     tab: 0x8f4f0e,
     letters: 0xffe6c2,
     features: ['activity'],
@@ -78,8 +86,10 @@ export const framePictures = [
   'PopupTab',
   'PopupSmall',
   'FullBg',
+  'Field',
   'FullHead',
   'TitleBar',
   'TabNormal',
+  'TabSelect',
   'TabDown',
 ] as const;

@@ -1,6 +1,7 @@
 import type { RadioButton } from '../../../engine/kit/RadioButton.ts';
 import { type Bound, type Children, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined, popupFrame } from '../../../ui/skins/look.ts';
+import { tones } from '../../../ui/skins/tones.ts';
 import { BmLogItem } from './BmLogItem.ts';
 import type { BmMainCargo } from './BmMainCargo.ts';
 import type { BmMainView } from './BmMainView.ts';
@@ -27,7 +28,8 @@ const TabSkin = skin<RadioButton>(({ Group, Image, Heading }) => (
 ));
 
 export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
-  const { Group, Box, Image, Label, Row, Icon, Title, Heading, Meter, ListBox, RadioButton, BmMainEffect } = tags;
+  const { Group, Box, Image, FrameImage, Label, Row, Icon, Title, Heading, Meter, ListBox, RadioButton, BmMainEffect } =
+    tags;
   const caption = { ...outlined, textAlign: 'center', fit: 'shrink' } as const;
   const small = (part: 'btn_map' | 'btn_setPirate' | 'btn_assist' | 'btn_loot', sign: string, name: Bound<string>) => (
     <Group part={part} width={96} height={112}>
@@ -68,8 +70,8 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         <Heading part="label_end" size={23} textColor={0xffd867} right={24} y={74} />
       </Group>
 
-      <Box color={0xf1f8fb} left={16} right={16} top={TABS + 63} height={30} />
-      <Image source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
+      <Box color={tones.Sea.field} left={16} right={16} top={TABS + 63} height={30} />
+      <FrameImage source="FCommon_Field_png" left={16} right={16} top={TABS + 64} bottom={FOOT} />
       <Row gap={10} x={16} y={TABS}>
         <RadioButton
           part="radio_tab0"
