@@ -2,19 +2,7 @@ import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
 import { both, line } from './halves.ts';
-import {
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  group,
-  path,
-  type Point,
-  polygon,
-  recoloured,
-  rect,
-  type Svg,
-} from './svg.ts';
+import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
 
 /**
  * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
@@ -413,6 +401,9 @@ const GESTURES = {
 } as const;
 export type Gesture = keyof typeof GESTURES;
 
+const brightness = (colour: string): number =>
+  [1, 3, 5].reduce((sum, start, n) => sum + parseInt(colour.slice(start, start + 2), 16) * [0.3, 0.59, 0.11][n], 0);
+
 /** The other arm, lifted beside the shoulder. */
 export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): Svg {
   const sleeve = wear === 'vest' ? shirt : suit;
@@ -427,13 +418,10 @@ export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): 
   const dark = mix(shade(skin, 0.6), '#b0402c', 0.25);
   return (
     haze(96, 420, 46, 70, '#24123c', 0.5) +
-    recoloured(icon(GESTURES[gesture], 4, 232, 100), [
-      shade(dark, 0.7),
-      dark,
-      mix(dark, skin, 0.5),
-      skin,
-      mix(skin, '#ffffff', 0.35),
-    ]) +
+    icon(GESTURES[gesture], 4, 232, 100).replace(/#[0-9a-f]{6}\b/gi, (colour) => {
+      const light = brightness(colour) / brightness('#f3c9a0');
+      return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
+    }) +
     cloth.define +
     path('M2 460 C4 410 18 366 30 334 L80 336 C84 380 96 420 100 460 Z', cloth.fill) +
     path('M28 318 L82 320 L82 342 L27 340 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +

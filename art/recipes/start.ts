@@ -55,7 +55,7 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
 });
 
 /** They stand in front large, so they are kept with twice the pixels. */
-const figures = { scale: 2, gray: false };
+const figures = { scale: 2, gray: false, soft: true };
 
 export const founderFigures = pictures(
   'PlayerHalf_Role',
@@ -78,7 +78,7 @@ export const secretaryFigures = pictures(
 export const shadows = pictures(
   'Gray_PlayerHalf',
   numbered(6, (n) => inBothEditions('Black_PlayerHalf', `Role${n}_png`, darkFigure(founders[n - 1]))),
-  { gray: false },
+  { gray: false, soft: true },
 );
 
 const roles = [...founders, ...rivals];
@@ -101,7 +101,7 @@ export const heads = pictures(
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },
-  { soft: true },
+  { soft: true, scale: 1.6 },
 );
 
 function headFrame(colour: string): Recipe {
