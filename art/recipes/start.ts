@@ -70,6 +70,25 @@ export const rivalFigures = pictures(
   ),
   { gray: false },
 );
+/** Whoever has lost, with the figures that prove it. */
+export const beatenFigures = pictures(
+  'PlayerHalf_Beaten',
+  numbered(founders.length + rivals.length, (n) => [
+    [
+      `Beaten_PlayerHalf_Role${n}_png`,
+      {
+        ...halfFigure({
+          ...[...founders, ...rivals][n - 1],
+          mood: 'sad',
+          holds: 'chart-decreasing',
+          gesture: undefined,
+        }),
+        alone: true,
+      },
+    ],
+  ]),
+  { gray: false },
+);
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
   numbered(8, (n) => inBothEditions('PlayerHalf', `Secretary${n}_png`, halfFigure(secretaries[n - 1]))),
@@ -90,7 +109,7 @@ export const heads = pictures(
     ...numbered(roles.length, (n) =>
       inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(roles[n - 1], 116, someSky(n))),
     ),
-    ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
+    ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160, someSky(n))]]),
     ...numbered(8, (n) =>
       inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
     ),
