@@ -13,7 +13,7 @@ const { blue, green, violet, orange, red, yellow } = palette;
 export const staffGuests = pictures(
   'StaffGuests',
   Object.fromEntries(Object.entries(guests).map(([head, who]) => [`StaffHalf_${head}_png`, halfFigure(who)])),
-  { scale: 0.7 },
+  { scale: 0.9, soft: true },
 );
 
 export const staffIcons = pictures(
@@ -24,7 +24,7 @@ export const staffIcons = pictures(
       portrait(who, 116, someSky(Number(head))),
     ]),
   ),
-  { scale: 1.5 },
+  { scale: 1.5, soft: true },
 );
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
