@@ -21,7 +21,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
       <Small text={text(caption)} textColor={colours.white} />,
     ];
     return (
-      <Page gap={6}>
+      <Page gap={6} room="FRoom_Office_png">
         <Group height={392}>
           <Image source="FCompanyFinance_Chart_png" {...fill} />
           <Row gap={10} left={22} right={24} top={14}>
@@ -56,7 +56,13 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           <Small text={text('company.report.expense')} {...amountColumn} />
           <Small text={text('company.report.profit')} {...amountColumn} />
         </Row>
-        <ListBox part="m_pListView" rowClass={CompanyReportItem} rowSpacing={0} empty={text('company.report.empty')} />
+        <ListBox
+          room="light"
+          part="m_pListView"
+          rowClass={CompanyReportItem}
+          rowSpacing={0}
+          empty={text('company.report.empty')}
+        />
         <Actions>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
         </Actions>

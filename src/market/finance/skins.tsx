@@ -17,7 +17,7 @@ const RULES = [
 
 export const FinanceCenterViewSkin = skin<FinanceCenterView>(
   ({ Page, Group, Image, Column, Row, Card, Icon, Title, Rich, Heading, ListBox }, { text }) => (
-    <Page height={1000} gap={8}>
+    <Page height={1000} gap={8} room="FRoom_Trading_png">
       <Group height={150}>
         <Image source="FFinance_Banner_png" />
         <Column left={26} width={330} verticalCenter={0} gap={6}>
@@ -39,6 +39,7 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
       </Card>
       <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
       <ListBox
+        room="dark"
         part="offers"
         parts={{ line: 'lbl_empty' }}
         empty={text('finance.noOffers')}

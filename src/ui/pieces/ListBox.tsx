@@ -15,7 +15,7 @@ import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
-import { colours, fill } from '../skins/look.ts';
+import { colours, fill, inTheEvening } from '../skins/look.ts';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
@@ -53,6 +53,9 @@ export class ListBox<T = unknown> extends Component {
 
   /** False on a blue ground, and where the page's own words stand above the skyline. */
   hasSky = true;
+
+  /** Whether the page's own room is what fills it: a light one, or one where letters turn light. */
+  room: 'light' | 'dark' | '' = '';
 
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
 
@@ -167,8 +170,9 @@ export class ListBox<T = unknown> extends Component {
     // The picture of an empty list stands in the sky itself.
     const room = isEmpty || !this.hasSky ? Math.min(left, 190) : left;
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
-    horizon.alpha = skyline ? 1 : 0;
-    if (skyline) horizon.source = skyline.source;
+    horizon.alpha = skyline && !this.room ? 1 : 0;
+    if (this.room === 'dark') this.line.recolour = inTheEvening;
+    if (horizon.alpha && skyline) horizon.source = skyline.source;
     notice.verticalCenter = -(skyline?.height ?? 0) / 2;
     super.applyBox(width, height);
   }

@@ -12,7 +12,7 @@ const onceListed = { visible: false, states: { Upgrade: { visible: true } } };
 
 export const ManagementListedSkin = skin<ManagementListed>(
   ({ Page, Column, Row, RoleHeadView, Title, Heading, Rich, Meter, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_Trading_png">
       <NightBanner>
         <Column width={136} gap={6}>
           <RoleHeadView part="head" />
@@ -66,12 +66,12 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
   ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Trading_png">
       <Banner scene="Market" picture="FBourse_Review_png" pictureSize={110}>
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>
-      <ListBox part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
+      <ListBox room="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
         <Heading part="lbl_applyTip" textColor={colours.gold} visible={false} />
@@ -88,9 +88,9 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 ));
 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
-  <Page height={1000}>
+  <Page height={1000} room="FRoom_Trading_png">
     <Small text={text('bourse.privilegeHint')} textAlign="center" />
-    <ListBox part="privileges" />
+    <ListBox room="dark" part="privileges" />
   </Page>
 ));
 

@@ -7,7 +7,7 @@ import type { EquityMarketTradeRecord, EquityMarketTradeRecordItem } from './Equ
 
 export const EquityMarketPriceSkin = skin<EquityList>(
   ({ Page, Group, Row, Column, Card, Image, Title, Heading, Body, Small, ComButton, ListBox }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_Trading_png">
       <Group width={658} height={124}>
         <Image source="FBourse_Floor_png" />
         <Column left={24} width={370} verticalCenter={0}>
@@ -25,7 +25,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
         <Small part="lblHint" text={text('bourse.pickHint')} size={22} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
+      <ListBox room="dark" part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
     </Page>
   ),
 );
@@ -43,8 +43,8 @@ export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
 );
 
 export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page, ListBox }, { text }) => (
-  <Page height={1000}>
-    <ListBox part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
+  <Page height={1000} room="FRoom_Trading_png">
+    <ListBox room="dark" part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
   </Page>
 ));
 

@@ -9,7 +9,7 @@ const Link = bannerLink<EquityMarketTitle>();
 
 export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
   ({ Page, Column, Row, Icon, Title, Heading, Body, Rich, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_Trading_png">
       <NightBanner>
         <Icon part="titleImage" size={170} />
         <Column grow>

@@ -74,7 +74,7 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
     },
     { text },
   ) => (
-    <Page height={1000} gap={10}>
+    <Page height={1000} gap={10} room="FRoom_Trading_png">
       <BourseStockHeader part="header" width={ON_PAGE} />
       <Card look="gold" gap={12}>
         <Icon source="FBourse_News_png" size={36} />

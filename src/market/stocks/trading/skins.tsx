@@ -53,7 +53,7 @@ export const StockViewSkin = skin<StockView>(
       </Group>
     );
     return (
-      <Page height={1000} gap={10}>
+      <Page height={1000} gap={10} room="FRoom_Trading_png">
         <Row gap={16} paddingLeft={6} paddingRight={10}>
           <Icon part="Icon" size={88} />
           <Column grow gap={0}>
@@ -106,6 +106,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Section, ListBox },
   <Popup height={1020}>
     <Section title={text('stock.ownNews')} height={340}>
       <ListBox
+        room="dark"
         part="m_pListViewTop"
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
@@ -114,6 +115,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Section, ListBox },
     </Section>
     <Section title={text('stock.allNews')} grow>
       <ListBox
+        room="dark"
         part="m_pListViewBottom"
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
