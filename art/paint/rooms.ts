@@ -46,13 +46,15 @@ const shadow = (x: number, y: number, rx: number, ry: number, opacity = 0.28): S
 const thing = (name: string, x: number, foot: number, size: number): Svg =>
   shadow(x + size * 0.54, foot - size * 0.05, size * 0.42, size * 0.09) + icon(name, x, foot - size, size);
 
-/** Each is drawn for the width of its window; its height is that of a page. */
-export const room = (draw: (width: number, foot: number) => Svg, width: number = page.width): Recipe =>
+/** A calm one shows only its walls: for pages with letters down to their foot. */
+type Room = (width: number, foot: number, isCalm: boolean) => Svg;
+
+export const room = (draw: Room, isCalm = false): Recipe =>
   picture(
-    width,
+    page.width,
     page.height,
-    () => clipped(rect(0, 0, width, page.height, '#ffffff', 18), draw(width, page.height - FOOT)),
-    { alone: true, grid: [0, BAND[0], width, BAND[1]] },
+    () => clipped(rect(0, 0, page.width, page.height, '#ffffff', 18), draw(page.width, page.height - FOOT, isCalm)),
+    { alone: true, grid: [0, BAND[0], page.width, BAND[1]] },
   );
 
 /** Broad beams of daylight through the room. */
@@ -211,10 +213,10 @@ const vaultDoor = (x: number, y: number, r: number): Svg => {
 };
 
 /** The bank: marble, daylight, and the vault behind the counter. */
-export const vaultRoom = (width: number, foot: number): Svg => {
+export const vaultRoom: Room = (width, foot, isCalm) => {
   const stone = '#ecdcb8';
   const ground = page.height - 92;
-  return (
+  const walls =
     filled(
       [
         [0, '#fdf6e4'],
@@ -225,9 +227,12 @@ export const vaultRoom = (width: number, foot: number): Svg => {
       (fill) => rect(0, 0, width, page.height, fill),
     ) +
     beams(width, '#ffffff', 0.75) +
-    [0, 1, 2, 3].map((n) => rect(70 + n * 150, foot + 20, 100, 170, '#ffffff', 12, soft(0.28))).join('') +
     pillar(-14, 46, ground, stone) +
-    pillar(width - 32, 46, ground, stone) +
+    pillar(width - 32, 46, ground, stone);
+  if (isCalm) return walls;
+  return (
+    walls +
+    [0, 1, 2, 3].map((n) => rect(70 + n * 150, foot + 20, 100, 170, '#ffffff', 12, soft(0.28))).join('') +
     floor(width, ground, 92, '#c9a56a', '#efdcae', '#fff4d8') +
     filled(
       [
@@ -284,7 +289,7 @@ const screen = (x: number, y: number, wide: number, high: number, seed: number):
 };
 
 /** The trading floor at night: screens above the desks, and the bull in gold. */
-export const tradingRoom = (width: number, foot: number): Svg => {
+export const tradingRoom: Room = (width, foot, isCalm) => {
   const ground = page.height - 126;
   const desk = (x: number, wide: number): Svg =>
     shadow(x + wide / 2, ground + 58, wide * 0.55, 12, 0.5) +
@@ -298,7 +303,7 @@ export const tradingRoom = (width: number, foot: number): Svg => {
     ) +
     rect(x - 6, ground - 6, wide + 12, 13, '#7cc0ea', 5) +
     rect(x - 6, ground + 3, wide + 12, 4, '#2a5f8d', 2);
-  return (
+  const walls =
     filled(
       [
         [0, '#1d4f7c'],
@@ -307,8 +312,10 @@ export const tradingRoom = (width: number, foot: number): Svg => {
       ],
       'down',
       (fill) => rect(0, 0, width, page.height, fill),
-    ) +
-    beams(width, '#5fc4ff', 0.16) +
+    ) + beams(width, '#5fc4ff', 0.16);
+  if (isCalm) return walls;
+  return (
+    walls +
     filled(
       [
         [0, '#39a8f0', 0.5],
@@ -365,7 +372,7 @@ const flag = (x: number, foot: number, colour: string): Svg =>
   rect(x - 20, foot - 8, 40, 10, '#8a5a10', 4);
 
 /** The town hall: steps under a red carpet, between flags. */
-export const marbleHall = (width: number, foot: number): Svg => {
+export const marbleHall: Room = (width, foot, isCalm) => {
   const ground = page.height - 90;
   const steps = Array.from({ length: 4 }, (_, n): Svg => {
     const [wide, y] = [width * (0.56 + n * 0.13), ground - 84 + n * 26];
@@ -375,7 +382,7 @@ export const marbleHall = (width: number, foot: number): Svg => {
       rect((width - wide) / 2, y + 24, wide, 3, '#9fb3c4', 0, soft(0.6))
     );
   });
-  return (
+  const walls =
     filled(
       [
         [0, '#f3f8fc'],
@@ -384,8 +391,11 @@ export const marbleHall = (width: number, foot: number): Svg => {
       ],
       'down',
       (fill) => rect(0, 0, width, page.height, fill),
-    ) +
-    beams(width, '#ffffff', 0.85) +
+    ) + beams(width, '#ffffff', 0.85);
+  if (isCalm)
+    return walls + pillar(-24, 40, page.height - 20, '#cfdde8') + pillar(width - 16, 40, page.height - 20, '#cfdde8');
+  return (
+    walls +
     filled(
       [
         [0, '#fff3cf', 0.95],
@@ -438,7 +448,7 @@ export const marbleHall = (width: number, foot: number): Svg => {
 };
 
 /** The office on the top floor: the town lies in the morning light, the desk is set. */
-export const topFloor = (width: number, foot: number): Svg => {
+export const topFloor: Room = (width, foot, isCalm) => {
   const roll = dice(23);
   const sill = page.height - 128;
   let town = '';
@@ -461,17 +471,19 @@ export const topFloor = (width: number, foot: number): Svg => {
     }
   }
   const frames = [0.25, 0.5, 0.75].map((part) => rect(width * part - 4, 0, 8, sill, '#ffffff', 0, soft(0.5)));
+  const sky = filled(
+    [
+      [0, '#dff1fb'],
+      [0.55, '#e9f5fb'],
+      [0.8, '#fdf1d8'],
+      [1, '#ffe7bd'],
+    ],
+    'down',
+    (fill) => rect(0, 0, width, page.height, fill),
+  );
+  if (isCalm) return sky + beams(width, '#ffffff', 0.55);
   return (
-    filled(
-      [
-        [0, '#dff1fb'],
-        [0.55, '#e9f5fb'],
-        [0.8, '#fdf1d8'],
-        [1, '#ffe7bd'],
-      ],
-      'down',
-      (fill) => rect(0, 0, width, page.height, fill),
-    ) +
+    sky +
     filled(
       [
         [0, '#fff6d6'],

@@ -83,7 +83,7 @@ const Person = piece<object, RoleCardInfo>(
 
 export const RoleCardInfoSkin = skin<RoleCardInfo>(
   ({ Page, Column, Card, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
-    <Page height={980} room="FRoom_Office_png">
+    <Page height={980} room="FRoom_OfficeWalls_png">
       <Column part="grpCard" gap={12} grow>
         <Person />
         <Card column>

@@ -7,7 +7,7 @@ import type { RoleMoneyLog } from './RoleMoneyLog.ts';
 import { RoleMoneyLogItem } from './RoleMoneyLogItem.ts';
 
 export const MoneyInfoSkin = skin<RoleMoneyInfo>(({ Page, ListBox }) => (
-  <Page room="FRoom_Office_png">
+  <Page room="FRoom_OfficeWalls_png">
     <ListBox room="light" part="kinds" rowClass={RoleMoneyInfoItem} />
   </Page>
 ));

@@ -16,7 +16,7 @@ const itemName = {
 } as const;
 
 export const RolePrivilegePanelSkin = skin<RolePrivilegePanel>(({ Page, Small, ListBox }, { text }) => (
-  <Page height={HEIGHT} room="FRoom_Office_png">
+  <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
     <Small text={text('privilege.hint')} textAlign="center" />
     <ListBox room="light" part="cards" rowClass={RolePrivilegeItem} />
   </Page>
@@ -97,7 +97,7 @@ export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
     },
     { text },
   ) => (
-    <Page height={HEIGHT} room="FRoom_Office_png">
+    <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
       <Section parts={{ title: 'lblTitle' }} height={234}>
         <ListBox room="light" part="choices" tiles={5} />
       </Section>

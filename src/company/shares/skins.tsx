@@ -119,7 +119,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
 );
 
 export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
-  <Page gap={8} room="FRoom_Office_png">
+  <Page gap={8} room="FRoom_OfficeWalls_png">
     <Banner scene="Office" picture="FCompanyFinance_Dividend_png" pictureSize={110} gap={4}>
       <Row>
         <Title text={text('company.dividend.title')} grow />
@@ -135,7 +135,7 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
 ));
 
 export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
-  <Page gap={8} room="FRoom_Office_png">
+  <Page gap={8} room="FRoom_OfficeWalls_png">
     <Banner scene="Office" picture="FCompanyFinance_Capital_png" pictureSize={110} gap={4}>
       <Title text={text('company.capital.title')} />
       <Body text={text('company.capital.intro')} size={22} />

@@ -8,7 +8,7 @@ import { RoleCardShopSurveyItem } from './RoleCardShopSurveyItem.ts';
 export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
   ({ Group, Page, Row, Icon, Body, ListBox, SelectTag, ComButton }, { text }) => (
     <Group width={690} height={960}>
-      <Page height={960} room="FRoom_Office_png">
+      <Page height={960} room="FRoom_OfficeWalls_png">
         <Row height={62} horizontalAlign="right">
           <ComButton part="btnSort" currentState="SBlue" text={text('land.sort')} />
         </Row>

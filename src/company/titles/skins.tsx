@@ -7,7 +7,7 @@ import { RoleTitleListItem } from './RoleTitleListItem.ts';
 export const Role_RoleTitleList = skin<RoleTitleList>(
   ({ Group, Page, Banner, Row, Meter, Small, ListBox }, { text }) => (
     <Group width={690} height={900}>
-      <Page room="FRoom_Office_png">
+      <Page room="FRoom_OfficeWalls_png">
         <Banner picture="FRoleTitles_Shelf_png" pictureSize={100}>
           <Row>
             <Meter part="total" bare colour="yellow" caption={text(118523)} grow />

@@ -55,7 +55,7 @@ const Way = piece<
 ));
 
 export const RoleVipSkin = skin<RoleVip>(({ Page, VipStanding, Section, ComButton }, { text }) => (
-  <Page height={770} room="FRoom_Office_png">
+  <Page height={770} room="FRoom_OfficeWalls_png">
     <VipStanding part="standing" left={0} right={0} />
     <Section title={text('vip.ways')}>
       <Way icon="FMainRole_VIP_Gold_png" name={text('vip.byGold')} line="lblGoldRate">

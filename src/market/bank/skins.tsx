@@ -24,7 +24,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
     { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
     { text },
   ) => (
-    <Page gap={9} room="FRoom_Vault_png">
+    <Page gap={9} room="FRoom_VaultWalls_png">
       <Group width={658} height={200}>
         <Image source="FBank_Front_png" />
         <Title text={text('bank.creditTitle')} {...outlined} stroke={4} left={26} width={250} verticalCenter={-16} />
@@ -242,7 +242,7 @@ export const BankPersonalSkin = skin<BankPersonal>(
       </Card>
     );
     return (
-      <Page room="FRoom_Vault_png">
+      <Page room="FRoom_VaultWalls_png">
         <Group width={658} height={340}>
           <Image source="FBank_Counter_png" />
           <Body part="m_pTalkLbl" size={25} x={330} y={45} width={284} height={150} verticalAlign="middle" />

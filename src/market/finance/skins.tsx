@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../ui/skins/look.ts';
 import type { FinanceCenterInfoItem } from './FinanceCenterInfoItem.ts';
 import type { FinanceCenterView } from './FinanceCenterView.ts';
 
@@ -37,7 +37,15 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
           </Row>
         ))}
       </Card>
-      <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
+      <Heading
+        part="invest_num_tip"
+        size={24}
+        recolour={inTheEvening}
+        underline
+        height={60}
+        textAlign="center"
+        verticalAlign="middle"
+      />
       <ListBox
         room="dark"
         part="offers"

@@ -98,7 +98,7 @@ const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FOfficial_BallotBox
 
 export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (
-    <Page height={PAGE} gap={8} room="FRoom_Marble_png">
+    <Page height={PAGE} gap={8} room="FRoom_MarbleWalls_png">
       <Card look="inset" gap={8}>
         <Icon source="FOfficial_Term_png" size={34} />
         <Countdown part="lbl_time" />
@@ -187,7 +187,6 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
         <Seat part="card_3_5" />
       </Row>
       <ListBox
-        room="light"
         parts={{ list: 'Content', line: 'NoRankText' }}
         {...Candidates}
         empty={text('official.noCandidates')}

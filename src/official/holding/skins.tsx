@@ -26,7 +26,7 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
   const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
-    <Page height={HEIGHT} room="FRoom_Marble_png">
+    <Page height={HEIGHT} room="FRoom_MarbleWalls_png">
       <Card look="gold" gap={12}>
         <OfficalHead part="Head" skin={namedHead} />
         <Column grow gap={6}>
@@ -90,7 +90,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
     </Group>
   );
   return (
-    <Page height={HEIGHT} room="FRoom_Marble_png">
+    <Page height={HEIGHT} room="FRoom_MarbleWalls_png">
       <Group height={290}>
         <Image source="FOfficial_Chamber_png" {...fill} />
         <Image part="Img_Portrait" x={26} bottom={30} width={205} height={250} />

@@ -173,7 +173,7 @@ export class ListBox<T = unknown> extends Component {
     horizon.alpha = skyline && !this.room ? 1 : 0;
     if (this.room === 'dark') this.line.recolour = inTheEvening;
     if (horizon.alpha && skyline) horizon.source = skyline.source;
-    notice.verticalCenter = -(skyline?.height ?? 0) / 2;
+    notice.verticalCenter = -(this.room ? Math.min(left, 360) : (skyline?.height ?? 0)) / 2;
     super.applyBox(width, height);
   }
 

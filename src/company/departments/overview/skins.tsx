@@ -32,7 +32,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
     },
     { text },
   ) => (
-    <Page room="FRoom_Office_png">
+    <Page room="FRoom_OfficeWalls_png">
       <Row grow verticalAlign="justify">
         <ListBox
           room="light"
@@ -117,7 +117,7 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
 );
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
-  <Page room="FRoom_Office_png">
+  <Page room="FRoom_OfficeWalls_png">
     <ListBox room="light" part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
   </Page>
 ));
@@ -147,7 +147,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
-    <Page room="FRoom_Office_png">
+    <Page room="FRoom_OfficeWalls_png">
       <Banner scene="Office" parts={{ picture: 'imgIcon' }}>
         <Title part="lblName" />
         <Body part="lblIntro" />

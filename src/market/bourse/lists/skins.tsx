@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../../ui/skins/look.ts';
 import type { EquityList } from './EquityList.ts';
 import type { EquityMarketFilter } from './EquityMarketFilter.ts';
 import type { EquityMarketPriceItem } from './EquityMarketPriceItem.ts';
@@ -22,7 +22,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
           <Small text={text('bourse.limit')} />
           <Heading part="lblLimit" size={23} />
         </Card>
-        <Small part="lblHint" text={text('bourse.pickHint')} size={22} grow />
+        <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
       <ListBox room="dark" part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
@@ -60,4 +60,8 @@ export const EquityMarketTradeRecordItemSkin = skin<EquityMarketTradeRecordItem>
   ),
 );
 
-export const Bourse_FilterSkin = skin<EquityMarketFilter>(({ Popup }) => <Popup height={320} />);
+export const Bourse_FilterSkin = skin<EquityMarketFilter>(({ Popup, Image }) => (
+  <Popup height={344}>
+    <Image source="FBourse_Sectors_png" width={572} height={188} />
+  </Popup>
+));
