@@ -1,6 +1,6 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { palette, shade } from './colour.ts';
-import { icon, tinted } from './icon.ts';
+import { icon, inOneColour, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
 import {
@@ -10,10 +10,10 @@ import {
   clipped,
   ellipse,
   gradient,
+  group,
   path,
   type Point,
   polygon,
-  recoloured,
   rect,
   stroke,
   type Svg,
@@ -24,8 +24,9 @@ import {
 
 const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 
-/** Of cast things, from shade to light. */
-const GOLD = ['#6b3d05', '#b9770e', '#f2b632', '#ffe08a', '#ffffff'];
+/** A thing as if cast in gold: its own light and shade show through. */
+const cast = (thing: Svg): Svg =>
+  tinted(thing, '#ffd34d') + group(inOneColour(thing, '#ffb21f'), undefined, { opacity: 0.55 });
 
 /** The foot of a room: so high that a page with two rows still shows all of it. */
 const FOOT = 330;
@@ -352,7 +353,7 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
       'right',
       (fill) => rect(width / 2 - 84, ground + 14, 168, 38, fill, 6) + rect(width / 2 - 70, ground, 140, 16, fill, 5),
     ) +
-    recoloured(icon('ox', width / 2 - 68, ground - 128, 136), GOLD)
+    cast(icon('ox', width / 2 - 68, ground - 128, 136))
   );
 };
 
