@@ -4,7 +4,6 @@ import { icon, inOneColour, tinted } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
 import {
-  at,
   blurred,
   circle,
   clipped,
@@ -358,9 +357,9 @@ export const tradingRoom: Room = (width, foot, isCalm) => {
 };
 
 const flag = (x: number, foot: number, colour: string): Svg =>
-  rect(x - 3, foot - 214, 6, 214, '#b9770e', 3) +
-  rect(x - 3, foot - 214, 2.5, 214, '#ffe08a', 1) +
-  circle(x, foot - 218, 8, '#ffc53d') +
+  rect(x - 3, foot - 176, 6, 176, '#b9770e', 3) +
+  rect(x - 3, foot - 176, 2.5, 176, '#ffe08a', 1) +
+  circle(x, foot - 180, 8, '#ffc53d') +
   filled(
     [
       [0, shade(colour, 1.25)],
@@ -368,13 +367,13 @@ const flag = (x: number, foot: number, colour: string): Svg =>
       [1, shade(colour, 0.72)],
     ],
     'right',
-    (fill) => path(`M${x + 4} ${foot - 204}q30 14 62 -2q-6 60 4 118q-34 16 -66 -4z`, fill),
+    (fill) => path(`M${x + 4} ${foot - 166}q30 14 62 -2q-6 46 4 92q-34 16 -66 -4z`, fill),
   ) +
   rect(x - 20, foot - 8, 40, 10, '#8a5a10', 4);
 
 /** The town hall: steps under a red carpet, between flags. */
 export const marbleHall: Room = (width, foot, isCalm) => {
-  const ground = page.height - 90;
+  const ground = page.height - 60;
   const steps = Array.from({ length: 4 }, (_, n): Svg => {
     const [wide, y] = [width * (0.56 + n * 0.13), ground - 84 + n * 26];
     return (
@@ -409,7 +408,7 @@ export const marbleHall: Room = (width, foot, isCalm) => {
     pillar(112, 40, ground - 60, '#dbe6ee') +
     pillar(width - 152, 40, ground - 60, '#dbe6ee') +
     pillar(width - 34, 48, ground - 30, '#cfdde8') +
-    floor(width, ground - 20, 110, '#9db8cc', '#d7e4ee', '#ffffff') +
+    floor(width, ground - 20, 80, '#9db8cc', '#d7e4ee', '#ffffff') +
     steps.join('') +
     filled(
       [
@@ -442,9 +441,9 @@ export const marbleHall: Room = (width, foot, isCalm) => {
       ],
       'right',
       (fill) =>
-        rect(width / 2 - 56, ground - 138, 112, 56, fill, 5) + rect(width / 2 - 68, ground - 150, 136, 16, fill, 5),
+        rect(width / 2 - 56, ground - 122, 112, 40, fill, 5) + rect(width / 2 - 68, ground - 132, 136, 16, fill, 5),
     ) +
-    tinted(icon('balance-scale', width / 2 - 78, ground - 300, 156), '#f2b632')
+    tinted(icon('balance-scale', width / 2 - 62, ground - 254, 124), '#f2b632')
   );
 };
 

@@ -76,7 +76,6 @@ export const offices = pictures('FOfficial_3', {
   FOfficial_Check_png: iconPicture('check-mark-button', 40),
   FOfficial_Clan_png: iconPicture('handshake', 56),
   FOfficial_Gavel_png: iconPicture('balance-scale', 32),
-  FOfficial_Scales_png: iconPicture('balance-scale', 190),
   FOfficial_Shield_png: iconPicture('shield', 56),
   FOfficial_Ticket_png: iconPicture('admission-tickets', 48),
   FOfficial_Union_png: iconPicture('locked-with-pen', 110),

@@ -100,7 +100,7 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
         </Card>
         <Section parts={{ title: 'lblCars' }} grow>
           <ListBox
-            room="light"
+            inRoom="light"
             part="cars"
             rowClass={RoleCardCarItem}
             tiles={4}

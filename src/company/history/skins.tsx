@@ -20,7 +20,7 @@ export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
         <Group grow>
           <Image source="FCompanyHistory_Paper_png" {...fill} />
           <ListBox
-            room="light"
+            inRoom="light"
             part="days"
             rowClass={PhylogenyItemView}
             rowSpacing={0}

@@ -22,7 +22,7 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
         </Row>
       </Group>
       <ListBox
-        room="light"
+        inRoom="light"
         part="m_pList"
         rowClass={AddExectedIncomeItem}
         rowSpacing={6}

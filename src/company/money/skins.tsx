@@ -7,8 +7,8 @@ import type { RoleMoneyLog } from './RoleMoneyLog.ts';
 import { RoleMoneyLogItem } from './RoleMoneyLogItem.ts';
 
 export const MoneyInfoSkin = skin<RoleMoneyInfo>(({ Page, ListBox }) => (
-  <Page room="FRoom_OfficeWalls_png">
-    <ListBox room="light" part="kinds" rowClass={RoleMoneyInfoItem} />
+  <Page room="FRoom_Office_png">
+    <ListBox inRoom="light" part="kinds" rowClass={RoleMoneyInfoItem} />
   </Page>
 ));
 
@@ -36,7 +36,7 @@ export const MoneyLogSkin = skin<RoleMoneyLog>(({ Group, Page, Row, ListBox, Sel
     <Page room="FRoom_Office_png">
       <Group height={62} />
       <ListBox
-        room="light"
+        inRoom="light"
         part="records"
         rowClass={RoleMoneyLogItem}
         empty={text('moneyLog.empty')}

@@ -18,7 +18,7 @@ const itemName = {
 export const RolePrivilegePanelSkin = skin<RolePrivilegePanel>(({ Page, Small, ListBox }, { text }) => (
   <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
     <Small text={text('privilege.hint')} textAlign="center" />
-    <ListBox room="light" part="cards" rowClass={RolePrivilegeItem} />
+    <ListBox inRoom="light" part="cards" rowClass={RolePrivilegeItem} />
   </Page>
 ));
 
@@ -99,7 +99,7 @@ export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
   ) => (
     <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
       <Section parts={{ title: 'lblTitle' }} height={234}>
-        <ListBox room="light" part="choices" tiles={5} />
+        <ListBox inRoom="light" part="choices" tiles={5} />
       </Section>
       <Card look="inset" gap={4}>
         <Column width={270} gap={2}>

@@ -57,7 +57,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           <Small text={text('company.report.profit')} {...amountColumn} />
         </Row>
         <ListBox
-          room="light"
+          inRoom="light"
           part="m_pListView"
           rowClass={CompanyReportItem}
           rowSpacing={0}

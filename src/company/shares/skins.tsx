@@ -22,7 +22,7 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={92} />
       </Group>
       <ListBox
-        room="light"
+        inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
@@ -91,7 +91,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
   ) => (
     <Column grow gap={10}>
       <ListBox
-        room="light"
+        inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}

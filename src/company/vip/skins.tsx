@@ -105,7 +105,7 @@ export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox 
       <Body text={text('vip.codesIntro')} />
     </Banner>
     <ListBox
-      room="light"
+      inRoom="light"
       part="codes"
       rowClass={ProcessCodeItem}
       empty={text(741811)}

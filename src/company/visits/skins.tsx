@@ -20,7 +20,7 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
           </Row>
         </Banner>
         <ListBox
-          room="light"
+          inRoom="light"
           part="visitors"
           rowClass={VipExchangeVisitItem}
           empty={text('visits.empty')}
@@ -69,7 +69,7 @@ export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
       <Card look="inset">
         <Body text={text('visits.effectsIntro')} grow />
       </Card>
-      <ListBox room="light" part="effects" rowClass={ChangeMapEffectItem} />
+      <ListBox inRoom="light" part="effects" rowClass={ChangeMapEffectItem} />
       <Actions>
         <ComButton part="btnSet" currentState="Yellow" text={text('visits.useEffect')} />
       </Actions>

@@ -71,7 +71,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
       </Banner>
       <Rich part="lbl_description" size={sizes.small} textColor={colours.soft} textAlign="center" />
       <ListBox
-        room="light"
+        inRoom="light"
         part="list_building"
         parts={{ line: 'lbl_has_pledge' }}
         empty={text('bank.nothingPledged')}
@@ -109,7 +109,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, A
       <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
     </Banner>
     <ListBox
-      room="light"
+      inRoom="light"
       part="list_shop"
       parts={{ line: 'lbl_empty_tip' }}
       empty={text('bank.noCandidates')}
@@ -153,7 +153,7 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
       </Row>
     </Banner>
     <ListBox
-      room="light"
+      inRoom="light"
       part="list_loan"
       parts={{ line: 'lbl_have_repay' }}
       empty={text('bank.noDebts')}
@@ -201,7 +201,7 @@ export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
       </Banner>
-      <ListBox room="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
+      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
       </Actions>

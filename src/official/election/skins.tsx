@@ -108,7 +108,7 @@ export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
         <Heading part="MyRankText" textColor={colours.gold} />
       </Card>
       <ListBox
-        room="light"
+        inRoom="light"
         parts={{ list: 'Content', scroller: 'scroller', line: 'NoRankText' }}
         {...Candidates}
         empty={text('official.noCandidates')}
@@ -186,11 +186,7 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
         <Seat part="card_3_4" />
         <Seat part="card_3_5" />
       </Row>
-      <ListBox
-        parts={{ list: 'Content', line: 'NoRankText' }}
-        {...Candidates}
-        empty={text('official.noCandidates')}
-      />
+      <ListBox parts={{ list: 'Content', line: 'NoRankText' }} {...Candidates} empty={text('official.noCandidates')} />
       <Group part="ElectionGroup" height={148}>
         <Image source="FOfficial_Plaque_png" {...fill} />
         <Column part="conditionSlots" gap={2} right={16} top={18}>

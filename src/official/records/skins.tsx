@@ -5,7 +5,7 @@ import type { VoteInfoView } from './VoteInfoView.ts';
 export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => (
   <Page height={760} room="FRoom_Marble_png">
     <ListBox
-      room="light"
+      inRoom="light"
       part="record_list"
       parts={{ line: 'no_label' }}
       empty={text('official.noRecords')}

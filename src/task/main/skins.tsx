@@ -11,7 +11,7 @@ export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, Li
       <Body text={text('task.introMore')} />
     </Banner>
     <ListBox
-      room="light"
+      inRoom="light"
       part="m_pListView"
       parts={{ line: 'lbl_tips' }}
       rowClass={TaskItem}

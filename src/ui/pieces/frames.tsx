@@ -25,6 +25,9 @@ export interface FramePieces<Host> {
   FullScreen: Piece<FrameProps<Host, { bar: PopUpComponent }>>;
 }
 
+/** By this name a list finds the room that it lies in. */
+export const ROOM = 'room';
+
 /** Read whenever a view is made, since the window may have changed. */
 const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);
 
@@ -37,7 +40,7 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
   Popup: ({ children, parts, room, gap = 14, ...rest }, { Group, Image, PopupFrame, Column, PopUpComponent }) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
-      {!!room && <Image source={room} left={15} right={15} top={92} bottom={23} />}
+      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
       <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
     </Group>
@@ -45,7 +48,7 @@ export const frames = definePieces<keyof FramePieces<unknown>>({
 
   Page: ({ children, parts, room, full, gap = 12, ...rest }, { Group, Image, Column }) => (
     <Group width={full ? 720 : 690} height={full ? ofScreen(() => lumo.UpManager.getTabFullHeight()) : 900} {...rest}>
-      {!!room && <Image source={room} {...fillTab} />}
+      {!!room && <Image name={ROOM} source={room} {...fillTab} />}
       <Column part={parts?.content} gap={gap} left={16} right={16} top={16} bottom={8} children={children} />
     </Group>
   ),

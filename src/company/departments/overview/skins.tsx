@@ -35,7 +35,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
     <Page room="FRoom_OfficeWalls_png">
       <Row grow verticalAlign="justify">
         <ListBox
-          room="light"
+          inRoom="light"
           part="departments"
           rowClass={CompanyDepartmentItem}
           rowSpacing={6}
@@ -118,7 +118,7 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
   <Page room="FRoom_OfficeWalls_png">
-    <ListBox room="light" part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
+    <ListBox inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
   </Page>
 ));
 
@@ -158,7 +158,7 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         <Stat part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
       </Section>
       <Section title={text('department.duties')} grow>
-        <ListBox room="light" part="duties" rowSkin={DutySkin} rowSpacing={6} />
+        <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={6} />
       </Section>
     </Page>
   ),

@@ -55,7 +55,7 @@ const postPanel = (withMeasures: boolean) =>
           <ComButton part="btnFilter" currentState="SBlue" text={text('department.filter')} />
         </Row>
         <ListBox
-          room="light"
+          inRoom="light"
           part="candidates"
           rowClass={DepartmentStaffItem}
           empty={text('department.noCandidates')}

@@ -84,7 +84,7 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>
-      <ListBox room="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
+      <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
         <Heading part="lbl_applyTip" textColor={colours.gold} recolour={inTheEvening} visible={false} />
@@ -103,7 +103,7 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
   <Page height={1000} room="FRoom_Trading_png">
     <Small text={text('bourse.privilegeHint')} textAlign="center" recolour={inTheEvening} />
-    <ListBox room="dark" part="privileges" />
+    <ListBox inRoom="dark" part="privileges" />
   </Page>
 ));
 

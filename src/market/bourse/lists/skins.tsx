@@ -25,7 +25,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
         <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox room="dark" part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
     </Page>
   ),
 );
@@ -44,7 +44,7 @@ export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
 
 export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page, ListBox }, { text }) => (
   <Page height={1000} room="FRoom_Trading_png">
-    <ListBox room="dark" part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
+    <ListBox inRoom="dark" part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
   </Page>
 ));
 

@@ -47,7 +47,7 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
       />
     </Group>
     <ListBox
-      room="dark"
+      inRoom="dark"
       part="stocks"
       parts={{ line: 'ListEmpty' }}
       rowSpacing={ROW_GAP}
@@ -89,7 +89,7 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
       <StockAutoBottomItem part="followItem" visible={false} />
-      <ListBox room="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
     </Page>
   ),
 );

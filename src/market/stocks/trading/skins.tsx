@@ -111,12 +111,12 @@ const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row,
 ));
 
 export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, ListBox }, { text }) => (
-  <Popup height={1060} room="FRoom_TradingWalls_png">
+  <Popup height={1090} room="FRoom_TradingWalls_png">
     <Image source="FStock_Newsroom_png" width={572} height={150} />
-    <Column gap={10} height={300}>
+    <Column gap={10} height={326}>
       <Headline icon="FStock_Chart_png" title="stock.ownNews" />
       <ListBox
-        room="dark"
+        inRoom="dark"
         part="m_pListViewTop"
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
@@ -126,7 +126,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
     <Column gap={10} grow>
       <Headline icon="FStock_World_png" title="stock.allNews" />
       <ListBox
-        room="dark"
+        inRoom="dark"
         part="m_pListViewBottom"
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
