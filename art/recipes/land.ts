@@ -1,9 +1,24 @@
-import { palette } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { soldSign } from '../paint/landSigns.ts';
+import { tree } from '../paint/plants.ts';
+import { plotView } from '../paint/plotView.ts';
 import { cloud } from '../paint/scenes.ts';
-import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { field, iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -14,45 +29,111 @@ const diamond = (x: number, y: number, half: number): Point[] => [
   [x, y + half * SLOPE],
 ];
 
-/** A piece of ground with its soil showing, around this middle. */
+/** A piece of ground with its soil showing, around this middle; the light falls on it from the top left. */
 function turf(x: number, y: number, half: number): Svg {
   const [left, , right, front] = diamond(x, y, half);
-  const down = ([across, up]: Point): Point => [across, up + half / 11];
+  const deep = half / 11;
+  const down = ([across, up]: Point, by = deep): Point => [across, up + by];
+  const grass = gradient(
+    [
+      [0, '#bdf08c'],
+      [0.5, '#97d86b'],
+      [1, '#74c052'],
+    ],
+    'across',
+  );
+  const soil = (near: Point, colour: string, lower: string): Svg =>
+    polygon([near, front, down(front), down(near)], lower) +
+    polygon([near, front, down(front, deep * 0.55), down(near, deep * 0.55)], colour);
   return (
-    polygon([left, front, down(front), down(left)], '#a9784c') +
-    polygon([right, front, down(front), down(right)], '#c99763') +
-    polygon(diamond(x, y, half), '#e4e9ec') +
-    polygon(diamond(x, y, half * 0.94), '#9cd873')
+    grass.define +
+    soil(left, '#a8744a', '#85573a') +
+    soil(right, '#cf9c66', '#b17f50') +
+    polygon(diamond(x, y, half), '#f3f6f4') +
+    polygon(diamond(x, y + half / 60, half * 0.94), '#5ea843') +
+    polygon(diamond(x, y + half / 45, half * 0.92), grass.fill)
   );
 }
 
-/** Far towers over a meadow, pale enough for a block to stand out before them. */
-function outskirts(width: number, height: number): Svg {
-  const horizon = height * 0.56;
-  const towers = [70, 118, 86, 150, 64, 104, 58, 92, 138, 76, 122, 66].map((high, n) => {
-    const x = n * 56 - 4;
-    const windows = [1, 2, 3].map((floor) =>
-      rect(x + 10, horizon - high + 14 * floor, 28, 5, '#ffffff', 2, { opacity: 0.5 }),
-    );
-    return rect(x, horizon - high, 48, high + 30, n % 2 ? '#a9d3ec' : '#bcdff2', 4) + windows.join('');
-  });
-  const bushes = [20, 66, 104, 540, 586, 636].map((x, n) =>
-    circle(x, horizon + 8, 22 + (n % 3) * 6, n % 2 ? '#8fd08a' : '#a5dc96'),
-  );
-  const sky = gradient([
-    [0, '#8fd0f5'],
-    [0.6, '#e6f6fd'],
+/** A tower of the far city, its right side in the shade. */
+function tower(x: number, foot: number, wide: number, high: number, colour: string): Svg {
+  const front = gradient([
+    [0, shade(colour, 1.35)],
+    [1, colour],
   ]);
+  const floors = Array.from({ length: Math.floor(high / 17) - 1 }, (_, floor) =>
+    [0.14, 0.43].map((at) =>
+      rect(x + wide * at, foot - high + 11 + 17 * floor, wide * 0.19, 8, '#ffffff', 1.5, { 'fill-opacity': 0.6 }),
+    ),
+  );
+  return (
+    front.define +
+    rect(x, foot - high, wide, high + 40, shade(colour, 0.88), 5) +
+    rect(x, foot - high, wide * 0.76, high + 40, front.fill, 5) +
+    floors.flat().join('')
+  );
+}
+
+const sunlitCloud = (): Svg => at(3, 7, cloud('#bfe0f4')) + cloud();
+
+/** The sunny edge of the city, pale enough for a block to stand out before it. */
+function outskirts(width: number, height: number): Svg {
+  const horizon = height * 0.52;
+  const sky = gradient([
+    [0, '#3fa6ec'],
+    [0.35, '#8fd2f8'],
+    [0.62, '#eaf9ff'],
+  ]);
+  const sun = gradient(
+    [
+      [0, '#fffbe0', 0.95],
+      [0.25, '#fff3b8', 0.55],
+      [1, '#fff3b8', 0],
+    ],
+    'radial',
+  );
+  const meadow = gradient([
+    [0, '#c9ee9d'],
+    [0.4, '#9fdb74'],
+    [1, '#6fbf4e'],
+  ]);
+  const far = [120, 84, 150, 104, 70, 96, 62, 88, 112, 160, 92, 134, 76].map((high, n) =>
+    tower(n * 54 - 20, horizon, 46, high, n % 2 ? '#b5d9f2' : '#c3e2f6'),
+  );
+  const near = [
+    [6, 62, 92],
+    [76, 50, 128],
+    [132, 44, 66],
+    [482, 46, 72],
+    [534, 54, 138],
+    [596, 62, 98],
+  ].map(([x, wide, high], n) => tower(x, horizon + 10, wide, high, ['#8cc2ea', '#9bb8ec', '#a4d3e4'][n % 3]));
+  const trees = [
+    [-2, 84],
+    [48, 62],
+    [98, 74],
+    [150, 54],
+    [500, 58],
+    [548, 76],
+    [604, 64],
+    [652, 86],
+  ].map(([x, size]) => at(x, horizon + 34, tree('linden', size)));
   return (
     sky.define +
+    sun.define +
+    meadow.define +
     clipped(
       rect(0, 0, width, height, '#fff', 18),
       rect(0, 0, width, height, sky.fill) +
-        at(90, 96, cloud(), 0.9) +
-        at(470, 70, cloud(), 0.7) +
-        towers.join('') +
-        bushes.join('') +
-        ellipse(width / 2, height * 1.02, width * 1.1, height * 0.47, '#d3edbb'),
+        circle(170, 40, 260, sun.fill) +
+        at(96, 104, sunlitCloud(), 0.8) +
+        at(476, 74, sunlitCloud(), 0.95) +
+        at(330, 132, sunlitCloud(), 0.5) +
+        far.join('') +
+        near.join('') +
+        ellipse(width / 2, height * 1.02, width * 1.1, height * 0.51, meadow.fill) +
+        trees.join('') +
+        ellipse(width * 0.42, height * 0.78, width * 0.44, height * 0.16, '#ffffff', { 'fill-opacity': 0.16 }),
     )
   );
 }
@@ -62,6 +143,9 @@ const tool = (colour: string, thing: string) =>
 
 export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
+  // Below a block, which is 316 wide: it lies where the light from the top left does not reach.
+  FLand_Shadow_png: picture(400, 250, () => blurred(polygon(diamond(206, 128, 168), '#1f5a2c', { opacity: 0.5 }), 9)),
+  FLand_View_png: picture(138, 126, () => plotView(138, 126)),
   FLand_Block_png: picture(316, 210, () => turf(158, 100, 156)),
   FLand_Plot_png: picture(316, 210, () =>
     diamond(158, 100, 80)
@@ -74,14 +158,18 @@ export const land = pictures('FLand', {
     210,
     () =>
       turf(158, 100, 156) +
-      icon('deciduous-tree', 196, 34, 64) +
-      icon('evergreen-tree', 56, 44, 60) +
-      icon('placard', 116, 36, 84) +
-      icon('tulip', 142, 132, 28),
+      at(118, 70, tree('fir', 62)) +
+      at(68, 102, tree('linden', 58)) +
+      at(198, 66, tree('plane', 62)) +
+      at(244, 92, tree('linden', 66)) +
+      ellipse(166, 122, 34, 11, '#2f6b2a', { 'fill-opacity': 0.3 }) +
+      icon('placard', 110, 26, 98) +
+      icon('tulip', 96, 118, 30) +
+      icon('tulip', 196, 128, 26),
   ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
-  FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 116, soldSign(true), 0.95)),
+  FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 120, soldSign(true), 1.2)),
   FLand_Shape_png: field('#ffffff', 18),
   FLand_Outline_png: picture(360, 212, () => {
     const corners = diamond(180, 106, 174);
@@ -104,6 +192,6 @@ export const land = pictures('FLand', {
   FLand_Flag_png: iconPicture('triangular-flag', 48),
   FLand_Owner_png: iconPicture('office-building', 48),
   FLand_Residents_png: iconPicture('house-with-garden', 48),
-  FLand_People_png: iconPicture('busts-in-silhouette', 48),
+  FLand_People_png: picture(48, 48, () => crowd(48)),
   FLand_Shield_png: iconPicture('shield', 48),
 });

@@ -5,10 +5,9 @@ import type { BlockCheckMark } from './BlockCheckMark.ts';
 import type { BlockLayout } from './BlockLayout.ts';
 import { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
 import type { BuildingFactsCard } from './BuildingFactsCard.ts';
-import type { BuildingShelf } from './BuildingShelf.ts';
+import { type BuildingShelf, CELL } from './BuildingShelf.ts';
 import type { ShopEnvAddItem } from './ShopEnvAddItem.ts';
 
-const CELL = { width: 134, height: 152 };
 const ON_DARK = 0xbfe6f7;
 
 export const BlockLayoutSkin = skin<BlockLayout>(
@@ -148,7 +147,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...CELL}>
     <Group part="ContentGroup" x={3} y={3} width={CELL.width - 6} height={CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={84} height={96} horizontalCenter={0} top={2} />
+      <Image part="imgIcon" width={90} height={103} horizontalCenter={0} top={-2} />
       <Label
         part="lblName"
         size={20}

@@ -37,3 +37,10 @@ export function prizeGround(kind: number | undefined, id: number | string): stri
   const type = Number.isNaN(Number(id)) ? ItemType.PrivilegeCard : lumo.Config.Item?.[Number(id)]?.Type;
   return GROUNDS[type ?? 0] ?? USUAL;
 }
+
+/** In a list that marks its rare items these alone lie on gold, whatever the others are for. */
+export function rarityGround(isRare: boolean, id: number): string {
+  const ground = prizeGround(ActivityRewardType.Item, id);
+  if (isRare) return BEST;
+  return ground === BEST ? RARE : ground;
+}
