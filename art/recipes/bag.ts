@@ -1,8 +1,8 @@
 import { shutCase } from '../effects/briefcase.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, lit, solid, tinted } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { outskirts } from '../paint/outskirts.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -216,11 +216,7 @@ function vault(): Svg {
 }
 
 /** A lawn before the city, for a building that is only a drawing so far. */
-const site = (): Svg =>
-  clipped(
-    rect(0, 0, 572, 460, WHITE, 22),
-    skyline(572, 260) + rect(0, 250, 572, 210, '#8fd06a') + ellipse(286, 340, 262, 104, '#a5dc82'),
-  );
+const site = (): Svg => outskirts(572, 460);
 
 const arrow = (tail: number, tip: number): Recipe =>
   picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));

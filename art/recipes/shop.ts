@@ -1,9 +1,9 @@
 import { palette } from '../paint/colour.ts';
+import { outskirts } from '../paint/outskirts.ts';
 import { icon } from '../paint/icon.ts';
 import { tree } from '../paint/plants.ts';
 import { plotView } from '../paint/plotView.ts';
-import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, blurred, circle, clipped, gradient, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -51,8 +51,22 @@ function street(): Svg {
     [470, 300, 70],
     [610, 250, 76],
   ].map(([tx, ty, size]) => at(tx, ty, tree('linden', size)));
-  const scene = skyline(width, 200) + clipped(rect(0, 160, width, height, white), ground) + trees.join('');
-  return clipped(rect(0, 0, width, height, white, 18), scene);
+  const sun = gradient(
+    [
+      [0, white, 0.55],
+      [0.45, white, 0],
+      [0.55, '#1d5a3a', 0],
+      [1, '#1d5a3a', 0.28],
+    ],
+    'across',
+  );
+  const scene =
+    at(0, -78, outskirts(width, 460)) +
+    clipped(rect(0, 160, width, height, white), ground) +
+    rect(0, 0, width, height, sun.fill) +
+    group(blurred(plot(122, '#21512c'), 7), 'translate(8 10)', { opacity: 0.35 }) +
+    trees.join('');
+  return sun.define + clipped(rect(0, 0, width, height, white, 18), scene);
 }
 
 /** Shop fronts under a bright sky; the street before them is dark enough for light letters. */
@@ -74,7 +88,7 @@ function highStreet(): Svg {
   return clipped(
     rect(0, 0, width, height, white, 18),
     road.define +
-      at(0, -50, skyline(width, 190)) +
+      at(0, -140, outskirts(width, 460)) +
       rect(0, kerb - 10, width, 14, '#8ccf63') +
       fronts.map(([thing, x, size]) => icon(thing, x, kerb - size * 0.94, size)).join('') +
       leaves.join('') +

@@ -141,7 +141,9 @@ function roster(): Svg {
     ],
     'radial',
   );
-  const panes = [16, 104, 192, 280].map((x) => rect(x, 12, 72, 70, '#c9f0fb', 6, { 'fill-opacity': 0.55 }));
+  const panes = [16, 104, 192, 280, 368, 456, 544].map((x, n) =>
+    rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
+  );
   const crew = [4, 13, 9, 16].map((head, n) =>
     figure({ ...staff[head - 1], holds: undefined }, 50 + n * 72, 146, 0.36),
   );
