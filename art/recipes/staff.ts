@@ -191,7 +191,21 @@ export const staffScreens = pictures('FStaff', {
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
 
 const seal = (colour: string, sign: Svg): Recipe =>
-  picture(120, 120, () => circle(60, 60, 58, '#ffffff') + circle(60, 60, 51, colour) + sign);
+  picture(120, 120, () => {
+    const face = gradient([
+      [0, shade(colour, 1.4)],
+      [0.6, colour],
+      [1, shade(colour, 0.88)],
+    ]);
+    return (
+      face.define +
+      circle(60, 60, 59, shade(colour, 0.6)) +
+      circle(60, 58, 57, '#ffffff') +
+      circle(60, 59, 50, shade(colour, 0.7)) +
+      circle(60, 57, 48, face.fill) +
+      sign
+    );
+  });
 
 const line = (colour: string, width: number, ...ends: number[]): Svg =>
   stroke(
