@@ -10,7 +10,7 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
 import type { Offer } from './catalogue.ts';
 
-export const CELL = { width: 134, height: 152 } as const;
+export const BUILDING_CELL = { width: 134, height: 152 } as const;
 const COLUMNS = 5;
 const PAGE = 2 * COLUMNS;
 /** So few fill the shelf with one large row. */
@@ -102,8 +102,8 @@ export class BuildingShelf extends CComponent {
     const scale = isLarge ? LARGE : 1;
     const columns = isLarge ? count : COLUMNS;
     scroller.scaleX = scroller.scaleY = scale;
-    scroller.width = columns * CELL.width;
-    scroller.height = (isLarge ? 1 : 2) * CELL.height;
+    scroller.width = columns * BUILDING_CELL.width;
+    scroller.height = (isLarge ? 1 : 2) * BUILDING_CELL.height;
     scroller.x = (this.width - scroller.width * scale) / 2;
     scroller.y = (this.height - scroller.height * scale) / 2;
   }
