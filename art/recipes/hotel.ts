@@ -1,9 +1,24 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
-import { edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, times, wash, WINE, WOOD } from '../paint/hotel.ts';
+import {
+  arch,
+  edged,
+  faint,
+  GOLD,
+  light,
+  MARBLE,
+  rounded,
+  seaView,
+  TEAL,
+  times,
+  wash,
+  WINE,
+  WOOD,
+} from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { shine, softShadow, standing } from '../paint/stage.ts';
+import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -107,8 +122,14 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-/** Whoever is not employed yet is a dark shape, in which one can just make out who it will be. */
-const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.8));
+/**
+ * Whoever is not employed yet is a dark shape against the light, in which one can just make out who it will be.
+ */
+function waiting(drawing: Svg): Svg {
+  const inOne = (tone: string): Svg => drawing.replace(/#[0-9a-f]{3}(?:[0-9a-f]{3})?\b(?!\))/gi, tone);
+  const shape = drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3a3f86', 0.8));
+  return group(blurred(inOne('#ffe6b0'), 7), undefined, { opacity: 0.85 }) + shape;
+}
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
@@ -252,16 +273,108 @@ const seat = (colour: string, glow: Svg): Recipe =>
       rect(94, 50, 18, 52, shade(colour, 0.75), 9),
   );
 
-const invitation = (rim: string, paper: string): Recipe =>
+/** An invitation stands in a frame of metal; behind its guest the sun goes down over the bay. */
+const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
   picture(
     281,
     540,
-    () =>
-      rect(6, 4, 269, 532, rim, 24) +
-      rect(12, 10, 257, 520, paper, 19) +
-      clipped(rect(18, 70, 245, 280, '#000000'), at(18, 70, seaView(245, 280, 0.6, ['#8f9be8', '#ffd9b8']))),
+    () => {
+      const frame = gradient(
+        [
+          [0, metal[0]],
+          [0.5, metal[1]],
+          [1, metal[2]],
+        ],
+        'across',
+      );
+      return (
+        frame.define +
+        rect(5, 10, 271, 526, '#1d0b24', 26, faint(0.35)) +
+        rect(6, 4, 269, 528, shade(metal[2], 0.72), 24) +
+        rect(6, 4, 269, 522, frame.fill, 24) +
+        rect(13, 11, 255, 508, '#ffffff', 18, faint(0.55)) +
+        rect(15, 13, 251, 504, paper, 16) +
+        clipped(
+          rect(15, 70, 251, 280, '#000000'),
+          at(15, 70, seaView(251, 280, 0.6, ['#5b4bb0', '#ffb98a']) + shine(150, 160, 150, '#ffe9a8', 1)),
+        ) +
+        rect(15, 68, 251, 4, frame.fill)
+      );
+    },
     { grid: [30, 400, 221, 60] },
   );
+
+/** What is served: it stands before the guest, on white linen. */
+const laidTable = (...[left, middle, right]: string[]): Recipe =>
+  picture(251, 118, () => {
+    const linen = gradient([
+      [0, '#ffffff'],
+      [1, '#d9cfe6'],
+    ]);
+    const folds = times(7, (n) => rect(20 + n * 35, 74, 7, 44, '#a99bc4', 3, faint(0.25)));
+    return (
+      linen.define +
+      clipped(
+        rect(0, -20, 251, 138, '#000000'),
+        rect(-6, 68, 263, 60, linen.fill) + folds + ellipse(125, 70, 150, 13, '#ffffff'),
+      ) +
+      standing(left, 46, 74, 62) +
+      standing(right, 206, 74, 62) +
+      standing(middle, 126, 80, 84)
+    );
+  });
+
+/** The ballroom by the sea, seen over the laid table at its foot. */
+const ballroom = picture(690, 911, () => {
+  const [floor, table] = [640, 742];
+  const window = (x: number, wide: number): Svg =>
+    arch(x - 9, 16, wide + 18, floor - 120, GOLD) +
+    clipped(
+      arch(x, 25, wide, floor - 138, '#000000'),
+      at(x, 25, seaView(wide, floor - 130, 0.55, ['#2c2f7c', '#f08a8a']) + shine(wide / 2, 290, 190, '#ffd98a', 0.9)),
+    ) +
+    rect(x + wide / 2 - 3, 25, 6, floor - 130, GOLD);
+  const drape = gradient(
+    [
+      [0, '#d34468'],
+      [0.4, '#a02a50'],
+      [1, '#5a1636'],
+    ],
+    'right',
+  );
+  const linen = gradient([
+    [0, '#fffdf6'],
+    [1, '#d8c4cf'],
+  ]);
+  const food = [
+    'candle',
+    'lobster',
+    'bottle-with-popping-cork',
+    'shortcake',
+    'candle',
+    'grapes',
+    'clinking-glasses',
+    'bouquet',
+  ];
+  return (
+    wash(0, 0, 690, floor, '#3d1640', '#8c3a5e') +
+    window(70, 150) +
+    window(270, 150) +
+    window(470, 150) +
+    drape.define +
+    times(3, (n) => rect(n * 17, 0, 17.5, floor, drape.fill) + rect(639 + n * 17, 0, 17.5, floor, drape.fill)) +
+    wash(0, floor - 16, 690, 200, '#5c2a3a', '#31132a') +
+    rect(0, floor - 18, 690, 5, GOLD) +
+    shine(345, 20, 330, '#ffe2a0', 0.75) +
+    hotel.chandelier(345, 40, 0.62) +
+    linen.define +
+    softShadow(345, table, 420, 0.7) +
+    rect(-10, table - 6, 710, 190, linen.fill) +
+    times(20, (n) => rect(10 + n * 36, table + 12, 8, 170, '#8d5f7c', 4, faint(0.13))) +
+    ellipse(345, table - 2, 380, 15, '#ffffff') +
+    times(8, (n) => standing(food[n], 46 + n * 86, table + 2 - (n % 2) * 5, n % 2 ? 84 : 66))
+  );
+});
 
 export const plaza = pictures(
   'FPlaza',
@@ -303,8 +416,13 @@ export const plaza = pictures(
       palette.yellow,
       rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) }),
     ),
-    SocialEventDinner_Normal_png: invitation(palette.line, '#ffffff'),
-    SocialEventDinner_Select_png: invitation(palette.orange, '#fff3d6'),
+    SocialEventDinner_Normal_png: invitation(['#ffffff', '#c9d3ea', '#8f9cc4'], '#ffffff'),
+    SocialEventDinner_Select_png: invitation(['#fff2b0', '#ffc53d', '#e07f12'], '#fff3d6'),
+    FPlaza_Ballroom_jpg: { ...ballroom, alone: true },
+    FPlaza_Table1_png: laidTable('clinking-glasses', 'lobster', 'grapes'),
+    FPlaza_Table2_png: laidTable('candle', 'birthday-cake', 'wine-glass'),
+    FPlaza_Table3_png: laidTable('bouquet', 'sushi', 'sake'),
+    FPlaza_Table4_png: laidTable('cocktail-glass', 'shallow-pan-of-food', 'cupcake'),
     FPlaza_Running_png: picture(
       90,
       90,
