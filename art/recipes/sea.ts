@@ -4,6 +4,7 @@ import { icon } from '../paint/icon.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { cloud } from '../paint/scenes.ts';
 import { seaWorld } from '../paint/seaWorld.ts';
+import { beams, shine } from '../paint/stage.ts';
 import { at, circle, clipped, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
@@ -85,19 +86,28 @@ function heat(level: number): Svg {
 
 function quay(): Svg {
   const sky = gradient([
-    [0, '#8fd3f5'],
-    [1, '#e8f7ff'],
+    [0, '#3f9be0'],
+    [0.7, '#b5e3f8'],
+    [1, '#fff0cf'],
+  ]);
+  const sea = gradient([
+    [0, '#8fdcf2'],
+    [0.4, '#3aa3e0'],
+    [1, '#1d67ad'],
   ]);
   return (
     sky.define +
+    sea.define +
     clipped(
       rect(0, 0, 220, 200, '#000', 14),
       rect(0, 0, 220, 140, sky.fill) +
-        circle(184, 34, 17, '#fff3b0') +
+        beams([176, 44], 260, 14, '#fffbe0', 0.14) +
+        shine(176, 44, 90, '#fff3c4', 1) +
+        circle(176, 44, 15, '#fffdf0') +
         at(50, 40, cloud(), 0.4) +
-        path('M-5 136Q25 96 62 122Q80 118 100 136zM140 136Q190 100 230 124V136z', '#8fd0a0') +
-        rect(0, 134, 220, 66, '#58b8ea') +
-        path('M0 176q14 8 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0V200H0z', '#3fa3e0'),
+        path('M-5 136Q25 96 62 122Q80 118 100 136zM140 136Q190 100 230 124V136z', '#7cc49a') +
+        rect(0, 134, 220, 66, sea.fill) +
+        path('M0 176q14 8 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0V200H0z', '#2f8fd2', { 'fill-opacity': 0.7 }),
     )
   );
 }
