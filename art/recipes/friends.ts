@@ -2,7 +2,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { framed, hero, type Hour, hours, ledge, softShadow, standing, townAt } from '../paint/stage.ts';
+import { framed, hero, type Hour, hours, ledge, softShadow, standing, townAt } from '../paint/places.ts';
 import { at, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';

@@ -3,7 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
 import { faced, merchantmen } from '../paint/merchantmen.ts';
-import { beams, shine, softShadow, standing } from '../paint/stage.ts';
+import { beams, shine, softShadow, standing } from '../paint/places.ts';
 import {
   at,
   blurred,

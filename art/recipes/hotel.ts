@@ -17,7 +17,7 @@ import {
 } from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { shine, softShadow, standing } from '../paint/stage.ts';
+import { shine, softShadow, standing } from '../paint/places.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';

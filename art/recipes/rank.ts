@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, confetti, framed, hero, shine, softShadow } from '../paint/stage.ts';
+import { beams, confetti, framed, hero, shine, softShadow } from '../paint/places.ts';
 import { gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';

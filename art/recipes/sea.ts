@@ -4,7 +4,7 @@ import { icon } from '../paint/icon.ts';
 import { merchantmen } from '../paint/merchantmen.ts';
 import { cloud } from '../paint/scenes.ts';
 import { seaWorld } from '../paint/seaWorld.ts';
-import { beams, shine } from '../paint/stage.ts';
+import { beams, shine } from '../paint/places.ts';
 import { at, circle, clipped, ellipse, gradient, path, rect, type Svg, topRounded } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';

@@ -1,4 +1,5 @@
 // Lit places for the heads of windows: sky and town in depth, and things that stand in their own light and shadow.
+import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
@@ -180,3 +181,38 @@ export function ledge(y: number, width: number, height: number, colour: string):
 
 export const framed = (width: number, height: number, inside: Svg, r = 18): Svg =>
   clipped(rect(0, 0, width, height, '#000000', r), inside);
+
+/** The head of a list: what lies on the shelf tells what the page is about. */
+export const shelf = (wall: string, light: string, ...things: [name: string, middle: number, size: number][]): Recipe =>
+  picture(658, 150, () => {
+    const [back, wood] = [
+      gradient(
+        [
+          [0, shade(wall, 0.66)],
+          [0.5, wall],
+          [1, shade(wall, 0.6)],
+        ],
+        'right',
+      ),
+      gradient([
+        [0, '#f6cd95'],
+        [0.25, '#d3935a'],
+        [1, '#7a4527'],
+      ]),
+    ];
+    const holes = Array.from({ length: 24 }, (_, n) =>
+      rect(8 + (n % 12) * 54, 8 + Math.floor(n / 12) * 54, 48, 48, '#000000', 6, { 'fill-opacity': 0.13 }),
+    );
+    return framed(
+      658,
+      150,
+      back.define +
+        wood.define +
+        rect(0, 0, 658, 150, back.fill) +
+        holes.join('') +
+        beams([329, -40], 420, 18, light, 0.1) +
+        shine(329, 66, 210, light, 0.85) +
+        rect(0, 122, 658, 28, wood.fill) +
+        things.map(([name, middle, size]) => standing(name, middle, 132, size)).join(''),
+    );
+  });
