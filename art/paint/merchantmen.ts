@@ -1,5 +1,6 @@
 // The trade's six boats from the side, facing left, in a box of 147 by 131.
 import { shade } from './colour.ts';
+import { faced } from './places.ts';
 import { circle, curve, ellipse, gradient, path, rect, type Svg } from './svg.ts';
 
 const WATERLINE = 112;
@@ -10,19 +11,6 @@ const repeat = (count: number, draw: (n: number) => Svg): Svg =>
   Array.from({ length: count }, (_, n) => draw(n)).join('');
 const rope = (data: string, colour = WOOD, width = 1.2): Svg =>
   path(data, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round' });
-
-/** A face in the light from the top left. */
-export function faced(colour: string, direction: 'down' | 'right' | 'across', draw: (fill: string) => Svg): Svg {
-  const { define, fill } = gradient(
-    [
-      [0, shade(colour, 1.38)],
-      [0.42, colour],
-      [1, shade(colour, 0.64)],
-    ],
-    direction,
-  );
-  return define + draw(fill);
-}
 
 /** White in the light, and its cool shade at the right. */
 export function whitewashed(draw: (fill: string) => Svg): Svg {

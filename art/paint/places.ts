@@ -18,6 +18,19 @@ export function shine(x: number, y: number, r: number, colour = '#fff1b8', stren
   return define + circle(x, y, r, fill);
 }
 
+/** A face in the light from the top left. */
+export function faced(colour: string, direction: 'down' | 'right' | 'across', draw: (fill: string) => Svg): Svg {
+  const { define, fill } = gradient(
+    [
+      [0, shade(colour, 1.38)],
+      [0.42, colour],
+      [1, shade(colour, 0.64)],
+    ],
+    direction,
+  );
+  return define + draw(fill);
+}
+
 export const softShadow = (x: number, y: number, rx: number, strength = 0.35, colour = '#10233a'): Svg => {
   const { define, fill } = gradient(
     [
@@ -34,19 +47,28 @@ export const softShadow = (x: number, y: number, rx: number, strength = 0.35, co
 export const standing = (name: string, middle: number, foot: number, size: number): Svg =>
   softShadow(middle + size * 0.06, foot - size * 0.03, size * 0.56) + icon(name, middle - size / 2, foot - size, size);
 
-/** Beams from a point outwards. */
-export const beams = (from: Point, far: number, count: number, colour: string, strength: number, turn = 0): Svg =>
-  Array.from({ length: count }, (_, n) => {
+/** Beams from a point outwards, that run out to nothing. */
+export function beams(from: Point, far: number, count: number, colour: string, strength: number, turn = 0): Svg {
+  const all = Array.from({ length: count }, (_, n) => {
     const to = (part: number): Point => {
       const angle = ((n + part) / count + turn) * 2 * Math.PI;
       return [from[0] + far * Math.cos(angle), from[1] + far * Math.sin(angle)];
     };
     return polygon([from, to(0), to(0.42)], colour, { 'fill-opacity': strength });
-  }).join('');
+  });
+  const { define, fill } = gradient(
+    [
+      [0.25, '#ffffff'],
+      [1, '#000000'],
+    ],
+    'radial',
+  );
+  return masked(define + circle(...from, far, fill), all.join(''));
+}
 
 /** What a scene is about: large, in a light of its own. */
 export const hero = (thing: string, x: number, y: number, size: number, colour = '#fff6cf'): Svg =>
-  masked(shine(x, y, size * 1.25, '#ffffff', 1), beams([x, y], size * 1.3, 12, '#ffffff', 0.5)) +
+  beams([x, y], size * 1.3, 12, '#ffffff', 0.45) +
   shine(x, y, size * 0.95, colour, 1) +
   icon(thing, x - size / 2, y - size / 2, size);
 

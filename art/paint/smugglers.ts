@@ -2,9 +2,9 @@
 import { palette, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
-import { faced, whitewashed } from './merchantmen.ts';
+import { whitewashed } from './merchantmen.ts';
 import { cloud } from './scenes.ts';
-import { shine } from './places.ts';
+import { faced, shine } from './places.ts';
 import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
 const { yellow, red, blue, green, orange, violet } = palette;

@@ -2,8 +2,8 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
-import { faced, merchantmen } from '../paint/merchantmen.ts';
-import { beams, shine, softShadow, standing } from '../paint/places.ts';
+import { merchantmen } from '../paint/merchantmen.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import {
   at,
   blurred,
