@@ -18,13 +18,18 @@ export function shine(x: number, y: number, r: number, colour = '#fff1b8', stren
   return define + circle(x, y, r, fill);
 }
 
-/** A face in the light from the top left. */
-export function faced(colour: string, direction: 'down' | 'right' | 'across', draw: (fill: string) => Svg): Svg {
+/** A face in the light from the top left. Pale ones take less shade. */
+export function faced(
+  colour: string,
+  direction: 'down' | 'right' | 'across',
+  draw: (fill: string) => Svg,
+  depth = 0.64,
+): Svg {
   const { define, fill } = gradient(
     [
       [0, shade(colour, 1.38)],
       [0.42, colour],
-      [1, shade(colour, 0.64)],
+      [1, shade(colour, depth)],
     ],
     direction,
   );
@@ -238,3 +243,49 @@ export const shelf = (wall: string, light: string, ...things: [name: string, mid
         things.map(([name, middle, size]) => standing(name, middle, 132, size)).join(''),
     );
   });
+
+/** A stack of coins, by the middle of its foot. */
+export function coinStack(x: number, bottom: number, count: number, radius = 30): Svg {
+  const [tall, flat] = [radius * 0.4, radius * 0.42];
+  const edge = gradient(
+    [
+      [0, '#ffdf7a'],
+      [0.3, '#fff3b0'],
+      [0.55, '#f0a818'],
+      [1, '#a8620a'],
+    ],
+    'right',
+  );
+  const top = gradient(
+    [
+      [0, '#fff6c4'],
+      [0.5, '#ffd24a'],
+      [1, '#eea31c'],
+    ],
+    'across',
+  );
+  const coin = (n: number): Svg => {
+    const y = bottom - flat - n * tall;
+    const shift = ((n * 7) % 3) - 1;
+    return (
+      ellipse(x + shift, y, radius, flat, '#8a4f08') +
+      rect(x + shift - radius, y - tall * 0.82, radius * 2, tall * 0.82, edge.fill) +
+      ellipse(x + shift, y - tall * 0.08, radius, flat, edge.fill) +
+      ellipse(x + shift, y - tall * 0.82, radius, flat, top.fill)
+    );
+  };
+  const last = bottom - flat - (count - 1) * tall - tall * 0.82;
+  return (
+    edge.define +
+    top.define +
+    softShadow(x + radius * 0.2, bottom - flat * 0.4, radius * 1.5, 0.5) +
+    Array.from({ length: count }, (_, n) => coin(n)).join('') +
+    ellipse(x, last, radius * 0.68, flat * 0.66, 'none', { stroke: '#d98e12', 'stroke-width': radius * 0.07 }) +
+    ellipse(x - radius * 0.2, last - flat * 0.2, radius * 0.3, flat * 0.2, '#ffffff', { 'fill-opacity': 0.7 })
+  );
+}
+
+/** Two colleagues, side by side. */
+export const colleagues = (x: number, y: number, size: number): Svg =>
+  icon('woman-office-worker-medium-light', x + size * 0.3, y, size * 0.74) +
+  icon('office-worker-medium', x - size * 0.04, y + size * 0.14, size * 0.8);

@@ -73,7 +73,7 @@ function giftTable(): Svg {
       balloon(126, 120, 64) +
       balloon(656, 76, 84) +
       balloon(600, 120, 64) +
-      faced('#fff3e4', 'down', (fill) => rect(0, 204, 726, 96, fill)) +
+      faced('#fff3e4', 'down', (fill) => rect(0, 204, 726, 96, fill), 0.88) +
       folds.join('') +
       rect(0, 196, 726, 40, '#fffdf8', 18) +
       [222, 374, 502, 88, 662].map((x, n) => softShadow(x, 220, [76, 86, 70, 40, 40][n], 0.4)).join('') +

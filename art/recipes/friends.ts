@@ -1,9 +1,9 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { css, palette, shade } from '../paint/colour.ts';
+import { css, palette } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { framed, hero, type Hour, hours, ledge, softShadow, standing, townAt } from '../paint/places.ts';
-import { at, rect, stroke, type Svg } from '../paint/svg.ts';
+import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
+import { at, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -33,16 +33,7 @@ const scene = (height: number, hour: Hour, draw: (ground: number) => Svg) =>
 const founder = (who: keyof typeof FOUNDERS, middle: number, ground: number, scale = 0.38): Svg =>
   at(middle - 180 * scale, ground + 22 - 440 * scale, person(FOUNDERS[who]), scale);
 
-const coins = (x: number, ground: number, count: number): Svg =>
-  softShadow(x + 34, ground - 1, 46) +
-  Array.from({ length: count }, (_, n) => {
-    const [left, top] = [x + (n % 2) * 3, ground - 12 * (n + 1)];
-    return (
-      rect(left, top, 60, 13, '#c9830b', 6) +
-      rect(left, top, 60, 9, palette.yellow, 4.5) +
-      rect(left + 5, top + 1.5, 30, 3, shade(palette.yellow, 1.6), 1.5)
-    );
-  }).join('');
+const coins = (x: number, ground: number, count: number): Svg => coinStack(x + 31, ground + 2, count, 31);
 
 const growth = (ground: number): Svg =>
   ['seedling', 'herb', 'deciduous-tree']

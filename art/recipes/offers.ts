@@ -1,8 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -31,7 +32,7 @@ const RUSH = [
   [9044, 'crown', 'gem-stone'],
 ] as const;
 const GROUP = [
-  ['busts-in-silhouette', 'wrapped-gift'],
+  ['woman-office-worker-medium-light', 'wrapped-gift'],
   ['briefcase', 'coin'],
   ['racing-car', 'crown'],
 ] as const;
@@ -71,7 +72,8 @@ export const offers = pictures('FOffers', {
         150,
         150,
         () =>
-          circle(75, 75, 70, colour, { 'fill-opacity': 0.25 }) +
+          shine(75, 72, 75, colour, 0.75) +
+          softShadow(78, 128, 64, 0.5) +
           tinted(icon('wrapped-gift', 18, 16, 114), BOXES[place]) +
           icon('ribbon', 74, 72, 56),
       ),
@@ -86,10 +88,7 @@ export const offers = pictures('FOffers', {
         picture(
           170,
           170,
-          () =>
-            circle(85, 85, 80, '#ffffff', { 'fill-opacity': 0.3 }) +
-            icon(thing, 18, 14, 130) +
-            icon(extra, 104, 104, 60),
+          () => shine(85, 80, 85, '#fff6cf', 0.9) + icon(thing, 18, 14, 130) + icon(extra, 104, 104, 60),
         ),
       ],
     ]),
@@ -100,10 +99,7 @@ export const offers = pictures('FOffers', {
       picture(
         180,
         180,
-        () =>
-          circle(90, 90, 84, '#fff3c4', { 'fill-opacity': 0.45 }) +
-          icon(large, 24, 14, 126) +
-          icon(small, 100, 100, 70),
+        () => shine(90, 84, 90, '#fff3c4', 0.95) + icon(large, 24, 14, 126) + icon(small, 100, 100, 70),
       ),
     ]),
   ),
@@ -181,9 +177,11 @@ function stage(): Svg {
   const inside =
     rect(0, 0, 658, 430, light.fill) +
     rays.join('') +
-    rect(0, 210, 658, 220, '#fff6dc') +
-    rect(0, 210, 658, 8, shade(palette.yellow, 0.95)) +
-    solid('wrapped-gift', 241, 36, 176) +
+    shine(329, 120, 230, '#ffffff', 0.9) +
+    faced('#fff0c8', 'down', (fill) => rect(0, 210, 658, 220, fill), 0.94) +
+    faced(palette.yellow, 'down', (fill) => rect(0, 208, 658, 12, fill)) +
+    softShadow(334, 216, 160, 0.5, '#7a4306') +
+    solid('wrapped-gift', 229, 12, 200) +
     icon('sparkles', 150, 40, 84) +
     icon('sparkles', 436, 96, 64);
   return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);
