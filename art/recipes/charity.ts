@@ -1,7 +1,7 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, faced, hero, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, faced, hero, shine, softShadow, standing } from '../paint/places.ts';
 import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -39,18 +39,19 @@ const collection = (): Svg =>
 
 /** A large ticket: its stub bears the picture, and the rest is left to the prizes. */
 const ticketGround = (colour: string, sight: string) =>
-  scene(300, shade(colour, 1.2), shade(colour, 0.68), () => {
-    const holes = Array.from({ length: 13 }, (_, n) => circle(238, 30 + n * 20, 3.5, '#ffffff', { opacity: 0.8 }));
+  scene(440, shade(colour, 1.2), shade(colour, 0.62), () => {
+    const holes = Array.from({ length: 20 }, (_, n) => circle(262, 30 + n * 20, 3.5, '#ffffff', { opacity: 0.8 }));
     return (
-      rect(0, 0, 238, 300, shade(colour, 0.5), 0, { 'fill-opacity': 0.35 }) +
-      hero(sight, 118, 138, 188, shade(colour, 1.8)) +
-      standing('coin', 46, 284, 66) +
-      standing('coin', 190, 280, 52) +
-      icon('sparkles', 158, 16, 62) +
-      rect(240, 0, 418, 70, '#ffffff', 0, { 'fill-opacity': 0.1 }) +
+      rect(0, 0, 262, 440, shade(colour, 0.5), 0, { 'fill-opacity': 0.35 }) +
+      hero(sight, 130, 190, 226, shade(colour, 1.8)) +
+      coinStack(52, 418, 5, 34) +
+      coinStack(118, 428, 3, 34) +
+      coinStack(196, 422, 7, 34) +
+      icon('sparkles', 180, 24, 66) +
+      rect(264, 0, 394, 92, '#ffffff', 0, { 'fill-opacity': 0.1 }) +
       holes.join('') +
-      circle(238, 0, 16, css(tones.Wine.field)) +
-      circle(238, 300, 16, css(tones.Wine.field))
+      circle(262, 0, 16, css(tones.Wine.field)) +
+      circle(262, 440, 16, css(tones.Wine.field))
     );
   });
 
