@@ -1,5 +1,5 @@
 import { palette } from '../paint/colour.ts';
-import { beams, faced, framed, shine, standing } from '../paint/places.ts';
+import { beams, faced, framed, shelf, shine, standing } from '../paint/places.ts';
 import { circle, gradient, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -42,6 +42,17 @@ function stall(): Svg {
 
 export const chips = pictures('FChips', {
   FChips_Stall_png: picture(WIDTH, HEIGHT, stall),
+  FChips_Records_png: shelf(
+    '#2f7f86',
+    '#fff0c0',
+    ['puzzle-piece', 62, 78],
+    ['receipt', 150, 78],
+    ['coin', 238, 66],
+    ['ledger', 336, 120],
+    ['balance-scale', 446, 92],
+    ['money-bag', 530, 82],
+    ['building-construction', 606, 90],
+  ),
   FChips_Piece_png: iconPicture('puzzle-piece', 116),
   FChips_Ledger_png: iconPicture('ledger', 116),
   FChips_Hourglass_png: iconPicture('hourglass-not-done', 48),
