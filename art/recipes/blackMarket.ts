@@ -200,9 +200,12 @@ export const blackMarket = pictures(
       rounded(
         658,
         160,
-        rect(0, 0, 658, 160, palette.frame) +
-          group(icon('anchor', 290, 6, 150), undefined, { opacity: 0.14 }) +
-          path(`M0 146${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, palette.head),
+        faced('#17607f', 'across', (fill) => rect(0, 0, 658, 160, fill)) +
+          beams([120, 60], 420, 20, '#bfeaff', 0.12) +
+          shine(120, 70, 170, '#bfeaff', 0.5) +
+          group(icon('anchor', 300, 0, 150), undefined, { opacity: 0.16 }) +
+          path(`M0 136${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, '#2f93bd', { 'fill-opacity': 0.7 }) +
+          path(`M-16 148${'q16.45 -10 32.9 0t32.9 0'.repeat(11)}V160H0Z`, '#5cc3e0', { 'fill-opacity': 0.7 }),
       ),
     ),
     FBlackMarket_Counter_png: picture(632, 140, () =>
