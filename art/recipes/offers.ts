@@ -1,9 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import { faced, shine, softShadow } from '../paint/places.ts';
+import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -44,6 +44,7 @@ export const offers = pictures('FOffers', {
     ['wrapped-gift', 478, 22, 150],
     ['sparkles', 590, 14, 54],
   ),
+  FOffers_Showroom_png: picture(658, 250, showroom),
   FOffers_Renewal_png: heap(
     palette.orange,
     ['wrapped-gift', 420, 62, 118],
@@ -159,6 +160,22 @@ function prizeTile(colour: string, edge: string): Recipe {
     const border = { stroke: edge, 'stroke-width': 3 };
     return clipped(rect(1, 1, 210, 234, '#ffffff', 16), inside) + rect(1.5, 1.5, 209, 233, 'none', 15.5, border);
   });
+}
+
+/** A turntable under lamps; the right is left to words. */
+function showroom(): Svg {
+  return framed(
+    658,
+    250,
+    faced('#3a2a78', 'across', (fill) => rect(0, 0, 658, 250, fill)) +
+      beams([190, -10], 420, 24, '#ffe9a8', 0.22) +
+      shine(190, 120, 230, '#ffd98a', 0.85) +
+      faced('#221548', 'down', (fill) => rect(0, 176, 658, 80, fill)) +
+      softShadow(190, 214, 220, 0.8, '#0c0520') +
+      faced(palette.yellow, 'right', (fill) => ellipse(190, 204, 178, 34, fill)) +
+      faced('#efe6ff', 'right', (fill) => ellipse(190, 196, 174, 31, fill)) +
+      shine(190, 194, 120, '#ffffff', 0.8),
+  );
 }
 
 /** A present in a burst of light, with a table before it for what it holds. */
