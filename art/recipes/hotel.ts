@@ -17,7 +17,7 @@ import {
 } from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { shine, softShadow, standing } from '../paint/places.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -54,9 +54,12 @@ export const island = pictures(
         wash(0, 0, 642, 340, '#243457', '#5a72a8') +
           times(5, (n) => hotel.arch(22 + n * 124, 70, 102, 170, '#ffffff').replace('/>', ' opacity="0.08"/>')) +
           rect(0, 236, 642, 104, '#1d2a47') +
-          light(321, 190, 210) +
-          ellipse(321, 262, 230, 66, GOLD) +
-          ellipse(321, 252, 226, 62, MARBLE),
+          beams([321, -30], 520, 26, '#fff3c4', 0.2) +
+          shine(321, 190, 260, '#fff0bd', 0.8) +
+          softShadow(321, 290, 300, 0.8, '#060d1c') +
+          faced(GOLD, 'right', (fill) => ellipse(321, 266, 230, 66, fill)) +
+          faced('#f6ead2', 'right', (fill) => ellipse(321, 252, 226, 62, fill), 0.8) +
+          shine(321, 250, 170, '#ffffff', 0.8),
       ),
     ),
     FHotel_Team_png: iconPicture('briefcase', 48),
@@ -228,33 +231,42 @@ function scene(dark: string, bright: string, [main, left, right]: string[]): Rec
       ],
       'right',
     );
-    const lamps = times(9, (n) => circle(372 + n * 34, 34 - (n - 4) ** 2 * 1.4, 6, n % 2 ? '#ffe27a' : '#ffffff'));
+    const lamps = times(9, (n) => {
+      const [x, y] = [372 + n * 34, 34 - (n - 4) ** 2 * 1.4];
+      return shine(x, y, 18, '#ffe27a', 0.9) + circle(x, y, 5.5, '#fffbe0');
+    });
     return rounded(
       WIDE,
       208,
       ground.define +
         rect(0, 0, WIDE, 208, ground.fill) +
-        light(510, 120, 140) +
-        ellipse(510, 206, 170, 34, '#ffffff', faint(0.3)) +
+        beams([510, 96], 420, 22, '#fff3c4', 0.2) +
+        shine(510, 110, 190, '#fff0bd', 0.95) +
+        faced(bright, 'down', (fill) => ellipse(510, 222, 210, 48, fill)) +
         lamps +
-        icon(main, 440, 50, 140) +
-        icon(left, 372, 124, 72) +
-        icon(right, 574, 120, 76),
+        standing(left, 404, 202, 84) +
+        standing(right, 616, 202, 88) +
+        standing(main, 510, 206, 164),
     );
   });
 }
+
+const STUB =
+  'M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z';
 
 const ticket = (colour: string, thing: string): Recipe =>
   picture(
     270,
     160,
     () =>
-      path(
-        'M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z',
-        colour,
+      group(path(STUB, shade(colour, 0.5)), 'translate(0 5)') +
+      faced(colour, 'across', (fill) => path(STUB, fill)) +
+      rect(34, 22, 148, 116, shade(colour, 1.72), 12) +
+      clipped(
+        rect(34, 22, 148, 116, '#000000', 12),
+        beams([108, 80], 130, 14, '#ffffff', 0.6) + shine(108, 80, 66, '#ffffff', 1),
       ) +
-      rect(34, 22, 148, 116, shade(colour, 1.55), 12) +
-      icon(thing, 60, 32, 96) +
+      icon(thing, 50, 22, 116) +
       times(7, (n) => circle(198, 22 + n * 19.5, 3.5, '#ffffff')) +
       times(6, (n) => rect(212, 34 + n * 16, 26, n % 2 ? 5 : 9, shade(colour, 0.68), 2)),
   );
@@ -265,12 +277,12 @@ const seat = (colour: string, glow: Svg): Recipe =>
     112,
     () =>
       glow +
-      ellipse(62, 102, 48, 8, '#000000', faint(0.25)) +
-      rect(26, 10, 72, 66, colour, 22) +
-      rect(38, 20, 48, 8, shade(colour, 1.35), 4) +
-      rect(22, 64, 80, 34, shade(colour, 1.2), 10) +
-      rect(12, 50, 18, 52, shade(colour, 0.75), 9) +
-      rect(94, 50, 18, 52, shade(colour, 0.75), 9),
+      softShadow(62, 102, 62, 0.7, '#081226') +
+      faced(colour, 'down', (fill) => rect(26, 8, 72, 68, fill, 22)) +
+      rect(38, 15, 48, 7, shade(colour, 1.6), 3.5, faint(0.7)) +
+      faced(shade(colour, 1.12), 'down', (fill) => rect(22, 62, 80, 36, fill, 11)) +
+      rect(30, 66, 64, 5, '#ffffff', 2.5, faint(0.4)) +
+      faced(shade(colour, 0.85), 'down', (fill) => rect(12, 50, 18, 52, fill, 9) + rect(94, 50, 18, 52, fill, 9)),
   );
 
 /** An invitation stands in a frame of metal; behind its guest the sun goes down over the bay. */
@@ -393,9 +405,14 @@ export const plaza = pictures(
         610,
         wash(0, 0, 572, 610, '#24406b', '#35598c') +
           rect(0, 0, 572, 104, '#182b4b') +
-          rect(186, 12, 200, 84, '#eaf6fd', 8) +
-          icon('chart-increasing', 250, 18, 72) +
-          times(8, (n) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, shade(WINE, n % 2 ? 0.85 : 1))) +
+          beams([286, 40], 640, 24, '#bfe3ff', 0.1) +
+          shine(286, 54, 210, '#d6efff', 0.7) +
+          rect(182, 8, 208, 92, '#0d1b33', 10) +
+          faced('#dff1fb', 'across', (fill) => rect(186, 12, 200, 84, fill, 8), 0.86) +
+          icon('chart-increasing', 246, 14, 80) +
+          times(8, (n) =>
+            faced(shade(WINE, 0.9), 'right', (fill) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, fill)),
+          ) +
           icon('studio-microphone', 122, 52, 54) +
           icon('potted-plant', 398, 50, 56) +
           polygon(
