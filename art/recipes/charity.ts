@@ -68,16 +68,23 @@ const ticket = (colour: string, stars: number) =>
   });
 
 export const charity = pictures('FCharityCenter', {
-  FCharityCenter_Banner_png: scene(240, '#fff1ee', '#ffd9df', collection),
   FCharityCenter_Heart_png: iconPicture('heart-with-ribbon', 116),
   FCharityCenter_Lucky_png: iconPicture('four-leaf-clover', 64),
   FCharityCenter_Clock_png: iconPicture('alarm-clock', 34),
   FCharityCenter_Ticket1_png: ticket(green, 1),
   FCharityCenter_Ticket2_png: ticket(blue, 2),
   FCharityCenter_Ticket3_png: ticket(violet, 3),
-  FCharityCenter_TicketBgLittle_png: ticketGround(green, 'four-leaf-clover'),
-  FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),
-  FCharityCenter_TicketBgSuper_png: ticketGround(violet, 'slot-machine'),
   Vote_png: iconPicture('ballot-box-with-ballot', 64),
   Impeach_png: iconPicture('balance-scale', 64),
 });
+
+export const charityScenes = pictures(
+  'FCharityScenes',
+  {
+    FCharityCenter_Banner_png: scene(240, '#fff1ee', '#ffd9df', collection),
+    FCharityCenter_TicketBgLittle_png: ticketGround(green, 'four-leaf-clover'),
+    FCharityCenter_TicketBgBig_png: ticketGround(blue, 'money-bag'),
+    FCharityCenter_TicketBgSuper_png: ticketGround(violet, 'slot-machine'),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);

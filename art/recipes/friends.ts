@@ -70,35 +70,46 @@ const holdings = (ground: number): Svg =>
     7,
   );
 
-export const friends = pictures('FFriends', {
-  FFriends_Friends_png: scene(216, hours.morning, (ground) =>
-    [
-      hero('handshake', MIDDLE, 84, 128),
-      founder('green', 78, ground, 0.38),
-      founder('violet', WIDTH - 78, ground, 0.38),
-      founder('blue', 194, ground, 0.43),
-      founder('coral', WIDTH - 194, ground, 0.43),
-    ].join(''),
-  ),
-  FFriends_Investments_png: scene(300, hours.spring, (ground) => founder('coral', 130, ground, 0.58) + growth(ground)),
-  FFriends_Rivals_png: scene(216, hours.sunset, (ground) =>
-    [
-      hero('money-bag', MIDDLE, 82, 132, '#ffe08a'),
-      icon('crossed-swords', MIDDLE + 26, 84, 76),
-      founder('blue', 130, ground, 0.46),
-      founder('stern', WIDTH - 130, ground, 0.46),
-    ].join(''),
-  ),
-  FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
-    [
-      founder('violet', 140, ground, 0.58),
-      hero('shield', 350, 124, 168, '#8fb6ff'),
-      tinted(icon('right-anger-bubble', 470, 36, 96), '#ff7d8e'),
-      icon('megaphone', 530, 110, 104),
-    ].join(''),
-  ),
-  FFriends_Holdings_png: scene(300, hours.noon, (ground) => founder('blue', 106, ground, 0.56) + holdings(ground)),
+/** Apart from the small pictures, of which some are also shown in grey. */
+export const friendsScenes = pictures(
+  'FFriendsScenes',
+  {
+    FFriends_Friends_png: scene(216, hours.morning, (ground) =>
+      [
+        hero('handshake', MIDDLE, 84, 128),
+        founder('green', 78, ground, 0.38),
+        founder('violet', WIDTH - 78, ground, 0.38),
+        founder('blue', 194, ground, 0.43),
+        founder('coral', WIDTH - 194, ground, 0.43),
+      ].join(''),
+    ),
+    FFriends_Investments_png: scene(
+      300,
+      hours.spring,
+      (ground) => founder('coral', 130, ground, 0.58) + growth(ground),
+    ),
+    FFriends_Rivals_png: scene(216, hours.sunset, (ground) =>
+      [
+        hero('money-bag', MIDDLE, 82, 132, '#ffe08a'),
+        icon('crossed-swords', MIDDLE + 26, 84, 76),
+        founder('blue', 130, ground, 0.46),
+        founder('stern', WIDTH - 130, ground, 0.46),
+      ].join(''),
+    ),
+    FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
+      [
+        founder('violet', 140, ground, 0.58),
+        hero('shield', 350, 124, 168, '#8fb6ff'),
+        tinted(icon('right-anger-bubble', 470, 36, 96), '#ff7d8e'),
+        icon('megaphone', 530, 110, 104),
+      ].join(''),
+    ),
+    FFriends_Holdings_png: scene(300, hours.noon, (ground) => founder('blue', 106, ground, 0.56) + holdings(ground)),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
 
+export const friends = pictures('FFriends', {
   FFriends_Cooperate_png: iconPicture('handshake', 64),
   FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),

@@ -168,33 +168,40 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
   FSecretary_Watermark_png: picture(440, 180, watermark),
   FSecretary_Postage_png: picture(104, 104, postage),
-  FSecretary_Post_png: shelf(
-    '#3f74b8',
-    '#fff0c0',
-    ['package', 62, 84],
-    ['envelope-with-arrow', 160, 74],
-    ['love-letter', 238, 66],
-    ['open-mailbox-with-raised-flag', 340, 126],
-    ['incoming-envelope', 446, 74],
-    ['postbox', 530, 96],
-    ['wrapped-gift', 606, 72],
-  ),
-  FSecretary_Reminders_png: shelf(
-    '#9a4f63',
-    '#ffe6b0',
-    ['books', 60, 82],
-    ['bellhop-bell', 152, 74],
-    ['spiral-notepad', 238, 82],
-    ['alarm-clock', 338, 124],
-    ['spiral-calendar', 446, 88],
-    ['hot-beverage', 530, 72],
-    ['potted-plant', 604, 98],
-  ),
   FSecretary_Parcel_png: iconPicture('wrapped-gift', 60),
   FSecretary_NoMail_png: iconPicture('open-mailbox-with-lowered-flag', 116),
   FSecretary_Quiet_png: iconPicture('hot-beverage', 116),
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),
 });
+
+export const secretaryShelves = pictures(
+  'FSecretaryShelves',
+  {
+    FSecretary_Post_png: shelf(
+      '#3f74b8',
+      '#fff0c0',
+      ['package', 62, 84],
+      ['envelope-with-arrow', 160, 74],
+      ['love-letter', 238, 66],
+      ['open-mailbox-with-raised-flag', 340, 126],
+      ['incoming-envelope', 446, 74],
+      ['postbox', 530, 96],
+      ['wrapped-gift', 606, 72],
+    ),
+    FSecretary_Reminders_png: shelf(
+      '#9a4f63',
+      '#ffe6b0',
+      ['books', 60, 82],
+      ['bellhop-bell', 152, 74],
+      ['spiral-notepad', 238, 82],
+      ['alarm-clock', 338, 124],
+      ['spiral-calendar', 446, 88],
+      ['hot-beverage', 530, 72],
+      ['potted-plant', 604, 98],
+    ),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
 
 const ring = (radius: number, width: number): string =>
   circle(95, 95, radius, 'none', { stroke: SEAL, 'stroke-width': width });
