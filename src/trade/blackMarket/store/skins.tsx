@@ -60,8 +60,9 @@ export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Ic
   </Group>
 ));
 
-export const BmExchangeSkin = skin<BmExchange>(({ Page, ListBox }, { text }) => (
+export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FBlackMarket_Records_png" height={150} />
     <ListBox
       part="records"
       rowClass={BmExchangeRecordItem}
