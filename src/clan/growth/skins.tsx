@@ -6,7 +6,7 @@ import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 export const UpgradeClanSkin = skin<ClanUpgradeView>(
   ({ Page, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" parts={{ picture: 'imgEmblem' }} pictureSize={150} gap={6}>
+      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={160} gap={6}>
         <Row>
           <Title part="lblName" />
           <Tag parts={{ label: 'lblLevel' }} />
@@ -35,7 +35,7 @@ const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
 export const UpgradeHeadSkin = skin<HeadUpgradeView>(
   ({ Page, Banner, Row, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" parts={{ picture: 'imgTitle' }}>
+      <Banner backdrop="FClanRoom_Stage_png" parts={{ picture: 'imgTitle' }}>
         <Body text={text(320603)} />
         <Title part="lblTitle" size={40} textColor={colours.gold} />
         <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
