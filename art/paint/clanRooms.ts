@@ -41,6 +41,35 @@ export function round(x: number, y: number, width: number, height: number, colou
   return paint.define + rect(x, y, width, height, paint.fill, r);
 }
 
+/** Any shape in a colour with the light at its upper left. */
+export function across(colour: string, draw: (fill: string) => Svg, light = 1.5, dark = 0.62): Svg {
+  const paint = gradient(
+    [
+      [0, shade(colour, light)],
+      [0.5, colour],
+      [1, shade(colour, dark)],
+    ],
+    'across',
+  );
+  return paint.define + draw(paint.fill);
+}
+
+/** A coin's rim of one colour about a field of another. */
+export function ring(size: number, colour: string, inside: string): Svg {
+  const [middle, width] = [size / 2, size * 0.055];
+  const field = gradient([
+    [0, inside],
+    [1, mix(inside, colour, 0.4)],
+  ]);
+  return (
+    field.define +
+    circle(middle, middle, middle, shade(colour, 0.6)) +
+    across(colour, (fill) => circle(middle, middle - 1, middle - 1.5, fill), 1.6) +
+    circle(middle, middle, middle - width * 1.5, shade(colour, 0.72)) +
+    circle(middle, middle + 1, middle - width * 1.5 - 1, field.fill)
+  );
+}
+
 export function glowing(x: number, y: number, rx: number, ry: number, colour: string, strength: number): Svg {
   const light = gradient(
     [
@@ -398,6 +427,29 @@ const ROOMS = {
       hanging(300, 24, 44, 96, palette.red) +
       hanging(420, 24, 44, 96, palette.violet) +
       hanging(540, 24, 44, 96, palette.red),
+  },
+  /** A loading bay, with its gate open to the street. */
+  Depot: {
+    wall: '#3c74b4',
+    floor: '#8fa0b0',
+    things: () => {
+      const sky = gradient([
+        [0, '#8fd3fb'],
+        [1, '#eefaff'],
+      ]);
+      return (
+        sky.define +
+        times(9, (n) => body(n * 80 - 30, 0, 78, FLOOR, '#4a82c0', 0)) +
+        body(10, 14, 196, 160, '#e8a53f', 4) +
+        rect(20, 24, 176, 150, sky.fill) +
+        times(6, (n) => rect(24 + n * 30, 110 - ((n * 37) % 50), 27, 70, '#a9d4ee', 2)) +
+        times(3, (n) => body(20, 22 + n * 11, 176, 10, '#d9e5ec', 1)) +
+        times(3, (n) => icon('package', 240 + n * 62, 106, 66)) +
+        times(2, (n) => icon('package', 270 + n * 62, 54, 66)) +
+        times(3, (n) => icon('package', 470 + n * 62, 106, 66)) +
+        hangingLamp(236, 20, '#d8505f')
+      );
+    },
   },
   /** Under the seats, before a fight. */
   Arena: {

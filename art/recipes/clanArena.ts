@@ -1,4 +1,4 @@
-import { body, glowing, hanging, round } from '../paint/clanRooms.ts';
+import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
 import { icon, tinted } from '../paint/icon.ts';
@@ -162,22 +162,10 @@ const plaza = ({ colour, floors }: Level): Recipe =>
 const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe) =>
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
-function lightAcross(colour: string, draw: (fill: string) => Svg, dark = 0.62): Svg {
-  const paint = gradient(
-    [
-      [0, shade(colour, 1.5)],
-      [0.5, colour],
-      [1, shade(colour, dark)],
-    ],
-    'across',
-  );
-  return paint.define + draw(paint.fill);
-}
-
 const badge = (rim: string, ground: string, post: Svg): Svg =>
-  lightAcross(rim, (fill) => polygon(starPoints(150, 150, 148, 122, 16), fill)) +
+  across(rim, (fill) => polygon(starPoints(150, 150, 148, 122, 16), fill)) +
   circle(150, 150, 115, shade(rim, 0.62)) +
-  lightAcross(ground, (fill) => circle(150, 151, 111, fill), 0.86) +
+  across(ground, (fill) => circle(150, 151, 111, fill), 1.5, 0.86) +
   post;
 const post = (): Svg => icon('office-building', 66, 70, 150) + icon('triangular-flag', 160, 96, 110);
 

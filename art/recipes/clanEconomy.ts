@@ -2,14 +2,15 @@ import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
 import { gableRoof, plan } from '../paint/civic.ts';
-import { css, mix, palette, shade } from '../paint/colour.ts';
+import { ring } from '../paint/clanRooms.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
 import { skyline } from '../paint/scenes.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, circle, clipped, gradient, path, type Point, polygon, recoloured, rect, type Svg } from '../paint/svg.ts';
+import { at, clipped, path, type Point, polygon, recoloured, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -18,30 +19,6 @@ const heap = (front: string, left: string, right: string): Svg =>
   shadow(85, 156, 70, 10) + icon(left, 0, 14, 84) + icon(right, 88, 8, 82) + icon(front, 28, 44, 116);
 
 const still = (front: string, left: string, right: string) => picture(170, 170, () => heap(front, left, right));
-
-function ring(size: number, colour: string, inside: string): Svg {
-  const [middle, width] = [size / 2, size * 0.055];
-  const metal = gradient(
-    [
-      [0, shade(colour, 1.6)],
-      [0.5, colour],
-      [1, shade(colour, 0.62)],
-    ],
-    'across',
-  );
-  const field = gradient([
-    [0, inside],
-    [1, mix(inside, colour, 0.4)],
-  ]);
-  return (
-    metal.define +
-    field.define +
-    circle(middle, middle, middle, shade(colour, 0.6)) +
-    circle(middle, middle - 1, middle - 1.5, metal.fill) +
-    circle(middle, middle, middle - width * 1.5, shade(colour, 0.72)) +
-    circle(middle, middle + 1, middle - width * 1.5 - 1, field.fill)
-  );
-}
 
 /** The lawn under the district's small map, with an edge of earth. */
 function lawn(): Svg {

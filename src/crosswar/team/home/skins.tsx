@@ -202,8 +202,8 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
-        <Heading part="label_name" size={20} maxLines={2} />
-        <Heading part="label_score" size={20} textColor={colours.gold} />
+        <Heading part="label_name" size={24} maxLines={2} />
+        <Heading part="label_score" size={24} textColor={colours.gold} />
       </Column>
       <Group width={184} height={62}>
         <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />
