@@ -79,19 +79,26 @@ export const trio = (x: number, y: number, size: number, colour: string, things:
   );
 };
 
-/** The plate of one entry, with its things. */
-export const showcase = (
-  width: number,
-  height: number,
-  colour: string,
-  things: readonly string[],
-  size = height * 0.68,
-): Svg =>
-  litPlate(
+/** The plate of one entry, with its things. A line of words may run along its foot. */
+export function showcase(width: number, height: number, colour: string, things: readonly string[]): Svg {
+  const [middle, size, band] = [width - 94, height * 0.62, 50];
+  const night = shade(colour, 0.3);
+  const shadow = gradient(
+    [
+      [0, night, 0.7],
+      [0.72, night, 0.7],
+      [1, night, 0.2],
+    ],
+    'right',
+  );
+  return litPlate(
     width,
     height,
     colour,
-    farTown(width, height, colour, width - 112, height - 30) +
+    farTown(width, height, colour, middle, height - 30) +
       rect(0, height - 34, width, 34, shade(colour, 0.5)) +
-      trio(width - 112, height - 38, size, shade(colour, 0.85), things),
+      trio(middle, height - 50, size, shade(colour, 0.85), things) +
+      shadow.define +
+      rect(0, height - band, width, band, shadow.fill),
   );
+}

@@ -198,6 +198,7 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
 export const clanArenaHall = pictures(
   'FClanArenaHall',
   byLevel((type) => `ClanArenaList_BG${type}_png_png`, banner),
+  { soft: true },
 );
 export const clanArenaPlazas = pictures(
   'FClanArenaPlazas',
@@ -205,6 +206,7 @@ export const clanArenaPlazas = pictures(
     (type) => `FClanArena_Plaza${type}_png`,
     (level) => ({ ...plaza(level), alone: true }),
   ),
+  { soft: true },
 );
 
 /** Rows of heads in the dark, behind the three desks. */

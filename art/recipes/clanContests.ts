@@ -40,19 +40,23 @@ const disc = (size: number, colour: string, radius = size / 2): Svg =>
 const line = (points: string, colour: string, width: number, more = ''): Svg =>
   `<path d="${points}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-export const clanActivities = pictures('FClanActivity', {
-  ...numbered(ACTIVITIES.length, (n) => {
-    const [colour, ...things] = ACTIVITIES[n - 1];
-    return [[`ClanAtivity${n}_png`, picture(WIDTH, 176, () => showcase(WIDTH, 176, colour, things))]];
-  }),
-  FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
-  FClanActivity_Lock_png: iconPicture('locked', 48),
-  FClanActivity_Tip_png: picture(
-    60,
-    60,
-    () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3),
-  ),
-});
+export const clanActivities = pictures(
+  'FClanActivity',
+  {
+    ...numbered(ACTIVITIES.length, (n) => {
+      const [colour, ...things] = ACTIVITIES[n - 1];
+      return [[`ClanAtivity${n}_png`, picture(WIDTH, 176, () => showcase(WIDTH, 176, colour, things))]];
+    }),
+    FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
+    FClanActivity_Lock_png: iconPicture('locked', 48),
+    FClanActivity_Tip_png: picture(
+      60,
+      60,
+      () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3),
+    ),
+  },
+  { soft: true },
+);
 
 function road(): Svg {
   const { width, height } = ROAD;
@@ -163,29 +167,42 @@ const card = (colour: string) =>
     );
   });
 
-export const teamAthletics = pictures('FClanTeam', {
-  ...Object.fromEntries(
-    [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [
-      `FClan_TeamAthleticeItemBG${n}_png`,
-      picture(WIDTH, 190, () =>
-        litPlate(WIDTH, 190, colour, farTown(WIDTH, 190, colour, 530, 170) + stand(530, 166, 118, shade(colour, 0.85))),
-      ),
-    ]),
-  ),
-  FClan_TeamAthleticeNPC_BG0_png: card('#ffefb8'),
-  FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
-  FClan_status3_png: picture(96, 96, () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11)),
-  FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
-  FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
-  FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
-  FClanTeam_War_png: iconPicture('crossed-swords', 56),
-  FClanTeam_Select_png: picture(
-    190,
-    200,
-    () =>
-      `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`,
-  ),
-});
+export const teamAthletics = pictures(
+  'FClanTeam',
+  {
+    ...Object.fromEntries(
+      [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [
+        `FClan_TeamAthleticeItemBG${n}_png`,
+        picture(WIDTH, 190, () =>
+          litPlate(
+            WIDTH,
+            190,
+            colour,
+            farTown(WIDTH, 190, colour, 530, 170) + stand(530, 166, 118, shade(colour, 0.85)),
+          ),
+        ),
+      ]),
+    ),
+    FClan_TeamAthleticeNPC_BG0_png: card('#ffefb8'),
+    FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
+    FClan_status3_png: picture(
+      96,
+      96,
+      () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11),
+    ),
+    FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
+    FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
+    FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
+    FClanTeam_War_png: iconPicture('crossed-swords', 56),
+    FClanTeam_Select_png: picture(
+      190,
+      200,
+      () =>
+        `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`,
+    ),
+  },
+  { soft: true },
+);
 
 const LANDMARKS = [
   [HUES.blue, 'tokyo-tower'],
@@ -198,39 +215,43 @@ const LANDMARKS = [
   [HUES.violet, 'office-building'],
 ];
 
-export const clanLandmarks = pictures('FClanLandmark', {
-  ...numbered(LANDMARKS.length, (n) => {
-    const [colour, thing] = LANDMARKS[n - 1];
-    const drawn = () => {
-      const lawn = gradient([
-        [0, '#a8e070'],
-        [1, '#4f9a48'],
-      ]);
-      return (
-        farTown(WIDTH, 210, colour, 548, 190) +
-        faint(0.6, at(440, 46, cloud(), 0.42) + at(626, 62, cloud(), 0.5)) +
-        lawn.define +
-        ellipse(556, 216, 190, 46, lawn.fill) +
-        icon('deciduous-tree', 420, 130, 60) +
-        icon('deciduous-tree', 604, 138, 56) +
-        blurred(ellipse(556, 188, 74, 9, '#12351c', { 'fill-opacity': 0.5 }), 4) +
-        icon(thing, 462, 8, 182)
-      );
-    };
-    return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => litPlate(WIDTH, 210, colour, drawn()))]];
-  }),
-  FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
-  FClanLandmark_Seat_png: iconPicture('chair', 56),
-  FClanLandmark_Shield_png: iconPicture('shield', 56),
-  FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
-  FClanLandmark_TipArrow_png: picture(28, 16, () =>
-    polygon(
-      [
-        [0, 0],
-        [28, 0],
-        [14, 16],
-      ],
-      palette.frame,
+export const clanLandmarks = pictures(
+  'FClanLandmark',
+  {
+    ...numbered(LANDMARKS.length, (n) => {
+      const [colour, thing] = LANDMARKS[n - 1];
+      const drawn = () => {
+        const lawn = gradient([
+          [0, '#a8e070'],
+          [1, '#4f9a48'],
+        ]);
+        return (
+          farTown(WIDTH, 210, colour, 548, 190) +
+          faint(0.6, at(440, 46, cloud(), 0.42) + at(626, 62, cloud(), 0.5)) +
+          lawn.define +
+          ellipse(556, 216, 190, 46, lawn.fill) +
+          icon('deciduous-tree', 420, 130, 60) +
+          icon('deciduous-tree', 604, 138, 56) +
+          blurred(ellipse(556, 188, 74, 9, '#12351c', { 'fill-opacity': 0.5 }), 4) +
+          icon(thing, 462, 8, 182)
+        );
+      };
+      return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => litPlate(WIDTH, 210, colour, drawn()))]];
+    }),
+    FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
+    FClanLandmark_Seat_png: iconPicture('chair', 56),
+    FClanLandmark_Shield_png: iconPicture('shield', 56),
+    FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
+    FClanLandmark_TipArrow_png: picture(28, 16, () =>
+      polygon(
+        [
+          [0, 0],
+          [28, 0],
+          [14, 16],
+        ],
+        palette.frame,
+      ),
     ),
-  ),
-});
+  },
+  { soft: true },
+);

@@ -192,6 +192,9 @@ export const clanMarkets = pictures(
   'FClanMarket',
   numbered(MARKETS.length, (type) => {
     const [colour, ...goods] = MARKETS[type - 1];
-    return [[`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => showcase(WIDTH, HEIGHT, shade(colour, 1.15), goods))]];
+    return [
+      [`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => showcase(WIDTH, HEIGHT, shade(colour, 1.15), goods))],
+    ];
   }),
+  { soft: true },
 );

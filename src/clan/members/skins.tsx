@@ -71,7 +71,7 @@ const SWITCH_GAP = 30;
 
 export const ClanSetPowerSkin = skin<ClanSetPowerView>(
   ({ Page, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page height={840}>
       <Card look="inset">
         <Body text={text('clan.rightsIntro')} size={21} grow />
         {[2, 3].map((post) => (
