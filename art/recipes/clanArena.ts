@@ -4,6 +4,7 @@ import { block, curtain, storeys } from '../paint/house.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
+import { farTown, litPlate } from '../paint/showcase.ts';
 import {
   at,
   blurred,
@@ -58,30 +59,25 @@ function bunting(y: number, sag: number): Svg {
 
 const banner = ({ colour, floors, prize }: Level): Recipe =>
   picture(WIDTH, 190, () => {
-    const sky = gradient(
-      [
-        [0, pale(colour, 0.8)],
-        [0.5, pale(colour, 0.68)],
-        [1, pale(colour, 0.1)],
-      ],
-      'right',
-    );
-    return rounded(
+    const ground = shade(colour, 0.78);
+    const lawn = gradient([
+      [0, pale(colour, 0.6)],
+      [1, colour],
+    ]);
+    return litPlate(
+      WIDTH,
       190,
-      sky.define +
-        rect(0, 0, WIDTH, 190, sky.fill) +
-        glowing(560, 60, 220, 150, '#fff6cf', 0.9) +
-        at(430, 40, cloud(), 0.5) +
-        at(634, 56, cloud(), 0.4) +
-        ellipse(540, 200, 230, 76, shade(colour, 0.82)) +
-        ellipse(540, 198, 210, 66, pale(colour, 0.7)) +
-        blurred(ellipse(480, 170, 130, 24, shade(colour, 0.4), { 'fill-opacity': 0.45 }), 8) +
-        house(520, 132, 62, floors - 1, pale(palette.orange, 0.3)) +
-        house(392, 150, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
-        house(452, 152, 70, floors, colour) +
-        blurred(ellipse(606, 176, 36, 7, '#000000', { 'fill-opacity': 0.4 }), 3) +
-        icon(prize, 556, 82, 96) +
-        rect(0, 183, WIDTH, 7, shade(colour, 0.66)),
+      ground,
+      farTown(WIDTH, 190, ground, 510, 176) +
+        group(at(416, 40, cloud(), 0.42) + at(632, 50, cloud(), 0.42), undefined, { opacity: 0.6 }) +
+        lawn.define +
+        ellipse(540, 204, 240, 66, lawn.fill) +
+        blurred(ellipse(486, 172, 130, 20, shade(colour, 0.3), { 'fill-opacity': 0.6 }), 7) +
+        house(520, 118, 62, floors - 1, pale(palette.orange, 0.3)) +
+        house(392, 137, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
+        house(452, 138, 70, floors, colour) +
+        blurred(ellipse(606, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
+        icon(prize, 552, 76, 100),
     );
   });
 
