@@ -204,6 +204,19 @@ export const personalWar = pictures('FPersonalCW', {
     220,
     () => rays(540, 110, 0.06) + light(540, 110, 140, 130, GOLD, 0.55) + icon('crossed-swords', 455, 25, 170),
   ),
+  FPersonalCW_Ground_png: scene(
+    270,
+    () =>
+      crowd(50) +
+      rect(0, 120, WIDTH, 150, '#2a2270') +
+      blurred(ellipse(WIDTH / 2, 232, 330, 60, '#000000', { opacity: 0.4 }), 8) +
+      ellipse(WIDTH / 2, 214, 320, 92, shade(violet, 0.42)) +
+      ellipse(WIDTH / 2, 203, 322, 92, GOLD) +
+      across(shade(violet, 0.72), (fill) => ellipse(WIDTH / 2, 200, 312, 87, fill), 1.4, 0.8) +
+      beams(WIDTH / 2, 230) +
+      group(icon('boxing-glove', -48, -48, 96), 'translate(66 196) rotate(35)') +
+      group(icon('boxing-glove', -48, -48, 96), 'translate(592 196) scale(-1 1) rotate(35)'),
+  ),
   FPersonalCW_Strip_png: scene(150, () => rays(76, 75, 0.06)),
   FPersonalCW_Podium_png: picture(
     WIDTH,

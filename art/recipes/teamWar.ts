@@ -156,6 +156,22 @@ export const teamWar = pictures('FCrossWar', {
     464,
     () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
   ),
+  /** The team stands on the edge, and its names are written on the front below it. */
+  FCrossWar_Squad_png: arena(658, 304, () => {
+    const front = gradient([
+      [0, '#ffffff'],
+      [1, '#d9d4f4'],
+    ]);
+    return (
+      [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
+      ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
+      front.define +
+      rect(-4, 150, 666, 160, front.fill) +
+      rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
+      rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
+      rect(0, 297, 658, 7, NIGHT, 0, { opacity: 0.35 })
+    );
+  }),
   FCrossWar_Roofs_png: picture(658, 60, () => clipped(rect(0, -30, 658, 90, '#000000', 22), cities(658, 60, 30))),
   FCrossWar_Night_png: picture(
     52,

@@ -11,7 +11,7 @@ import type { TeamPlate } from './TeamPlate.ts';
 
 const FIVE = [1, 2, 3, 4, 5];
 const shown = { visible: true };
-const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
+const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f6fc0, bold: true, visible: false } as const;
 
 export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
   const { Page, Group, Image, Column, Row, Space, Title, Heading, Body, Rich, Icon, ComButton } = tags;
@@ -30,7 +30,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
       </Group>
       <SeasonTrack part="track" />
       <Group height={332}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={28} bottom={0} />
+        <Image source="FCrossWar_Squad_png" left={0} right={0} top={28} bottom={0} />
         <TeamPlate part="inner" horizontalCenter={0} top={0} />
         <Row part="grp_role" gap={4} horizontalCenter={0} top={78}>
           {FIVE.map(() => (
@@ -165,7 +165,7 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
         part="label_score"
         {...line}
         y={162}
-        size={21}
+        size={22}
         bold
         textColor={colours.gold}
         fit="shrink"
