@@ -212,7 +212,7 @@ export const personalWar = pictures('FPersonalCW', {
       blurred(ellipse(WIDTH / 2, 232, 330, 60, '#000000', { opacity: 0.4 }), 8) +
       ellipse(WIDTH / 2, 214, 320, 92, shade(violet, 0.42)) +
       ellipse(WIDTH / 2, 203, 322, 92, GOLD) +
-      across(shade(violet, 0.72), (fill) => ellipse(WIDTH / 2, 200, 312, 87, fill), 1.4, 0.8) +
+      across(shade(violet, 0.5), (fill) => ellipse(WIDTH / 2, 200, 312, 87, fill), 1.25, 0.8) +
       beams(WIDTH / 2, 230) +
       group(icon('boxing-glove', -48, -48, 96), 'translate(66 196) rotate(35)') +
       group(icon('boxing-glove', -48, -48, 96), 'translate(592 196) scale(-1 1) rotate(35)'),
