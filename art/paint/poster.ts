@@ -2,6 +2,7 @@ import { picture, type Recipe } from '../recipe.ts';
 import { mix, shade } from './colour.ts';
 import { dice } from './iso.ts';
 import { raised } from './moulded.ts';
+import { sunburst } from './sunburst.ts';
 import { circle, clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from './svg.ts';
 
 const [WIDTH, HEIGHT] = [658, 200];
@@ -71,26 +72,10 @@ export function poster(colour: string, things: () => Svg, foot: (ink: string) =>
       [0, mix(colour, '#ffffff', 0.75)],
       [1, mix(colour, '#ffffff', 0.3)],
     ]);
-    const far = (turn: number): Point => [
-      SUN[0] + 230 * Math.cos(turn * 2 * Math.PI),
-      SUN[1] + 230 * Math.sin(turn * 2 * Math.PI),
-    ];
-    const ray = gradient(
-      [
-        [0, '#fff6cf', 0.5],
-        [1, '#fff6cf', 0],
-      ],
-      'radial',
-    );
-    // One path, so that the light fades from their common middle.
-    const rays = Array.from({ length: 16 }, (_, n) => {
-      const [a, b] = [far(n / 16), far((n + 0.5) / 16)];
-      return `M${SUN.join(' ')}L${a.map(Math.round).join(' ')}L${b.map(Math.round).join(' ')}Z`;
-    }).join('');
     const all = [
       rect(0, 0, WIDTH, HEIGHT, sky.fill),
       foot(shade(colour, 0.5)),
-      `<path d="${rays}" fill="${ray.fill}"/>`,
+      sunburst(...SUN, 230),
       circle(...SUN, 170, light.fill),
       ellipse(546, 190, 158, 20, shade(colour, 0.6), { 'fill-opacity': 0.5 }),
       ellipse(546, 185, 152, 17, floor.fill),
@@ -98,12 +83,6 @@ export function poster(colour: string, things: () => Svg, foot: (ink: string) =>
       ...SPARKS.map(([x, y, size]) => polygon(starPoints(x, y, size, size / 3.4, 4), '#fffbe6')),
       raised(things(), 7, shade(colour, 0.3), 0.5),
     ];
-    return (
-      sky.define +
-      light.define +
-      floor.define +
-      ray.define +
-      clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''))
-    );
+    return sky.define + light.define + floor.define + clipped(rect(0, 0, WIDTH, HEIGHT, '#ffffff', 18), all.join(''));
   });
 }

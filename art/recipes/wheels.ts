@@ -283,33 +283,33 @@ interface Face extends Disc {
 }
 
 const FACES: Record<string, Face> = {
-  Coin: { sky: ['#ff8f5a', '#c4203f'], scene: fair, rim: '#d22f48', sectors: ['#fff1cf', '#ffd27a'], hub: 'coin' },
+  Coin: { sky: ['#ff8f5a', '#c4203f'], scene: fair, rim: '#d22f48', sectors: ['#fff6dc', '#ffbf57'], hub: 'coin' },
   Festival: {
     sky: ['#251a5e', '#8b3a8f'],
     scene: feast,
     rim: '#7a2fa0',
-    sectors: ['#ffe9f2', '#ffc4d8'],
+    sectors: ['#fff0f6', '#ffa6cb'],
     hub: 'carousel-horse',
   },
   Item: {
     sky: ['#5bd1b8', '#1f7f86'],
     scene: workshop,
     rim: '#17808a',
-    sectors: ['#f2fff4', '#bdeccb'],
+    sectors: ['#f4fff6', '#93dfb2'],
     hub: 'bullseye',
   },
   Recharge: {
     sky: ['#3d2a8c', '#7c4bd0'],
     scene: cave,
     rim: '#5a37b8',
-    sectors: ['#f4ecff', '#d3c0fa'],
+    sectors: ['#f6f0ff', '#bda2f6'],
     hub: 'gem-stone',
   },
   Pay: {
     sky: ['#ffb37d', '#f0738b'],
     scene: arcade,
     rim: '#e0587a',
-    sectors: ['#fff7ee', '#ffdcc2'],
+    sectors: ['#fff7ee', '#ffbf9c'],
     hub: 'shopping-bags',
   },
 };
