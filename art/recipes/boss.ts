@@ -1,4 +1,4 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
