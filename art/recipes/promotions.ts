@@ -3,18 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import {
-  at,
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  type Point,
-  polygon,
-  rect,
-  starPoints,
-  type Svg,
-} from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
