@@ -2,6 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, sizes } from '../../../../ui/skins/look.ts';
+import { onPoster } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -151,21 +152,22 @@ export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, 
   </Column>
 ));
 
-export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
-  ({ Popup, Row, Column, Title, Small, ListBox }, { text }) => (
-    <Popup width={726} height={1000}>
-      <Row>
-        <Title part="lblKoi" textColor={colours.gold} grow />
-        <Column width={250} gap={2}>
-          <Small part="lblWinners" textAlign="right" />
-          <Small part="lblJoined" textAlign="right" />
-        </Column>
-      </Row>
+export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(({ Popup, Row, Title, Small, ListBox }, { text }) => (
+  <Popup width={726} height={1060}>
+    <EventHead
+      source="FCollect_Draw_png"
+      words={[
+        <Title part="lblKoi" {...onPoster} fit="shrink" />,
+        <Small part="lblWinners" size={22} bold textColor={colours.white} />,
+        <Small part="lblJoined" size={22} textColor={colours.white} />,
+      ]}
+    />
+    <Row horizontalAlign="center">
       <Prizes />
-      <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
-    </Popup>
-  ),
-);
+    </Row>
+    <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
+  </Popup>
+));
 
 export const DoubleEleven_FancyCarpDrawRankItem = skin<RankItem>(
   ({ ListRow, RankBadge, RoleHead, Column, Heading, Small, Body }) => (

@@ -4,6 +4,10 @@ import { CollectExchangeView } from '../shared/CollectExchangeView.ts';
 
 /** What the pieces can be traded for. */
 export class CollectItemExchangeView extends CollectExchangeView<CollectExchange> {
+  constructor() {
+    super('FCollect_Pieces_png');
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = lumo.CollectItemExchangeItemRenderer;

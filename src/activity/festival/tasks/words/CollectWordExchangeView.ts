@@ -9,6 +9,10 @@ export interface WordExchange {
 
 /** What sets of words can be traded for. */
 export class CollectWordExchangeView extends CollectExchangeView<WordExchange> {
+  constructor() {
+    super('FCollect_Words_png');
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = lumo.CollectWordExchangeItem;
