@@ -78,7 +78,7 @@ export const activityButtons = pictures('FActivity', {
     coinFace(4, 4, 56, palette.green, polygon(starPoints(32, 31, 15, 7), '#ffffff')),
   ),
   FActivity_BcExp_png: iconPicture('chart-increasing', 64),
-  FActivity_BcStaff_png: plaque('busts-in-silhouette'),
+  FActivity_BcStaff_png: plaque('office-worker'),
   FActivity_BcForbid_png: iconPicture('prohibited', 64),
   FActivity_Lucky_Coin2_png: picture(64, 64, () =>
     coinFace(4, 4, 56, palette.violet, icon('four-leaf-clover', 17, 15, 30)),

@@ -62,7 +62,7 @@ const tabs: Record<number, string> = {
   500: 'wheel',
   501: 'slot-machine',
   601: 'bank',
-  701: 'busts-in-silhouette',
+  701: 'people-hugging',
   702: 'speech-balloon',
   9800: 'package',
 };

@@ -1,5 +1,6 @@
 import { icon } from '../paint/icon.ts';
 import { circle, clipped, gradient, type Point, rect, stroke } from '../paint/svg.ts';
+import { halo } from '../paint/sunburst.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -25,7 +26,14 @@ export const constellation = pictures('FStars', {
     );
     const lines = stroke(PLOUGH, '#cfd4ff', 2, { 'stroke-opacity': 0.16 });
     const stars = PLOUGH.map(([x, y]) => circle(x, y, 4, '#fff3c4', { 'fill-opacity': 0.3 }));
-    const all = [rect(0, 0, 572, 150, sky.fill), ...dust, lines, ...stars, icon('crescent-moon', 492, 14, 58)];
+    const all = [
+      rect(0, 0, 572, 150, sky.fill),
+      ...dust,
+      lines,
+      ...stars,
+      halo(510, 56, 130, '#fff3c4', 0.7),
+      icon('crescent-moon', 466, 12, 88),
+    ];
     return sky.define + clipped(rect(0, 0, 572, 150, '#ffffff', 18), all.join(''));
   }),
   FStars_Veil_png: field('#dfe9f0', 16, { opacity: 0.78 }),

@@ -27,7 +27,7 @@ const TABS: Record<number, string> = {
 const CONTESTS: [thing: string, colour: string, beside: string][] = [
   ['convenience-store', palette.orange, 'shopping-bags'],
   ['world-map', palette.green, 'triangular-flag'],
-  ['busts-in-silhouette', palette.blue, 'graduation-cap'],
+  ['office-worker', palette.blue, 'graduation-cap'],
   ['shield', VIOLET, 'crossed-swords'],
   ['money-bag', palette.red, 'coin'],
   ['chart-increasing', palette.blue, 'dollar-banknote'],
