@@ -152,22 +152,28 @@ export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, 
   </Column>
 ));
 
-export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(({ Popup, Row, Title, Small, ListBox }, { text }) => (
-  <Popup width={726} height={1060}>
-    <EventHead
-      source="FCollect_Draw_png"
-      words={[
-        <Title part="lblKoi" {...onPoster} fit="shrink" />,
-        <Small part="lblWinners" size={22} bold textColor={colours.white} />,
-        <Small part="lblJoined" size={22} textColor={colours.white} />,
-      ]}
-    />
-    <Row horizontalAlign="center">
-      <Prizes />
-    </Row>
-    <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
-  </Popup>
-));
+export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
+  ({ Popup, Group, Row, Title, Small, ListBox, ActivityReItem }, { text }) => (
+    <Popup width={726} height={1060}>
+      <EventHead
+        source="FCollect_Draw_png"
+        words={[
+          <Title part="lblKoi" {...onPoster} fit="shrink" />,
+          <Small part="lblWinners" size={22} bold textColor={colours.white} />,
+          <Small part="lblJoined" size={22} textColor={colours.white} />,
+        ]}
+      />
+      <Group height={130}>
+        <Row part="koiRewards" gap={8} scaleX={1.4} scaleY={1.4} horizontalCenter={0} top={2}>
+          {Array.from({ length: PLACES }, () => (
+            <ActivityReItem />
+          ))}
+        </Row>
+      </Group>
+      <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
+    </Popup>
+  ),
+);
 
 export const DoubleEleven_FancyCarpDrawRankItem = skin<RankItem>(
   ({ ListRow, RankBadge, RoleHead, Column, Heading, Small, Body }) => (

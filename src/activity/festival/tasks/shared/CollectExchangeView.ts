@@ -10,11 +10,15 @@ const PERIOD = 734002;
 /** The exchanges of an event under its dates. */
 export abstract class CollectExchangeView<T> extends BasePanel {
   declare img_head: Image;
+  declare lblTitle: Label;
   declare lbl_time: Label;
   declare m_pListView: ListBox<T>;
 
-  /** The scene is the event's own. */
-  constructor(private readonly scene: string) {
+  /** Scene and title are the event's own. */
+  constructor(
+    private readonly scene: string,
+    private readonly title: string,
+  ) {
     super();
     this.initApp('activity/CollectWord/CollectWordExchangeSkin');
   }
@@ -22,6 +26,7 @@ export abstract class CollectExchangeView<T> extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.img_head.source = this.scene;
+    this.lblTitle.text = this.title;
   }
 
   protected showPeriod({ startTime, endTime }: { startTime: number; endTime: number }): void {

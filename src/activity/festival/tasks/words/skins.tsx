@@ -56,7 +56,7 @@ export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(
       <Group width={poster.width} height={250}>
         <Image part="img_head" {...fill} />
         <Column left={24} width={344} verticalCenter={0} gap={10}>
-          <Title text={text('collect.words')} {...onPoster} />
+          <Title part="lblTitle" {...onPoster} />
           <Small part="lbl_time" size={21} textColor={colours.white} fit="wrap" />
         </Column>
       </Group>
