@@ -14,7 +14,7 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
-import { field, plaque } from '../paint/widgets.ts';
+import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
@@ -150,6 +150,7 @@ export const activityHub = pictures('FActivityHub', {
       icon('wrapped-gift', 480, 30, 150),
   ),
 
+  FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
   FActivityHub_SevenDays_png: poster(
     '#7654c8',
     () =>

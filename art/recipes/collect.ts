@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
 import { moulded } from '../paint/moulded.ts';
@@ -54,7 +54,9 @@ export const collectEvents = pictures('FCollect', {
     () => icon('christmas-tree', 470, 14, 160) + icon('wrapped-gift', 578, 104, 76) + icon('bell', 434, 24, 56),
   ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
-  FCollect_People_png: picture(40, 40, () => tinted(icon('busts-in-silhouette', 0, 0, 40), '#4aa3e6')),
+  FCollect_People_png: picture(40, 40, () =>
+    moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),
+  ),
   FCollect_Clock_png: iconPicture('alarm-clock', 40),
   FCollect_Crown_png: iconPicture('crown', 40),
   FCollect_TabPink_png: tab(PINK),
