@@ -131,7 +131,7 @@ export const expedition = pictures('FExpedition', {
   Expedition_GridBg4_png: slab('#ffd15c'),
   Expedition_GridBg5_png: slab('#f58a8f'),
   Expedition_GridBg6_png: slab('#fff3d6'),
-  Expedition_Cell1_png: onCell(() => dieFace(5, 100)),
+  Expedition_Cell1_png: onCell(() => moulded(dieFace(5, 100), 6, '#8a6a7a')),
   Expedition_Cell2_png: onCell(() => icon('dollar-banknote', 4, 4, 92)),
   Expedition_Cell3_png: onCell(() => icon('money-bag', 4, 2, 94)),
   Expedition_Cell4_png: onCell(
