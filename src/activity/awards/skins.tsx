@@ -6,10 +6,10 @@ import type { AwardItemInfo } from './AwardItemInfo.ts';
 import type { RankRewardRow } from './RankRewardRow.ts';
 
 export const AwardItemInfoSkin = skin<AwardItemInfo>(
-  ({ Popup, Group, Image, Icon, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, FrameImage, Icon, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={240}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Icon source="FCommon_Halo_png" size={240} horizontalCenter={0} />
         <ItemIcon part="item_icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={0} />
       </Group>

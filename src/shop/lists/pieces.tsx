@@ -3,9 +3,9 @@ import type { Place } from '../../land/block/places.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { ShopRow } from './ShopRow.ts';
 
-export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image }) => (
+export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image, FrameImage }) => (
   <Group width={132} height={132}>
-    <Image source="FCommon_Inset_png" {...fill} />
+    <FrameImage source="FCommon_Inset_png" {...fill} />
     <Image part="imgIcon" left={6} right={6} top={6} bottom={6} />
     <Image
       part="imgSealed"

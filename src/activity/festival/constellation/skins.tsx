@@ -27,9 +27,9 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
   ),
 );
 
-export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, Label, Icon }) => (
+export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, FrameImage, Label, Icon }) => (
   <Group width={178} height={196}>
-    <Image source="FCommon_Inset_png" {...fill} />
+    <FrameImage source="FCommon_Inset_png" {...fill} />
     <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={8} />
     <Group part="img_mask" left={0} right={0} top={0} height={152}>
       <Image source="FStars_Veil_png" {...fill} />

@@ -44,7 +44,10 @@ export const ApplyViewSkin = skin<PCWApplyView>(
 );
 
 export const ArenaViewSkin = skin<PCWArenaView>(
-  ({ Page, Group, Image, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, FrameImage, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton },
+    { text },
+  ) => (
     <Page height={pageHeight}>
       <Group height={220}>
         <Image source="FPersonalCW_ArenaBanner_png" {...fill} />
@@ -89,7 +92,7 @@ export const ArenaViewSkin = skin<PCWArenaView>(
         </Column>
       </Card>
       <Group grow>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Column part="group_pk" left={16} right={16} verticalCenter={0} gap={14}>
           <Row horizontalAlign="center" height={60}>
             <Rich part="label_count" size={26} bold {...centred} />

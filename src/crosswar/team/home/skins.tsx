@@ -14,7 +14,7 @@ const shown = { visible: true };
 const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
 
 export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
-  const { Page, Group, Image, Column, Row, Space, Title, Heading, Body, Rich, Icon, ComButton } = tags;
+  const { Page, Group, Image, FrameImage, Column, Row, Space, Title, Heading, Body, Rich, Icon, ComButton } = tags;
   const { SeasonTrack, TeamPlate, CrossWarIconItem } = tags;
   const action = (name: string) => ({ visible: true, name });
   const leave = action('leave');
@@ -30,7 +30,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
       </Group>
       <SeasonTrack part="track" />
       <Group height={332}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={28} bottom={0} />
+        <FrameImage source="FCommon_Inset_png" left={0} right={0} top={28} bottom={0} />
         <TeamPlate part="inner" horizontalCenter={0} top={0} />
         <Row part="grp_role" gap={4} horizontalCenter={0} top={78}>
           {FIVE.map(() => (

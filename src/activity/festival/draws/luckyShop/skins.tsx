@@ -74,10 +74,10 @@ export const LuckyShopItemSkin = skin<LuckyShopItem>(
 );
 
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
-  ({ Popup, Group, Image, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, FrameImage, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
     <Popup>
       <Group height={220}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
         <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
       </Group>

@@ -130,11 +130,11 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
 );
 
 export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
-  ({ Popup, Body, Group, Image, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
+  ({ Popup, Body, Group, Image, FrameImage, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
     <Popup>
       <Body part="lbl_describe" textAlign="center" />
       <Group height={220}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
         <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
       </Group>
