@@ -211,22 +211,59 @@ export const track = (height: number, more: { width?: number; grid?: NineGrid } 
   };
 };
 
+/** The colours that tell round buttons apart, lit in the middle. What stands on them has another colour than they. */
+const grounds = {
+  sky: '#4eb4f5',
+  indigo: '#7b8cf5',
+  violet: '#a883ee',
+  rose: '#f688a2',
+  orange: '#fba255',
+  gold: '#ffcb4d',
+  lime: '#93d35c',
+  green: '#4fca92',
+  sea: '#3ac3d6',
+} as const;
+
+/** Which of them a thing has unless told. */
+const usual: Partial<Record<keyof typeof grounds, string>> = {
+  indigo: 'crossed-swords glowing-star trophy military-medal bullseye pirate-flag fire rocket boxing-glove money-bag',
+  violet: 'party-popper label crown handshake carousel-horse globe-showing-asia-australia high-voltage joker',
+  rose: 'slot-machine christmas-tree sparkles speech-balloon admission-tickets seedling shopping-cart',
+  orange: 'credit-card newspaper top-hat old-key books classical-building bank balance-scale gem-stone',
+  gold:
+    'calendar tear-off-calendar wrapped-gift ticket mobile-phone link red-paper-lantern red-envelope people-hugging ' +
+    'identification-card puzzle-piece japanese-congratulations-button game-die graduation-cap cherries detective',
+  lime: 'bouquet triangular-flag ferris-wheel jack-o-lantern busts-in-silhouette wheel pot-of-food',
+  green: 'compass receipt package door scroll',
+  sea: 'megaphone locked-with-key light-bulb delivery-truck',
+};
+
+const usualGround = (thing: string | (() => Svg)): keyof typeof grounds =>
+  (Object.keys(usual) as (keyof typeof usual)[]).find(
+    (ground) => typeof thing === 'string' && usual[ground]?.split(' ').includes(thing),
+  ) ?? 'sky';
+
 /** A round plaque, 96 across, with white rim and an icon or a drawing: the main screen's buttons. */
-export const plaque = (thing: string | (() => Svg)): Recipe => {
+export const plaque = (thing: string | (() => Svg), ground = usualGround(thing)): Recipe => {
   const size = 96;
   const r = size / 2;
   return picture(size, size, () => {
-    const ground = gradient([
-      [0, '#f2faff'],
-      [1, '#a8d4ee'],
-    ]);
+    const colour = grounds[ground];
+    const face = gradient(
+      [
+        [0, shade(colour, 1.72)],
+        [0.55, shade(colour, 1.3)],
+        [1, colour],
+      ],
+      'radial',
+    );
     return (
-      ground.define +
+      face.define +
       circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.35 }) +
-      circle(r, r, r - 2, '#b9cfdd') +
+      circle(r, r, r - 2, shade(colour, 0.72)) +
       circle(r, r - 2, r - 3, '#ffffff') +
-      circle(r, r - 2, r - 7, ground.fill) +
-      (typeof thing === 'string' ? icon(thing, size * 0.18, size * 0.15, size * 0.64) : thing())
+      circle(r, r - 2, r - 7, face.fill) +
+      (typeof thing === 'string' ? icon(thing, size * 0.17, size * 0.11, size * 0.66) : thing())
     );
   });
 };

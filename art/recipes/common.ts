@@ -232,22 +232,26 @@ export const controls = pictures('FCommon', {
 });
 
 /** Those that the main screen shows come with its own sheet: it need not wait for all the others. */
-export const firstSigns = pictures('FMainUI', {
-  FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
-  FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
-  FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
-  FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
-  FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
-  /** Cash by the day, and no purse to pay from. */
-  FCommon_PreIncome_png: picture(
-    64,
-    64,
-    () => icon('tear-off-calendar', 0, 0, 54) + icon('dollar-banknote', 22, 27, 42),
-  ),
-  FCommon_ProgressTrack_png: track(20),
-  FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
-});
+export const firstSigns = pictures(
+  'FMainUI',
+  {
+    FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
+    FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
+    FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
+    FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
+    FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
+    FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
+    /** Cash by the day, and no purse to pay from. */
+    FCommon_PreIncome_png: picture(
+      64,
+      64,
+      () => icon('tear-off-calendar', 0, 0, 54) + icon('dollar-banknote', 22, 27, 42),
+    ),
+    FCommon_ProgressTrack_png: track(20),
+    FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
+  },
+  { soft: true },
+);
 
 /** Bars, badges, arrows, stars, money. */
 export const signs = pictures('FCommon', {
