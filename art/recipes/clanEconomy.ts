@@ -5,12 +5,12 @@ import { gableRoof, plan } from '../paint/civic.ts';
 import { glowing, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
-import { badge, icon } from '../paint/icon.ts';
+import { badge, icon, tinted } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
 import { showcase } from '../paint/showcase.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, blurred, clipped, gradient, path, type Point, polygon, recoloured, rect, type Svg } from '../paint/svg.ts';
+import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -168,9 +168,7 @@ const SKILLS = [
 
 /** The set's figures are black. */
 const drawn = (thing: string, colour: string): Svg =>
-  thing === 'busts-in-silhouette'
-    ? recoloured(icon(thing, 30, 26, 96), [shade(colour, 0.8), shade(colour, 1.3), '#ffffff'])
-    : icon(thing, 30, 26, 96);
+  thing === 'busts-in-silhouette' ? tinted(icon(thing, 30, 26, 96), colour) : icon(thing, 30, 26, 96);
 
 const medal = ([thing, addition, colour]: string[]): Svg =>
   ring(160, colour, '#ffffff') + drawn(thing, colour) + badge(addition, 98, 94, 54);
