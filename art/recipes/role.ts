@@ -1,3 +1,4 @@
+import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
@@ -187,33 +188,9 @@ export const nameBadges = pictures('FChat', {
 export const badgeEffect = pictures(
   'FBadgeEffect',
   {
-    FBadgeEffect_Ribbon_png: picture(600, 150, () => {
-      const cloth = gradient([
-        [0, shade(red, 1.1)],
-        [1, shade(red, 0.85)],
-      ]);
-      const tail = (x: (from: number) => number): Svg =>
-        polygon(
-          [
-            [x(0), 46],
-            [x(110), 46],
-            [x(110), 144],
-            [x(0), 144],
-            [x(34), 95],
-          ],
-          shade(red, 0.72),
-        ) +
-        polygon(
-          [
-            [x(56), 116],
-            [x(110), 116],
-            [x(110), 144],
-          ],
-          shade(red, 0.5),
-        );
-      const hems = rect(56, 15, 488, 4, gold) + rect(56, 105, 488, 4, gold);
-      return tail((x) => x) + tail((x) => 600 - x) + cloth.define + rect(56, 6, 488, 112, cloth.fill, 8) + hems;
-    }),
+    FBadgeEffect_Ribbon_png: picture(600, 150, () =>
+      banner({ width: 600, x: 56, y: 4, height: 118, colour: '#e2405a', trim: gold }),
+    ),
     // Around a bar that stays lit: it covers the corners between the bar's round ends and the shade.
     FBadgeEffect_Window_png: picture(
       64,

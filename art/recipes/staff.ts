@@ -1,3 +1,4 @@
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
@@ -238,18 +239,7 @@ export const staffCards = pictures('FStaffEffect', {
       );
     return band(10, 56) + band(80, 18);
   }),
-  FStaffEffect_NameBg_png: picture(720, 130, () => {
-    const tail = polygon(
-      [
-        [0, 30],
-        [130, 30],
-        [130, 128],
-        [0, 128],
-        [36, 79],
-      ],
-      shade(red, 0.72),
-    );
-    const tails = tail + `<g transform="translate(720 0) scale(-1 1)">${tail}</g>`;
-    return tails + rect(70, 0, 580, 112, yellow, 18) + rect(76, 6, 568, 100, red, 14);
-  }),
+  FStaffEffect_NameBg_png: picture(720, 130, () =>
+    banner({ width: 720, x: 70, y: 0, height: 108, colour: '#e2405a', trim: yellow }),
+  ),
 });

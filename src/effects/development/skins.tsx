@@ -2,7 +2,7 @@ import { sized } from '../../anim/actions/enter.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
 import type { EffectResearch } from './EffectResearch.ts';
 import type { Experiment } from './Experiment.ts';
@@ -22,7 +22,7 @@ const itemName = {
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
   ({ barAt, children }, { Group, Image, Label, YProgressBar }) => (
     <Group width={750}>
-      <NightCity />
+      <Scenery place="site" />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
         {children}

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectRoleMedal } from './EffectRoleMedal.ts';
 import type { EffectRoleSkillPreIncome } from './EffectRoleSkillPreIncome.ts';
@@ -10,7 +10,7 @@ const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 
 export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) => (
   <Group>
-    <RibbonStage>
+    <RibbonStage place="theatre">
       <Label
         part="infoText"
         {...around(MIDDLE, 600, 640, 260)}
@@ -37,7 +37,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
   <Group>
     <Group part="effectBackground" {...fill} visible={false}>
       <Group part="city" {...fill}>
-        <NightCity />
+        <Scenery place="theatre" />
       </Group>
       <Box part="shadeAbove" {...wideShade} top={0} height={0} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />

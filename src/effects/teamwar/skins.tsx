@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import { around, scenePicture } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
@@ -174,7 +174,7 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
 export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Title }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
-      <NightCity />
+      <Scenery place="arena" />
     </Group>
     <Group part="Group_Main" {...scenePicture}>
       <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />

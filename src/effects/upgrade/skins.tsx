@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { UpgradeCard } from './UpgradeCard.ts';
 
 const LINES = [1, 2, 3] as const;
@@ -9,7 +9,7 @@ const LINES = [1, 2, 3] as const;
 export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Image, Label, Row, Heading }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <NightCity />
+      <Scenery place="site" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="m_pIconBg" {...around(MIDDLE, 460, 240, 240)} visible={false}>
