@@ -9,7 +9,7 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Scenery place="arena" />
-      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 190, 190)} verticalCenter={-60} />
+      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 260, 260)} verticalCenter={-60} />
       <Label
         text={text('arena.searching')}
         {...triumphant}
@@ -29,7 +29,7 @@ export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, 
   <Group width={750}>
     <Scenery place="arena" />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Image part="imgPrize" {...around(MIDDLE, 540, 300, 300)} />
+      <Image part="imgPrize" {...around(MIDDLE, 520, 380, 380)} />
       <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />
       <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 600, 110)} />
     </Group>

@@ -8,6 +8,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
 import { type Place, sceneryOf } from '../scenery.tsx';
+import { throwConfetti } from '../confetti.ts';
 import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from './badgeMoves.ts';
 
 export interface Badge {
@@ -87,6 +88,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
     this.swell();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
+    throwConfetti(this, AT.title);
   }
 
   /** In the end it flies off to the player's head in the menu bar. */

@@ -85,7 +85,7 @@ export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Ima
     <RibbonStage place="city">
       <Group part="noticeGroup" {...badgePlace} {...hidden}>
         <Group part="noticeEffect" {...point(0, 0)} />
-        <Image part="noticeIcon" {...around(0, 0, 170, 170)} />
+        <Image part="noticeIcon" {...around(0, -20, 230, 230)} />
         <Label part="labelDisplay" {...around(0, 120, 360, 50)} {...centred} size={34} stroke={5} />
       </Group>
     </RibbonStage>

@@ -44,8 +44,8 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
 
 export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
   <Laboratory barAt={780}>
-    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 234, 234)} {...unseen}>
-      <ItemIcon part="m_pIconImg1" {...sized(1.8)} />
+    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 299, 299)} {...unseen}>
+      <ItemIcon part="m_pIconImg1" {...sized(2.3)} />
     </Group>
     <Label part="m_pItemName" {...itemName} />
   </Laboratory>

@@ -20,7 +20,7 @@ interface StarTry {
 }
 
 const SLOTS = 5;
-const SLOT_WIDTH = 100;
+const SLOT_WIDTH = 122;
 const STAR = { plain: 'FStaff_Star11_png', higher: 'FStaff_Star12_png', broken: 'FStaff_StarFail_png' };
 const NEW_STAR = 291134;
 

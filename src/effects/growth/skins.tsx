@@ -51,11 +51,11 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           {...around(300, 53, 440, 90)}
         />
       </Group>
-      <Group part="StarGroup" {...around(MIDDLE, 700, 500, 100)} {...hidden}>
+      <Group part="StarGroup" {...around(MIDDLE, 690, 610, 122)} {...hidden}>
         {[0, 1, 2, 3, 4].map((slot) => (
-          <Group width={100} height={100}>
-            <Image {...around(50, 50, 96, 96)} />
-            <Image name={String(slot)} {...around(50, 50, 96, 96)} />
+          <Group width={122} height={122}>
+            <Image {...around(61, 61, 118, 118)} />
+            <Image name={String(slot)} {...around(61, 61, 118, 118)} />
           </Group>
         ))}
       </Group>

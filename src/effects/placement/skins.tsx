@@ -17,9 +17,9 @@ export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Imag
       <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
       <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 560, 220, 220)} {...hidden} />
       <Image part="Img_Icon" x={MIDDLE} y={560} {...hidden} />
-      <Image part="fade" source="Eff_Fade_png" y={110} width={750} height={700} />
-      <YProgressBar part="m_pProgressBar" x={175} y={860} {...forHunts} />
-      <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 820, 600, 110)} {...hidden} />
+      <Image part="ribbon" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 842, 640, 160)} {...hidden} />
+      <YProgressBar part="m_pProgressBar" x={175} y={940} {...forHunts} />
+      <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 828, 480, 100)} {...hidden} />
       <Image part="ResultTitle" source="FUpgradeCard_RibbonGray_png" {...around(MIDDLE, 706, 600, 130)} {...hidden} />
       <Label part="ResultName" {...crestfallen} size={56} {...around(MIDDLE, 694, 440, 90)} {...hidden} />
     </Group>

@@ -18,7 +18,7 @@ export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
       <Group part="Group_Main" {...scenePicture}>
         <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 380, 720, 720)} alpha={0.5} />
         <Image part="Img_Icon" x={MIDDLE} y={340} {...hidden} />
-        <Image part="fade" source="Eff_Fade_png" y={-120} width={750} height={712} />
+        <Image part="desk" source="FHeadhunting_Desk_png" {...around(MIDDLE, 610, 560, 90)} {...hidden} />
         <Group part="Group_Title" {...around(MIDDLE, 590, 600, 130)} {...hidden}>
           <Image part="Img_Title" source="FUpgradeCard_Ribbon_png" {...fill} />
           <Label part="Lbl_Title" {...triumphant} size={52} {...around(300, 53, 440, 90)} />
