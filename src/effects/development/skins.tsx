@@ -55,9 +55,9 @@ const pieceAt = (index: number) => around(105 + 90 * index, 800, 86, 86);
 
 export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
   <Laboratory barAt={880}>
-    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 260, 260)} {...unseen}>
+    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 320, 320)} {...unseen}>
       <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
-      <Image part="BuildIcon" {...around(130, 120, 224, 256)} />
+      <Image part="BuildIcon" {...around(160, 148, 276, 315)} />
     </Group>
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (
