@@ -1,7 +1,9 @@
 import sharp, { type WebpOptions } from 'sharp';
 import { pictureOfSheet, type ResourceEntry, type SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
+import { withIcons } from './icons.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
+import { iconSetVersion } from './paint/iconSet.ts';
 import { placeholderOf } from './placeholder.ts';
 import { gray, rasterise, svgOf, type Bitmap } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
@@ -10,7 +12,7 @@ import type { PictureGroup, Recipe } from './recipe.ts';
 sharp.cache(false);
 
 /** Another version may give other pixels. */
-export const rasteriser = sharp.versions.sharp;
+export const rasteriser = `${sharp.versions.sharp} ${iconSetVersion}`;
 
 /**
  * Sides of the sheets that come while a panel opens: to make room for larger ones takes a graphics card more than a
@@ -130,7 +132,7 @@ interface Alone {
 }
 
 async function drawAlone(svg: string, opaque: boolean, effort: number, save: Save): Promise<Alone> {
-  const image = sharp(Buffer.from(svg));
+  const image = sharp(await withIcons(svg));
   const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort }).toBuffer();
   const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
   const small = { width: 64, height: 64, data: await raw.toBuffer() };

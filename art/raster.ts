@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { withIcons } from './icons.ts';
 import { restartDefinitions, type Svg } from './paint/svg.ts';
 import type { Recipe } from './recipe.ts';
 
@@ -35,7 +36,10 @@ export function svgOf(recipe: Recipe, scale: number): string {
 }
 
 export async function rasterise(svg: string): Promise<Bitmap> {
-  const { data, info } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const { data, info } = await sharp(await withIcons(svg))
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
   return { width: info.width, height: info.height, data };
 }
 

@@ -1,73 +1,50 @@
-import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
-import { at, gradient, group, masked, path, recoloured, rect, tag, type Svg } from './svg.ts';
-
-interface IconSet {
-  icons: Record<string, { body: string }>;
-  aliases?: Record<string, { parent: string }>;
-}
-
-let iconSet: IconSet | undefined;
-
-/** Things that the icon set lacks, in its style and its square of 32. */
-const ours: Record<string, Svg | undefined> = {
-  gavel: group(
-    rect(14.3, 11.3, 3.4, 20.7, '#c98a4b', 1.7) +
-      rect(6.7, 3.3, 18.6, 10, '#a5642f', 2) +
-      rect(4.7, 2.3, 4, 12, '#7c4b23', 1.7) +
-      rect(23.3, 2.3, 4, 12, '#7c4b23', 1.7) +
-      rect(14, 3.3, 4, 10, '#f3c95b'),
-    'translate(2 2) scale(0.9) rotate(-42 16 16)',
-  ),
-  'blue-lock':
-    path('M7 15 V11 a9 9 0 0 1 18 0 V15 H20.5 V11 a4.5 4.5 0 0 0 -9 0 V15 Z', '#1b4f97') +
-    rect(3.5, 13.5, 25, 17, '#2484f2', 4) +
-    path('M16 18 a3 3 0 0 1 1.6 5.5 V27 H14.4 V23.5 A3 3 0 0 1 16 18 Z', '#ffffff'),
-};
+import { iconDrawing } from './iconSet.ts';
+import { at, gradient, group, masked, rect, tag, type Svg } from './svg.ts';
 
 /**
  * A thing or person of the icon set, drawn into a square of the given size.
  * Names: https://icon-sets.iconify.design/fluent-emoji/
+ *
+ * Its light and shade take long to draw, so a picture only names it; `art/icons.ts` draws it once for all.
  */
 export function icon(name: string, x: number, y: number, size: number): Svg {
-  if (ours[name]) return at(x, y, ours[name], size / 32);
-  iconSet ??= createRequire(import.meta.url)('@iconify-json/fluent-emoji/icons.json') as IconSet;
-  const found = iconSet.icons[name] ?? iconSet.icons[iconSet.aliases?.[name]?.parent ?? ''];
-  if (!found) throw new Error(`the icon set has no "${name}"`);
-  // Two icons in one picture may both call their gradient "a".
-  const body = found.body
-    .replace(/\bid="([^"]+)"/g, `id="${name}-$1"`)
-    .replace(/url\(#([^)]+)\)/g, `url(#${name}-$1)`)
-    .replace(/href="#([^"]+)"/g, `href="#${name}-$1"`);
-  return at(x, y, tag('g', {}, body), size / 32);
+  iconDrawing(name);
+  return at(x, y, tag('image', { href: `icon:${name}`, width: 32, height: 32 }), size / 32);
 }
 
 /** A small sign with a white edge, so that it stands out from the thing that it lies on. */
 export function badge(name: string, x: number, y: number, size: number): Svg {
-  const sign = icon(name, x, y, size);
-  return tag('g', { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }, unlit(sign)) + sign;
+  const outline = { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' };
+  return (
+    at(x, y, group(inOneColour(iconDrawing(name), '#ffffff'), undefined, outline), size / 32) + icon(name, x, y, size)
+  );
 }
 
-/** Only the shapes, without the light and shade that filters lay over them. */
-const unlit = (drawing: Svg): Svg => drawing.replace(/ filter="[^"]*"/g, '');
+/** Only the shapes of a drawing, all in the same colour. */
+export function inOneColour(drawing: Svg, colour: string): Svg {
+  return drawing
+    .replace(/ filter="[^"]*"/g, '')
+    .replace(/\b(fill|stroke|stop-color)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`)
+    .replace(/"icon:([\w-]+)[^"]*"/g, `"icon:$1 flat ${colour}"`);
+}
 
-/** The same drawing in shades of one colour: dark, the colour itself where the drawing is rather light, white. */
-export function tinted(drawing: Svg, colour: string): Svg {
-  const dark = '#1c2a36';
-  return recoloured(drawing, [
-    dark,
-    mix(dark, colour, 1 / 3),
-    mix(dark, colour, 2 / 3),
-    colour,
-    mix(colour, '#ffffff', 0.5),
-    '#ffffff',
-  ]);
+/** The same drawing in shades of one colour. */
+export const tinted = (drawing: Svg, colour: string): Svg =>
+  drawing
+    .replace(/#[0-9a-fA-F]{6}\b/g, (found) => tintOf(colour, found))
+    .replace(/"icon:([\w-]+)"/g, `"icon:$1 tint ${colour}"`);
+
+/** What a colour becomes in a drawing that is tinted. */
+export function tintOf(colour: string, found: string): string {
+  const [r, g, b] = [1, 3, 5].map((i) => parseInt(found.slice(i, i + 2), 16));
+  const light = (r * 0.3 + g * 0.59 + b * 0.11) / 255;
+  return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
 }
 
 /** What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded. */
 export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
-  const all = (colour: string): Svg =>
-    drawing.replace(/\b(fill|stroke|stop-color)="(?!none)[^"]*"/g, (_, what: string) => `${what}="${colour}"`);
+  const all = (colour: string): Svg => inOneColour(drawing, colour);
   const over = (shape: Svg, fill: string, opacity: number, blend: string): Svg =>
     tag(
       'g',

@@ -109,34 +109,6 @@ export function blurred(inside: Svg, far: number): Svg {
   return tag('defs', {}, filter) + tag('g', { filter: `url(#${id})` }, inside);
 }
 
-/** Gives each colour of the inside the one that stands for its lightness: the first for black, the last for white. */
-export function recoloured(inside: Svg, shades: readonly string[]): Svg {
-  const id = `d${definitions++}`;
-  const light = '0.3 0.59 0.11 0 0 ';
-  const table = (name: string, at: number) =>
-    tag(name, {
-      type: 'table',
-      tableValues: shades
-        .map((shade) => Math.round((parseInt(shade.slice(at, at + 2), 16) / 255) * 1000) / 1000)
-        .join(' '),
-    });
-  const filter = tag(
-    'filter',
-    {
-      id,
-      x: -1000,
-      y: -1000,
-      width: 4000,
-      height: 4000,
-      filterUnits: 'userSpaceOnUse',
-      'color-interpolation-filters': 'sRGB',
-    },
-    tag('feColorMatrix', { values: `${light.repeat(3)}0 0 0 1 0` }) +
-      tag('feComponentTransfer', {}, table('feFuncR', 1) + table('feFuncG', 3) + table('feFuncB', 5)),
-  );
-  return tag('defs', {}, filter) + tag('g', { filter: `url(#${id})` }, inside);
-}
-
 /** Numbers start again for each picture, so that an unchanged picture is the same text at every run. */
 export function restartDefinitions(): void {
   definitions = 0;

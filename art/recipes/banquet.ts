@@ -1,6 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, inOneColour } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
@@ -117,7 +117,7 @@ export const hall = pictures(
     FB_Fortune_png: itemWith('crystal-ball', 'sparkles'),
     FB_Sign_Join_png: item('waving-hand'),
     FB_Clock_png: iconPicture('alarm-clock', 40),
-    FB_People_png: picture(40, 40, () => icon('busts-in-silhouette', 0, 0, 40).replace(/#[0-9a-f]{6}/gi, '#ffe2c2')),
+    FB_People_png: picture(40, 40, () => inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#ffe2c2')),
     FB_Bell_png: iconPicture('bellhop-bell', 48),
     FB_Rank_png: picture(80, 80, () => circle(40, 40, 38, '#8d2f49', edged(GOLD, 4)) + icon('trophy', 16, 14, 48)),
     FB_Call_png: field(yellow, 20, { border: '#c98b13', borderWidth: 3 }),

@@ -1,0 +1,70 @@
+import sharp from 'sharp';
+import { tintOf } from './paint/icon.ts';
+import { iconDrawing } from './paint/iconSet.ts';
+
+/** The sides, in pixels, that things are drawn with. A picture takes the next larger one. */
+const SIDES = [32, 48, 64, 96, 128, 192, 256, 384, 512, 768, 1024];
+
+const drawn = new Map<string, Promise<string>>();
+
+/** Puts the things that a drawing names into it, each as large as it is shown there. */
+export async function withIcons(svg: string): Promise<Buffer> {
+  const found = [...wanted(svg)];
+  if (!found.length) return Buffer.from(svg);
+  const images = await Promise.all(
+    found.map(({ name, side }) => {
+      const key = `${name} ${side}`;
+      if (!drawn.has(key)) drawn.set(key, draw(name, side));
+      return drawn.get(key)!;
+    }),
+  );
+  let next = 0;
+  return Buffer.from(svg.replace(/"icon:[^"]*"/g, () => `"${images[next++]}"`));
+}
+
+/** Every thing that is named, in order, with the pixels that it covers. */
+function* wanted(svg: string): Generator<{ name: string; side: number }> {
+  const scales = [1];
+  for (const [, closes, tag, attributes] of svg.matchAll(/<(\/?)(svg|g|image)\b([^>]*)>/g)) {
+    if (closes) {
+      scales.pop();
+      continue;
+    }
+    const name = tag === 'image' && /"icon:([^"]*)"/.exec(attributes)?.[1];
+    if (name) {
+      const pixels = 32 * scales.at(-1)!;
+      yield { name, side: SIDES.find((side) => side >= pixels) ?? SIDES.at(-1)! };
+    } else if (!attributes.endsWith('/')) scales.push(scales.at(-1)! * scaleOf(tag, attributes));
+  }
+}
+
+function scaleOf(tag: string, attributes: string): number {
+  if (tag === 'svg') {
+    const [, width, units] = /\bwidth="([\d.]+)".*viewBox="\S+ \S+ ([\d.]+)/.exec(attributes) ?? [];
+    return width ? Number(width) / Number(units) : 1;
+  }
+  return [...attributes.matchAll(/\bscale\((-?[\d.]+)/g)].reduce((scale, [, by]) => scale * Math.abs(Number(by)), 1);
+}
+
+/** Small ones are drawn twice as large first: the edges of shade are ragged as they come. */
+async function draw(called: string, side: number): Promise<string> {
+  const [name, how, colour] = called.split(' ');
+  const large = side <= 192 ? 2 * side : side;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${large}" height="${large}" viewBox="0 0 32 32">${iconDrawing(name)}</svg>`;
+  const { data } = await sharp(Buffer.from(svg))
+    .resize(side, side)
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
+  const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
+    .png({ compressionLevel: 1 })
+    .toBuffer();
+  return `data:image/png;base64,${png.toString('base64')}`;
+}
+
+function recolour(data: Buffer, by: (colour: string) => string): void {
+  for (let i = 0; i < data.length; i += 4) {
+    if (data[i + 3]) data.write(by(`#${data.toString('hex', i, i + 3)}`).slice(1), i, 'hex');
+  }
+}
