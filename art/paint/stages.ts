@@ -714,7 +714,7 @@ export function garden(): Svg {
     ]
       .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, r * size, colour))
       .join('') +
-    light(x - r * 0.4, y - r * 0.45, r * 0.9, r * 0.8, shade(colour, 1.5), 0.7) +
+    light(x - r * 0.35, y - r * 0.35, r * 0.75, r * 0.65, shade(colour, 1.35), 0.6) +
     Array.from({ length: 9 }, () => {
       const [px, py] = [x + (roll() - 0.5) * 1.7 * r, y + (roll() - 0.5) * 1.5 * r];
       return light(px, py, 13, 13, '#ffe3a0', 0.8) + circle(px, py, 2.6, '#fff6d8');
