@@ -16,7 +16,7 @@ import type {
 } from '../../net/messages.ts';
 import { query, request } from '../../net/request.ts';
 import { AuctionAssistantSwitchType, type AuctionType, LotEvent, RoundState } from './auctionTypes.ts';
-import { auctionSetting } from './terms.ts';
+import { auctionSetting, roundUntil } from './terms.ts';
 
 const TEXT = { won: 740816, lost: 740817, bidPlaced: 740825, saved: 9999205, switched: 9999207 };
 
@@ -64,12 +64,8 @@ export class AuctionData {
 
   static set show_luxury_fail(hasBid: boolean) {
     const start = this.luxury_auction_info?.start_time ?? lumo.Utils.getServerTime();
-    const round = ['Bidding_Time', 'Bidding_End_Time', 'Bidding_Next'].reduce(
-      (sum, key) => sum + auctionSetting(key),
-      0,
-    );
     // While bids are taken for the next round, its own result cannot be told yet.
-    this.awaitsResultUntil = hasBid ? start + round + auctionSetting('Bidding_Time') : 0;
+    this.awaitsResultUntil = hasBid ? start + roundUntil(RoundState.Result) + auctionSetting('Bidding_Time') : 0;
   }
 
   static GetIsInAuctionTime(): boolean {

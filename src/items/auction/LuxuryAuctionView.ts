@@ -5,7 +5,7 @@ import { Countdown } from '../../ui/pieces/Countdown.ts';
 import { toggleTip } from '../toggleTip.ts';
 import { AuctionType, RoundState } from './auctionTypes.ts';
 import { inRed, onPaddle, Saleroom } from './Saleroom.ts';
-import { auctionSetting, conditionsOf, isAdmitted } from './terms.ts';
+import { auctionSetting, conditionsOf, isAdmitted, roundUntil } from './terms.ts';
 
 const TEXT = {
   bidLine: 740836,
@@ -21,8 +21,6 @@ const TEXT = {
   tenThousand: 600910,
 };
 const LINES = 5;
-/** How long each state of a round lasts. */
-const PHASES = ['Bidding_Time', 'Bidding_End_Time', 'Bidding_Next'];
 
 const cash = (): number => lumo.RoleData.Cash;
 
@@ -80,8 +78,7 @@ export class LuxuryAuctionView extends Saleroom {
       if (terms) this.showItem(terms);
       this.RefreshTip();
       if (start_time >= now) this.awaitStart(start_time);
-      else
-        this.countdown.until = PHASES.slice(0, state + 1).reduce((end, key) => end + auctionSetting(key), start_time);
+      else this.countdown.until = start_time + roundUntil(state);
       this.bidders.show(
         bid.map(({ rid, value }) => ({ rid, caption: state === RoundState.Result ? onPaddle(value) : '?' })),
       );

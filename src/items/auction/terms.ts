@@ -1,6 +1,6 @@
 // The auction house's terms, as the tables give them.
 import { lumo } from '../../lumo.ts';
-import { AuctionType } from './auctionTypes.ts';
+import { AuctionType, type RoundState } from './auctionTypes.ts';
 
 export interface LotTerms {
   ItemID: number;
@@ -9,6 +9,12 @@ export interface LotTerms {
 }
 
 export const auctionSetting = (key: string): number => Number(lumo.Config.AuctionSystem[key]?.Value);
+
+/** Seconds from the start of a luxury round to the end of one of its states. */
+export const roundUntil = (state: RoundState): number =>
+  ['Bidding_Time', 'Bidding_End_Time', 'Bidding_Next']
+    .slice(0, state + 1)
+    .reduce((sum, key) => sum + auctionSetting(key), 0);
 
 export const lotsOf = (type: AuctionType): LotTerms[] =>
   type === AuctionType.TraditionAuction
