@@ -19,6 +19,7 @@ import {
   button,
   card,
   coinFace,
+  darkPlate,
   field,
   iconPicture,
   inner,
@@ -137,12 +138,28 @@ export const frames = pictures('FCommon', {
   FCommon_ListItemSelBg2_png: card('#fff1c2', yellow),
   FCommon_TabSelMid_png: tab(shade(palette.tabOff, 1.15), 100, 64),
   Gray_FCommon_TabSelMid_png: tab('#4a5a66'),
-  FCommon_Toast_png: field(palette.edge, 20, { opacity: 0.88 }),
+  FCommon_Toast_png: picture(
+    48,
+    48,
+    () =>
+      rect(0, 0, 48, 48, palette.edge, 20, { 'fill-opacity': 0.9 }) +
+      rect(1.5, 1.5, 45, 45, 'none', 18.5, { stroke: '#ffffff', 'stroke-width': 1.5, 'stroke-opacity': 0.28 }),
+    { grid: inner(48, 48, 22) },
+  ),
   FCommon_Tip_png: field('#fffaf0', 14, { border: '#e9d7b0', borderWidth: 2 }),
-  FCommon_MenuBg_png: field(palette.frame, 16, { border: palette.edge, borderWidth: 3 }),
+  FCommon_MenuBg_png: darkPlate(palette.frame, palette.edge, 16),
   FCommon_MenuRow_png: field(palette.head, 12),
   FCommon_DropDown_png: field(palette.card, 14, { border: palette.head, borderWidth: 3 }),
-  FCommon_Input_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
+  /** White paper that lies a little lower than the page. */
+  FCommon_Input_png: picture(
+    40,
+    40,
+    () =>
+      rect(0, 0, 40, 40, '#1f2f4c', 14, { 'fill-opacity': 0.24 }) +
+      rect(2.5, 2.5, 35, 35, '#dfe6ee', 11.5) +
+      rect(2.5, 5, 35, 32.5, '#ffffff', 11),
+    { grid: inner(40, 40, 16) },
+  ),
   FCommon_Split1_png: picture(16, 2, () => rect(0, 0, 16, 2, '#6f8aa6', 0, { 'fill-opacity': 0.36 }), {
     grid: [4, 0, 8, 2],
   }),
