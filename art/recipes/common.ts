@@ -234,6 +234,7 @@ export const controls = pictures('FCommon', {
 /** Those that the main screen shows come with its own sheet: it need not wait for all the others. */
 export const firstSigns = pictures(
   'FMainUI',
+  {,
   {
     FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
     FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
@@ -313,4 +314,6 @@ export const signs = pictures('FCommon', {
   FCommon_Bubble_png: field('#ffffff', 18),
   /** Stands apart, so that a bubble of any width can point where it should. */
   FCommon_BubbleTail_png: picture(20, 18, () => path('M0 0 L10 18 L20 0 Z', '#ffffff')),
-});
+  },
+  { soft: true },
+);
