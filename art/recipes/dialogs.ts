@@ -36,7 +36,7 @@ export const asker = pictures('FCommon', {
         rect(4, 4, 144, 166, '#ffffff', 13),
         at(4, 4, skyline(360, 415), 0.4) +
           rect(70, 4, 6, 166, '#ffffff', 0, { 'fill-opacity': 0.7 }) +
-          at(-14, -4, person(secretaries[2]), 0.5),
+          at(-14, -4, person({ ...secretaries[2], gesture: undefined }), 0.5),
       ),
   ),
 });

@@ -62,8 +62,9 @@ export const BmStoreCellSkin = skin<BmStoreCell>(
   ),
 );
 
-export const BmExchangeSkin = skin<BmExchange>(({ Page, ListBox }, { text }) => (
+export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FBlackMarket_Records_png" height={150} />
     <ListBox
       part="records"
       rowClass={BmExchangeRecordItem}
