@@ -3,6 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
 import {
+  card,
   emptyPlace,
   field,
   glow,
@@ -79,9 +80,14 @@ export const mainScreen = pictures('FMainUI', {
   /** The dark strip a round button's name stands on. */
   FMainUI_NamePlate_png: pill(84, 28, palette.plate),
   /** Behind an amount of money. */
-  FMainUI_MoneyBar_png: picture(76, 38, () => rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.86 }), {
-    grid: [19, 17, 38, 3],
-  }),
+  FMainUI_MoneyBar_png: picture(
+    76,
+    38,
+    () =>
+      rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.88 }) +
+      rect(1, 1, 74, 36, 'none', 18, { stroke: '#ffffff', 'stroke-width': 1.6, 'stroke-opacity': 0.22 }),
+    { grid: [19, 17, 38, 3] },
+  ),
   FMainUI_HeadFrame_png: picture(
     104,
     104,
@@ -92,7 +98,7 @@ export const mainScreen = pictures('FMainUI', {
     { grid: [30, 30, 44, 44] },
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
-  FMainUI_TaskBg_png: field('#ffffff', 16, { opacity: 0.94 }),
+  FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
   FMainUI_TopShade_png: shadeStrip(0.8, 0),
   FMainUI_BottomShade_png: shadeStrip(0, 0.85),
   FMainUI_Activities_png: roundButton(56, blue, () =>
