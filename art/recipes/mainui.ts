@@ -18,7 +18,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** The round buttons of the tool bar and of the menu, by the thing that stands for them and the colour of its kind. */
+/** The round buttons of the tool bar, by the thing that stands for them and the colour of its kind. */
 const buttons: Record<string, Parameters<typeof plaque>> = {
   CompanyBtn: ['office-building', 'sky'],
   ShopBtn: ['department-store', 'orange'],
@@ -33,6 +33,11 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   NoticeBtn: ['envelope', 'rose'],
   AthleticsBtn: ['speaking-head', 'green'],
   Building: ['classical-building', 'gold'],
+  Land: ['national-park', 'orange'],
+};
+
+/** The business menu's, which the main screen need not wait for. */
+const businesses: typeof buttons = {
   Auction: ['gavel', 'sky'],
   Bank: ['bank', 'gold'],
   Car: ['automobile', 'sea'],
@@ -42,7 +47,6 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   Friend: ['people-hugging', 'rose'],
   Headhunting: ['magnifying-glass-tilted-left', 'lime'],
   Invest: ['money-with-wings', 'sky'],
-  Land: ['national-park', 'orange'],
   Mall: ['shopping-cart', 'rose'],
   Official: ['judge', 'violet'],
   Rank: ['trophy', 'indigo'],
@@ -51,8 +55,10 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   TradeCenter: ['balance-scale', 'indigo'],
 };
 
-const menu = (prefix: string, names: readonly string[]): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...buttons[name])]));
+const menu = (prefix: string, names: readonly string[], of = buttons): Record<string, Recipe> =>
+  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...of[name])]));
+
+export const businessButtons = pictures('FBusiness', menu('FMainUI', Object.keys(businesses), businesses));
 
 export const mainButtons = pictures('FMainUI', {
   ...menu('FMainUI', Object.keys(buttons)),
