@@ -74,6 +74,21 @@ export const card = (fill: string, rim?: string, r = 16): Recipe => {
   );
 };
 
+/** What lies on the city or on a dark page: lit from above, with a thick lower edge. */
+export const darkPlate = (fill: string, edge: string, r = 14): Recipe => {
+  const size = 2 * r + 40;
+  return picture(
+    size,
+    size,
+    () =>
+      rect(0, 0, size, size, shade(edge, 0.8), r) +
+      rect(0, 0, size, size - 3, edge, r) +
+      rect(3, 3, size - 6, size - 9, shade(fill, 1.24), r - 3) +
+      rect(3, 5, size - 6, size - 11, fill, r - 3),
+    { grid: inner(size, size, r + 2) },
+  );
+};
+
 /** Sunk into a page of this colour: the shadow of its upper edge falls on it, and light on the lower one. */
 export const inset = (page: string, tone: string, r = 20): Recipe => {
   const size = 2 * r + 12;
@@ -366,13 +381,27 @@ export const verdictSign = (colour: string): Recipe =>
   );
 
 export const pill = (width: number, height: number, colour: string, more: Partial<Recipe> = {}): Recipe =>
-  picture(width, height, () => rect(0, 0, width, height, colour, height / 2), {
-    grid: [Math.ceil(height / 2), Math.floor(height / 2) - 1, width - 2 * Math.ceil(height / 2), 2],
-    ...more,
-  });
+  picture(
+    width,
+    height,
+    () =>
+      rect(0, 0, width, height, shade(colour, 0.76), height / 2) +
+      rect(0, 0, width, height - 2.5, shade(colour, 1.18), height / 2) +
+      rect(1, 2, width - 2, height - 5, colour, height / 2 - 2),
+    {
+      grid: [Math.ceil(height / 2), Math.floor(height / 2) - 1, width - 2 * Math.ceil(height / 2), 2],
+      ...more,
+    },
+  );
 
 export const tab = (fill: string, width = 100, height = 64): Recipe =>
-  picture(width, height, () => topRounded(0, 0, width, height, fill, 16), { grid: [20, 20, width - 40, height - 24] });
+  picture(
+    width,
+    height,
+    // Light along the upper edge; below it runs into the page.
+    () => topRounded(0, 0, width, height, shade(fill, 1.3), 16) + topRounded(0, 2.5, width, height - 2.5, fill, 15),
+    { grid: [20, 20, width - 40, height - 24] },
+  );
 
 export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'right'): Recipe =>
   picture(size, size, () => {

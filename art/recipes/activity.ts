@@ -49,7 +49,7 @@ const activities: Record<string, string> = {
   Icon88: 'top-hat',
 };
 
-export const activityButtons = pictures('FActivity', {
+const buttons = {
   ...Object.fromEntries(Object.entries(activities).map(([name, thing]) => [`FActivity_${name}_png`, plaque(thing)])),
   ...Object.fromEntries(
     [
@@ -93,4 +93,7 @@ export const activityButtons = pictures('FActivity', {
   FActivity_Equal_png: picture(32, 32, () =>
     moulded(path('M2 11h13V3l15 13l-15 13v-8H2z', palette.orange, { 'stroke-linejoin': 'round' }), 2.4, '#7a2a00'),
   ),
-});
+};
+
+/** The main screen waits for them. */
+export const activityButtons = pictures('FActivity', buttons, { soft: true });

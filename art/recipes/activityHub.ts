@@ -99,13 +99,16 @@ function festiveStrip(): Svg {
   );
 }
 
-export const activityTabs = pictures('FActivityTabs', {
+const tabPictures = {
   ...Object.fromEntries(Object.entries(tabs).map(([type, thing]) => [`FActivity_Icon${type}_png`, plaque(thing)])),
   SuperVipIcon_png: plaque('military-medal'),
   /** The football feast and the login gift of every festival have this one between them. */
   FootBallInfoIcon_png: plaque(() => icon('wrapped-gift', 15, 14, 56) + icon('soccer-ball', 50, 48, 34)),
   FActivity_DoubleBuildingIcon_png: plaque('cityscape'),
-});
+};
+
+/** The main screen shows some of them. */
+export const activityTabs = pictures('FActivityTabs', tabPictures, { soft: true });
 
 const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
 /** A day of the calendar; the lower edge is thick, so that it asks to be pressed. */

@@ -143,7 +143,11 @@ export const ways = pictures('FCommonWays', {
 /** The secretary hub's further functions. */
 export const functions = pictures('FSecretary', {
   FSecretary_Faq_png: item('red-question-mark'),
-  FSecretary_Advice_png: picture(130, 130, () => icon('speech-balloon', 4, 0, 122) + icon('light-bulb', 40, 22, 54)),
+  FSecretary_Advice_png: picture(
+    130,
+    130,
+    () => tinted(icon('speech-balloon', 4, 0, 122), palette.blue) + icon('light-bulb', 38, 18, 58),
+  ),
   FSecretary_206_png: item('gear'),
   FSecretary_216_png: item('envelope'),
   FSecretary_Exange_png: item('ticket'),

@@ -4,7 +4,7 @@ import { lettering } from '../paint/letters.ts';
 import { morningCity } from '../paint/morningCity.ts';
 import { nameSign } from '../paint/nameSign.ts';
 import { circle, rect, stroke } from '../paint/svg.ts';
-import { bar, buttonFace, field, pill } from '../paint/widgets.ts';
+import { bar, buttonFace, card, darkPlate, field, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** Every name gets the same picture. */
@@ -115,8 +115,8 @@ const seal = (colour: string, thing: string): Recipe =>
   picture(48, 48, () => circle(24, 25, 22, shade(colour, 0.75)) + circle(24, 23, 22, colour) + icon(thing, 10, 9, 28));
 
 export const serverList = pictures('FSetting', {
-  FSetting_ListBtn_png: field('#fff3dc', 14, { border: '#e5cfa4', borderWidth: 2 }),
-  FSetting_ListBtn2_png: field(palette.blue, 14, { border: shade(palette.blue, 0.8), borderWidth: 2 }),
+  FSetting_ListBtn_png: card('#fff3dc', '#f0c878', 14),
+  FSetting_ListBtn2_png: darkPlate(palette.blue, shade(palette.blue, 0.8)),
   FSetting_City_png: picture(76, 76, () => rect(0, 0, 76, 76, '#cfeafa', 16) + icon('cityscape', 8, 8, 60)),
   FSetting_SL_new_png: seal('#d6f3e3', 'sparkles'),
   FSetting_SL_hot_png: seal('#ffe0d4', 'fire'),

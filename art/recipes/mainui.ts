@@ -3,6 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect } from '../paint/svg.ts';
 import {
+  card,
   emptyPlace,
   field,
   glow,
@@ -17,7 +18,7 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** The round buttons of the tool bar and of the menu, by the thing that stands for them and the colour of its kind. */
+/** The round buttons of the tool bar, by the thing that stands for them and the colour of its kind. */
 const buttons: Record<string, Parameters<typeof plaque>> = {
   CompanyBtn: ['office-building', 'sky'],
   ShopBtn: ['department-store', 'orange'],
@@ -32,6 +33,11 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   NoticeBtn: ['envelope', 'rose'],
   AthleticsBtn: ['speaking-head', 'green'],
   Building: ['classical-building', 'gold'],
+  Land: ['national-park', 'orange'],
+};
+
+/** The business menu's, which the main screen need not wait for. */
+const businesses: typeof buttons = {
   Auction: ['gavel', 'sky'],
   Bank: ['bank', 'gold'],
   Car: ['automobile', 'sea'],
@@ -41,7 +47,6 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   Friend: ['people-hugging', 'rose'],
   Headhunting: ['magnifying-glass-tilted-left', 'lime'],
   Invest: ['money-with-wings', 'sky'],
-  Land: ['national-park', 'orange'],
   Mall: ['shopping-cart', 'rose'],
   Official: ['judge', 'violet'],
   Rank: ['trophy', 'indigo'],
@@ -50,8 +55,10 @@ const buttons: Record<string, Parameters<typeof plaque>> = {
   TradeCenter: ['balance-scale', 'indigo'],
 };
 
-const menu = (prefix: string, names: readonly string[]): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...buttons[name])]));
+const menu = (prefix: string, names: readonly string[], of = buttons): Record<string, Recipe> =>
+  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...of[name])]));
+
+export const businessButtons = pictures('FBusiness', menu('FMainUI', Object.keys(businesses), businesses));
 
 export const mainButtons = pictures('FMainUI', {
   ...menu('FMainUI', Object.keys(buttons)),
@@ -79,9 +86,14 @@ export const mainScreen = pictures('FMainUI', {
   /** The dark strip a round button's name stands on. */
   FMainUI_NamePlate_png: pill(84, 28, palette.plate),
   /** Behind an amount of money. */
-  FMainUI_MoneyBar_png: picture(76, 38, () => rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.86 }), {
-    grid: [19, 17, 38, 3],
-  }),
+  FMainUI_MoneyBar_png: picture(
+    76,
+    38,
+    () =>
+      rect(0, 0, 76, 38, '#173552', 19, { 'fill-opacity': 0.88 }) +
+      rect(1, 1, 74, 36, 'none', 18, { stroke: '#ffffff', 'stroke-width': 1.6, 'stroke-opacity': 0.22 }),
+    { grid: [19, 17, 38, 3] },
+  ),
   FMainUI_HeadFrame_png: picture(
     104,
     104,
@@ -92,7 +104,7 @@ export const mainScreen = pictures('FMainUI', {
     { grid: [30, 30, 44, 44] },
   ),
   FMainUI_LevelPlate_png: pill(92, 30, yellow),
-  FMainUI_TaskBg_png: field('#ffffff', 16, { opacity: 0.94 }),
+  FMainUI_TaskBg_png: card('#ffffff', '#ffd978'),
   FMainUI_TopShade_png: shadeStrip(0.8, 0),
   FMainUI_BottomShade_png: shadeStrip(0, 0.85),
   FMainUI_Activities_png: roundButton(56, blue, () =>
@@ -186,8 +198,8 @@ export const more = pictures('FCommonEx1', {
       green,
     ),
   ),
-  FCommonEx1_ListItemBg_png: field(palette.card, 16, { border: '#e2eff6', borderWidth: 2 }),
-  FCommonEx1_ListItemBg2_png: field('#fff6da', 16, { border: '#f7d98a', borderWidth: 2 }),
+  FCommonEx1_ListItemBg_png: card(palette.card),
+  FCommonEx1_ListItemBg2_png: card('#fff4cf', '#f7ab28'),
   FCommonEx1_RoleListBg_png: field(palette.inset, 16),
   FCommonEx1_RoleListBg2_png: field('#fff3cc', 16),
   FCommonEx1_PosOn_png: emptyPlace('#7fb9da', 24),

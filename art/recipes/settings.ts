@@ -1,13 +1,13 @@
-import { iconPicture } from '../paint/widgets.ts';
+import { iconPicture, plaque } from '../paint/widgets.ts';
 import { pictures } from '../recipe.ts';
 
-const icons = {
-  Music: 'musical-notes',
-  Sound: 'speaker-high-volume',
-  Friends: 'bell',
-  Head: 'framed-picture',
-  Push: 'incoming-envelope',
-  Language: 'globe-with-meridians',
+const icons: Record<string, Parameters<typeof plaque>> = {
+  Music: ['musical-notes', 'rose'],
+  Sound: ['speaker-high-volume', 'green'],
+  Friends: ['bell', 'indigo'],
+  Head: ['framed-picture', 'lime'],
+  Push: ['incoming-envelope', 'orange'],
+  Language: ['globe-with-meridians', 'gold'],
 };
 
 /** Beside what is to be read before one plays. */
@@ -18,5 +18,5 @@ export const notices = pictures('FNotice', {
 
 export const settingIcons = pictures(
   'FSetting',
-  Object.fromEntries(Object.entries(icons).map(([name, thing]) => [`FSetting_${name}_png`, iconPicture(thing, 52)])),
+  Object.fromEntries(Object.entries(icons).map(([name, thing]) => [`FSetting_${name}_png`, plaque(...thing)])),
 );

@@ -1,8 +1,8 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, shade } from '../paint/colour.ts';
 import { horizonScene } from '../paint/horizon.ts';
-import { rect } from '../paint/svg.ts';
-import { field, inset, popupFrame, tab } from '../paint/widgets.ts';
+import { gradient, rect } from '../paint/svg.ts';
+import { darkPlate, field, inset, popupFrame, tab } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
@@ -15,13 +15,22 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   FullHead: picture(
     32,
     96,
-    () =>
-      rect(0, 0, 32, 96, css(tone.edge)) +
-      rect(0, 0, 32, 90, css(tone.head)) +
-      rect(0, 0, 32, 3, '#ffffff', 0, { 'fill-opacity': 0.18 }),
+    () => {
+      const face = gradient([
+        [0, shade(css(tone.head), 1.28)],
+        [1, shade(css(tone.head), 0.88)],
+      ]);
+      return (
+        face.define +
+        rect(0, 0, 32, 96, css(tone.edge)) +
+        rect(0, 0, 32, 90, face.fill) +
+        rect(0, 0, 32, 3, '#ffffff', 0, { 'fill-opacity': 0.25 }) +
+        rect(0, 88, 32, 2, '#ffffff', 0, { 'fill-opacity': 0.14 })
+      );
+    },
     { grid: [8, 8, 16, 76] },
   ),
-  TitleBar: field(css(tone.head), 26, { size: 72 }),
+  TitleBar: darkPlate(css(tone.head), css(tone.edge), 26),
   TabNormal: tab(css(tone.tab)),
   TabSelect: tab(css(tone.field)),
   TabDown: tab(shade(css(tone.tab), 0.8)),

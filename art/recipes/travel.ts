@@ -1,12 +1,16 @@
 import { rowingBoat, sailingBoat, tourBoat } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { dice, SLOPE } from '../paint/iso.ts';
+import { cloud } from '../paint/scenes.ts';
 import {
   at,
+  blurred,
   circle,
   clipped,
   curve,
   ellipse,
+  gradient,
+  group,
   path,
   polygon,
   rect,
@@ -44,10 +48,34 @@ function waves(width: number, height: number, colour: string): Svg {
 
 /** A sea with shallow water around each district, and the lines on which the ferries go. */
 function travelMap(): Svg {
-  const shoals = [
-    [138, '#69bde7'],
-    [118, '#83cdef'],
-  ] as const;
+  const sea = gradient(
+    [
+      [0, '#74d3f2'],
+      [0.45, '#3fa9e4'],
+      [1, '#2c7fcf'],
+    ],
+    'across',
+  );
+  const shoal = gradient(
+    [
+      [0, '#c4fbee'],
+      [0.62, '#a2f1ea', 0.9],
+      [0.82, '#7fe3ee', 0.45],
+      [1, '#7fe3ee', 0],
+    ],
+    'radial',
+  );
+  const above: Point[] = [
+    [30, 26],
+    [676, 296],
+    [14, 944],
+    [668, 968],
+  ];
+  const clouds = above.map(
+    ([x, y]) =>
+      group(blurred(at(x + 22, y + 44, cloud('#0d4f86'), 0.8), 7), '', { opacity: 0.22 }) +
+      group(at(x, y, cloud(), 0.9), '', { opacity: 0.92 }),
+  );
   const town = places[3];
   const ferries = places
     .filter((place) => place !== town)
@@ -62,26 +90,38 @@ function travelMap(): Svg {
       });
     });
   return (
-    rect(0, 0, WIDTH, HEIGHT, '#58b2e2') +
-    shoals.flatMap(([size, fill]) => places.map(([x, y]) => ellipse(x, y, size, size * SLOPE, fill))).join('') +
-    waves(WIDTH, HEIGHT, '#a5dcf5') +
+    sea.define +
+    shoal.define +
+    rect(0, 0, WIDTH, HEIGHT, sea.fill) +
+    waves(WIDTH, HEIGHT, '#a5e2f8') +
+    places.map(([x, y]) => ellipse(x, y, 158, 158 * SLOPE, shoal.fill)).join('') +
     ferries.join('') +
     at(345, 330, sailingBoat('#f0647a'), 0.7) +
     at(40, 690, rowingBoat('#ffc53d'), 0.8) +
     at(640, 706, tourBoat('#3aa0e8'), 0.6) +
-    at(345, 900, compass())
+    at(345, 900, compass()) +
+    clouds.join('')
   );
 }
 
 /** The water around a district's small map. Below it is quiet: there the colours are explained. */
-const smallMapSea = (width: number, height: number): Svg =>
-  clipped(
+function smallMapSea(width: number, height: number): Svg {
+  const water = gradient(
+    [
+      [0, '#8fdcf4'],
+      [1, '#5db4e8'],
+    ],
+    'across',
+  );
+  return clipped(
     rect(0, 0, width, height, '#ffffff', 18),
-    rect(0, 0, width, height, '#7ccaee') +
+    water.define +
+      rect(0, 0, width, height, water.fill) +
       waves(width, height - 110, '#b4e3f7') +
       at(50, 76, sailingBoat('#f0647a'), 0.7) +
       at(594, 48, compass()),
   );
+}
 
 function compass(): Svg {
   const points = Array.from({ length: 8 }, (_, n): Point => {

@@ -19,12 +19,12 @@ export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
 );
 
 export const Setting_GoodsGetView = skin<GoodsGetView>(
-  ({ Popup, Group, Image, FrameImage, Icon, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Icon, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
       {/* The gains come up in the middle of the screen, in front of the picture and above the goods. */}
       <Group height={320}>
-        <FrameImage source="FCommon_Inset_png" {...fill} />
-        <Icon source="FCommon_Halo_png" size={300} horizontalCenter={0} verticalCenter={0} />
+        <Image source="FHead_Feast_png" {...fill} />
+        <Icon source="FHead_Shine_png" size={400} horizontalCenter={0} verticalCenter={0} />
         <Icon source="FGiftCode_Opened_png" size={190} horizontalCenter={0} verticalCenter={0} />
       </Group>
       <ListBox part="list_goods" rowClass={GoodsItem} empty={text('giftCode.nothing')} />

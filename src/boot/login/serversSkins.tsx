@@ -22,6 +22,7 @@ export const ServerListSkin = skin<ServerListPanel>(
         <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={180} bottom={136} width={190} />
         <Group left={232} right={30} top={180} bottom={136}>
           <FrameImage source="FCommon_Inset_png" {...fill} />
+          <FrameImage source="FCommon_Horizon_png" left={10} right={10} bottom={58} height={118} />
           <Scroller left={10} right={10} top={10} bottom={62} horizontalPolicy="off">
             <List part="m_pServerList" gap={8} />
           </Scroller>
