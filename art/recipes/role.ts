@@ -1,6 +1,6 @@
 import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
@@ -97,10 +97,14 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
     160,
     160,
     () =>
-      rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
-      rect(4, 4, 152, 146, colour, 36) +
-      rect(13, 13, 134, 128, shade(colour, 1.68), 28) +
-      icon(thing, 30, 26, 100),
+      lit(
+        rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
+          rect(4, 4, 152, 146, colour, 36) +
+          rect(13, 13, 134, 128, shade(colour, 1.6), 28),
+        0,
+        0,
+        160,
+      ) + icon(thing, 30, 26, 100),
   );
 
 export const role = pictures('FMainRole', {
