@@ -6,7 +6,9 @@ import type { EffectRoleCardCompose } from './EffectRoleCardCompose.ts';
 import type { EffectRoleCardCompound } from './EffectRoleCardCompound.ts';
 import type { EffectRolePrivilegeCard } from './EffectRolePrivilegeCard.ts';
 
-const CENTRE = 640;
+const CENTRE = 570;
+/** The middle of the vault's door. */
+const IN_THE_DOOR = 460;
 const CARD = { width: 658, height: 230 };
 const caption = { ...outlined, stroke: 5, textAlign: 'center', verticalAlign: 'middle', fit: 'shrink' } as const;
 const stamp = { ...around(590, 20, 130, 130), visible: false } as const;
@@ -18,8 +20,8 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
         <Scenery place="vault" />
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
-        <Group part="group_burst" {...around(MIDDLE, CENTRE, 400, 400)} />
-        <Group part="group_card" {...around(MIDDLE, CENTRE, CARD.width, CARD.height)}>
+        <Group part="group_burst" {...around(MIDDLE, IN_THE_DOOR, 400, 400)} />
+        <Group part="group_card" {...around(MIDDLE, IN_THE_DOOR, CARD.width, CARD.height)}>
           <Image part="image_card" {...CARD} />
           <Title part="label_name" x={32} y={22} width={420} fit="shrink" />
           <Rich part="label_info" x={32} y={104} width={420} size={22} />
@@ -37,9 +39,9 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
             {...caption}
             size={30}
             stroke={5}
-            {...around(MIDDLE, 820, 500, 44)}
+            {...around(MIDDLE, 640, 500, 44)}
           />
-          <Label part="label_time" {...caption} size={56} stroke={6} {...around(MIDDLE, 884, 500, 76)} />
+          <Label part="label_time" {...caption} size={56} stroke={6} {...around(MIDDLE, 704, 500, 76)} />
         </Group>
       </Group>
     </Group>
@@ -53,7 +55,7 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="downEffect" {...around(MIDDLE, CENTRE, 400, 400)} />
-      <Group part="EffectGroup" {...around(MIDDLE, 330, 400, 400)} />
+      <Group part="EffectGroup" {...around(MIDDLE, 250, 400, 400)} />
       <Group part="iconEffectGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
       <Group part="cards" {...fill}>
         {[-3, -1, 1, 3].map((place) => (
@@ -64,20 +66,20 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
         ))}
       </Group>
       <Group part="effect2" {...around(MIDDLE, CENTRE, 400, 400)} />
-      <Group part="m_pIconBg" {...around(MIDDLE, CENTRE, 220, 220)}>
+      <Group part="m_pIconBg" {...around(MIDDLE, CENTRE, 280, 280)}>
         <Image part="itemImg" {...fill} />
         <Image part="m_pDrawingImg" source="FPrivilege_Drawing_png" width={76} height={76} right={0} bottom={0} />
       </Group>
-      <Image part="ImageGrass" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 400, 600, 130)} />
+      <Image part="ImageGrass" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 320, 600, 130)} />
       <Label
         part="Title"
         text={text(741767)}
         {...triumphant}
         size={54}
-        {...around(MIDDLE, 432, 440, 86)}
+        {...around(MIDDLE, 352, 440, 86)}
         anchorY={86}
       />
-      <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 840, 580, 60)} />
+      <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 780, 580, 60)} />
     </Group>
   </Group>
 ));
@@ -88,8 +90,8 @@ export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Label
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="cardGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
       <Group part="captions" {...fill}>
-        <Label text={text('privilege.composed')} {...triumphant} {...around(MIDDLE, 330, 580, 90)} />
-        <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 920, 580, 60)} />
+        <Label text={text('privilege.composed')} {...triumphant} {...around(MIDDLE, 290, 580, 90)} />
+        <Label part="m_pName" {...caption} size={38} {...around(MIDDLE, 850, 580, 60)} />
       </Group>
     </Group>
   </Group>
