@@ -145,7 +145,7 @@ function roster(): Svg {
     rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
   );
   const crew = [4, 13, 9, 16].map((head, n) =>
-    figure({ ...staff[head - 1], holds: undefined }, 50 + n * 72, 146, 0.36),
+    figure({ ...staff[head - 1], holds: undefined }, 46 + n * 63, 146, 0.34),
   );
   return rounded(
     658,

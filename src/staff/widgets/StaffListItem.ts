@@ -12,7 +12,7 @@ import type { StaffHead } from './StaffHead.ts';
 import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 
 /** Under a row, by talent: the higher, the warmer. */
-const GROUNDS = [colours.white, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffdfdc];
+const GROUNDS = [colours.white, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffe7e4];
 
 /** In a list with ticks, rows are copies that say whether they are ticked. */
 export type StaffRow = StaffModel & { isSelect?: boolean };
