@@ -36,8 +36,18 @@ const auctioneers: Person[] = [
     glasses: 'round',
     beard: 'full',
     mood: 'laughs',
+    holds: 'gavel',
   },
-  { woman: true, hair: '#5a2f1d', cut: 'bun', suit: '#f4efe6', wear: 'bow', tie: '#6444b8', mood: 'laughs' },
+  {
+    woman: true,
+    hair: '#5a2f1d',
+    cut: 'bun',
+    suit: '#f4efe6',
+    wear: 'bow',
+    tie: '#6444b8',
+    mood: 'laughs',
+    gesture: 'explains',
+  },
 ];
 
 // ── The lots ──
