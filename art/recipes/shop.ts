@@ -53,7 +53,7 @@ function street(): Svg {
   ].map(([tx, ty, size]) => at(tx, ty, tree('linden', size)));
   const sun = gradient(
     [
-      [0, white, 0.55],
+      [0, white, 0.25],
       [0.45, white, 0],
       [0.55, '#1d5a3a', 0],
       [1, '#1d5a3a', 0.28],

@@ -1,6 +1,5 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
-import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -176,7 +175,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
-  FStaff_People_png: picture(96, 96, () => crowd(96)),
+  FStaff_People_png: iconPicture('busts-in-silhouette', 96),
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
