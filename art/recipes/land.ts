@@ -1,5 +1,4 @@
 import { palette } from '../paint/colour.ts';
-import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { soldSign } from '../paint/landSigns.ts';
@@ -97,6 +96,6 @@ export const land = pictures('FLand', {
   FLand_Flag_png: iconPicture('triangular-flag', 48),
   FLand_Owner_png: iconPicture('office-building', 48),
   FLand_Residents_png: iconPicture('house-with-garden', 48),
-  FLand_People_png: picture(48, 48, () => crowd(48)),
+  FLand_People_png: iconPicture('busts-in-silhouette', 48),
   FLand_Shield_png: iconPicture('shield', 48),
 });

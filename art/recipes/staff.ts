@@ -1,6 +1,5 @@
 import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
-import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -146,7 +145,7 @@ function roster(): Svg {
     rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
   );
   const crew = [4, 13, 9, 16].map((head, n) =>
-    figure({ ...staff[head - 1], holds: undefined }, 50 + n * 72, 146, 0.36),
+    figure({ ...staff[head - 1], holds: undefined }, 46 + n * 63, 146, 0.34),
   );
   return rounded(
     658,
@@ -176,7 +175,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
-  FStaff_People_png: picture(96, 96, () => crowd(96)),
+  FStaff_People_png: iconPicture('busts-in-silhouette', 96),
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { BagItemPanel } from './BagItemPanel.ts';
 import { BagListItemRender } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
@@ -48,16 +48,32 @@ export const ItemCellSkin = skin<ItemCell>(({ Group, Icon }) => (
 ));
 
 export const ItemUsePanelSkin = skin<ItemUsePanel>(
-  ({ Popup, Card, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton }, { text }) => (
+  (
+    { Popup, Group, Image, Row, Column, ItemIcon, Title, Body, Small, Field, SelectProgress, Tiles, ComButton },
+    { text },
+  ) => (
     <Popup>
-      <Card look="inset" gap={22}>
-        <ItemIcon part="item_icon" parts={{ lbl_num: 'item_count' }} scaleX={1.25} scaleY={1.25} />
-        <Column grow>
-          <Title part="m_name" />
-          <Body part="m_desc" />
-          <Small part="item_endTime" textColor={colours.unmet} />
-        </Column>
-      </Card>
+      <Group>
+        <Image source="FHead_Market_png" {...fill} />
+        <Row gap={20} left={20} right={20} top={20} bottom={20}>
+          <Group width={180} height={180}>
+            <Image source="FHead_Shine_png" width={260} height={260} horizontalCenter={0} verticalCenter={0} />
+            <ItemIcon
+              part="item_icon"
+              parts={{ lbl_num: 'item_count' }}
+              scaleX={1.35}
+              scaleY={1.35}
+              horizontalCenter={0}
+              verticalCenter={0}
+            />
+          </Group>
+          <Column grow>
+            <Title part="m_name" recolour={inTheEvening} />
+            <Body part="m_desc" recolour={inTheEvening} />
+            <Small part="item_endTime" textColor={colours.unmet} recolour={inTheEvening} />
+          </Column>
+        </Row>
+      </Group>
       <Column part="group_changeName">
         <Field part="input_Name" maxChars={24} />
         <Small text={text('bag.nameRule')} textAlign="center" />

@@ -28,7 +28,7 @@ export interface ListedShop extends ShopRecord {
 }
 
 /** Under a shop that earns nothing. */
-const IDLE_GROUND = 0xffdcd6;
+const IDLE_GROUND = 0xffe6e1;
 const [CROWDED, SOLD_OUT] = [599624, 599664];
 /** By marker; the first is for a deserted shop. */
 const tipLangueIds = [599623, 599625, 599626, 599627];

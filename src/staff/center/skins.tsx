@@ -25,12 +25,12 @@ export const StaffCenterSkin = skin<StaffCenter>(
 );
 
 export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
-  <Group width={658} height={446}>
+  <Group width={658} height={404}>
     <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
       {centerButtonNumbers.map((number) => (
-        <Group width={212} height={142}>
+        <Group width={212} height={128}>
           <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-          <Icon source={`FStaff_Center${number}_png`} size={92} horizontalCenter={0} top={6} />
+          <Icon source={`FStaff_Center${number}_png`} size={82} horizontalCenter={0} top={5} />
           <Heading name="count" size={28} textColor={colours.gold} right={14} top={8} />
           <Heading
             name="title"
@@ -39,7 +39,7 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
             textAlign="center"
             left={8}
             right={8}
-            bottom={12}
+            bottom={10}
           />
         </Group>
       ))}
@@ -52,7 +52,7 @@ export const StaffListSkin = skin<StaffList>(
     <Page>
       <Group height={116}>
         <Image source="FStaff_Roster_png" {...fill} />
-        <Row gap={16} left={300} right={12} verticalCenter={0}>
+        <Row gap={12} left={290} right={12} verticalCenter={0}>
           <Heading part="Lbl_Shown" size={24} {...outlined} textAlign="right" fit="wrap" grow />
           <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
         </Row>

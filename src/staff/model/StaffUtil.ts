@@ -6,6 +6,8 @@ import type { StaffModel } from './StaffModel.ts';
 const SAVVY_COLOURS = [0x565656, 0x00fcff, 0x01ff27, 0xff21f1, 0xffd634, 0xff2204];
 /** The same, dark enough to be read on a light card. */
 const SAVVY_INKS = [0x6b7c88, 0x0d84a3, 0x209d0f, 0xb332c4, 0xa87400, 0xd93a2b];
+/** Of the rows that they are listed in: the higher the talent, the warmer. */
+const SAVVY_GROUNDS = [0xffffff, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffe7e4];
 const FIRST_TEXT = { savvy: 200001, hobby: 201000, skill: 204000, shop: 500000 };
 
 /** How staff are shown and what their things are called. */
@@ -16,6 +18,10 @@ export class StaffUtil {
 
   static getSavvyInk(savvy: number): number {
     return SAVVY_INKS[savvy] ?? SAVVY_INKS[0];
+  }
+
+  static getSavvyGround(savvy: number): number {
+    return SAVVY_GROUNDS[savvy] ?? SAVVY_GROUNDS[0];
   }
 
   static savvyName(savvy: number): string {

@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
@@ -11,6 +12,7 @@ import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 export class HeadhuntingBaseItem<
   Staff extends StaffModel & { isCheck?: boolean } = StaffModel & { isCheck?: boolean },
 > extends ListItemRenderer<Staff> {
+  declare plate: Image;
   declare Group_Select: Group;
   declare Group_Skill: StaffSkillStrip;
   declare m_pHeadCom: StaffHead;
@@ -39,6 +41,7 @@ export class HeadhuntingBaseItem<
     this.Group_Select.visible = Boolean(this.data.isCheck);
     this.Group_Skill.skills = this.data.skill;
     this.m_pHeadCom.setFace(this.data);
+    this.plate.tint = StaffUtil.getSavvyGround(this.data.savvy);
     this.Lbl_Name.text = StaffUtil.nameOf(this.data);
     this.setFace(this.data);
   }

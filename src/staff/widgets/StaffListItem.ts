@@ -11,9 +11,6 @@ import { StaffUtil } from '../model/StaffUtil.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 
-/** Under a row, by talent: the higher, the warmer. */
-const GROUNDS = [colours.white, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffdfdc];
-
 /** In a list with ticks, rows are copies that say whether they are ticked. */
 export type StaffRow = StaffModel & { isSelect?: boolean };
 
@@ -43,7 +40,7 @@ export class StaffListItem extends ListItemRenderer<StaffRow> {
     const staff = this.data;
     if (!staff) return;
     this.m_pHeadCom.setFace(staff);
-    this.plate.tint = GROUNDS[staff.savvy] ?? colours.white;
+    this.plate.tint = StaffUtil.getSavvyGround(staff.savvy);
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
     this.Lbl_Savvy.text = StaffUtil.savvyName(staff.savvy);
     this.Lbl_Savvy.textColor = StaffUtil.getSavvyInk(staff.savvy);

@@ -54,7 +54,7 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
     );
     return (
       <Group>
-        <ListRow {...fill}>
+        <ListRow {...fill} parts={{ plate: 'plate' }}>
           <StaffHead part="m_pHeadCom" nameless {...largeHead} />
           <Column grow gap={8}>
             <Heading part="Lbl_Name" fit="shrink" />

@@ -13,17 +13,12 @@ const WIDTH = 658;
 const TWO_POSTS = { width: WIDTH, height: 640 };
 const TEN_POSTS = { width: WIDTH, height: 584 };
 
-const Board = piece<{ about: string | number }, OfficerTab>(
-  ({ about }, { Card, Image, Column, Title, Body }, { text }) => (
-    <Card look="inset">
-      <Image part="imgBuilding" width={161} height={184} />
-      <Column grow>
-        <Title text={text('public.board')} />
-        <Body text={text(about)} />
-      </Column>
-    </Card>
-  ),
-);
+const Board = piece<{ about: string | number }, OfficerTab>(({ about }, { Banner, Title, Body }, { text }) => (
+  <Banner parts={{ picture: 'imgBuilding' }} pictureSize={150}>
+    <Title text={text('public.board')} />
+    <Body text={text(about)} />
+  </Banner>
+));
 
 export const PublicBuildingOfficerSkin = skin<OfficerTab>(({ UIPage }) => (
   <PostsPage>
