@@ -121,7 +121,13 @@ const moods = [
 /** At rest, cheerful, or proud of the house. All wear its golden name plate. */
 function secretary(type: number, pose = 0): Svg {
   const figure =
-    person({ ...SECRETARIES[type - 1], mood: pose > 0 ? 'laughs' : 'smiles' }) + rect(236, 372, 44, 15, GOLD, 4);
+    person({
+      ...SECRETARIES[type - 1],
+      mood: pose > 0 ? 'laughs' : 'smiles',
+      gesture: ([undefined, 'waves', 'praises'] as const)[pose],
+    }) +
+    rect(236, 400, 46, 16, shade(GOLD, 0.7), 4) +
+    rect(236, 398, 46, 15, GOLD, 4);
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 

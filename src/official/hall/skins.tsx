@@ -59,7 +59,7 @@ export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Lab
   const line = { size: 21, textColor: colours.white, fit: 'shrink', verticalAlign: 'middle', height: BOARD } as const;
   const window = { left: 60, right: 14, top: 0, height: BOARD };
   return (
-    <Page gap={8}>
+    <Page gap={8} room="FRoom_MarbleWalls_png">
       <Group height={330}>
         <Image source="FOfficial_Hall_png" {...fill} />
         <Door
