@@ -2,7 +2,7 @@ import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
 import { gableRoof, plan } from '../paint/civic.ts';
-import { glowing, ring } from '../paint/clanRooms.ts';
+import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
@@ -10,7 +10,7 @@ import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
 import { showcase } from '../paint/showcase.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, blurred, clipped, gradient, path, type Point, polygon, recoloured, rect, type Svg } from '../paint/svg.ts';
+import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -159,21 +159,17 @@ export const clanEconomy = pictures('FClanEconomy', {
 });
 
 const SKILLS = [
-  ['busts-in-silhouette', 'plus', palette.violet],
+  ['members', 'plus', palette.violet],
   ['handshake', 'up-arrow', palette.blue],
   ['shopping-bags', 'sparkles', palette.green],
   ['chart-increasing', 'money-bag', palette.yellow],
   ['money-bag', 'red-heart', palette.red],
 ];
 
-/** The set's figures are black. */
-const drawn = (thing: string, colour: string): Svg =>
-  thing === 'busts-in-silhouette'
-    ? recoloured(icon(thing, 30, 26, 96), [shade(colour, 0.8), shade(colour, 1.3), '#ffffff'])
-    : icon(thing, 30, 26, 96);
-
 const medal = ([thing, addition, colour]: string[]): Svg =>
-  ring(160, colour, '#ffffff') + drawn(thing, colour) + badge(addition, 98, 94, 54);
+  ring(160, colour, '#ffffff') +
+  (thing === 'members' ? members(34, 28, 94, colour) : icon(thing, 30, 26, 96)) +
+  badge(addition, 98, 94, 54);
 
 export const clanSkills = pictures(
   'FClanSkill',
