@@ -67,14 +67,13 @@ export const CharityRewardSkin = skin<CharityReward>(
 );
 
 export const CharityRankListViewSkin = skin<CharityRankList>(
-  ({ Page, Group, Image, Row, Icon, Heading, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, Heading, ListBox }, { text }) => (
     <Page gap={8}>
-      <Group height={76}>
-        <Image source="FRank_Band_png" {...fill} />
-        <Row left={16} right={24} verticalCenter={-2}>
-          <Icon source="FCharityCenter_Heart_png" size={52} />
-          <Heading text={text(340205)} size={28} textColor={0x3ed5e3} />
-          <Heading part="lbl_rank" size={28} textColor={colours.white} grow />
+      <Group height={150}>
+        <Image source="FRank_Stage_png" {...fill} />
+        <Row left={176} right={200} verticalCenter={0}>
+          <Heading text={text(340205)} size={30} textColor={0x3ed5e3} />
+          <Heading part="lbl_rank" size={34} textColor={colours.white} grow />
         </Row>
       </Group>
       <ListBox
