@@ -1,5 +1,5 @@
 import { picture, type Recipe } from '../recipe.ts';
-import { mix, shade } from './colour.ts';
+import { mix } from './colour.ts';
 import { haze } from './form.ts';
 import { person, type Person } from './person.ts';
 import { at, clipped, gradient, path, rect, type Svg } from './svg.ts';
