@@ -70,6 +70,17 @@ export function ring(size: number, colour: string, inside: string): Svg {
   );
 }
 
+/** Two members, one before the other, in a square. */
+export function members(x: number, y: number, size: number, colour: string): Svg {
+  const one = (left: number, top: number, scale: number, tint: string): Svg =>
+    group(
+      across(tint, (fill) => path('M0 62C0 36 12 30 26 30S52 36 52 62Q26 72 0 62Z', fill)) +
+        across(tint, (fill) => circle(26, 15, 15, fill)),
+      `translate(${x + left * size} ${y + top * size}) scale(${(scale * size) / 68})`,
+    );
+  return one(0.44, 0.1, 0.72, shade(colour, 0.74)) + one(0, 0.16, 0.84, shade(colour, 1.15));
+}
+
 export function glowing(x: number, y: number, rx: number, ry: number, colour: string, strength: number): Svg {
   const light = gradient(
     [

@@ -18,7 +18,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -477,7 +477,7 @@ export const gifts = pictures(
         faced('#cf2943', 'down', (fill) => path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', fill)) +
         path('M0 56Q90 110 180 56', 'none', edged(GOLD, 4)) +
         shine(90, 64, 52, '#ffe7a0', 0.9) +
-        icon('coin', 60, 34, 60) +
+        icon('coin', 63, 26, 54) +
         rect(8, 140, 164, 132, '#7d1426', 14, faint(0.6)),
     ),
     ...Object.fromEntries(
@@ -578,6 +578,22 @@ export const redPacket = pictures(
         path('M0 316Q375 504 750 316', 'none', edged('#ffd467', 7)) +
         shine(375, 408, 62, '#fff0bd', 0.9) +
         icon('coin', 327, 360, 96),
+    ),
+    FRedPacket_Foot_png: picture(
+      750,
+      420,
+      () =>
+        shine(375, 400, 400, '#ffb05c', 0.6) +
+        beams([375, 420], 430, 26, '#ffd98a', 0.16) +
+        coinStack(60, 408, 4, 44) +
+        coinStack(152, 414, 7, 44) +
+        packetIcon(170, 176, 190) +
+        packetIcon(388, 176, 190) +
+        coinStack(600, 414, 8, 44) +
+        coinStack(692, 408, 5, 44) +
+        standing('wrapped-gift', 375, 412, 190) +
+        coinStack(236, 418, 2, 44) +
+        coinStack(514, 418, 3, 44),
     ),
     FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.75 }),
     FRedPacket_Best_png: iconPicture('crown', 56),

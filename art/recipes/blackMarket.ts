@@ -41,7 +41,14 @@ const porthole = (thing: string) =>
   );
 
 const logSign = (thing: string, ground: string) =>
-  picture(96, 96, () => rect(0, 0, 96, 96, ground, 26) + icon(thing, 12, 12, 72));
+  picture(
+    96,
+    96,
+    () =>
+      faced(ground, 'across', (fill) => rect(0, 0, 96, 96, fill, 26), 0.8) +
+      shine(44, 40, 46, '#ffffff', 0.8) +
+      icon(thing, 9, 9, 78),
+  );
 
 const awning = (width: number): Svg =>
   Array.from({ length: Math.ceil(width / 40) }, (_, n) =>
@@ -137,9 +144,9 @@ export const blackMarket = pictures(
         6,
       ),
     ),
-    FBlackMarket_TipBoat_jpg: logSign('water-wave', '#d9eef8'),
-    FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#e4f6d8'),
-    FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#fbdde2'),
+    FBlackMarket_TipBoat_jpg: logSign('water-wave', '#8fd0f2'),
+    FBlackMarket_TipLucky_jpg: logSign('four-leaf-clover', '#a9e08a'),
+    FBlackMarket_TipPirate_jpg: logSign('pirate-flag', '#f79aac'),
     FBlackMarket_EmptyHold_png: picture(124, 124, () =>
       group(icon('package', 16, 16, 92), undefined, { opacity: 0.45 }),
     ),

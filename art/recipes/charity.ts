@@ -39,19 +39,19 @@ const collection = (): Svg =>
 
 /** A large ticket: its stub bears the picture, and the rest is left to the prizes. */
 const ticketGround = (colour: string, sight: string) =>
-  scene(440, shade(colour, 1.2), shade(colour, 0.62), () => {
-    const holes = Array.from({ length: 20 }, (_, n) => circle(262, 30 + n * 20, 3.5, '#ffffff', { opacity: 0.8 }));
+  scene(330, shade(colour, 1.2), shade(colour, 0.62), () => {
+    const holes = Array.from({ length: 14 }, (_, n) => circle(238, 34 + n * 20, 3.5, '#ffffff', { opacity: 0.8 }));
     return (
-      rect(0, 0, 262, 440, shade(colour, 0.5), 0, { 'fill-opacity': 0.35 }) +
-      hero(sight, 130, 190, 226, shade(colour, 1.8)) +
-      coinStack(52, 418, 5, 34) +
-      coinStack(118, 428, 3, 34) +
-      coinStack(196, 422, 7, 34) +
-      icon('sparkles', 180, 24, 66) +
-      rect(264, 0, 394, 92, '#ffffff', 0, { 'fill-opacity': 0.1 }) +
+      rect(0, 0, 238, 330, shade(colour, 0.5), 0, { 'fill-opacity': 0.35 }) +
+      hero(sight, 118, 134, 196, shade(colour, 1.8)) +
+      coinStack(44, 316, 3, 30) +
+      coinStack(112, 322, 2, 30) +
+      coinStack(186, 318, 4, 30) +
+      icon('sparkles', 166, 14, 60) +
+      rect(240, 0, 418, 78, '#ffffff', 0, { 'fill-opacity': 0.1 }) +
       holes.join('') +
-      circle(262, 0, 16, css(tones.Wine.field)) +
-      circle(262, 440, 16, css(tones.Wine.field))
+      circle(238, 0, 16, css(tones.Wine.field)) +
+      circle(238, 330, 16, css(tones.Wine.field))
     );
   });
 

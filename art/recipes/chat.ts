@@ -1,6 +1,7 @@
-import { palette, shade } from '../paint/colour.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { faced, shine } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -190,7 +191,7 @@ const KINDS: [thing: string, colour: string][] = [
   ['shield', red],
   ['trophy', violet],
 ];
-const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'people-hugging'];
+const TARGETS = ['globe-showing-asia-australia', 'handshake', 'office-building', 'briefcase', 'office-worker-medium'];
 
 export const onlineMessages = pictures(
   'FMessages',
@@ -199,7 +200,11 @@ export const onlineMessages = pictures(
     FMessages_Horn_png: iconPicture('megaphone', 120),
     ...numbered(KINDS.length, (n) => {
       const [thing, colour] = KINDS[n - 1];
-      const draw = (): Svg => rect(0, 0, 84, 84, colour, 22, { 'fill-opacity': 0.22 }) + icon(thing, 11, 11, 62);
+      const draw = (): Svg =>
+        rect(0, 3, 84, 81, shade(colour, 0.62), 22) +
+        faced(mix(colour, '#ffffff', 0.35), 'across', (fill) => rect(0, 0, 84, 80, fill, 22), 0.84) +
+        shine(40, 36, 42, '#ffffff', 0.9) +
+        icon(thing, 9, 7, 66);
       return [[`FMessages_Kind${n}_png`, picture(84, 84, draw)]];
     }),
     ...numbered(TARGETS.length, (n) => [[`FMessages_Target${n}_png`, iconPicture(TARGETS[n - 1], 48)]]),

@@ -2,10 +2,10 @@ import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
 import { gableRoof, plan } from '../paint/civic.ts';
-import { glowing, ring } from '../paint/clanRooms.ts';
+import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
-import { badge, icon, tinted } from '../paint/icon.ts';
+import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
 import { showcase } from '../paint/showcase.ts';
@@ -159,19 +159,17 @@ export const clanEconomy = pictures('FClanEconomy', {
 });
 
 const SKILLS = [
-  ['busts-in-silhouette', 'plus', palette.violet],
+  ['members', 'plus', palette.violet],
   ['handshake', 'up-arrow', palette.blue],
   ['shopping-bags', 'sparkles', palette.green],
   ['chart-increasing', 'money-bag', palette.yellow],
   ['money-bag', 'red-heart', palette.red],
 ];
 
-/** The set's figures are black. */
-const drawn = (thing: string, colour: string): Svg =>
-  thing === 'busts-in-silhouette' ? tinted(icon(thing, 30, 26, 96), colour) : icon(thing, 30, 26, 96);
-
 const medal = ([thing, addition, colour]: string[]): Svg =>
-  ring(160, colour, '#ffffff') + drawn(thing, colour) + badge(addition, 98, 94, 54);
+  ring(160, colour, '#ffffff') +
+  (thing === 'members' ? members(34, 28, 94, colour) : icon(thing, 30, 26, 96)) +
+  badge(addition, 98, 94, 54);
 
 export const clanSkills = pictures(
   'FClanSkill',

@@ -1,7 +1,7 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { ring, stand } from '../paint/clanRooms.ts';
+import { members, ring, stand } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { icon, inOneColour } from '../paint/icon.ts';
+import { icon } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
 import { farTown, litPlate } from '../paint/showcase.ts';
 import { at, circle, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -69,7 +69,7 @@ export const consortium = pictures('FConsortium', {
   FConsortium_Vault_png: picture(128, 128, () => icon('bank', 4, 0, 120) + icon('coin', 76, 76, 50)),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
   FConsortium_Letters_png: iconPicture('open-mailbox-with-lowered-flag', 116),
-  FConsortium_Members_png: picture(48, 48, () => inOneColour(icon('busts-in-silhouette', 0, 0, 48), violet)),
+  FConsortium_Members_png: picture(48, 48, () => members(1, 1, 46, violet)),
   FConsortium_Sales_png: iconPicture('chart-increasing', 48),
   FConsortium_Chat_png: picture(48, 48, () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32)),
   FConsortium_Crown_png: iconPicture('crown', 48),

@@ -19,13 +19,13 @@ const FOUNDERS = {
 } satisfies Record<string, Person>;
 
 /** The town at an hour of its own, something before it, and a dark ledge for a line of text. */
-const scene = (height: number, hour: Hour, draw: (ground: number) => Svg) =>
+const scene = (height: number, hour: Hour, draw: (ground: number) => Svg, band = BAND) =>
   picture(WIDTH, height, () => {
-    const ground = height - BAND;
+    const ground = height - band;
     return framed(
       WIDTH,
       height,
-      townAt(hour, WIDTH, height, ground) + draw(ground) + ledge(ground, WIDTH, BAND, css(tones.Wine.frame)),
+      townAt(hour, WIDTH, height, ground) + draw(ground) + ledge(ground, WIDTH, band, css(tones.Wine.frame)),
     );
   });
 
@@ -103,6 +103,19 @@ export const friendsScenes = pictures(
         tinted(icon('right-anger-bubble', 470, 36, 96), '#ff7d8e'),
         icon('megaphone', 530, 110, 104),
       ].join(''),
+    ),
+    FFriends_Lookout_png: scene(
+      240,
+      hours.morning,
+      (ground) =>
+        [
+          hero('magnifying-glass-tilted-left', MIDDLE, 74, 128),
+          founder('violet', 70, ground, 0.38),
+          founder('green', 184, ground, 0.41),
+          founder('coral', WIDTH - 184, ground, 0.41),
+          founder('stern', WIDTH - 70, ground, 0.38),
+        ].join(''),
+      90,
     ),
     FFriends_Holdings_png: scene(300, hours.noon, (ground) => founder('blue', 106, ground, 0.56) + holdings(ground)),
   },

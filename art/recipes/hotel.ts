@@ -16,7 +16,7 @@ import {
   WINE,
   WOOD,
 } from '../paint/hotel.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, inOneColour } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -132,13 +132,14 @@ function secretary(type: number, pose = 0): Svg {
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-/**
- * Whoever is not employed yet is a dark shape against the light, in which one can just make out who it will be.
- */
+/** Whoever is not employed yet is a dark shape against the light, in which one can just make out who it will be. */
 function waiting(drawing: Svg): Svg {
-  const inOne = (tone: string): Svg => drawing.replace(/#[0-9a-f]{3}(?:[0-9a-f]{3})?\b(?!\))/gi, tone);
+  // What the drawing defines stands in the picture twice, and needs two names.
+  const glow = inOneColour(drawing, '#ffe6b0')
+    .replace(/\bid="/g, 'id="glow-')
+    .replace(/url\(#/g, 'url(#glow-');
   const shape = drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3a3f86', 0.8));
-  return group(blurred(inOne('#ffe6b0'), 7), undefined, { opacity: 0.85 }) + shape;
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + shape;
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>

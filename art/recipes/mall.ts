@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, shine, standing } from '../paint/places.ts';
+import { beams, coinStack, faced, framed, shine, softShadow, standing } from '../paint/places.ts';
 import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -66,6 +66,18 @@ const pile = (ground: string, stacks: [number, number, number][], behind?: strin
 export const mall = pictures('FMallShop', {
   FMall_Front_png: shopFront(palette.blue, palette.red, 'shopping-bags', 'wrapped-gift'),
   FMall_Sale_png: shopFront(palette.red, GOLD, 'alarm-clock', 'label'),
+  FMall_Counter_png: picture(572, 196, () =>
+    framed(
+      572,
+      196,
+      faced('#1f5f9a', 'across', (fill) => rect(0, 0, 572, 196, fill)) +
+        beams([108, 84], 420, 20, '#fff3c4', 0.24) +
+        shine(108, 84, 170, '#fff0b8', 1) +
+        faced('#d98f45', 'down', (fill) => rect(0, 162, 572, 40, fill)) +
+        rect(0, 158, 572, 6, '#ffd59a') +
+        softShadow(112, 170, 120, 0.6, '#3a1c06'),
+    ),
+  ),
   FMall_Vip_png: backdrop(
     216,
     shade(palette.violet, 0.75),

@@ -1,8 +1,8 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, confetti, framed, hero, shine, softShadow } from '../paint/places.ts';
+import { beams, confetti, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
 import { gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { iconPicture } from '../paint/widgets.ts';
+import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [658, 150];
@@ -98,6 +98,15 @@ const plate = (metal: string[]) =>
 
 export const rank = pictures('FRank', {
   FRank_Stage_png: stage,
+  FRank_Band_png: picture(
+    64,
+    64,
+    () =>
+      rect(0, 0, 64, 64, '#2a1440', 18) +
+      faced('#6b2c68', 'down', (fill) => rect(0, 0, 64, 59, fill, 18)) +
+      rect(10, 4, 44, 3, '#ffffff', 1.5, { 'fill-opacity': 0.3 }),
+    { grid: inner(64, 64, 20) },
+  ),
   FRank_Cup_png: iconPicture('trophy', 116),
   ...numbered(3, (place) => [[`FRank_Place${place}_png`, plate(METALS[place - 1])]]),
 });

@@ -67,14 +67,13 @@ export const CharityRewardSkin = skin<CharityReward>(
 );
 
 export const CharityRankListViewSkin = skin<CharityRankList>(
-  ({ Page, Group, Image, Row, Icon, Heading, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, Heading, ListBox }, { text }) => (
     <Page gap={8}>
-      <Group height={76}>
-        <Image source="FRank_Band_png" {...fill} />
-        <Row left={16} right={24} verticalCenter={-2}>
-          <Icon source="FCharityCenter_Heart_png" size={52} />
-          <Heading text={text(340205)} size={28} textColor={0x3ed5e3} />
-          <Heading part="lbl_rank" size={28} textColor={colours.white} grow />
+      <Group height={150}>
+        <Image source="FRank_Stage_png" {...fill} />
+        <Row left={176} right={200} verticalCenter={0}>
+          <Heading text={text(340205)} size={30} textColor={0x3ed5e3} />
+          <Heading part="lbl_rank" size={34} textColor={colours.white} grow />
         </Row>
       </Group>
       <ListBox
@@ -140,10 +139,10 @@ const Choice = piece<{ part: Part<TicketBetView, Group>; kind: number; state: st
 const Prize = piece<{ part: Part<TicketBetView, Label>; place: number }, TicketBetView>(
   ({ part, place }, { Row, Icon, Heading }, { text }) => (
     <Row gap={8}>
-      <Icon source={`FCommonEx1_RankCup${place}_png`} size={place === 1 ? 76 : 58} />
-      <Heading text={text(340420 + place)} size={24} grow fit="shrink" />
-      <Icon source="FCommon_Gold_png" size={place === 1 ? 46 : 36} />
-      <Heading part={part} size={place === 1 ? 42 : 30} textColor={colours.gold} />
+      <Icon source={`FCommonEx1_RankCup${place}_png`} size={place === 1 ? 62 : 50} />
+      <Heading text={text(340420 + place)} size={24} grow />
+      <Icon source="FCommon_Gold_png" size={place === 1 ? 40 : 34} />
+      <Heading part={part} size={place === 1 ? 38 : 28} textColor={colours.gold} />
     </Row>
   ),
 );
@@ -159,10 +158,10 @@ export const TicketBetViewSkin = skin<TicketBetView>(
         <Choice part="group_big" kind={2} state="Big" />
         <Choice part="group_super" kind={3} state="Super" />
       </Row>
-      <Group height={440}>
+      <Group height={330}>
         <Image part="img_bg" {...fill} />
-        <Title part="lbl_name" {...outlined} size={42} left={284} right={22} y={20} textAlign="center" fit="shrink" />
-        <Card column gap={18} left={284} right={20} bottom={28}>
+        <Title part="lbl_name" {...outlined} size={38} left={256} right={20} y={18} textAlign="center" fit="shrink" />
+        <Card column gap={8} left={260} right={22} bottom={20}>
           <Prize part="lbl_super_count" place={1} />
           <Prize part="lbl_big_count" place={2} />
           <Prize part="lbl_little_count" place={3} />

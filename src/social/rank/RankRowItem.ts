@@ -9,7 +9,11 @@ import type { Ranked } from './RankBase.ts';
 const PLAIN_CUP = 4;
 
 export const rankCup = (rank: number): string => `FCommonEx1_RankCup${Math.min(PLAIN_CUP, rank || PLAIN_CUP)}_png`;
-export const rowPlate = (isOwn: boolean): string => (isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png');
+/** The first three stand on gold, silver and bronze. One's own row has its own plate. */
+export function rowPlate(rank: number, isOwn: boolean): string {
+  if (isOwn) return 'FCommon_ListItemBg2_png';
+  return rank >= 1 && rank < PLAIN_CUP ? `FRank_Place${rank}_png` : 'FCommon_ListItemBg_png';
+}
 
 /** What a row says of its record. */
 export interface RankLine {
@@ -52,7 +56,7 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
     if (!row) return;
     const rank = row.rank ?? 0;
     const isMine = this.isMine(row);
-    this.itemBg.source = !isMine && rank >= 1 && rank < PLAIN_CUP ? `FRank_Place${rank}_png` : rowPlate(isMine);
+    this.itemBg.source = rowPlate(rank, isMine);
     this.rankIcon.source = rankCup(rank);
     this.rankNum.text = rank;
     this.rankNum.visible = rank >= PLAIN_CUP;

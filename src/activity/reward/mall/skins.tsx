@@ -1,7 +1,7 @@
 import type { VipStanding } from '../../../company/vip/VipStanding.ts';
 import { type Bound, type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { lumo } from '../../../lumo.ts';
-import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../../ui/skins/look.ts';
 import type { ItemList } from './ItemList.ts';
 import type { MallBuyTool } from './MallBuyTool.ts';
 import type { MallCounter } from './MallCounter.ts';
@@ -71,17 +71,18 @@ export const MallToolsSkin = skin<MallTools>(
 // ── The counter ──
 
 const Counter = piece<{ children?: Children }, MallCounter<unknown>>(({ children }, tags, { text }) => {
-  const { Card, Group, Image, Column, Row, Icon, Title, Heading, Rich, ItemIcon, SelectProgress } = tags;
+  const { Group, Image, Column, Row, Icon, Title, Heading, Rich, ItemIcon, SelectProgress } = tags;
   const { Actions, ComButton } = tags;
   return (
     <Column gap={14}>
-      <Card look="inset" gap={20}>
-        <ItemIcon part="item_icon" />
-        <Column grow>
-          <Title part="lbl_tool_name" />
-          <Rich part="lbl_tool_describe" size={22} />
+      <Group minHeight={196}>
+        <Image source="FMall_Counter_png" {...fill} />
+        <ItemIcon part="item_icon" scaleX={1.16} scaleY={1.16} x={36} y={16} />
+        <Column left={206} right={20} top={16} bottom={46}>
+          <Title part="lbl_tool_name" recolour={inTheEvening} />
+          <Rich part="lbl_tool_describe" recolour={inTheEvening} size={22} />
         </Column>
-      </Card>
+      </Group>
       <Group height={128}>
         <SelectProgress part="sp_select_num" horizontalCenter={0} bottom={0} />
       </Group>

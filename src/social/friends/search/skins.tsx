@@ -1,4 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
+import { fill } from '../../../ui/skins/look.ts';
 import { factOf, LIST_PARTS, ROLE_PARTS } from '../pieces.tsx';
 import type { ApplyFriendsItem } from './ApplyFriendsItem.ts';
 import type { ApplyFriendsListView } from './ApplyFriendsListView.ts';
@@ -7,13 +8,15 @@ import type { SearchFriendsListView } from './SearchFriendsListView.ts';
 const Fact = factOf<ApplyFriendsItem>();
 
 export const FriendsSearchList = skin<SearchFriendsListView>(
-  ({ Page, Card, Icon, Field, ComButton, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, Field, ComButton, ListBox }, { text }) => (
     <Page>
-      <Card look="inset" gap={12}>
-        <Icon source="FFriends_Search_png" size={60} />
-        <Field part="searchLabel" prompt={text(740690)} grow />
-        <ComButton part="m_pSearchBtn" currentState="SYellow" text={text('friends.search')} />
-      </Card>
+      <Group height={240}>
+        <Image source="FFriends_Lookout_png" {...fill} />
+        <Row gap={12} left={18} right={18} bottom={4} height={80}>
+          <Field part="searchLabel" prompt={text(740690)} grow />
+          <ComButton part="m_pSearchBtn" currentState="SYellow" text={text('friends.search')} />
+        </Row>
+      </Group>
       <ListBox part="box" parts={LIST_PARTS} empty={text('friends.nobodyFound')} emptyPicture="FFriends_Search_png" />
     </Page>
   ),
