@@ -1,8 +1,9 @@
 import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
+import { iconDrawing } from './iconSet.ts';
 import { both, line } from './halves.ts';
-import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
 
 /**
  * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
@@ -416,12 +417,16 @@ export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): 
     'right',
   );
   const dark = mix(shade(skin, 0.6), '#b0402c', 0.25);
-  return (
-    haze(96, 420, 46, 70, '#24123c', 0.5) +
-    icon(GESTURES[gesture], 4, 232, 100).replace(/#[0-9a-f]{6}\b/gi, (colour) => {
+  // The set has five colours of skin, and its shade within a shape would leave ragged edges.
+  const palm = iconDrawing(GESTURES[gesture])
+    .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
       const light = brightness(colour) / brightness('#f3c9a0');
       return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
-    }) +
+    })
+    .replaceAll('0 0 0 127 0', '0 0 0 1 0');
+  return (
+    haze(96, 420, 46, 70, '#24123c', 0.5) +
+    at(4, 232, palm, 100 / 32) +
     cloth.define +
     path('M2 460 C4 410 18 366 30 334 L80 336 C84 380 96 420 100 460 Z', cloth.fill) +
     path('M28 318 L82 320 L82 342 L27 340 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +

@@ -1,6 +1,7 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
 import { edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, times, wash, WINE, WOOD } from '../paint/hotel.ts';
+import { sunk } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -114,7 +115,7 @@ function secretary(type: number, pose = 0): Svg {
 }
 
 /** Whoever is not employed yet is a dark shape, in which one can just make out who it will be. */
-const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.8));
+const waiting = (drawing: Svg): Svg => sunk(drawing, '#3d6088', 0.8);
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
