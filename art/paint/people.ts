@@ -52,7 +52,19 @@ const backdrop = (sky: string): Svg =>
 /** How much of the figure a portrait shows: the head, and where the shoulders begin. */
 const [SHOWN, TOP] = [282, 24];
 /** What towers above the head is seen as well. */
-const TALL: readonly unknown[] = ['bun', 'topknot', 'updo', 'twoBuns', 'spikes', 'crest', 'toque', 'beret', 'turban'];
+const TALL: readonly unknown[] = [
+  'bun',
+  'quiff',
+  'topknot',
+  'updo',
+  'twoBuns',
+  'spikes',
+  'crest',
+  'toque',
+  'peaked',
+  'beret',
+  'turban',
+];
 
 const face = (who: Person, size: number) => {
   const scale = size / SHOWN;

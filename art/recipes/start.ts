@@ -1,9 +1,10 @@
 import { founders, investor, rivals, secretaries } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
+import { haze } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
 import { frontOffice, newOffice } from '../paint/office.ts';
-import { circle, ellipse, gradient, path, rect, stroke } from '../paint/svg.ts';
+import { circle, gradient, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The edition shown for review asks for its own pictures; ours are the same. */
@@ -147,7 +148,7 @@ function unknownHead(sky: string): Recipe {
       figure.define +
       rect(0, 0, 116, 116, wall.fill, 20) +
       path('M18 116 Q18 74 58 74 Q98 74 98 116 Z', figure.fill) +
-      ellipse(59, 72, 17, 8, palette.head, { 'fill-opacity': 0.2 }) +
+      haze(60, 74, 30, 14, palette.head, 0.45) +
       circle(58, 45, 24, figure.fill)
     );
   });
