@@ -1,7 +1,7 @@
 import { buoy, cargoShip } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -68,7 +68,7 @@ function shop(type: number, storeys = 0): Svg {
 }
 
 const disc = (colour: string, sign: Svg) =>
-  picture(56, 56, () => circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour) + sign);
+  picture(56, 56, () => lit(circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour), 0, 0, 56) + sign);
 
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
@@ -118,7 +118,17 @@ export const company = pictures('FCompany', {
 export const companyFinance = pictures('FCompanyFinance', {
   FCompanyFinance_Chart_png: field('#1d4a70', 18),
   FCompanyFinance_Label_png: field('#ffffff', 10),
-  ...icons('FCompanyFinance_', 130, { Dividend: 'money-with-wings', Capital: 'rocket' }),
+  ...icons('FCompanyFinance_', 150, {
+    Dividend: 'money-with-wings',
+    Capital: 'rocket',
+    Income: 'money-bag',
+    Bill: 'receipt',
+  }),
+  FCompanyFinance_Safe_png: picture(
+    170,
+    170,
+    () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
+  ),
   ...icons('FCompanyFinance_', 72, {
     Expense: 'receipt',
     Shops: 'department-store',
@@ -140,8 +150,7 @@ export const companyHistory = pictures('FCompanyHistory', {
     190,
     190,
     () =>
-      polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.9)) +
-      circle(95, 95, 74, '#fffaf0') +
+      lit(polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.95)) + circle(95, 95, 74, '#fff3d2'), 0, 0, 190) +
       icon('fountain-pen', 45, 45, 100),
   ),
   FCompanyHistory_Up_png: arrow(30, shade(yellow, 0.8), 'up'),
@@ -199,7 +208,11 @@ const wing = (): Svg =>
     .join('');
 
 const award = (thing: string) =>
-  picture(140, 140, () => circle(70, 70, 68, yellow) + circle(70, 70, 61, '#f6fbfe') + icon(thing, 26, 26, 88));
+  picture(
+    140,
+    140,
+    () => lit(circle(70, 70, 68, yellow) + circle(70, 70, 59, '#fff3d2'), 0, 0, 140) + icon(thing, 24, 24, 92),
+  );
 
 export const companyEffect = pictures('FCompanyEffect', {
   FCompanyEffect_WingRight_png: picture(250, 240, wing),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
@@ -31,29 +31,33 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
     160,
     160,
     () =>
-      polygon(
-        [
-          [36, 4],
-          [70, 4],
-          [96, 58],
-          [66, 64],
-        ],
-        shade(band, 0.78),
-      ) +
-      polygon(
-        [
-          [124, 4],
-          [90, 4],
-          [64, 58],
-          [94, 64],
-        ],
-        band,
-      ) +
-      polygon(starPoints(80, 99, 57, depth, tips), shade(gold, 0.72)) +
-      polygon(starPoints(80, 95, 57, depth, tips), gold) +
-      circle(80, 95, 38, shade(gold, 0.82)) +
-      circle(80, 95, 34, shade(band, 1.7)) +
-      icon(thing, 55, 70, 50),
+      lit(
+        polygon(
+          [
+            [36, 4],
+            [70, 4],
+            [96, 58],
+            [66, 64],
+          ],
+          shade(band, 0.78),
+        ) +
+          polygon(
+            [
+              [124, 4],
+              [90, 4],
+              [64, 58],
+              [94, 64],
+            ],
+            band,
+          ) +
+          polygon(starPoints(80, 99, 57, depth, tips), shade(gold, 0.72)) +
+          polygon(starPoints(80, 95, 57, depth, tips), gold) +
+          circle(80, 95, 38, shade(gold, 0.82)) +
+          circle(80, 95, 34, shade(band, 1.7)),
+        0,
+        0,
+        160,
+      ) + icon(thing, 55, 70, 50),
   );
 
 const SKILLS = [
@@ -75,10 +79,14 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
     160,
     160,
     () =>
-      rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
-      rect(4, 4, 152, 146, colour, 36) +
-      rect(13, 13, 134, 128, shade(colour, 1.68), 28) +
-      icon(thing, 30, 26, 100),
+      lit(
+        rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
+          rect(4, 4, 152, 146, colour, 36) +
+          rect(13, 13, 134, 128, shade(colour, 1.6), 28),
+        0,
+        0,
+        160,
+      ) + icon(thing, 30, 26, 100),
   );
 
 export const role = pictures('FMainRole', {
@@ -135,7 +143,7 @@ const honor = ([thing, colour]: (typeof HONORS)[number], level: number): Recipe 
     ]);
     const rays = level >= 8 ? polygon(starPoints(90, 90, 89, 66, 16), shade(gold, 1.5)) : '';
     const body = shield(0, shade(metal, 0.7), 5) + shield(0, metal) + face.define + shield(9, face.fill);
-    return rays + wings(Math.min(3, Math.floor(level / 2)), metal) + body + icon(thing, 55, 54, 70);
+    return lit(rays + wings(Math.min(3, Math.floor(level / 2)), metal) + body, 0, 0, 180) + icon(thing, 52, 50, 76);
   });
 
 export const honors = pictures(

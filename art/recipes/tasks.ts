@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { circle, ellipse, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -89,7 +89,7 @@ const contract = (): Svg =>
     ],
     '#c23a4c',
   ) +
-  seal(286, 444, 40, '#e5505f') +
+  lit(seal(286, 444, 40, '#e5505f'), 246, 404, 80) +
   polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
 
 export const mainTasks = pictures('FTaskMain', {
@@ -127,17 +127,19 @@ const openChest = (wood: string, metal: string): Svg =>
   tick(66, 64, 7);
 
 export const taskCentre = pictures('FTaskCenter', {
-  FTaskCenter_BoxClose_png: picture(84, 84, () => shutChest('#5b9fd0', '#d5e4ec')),
+  FTaskCenter_BoxClose_png: picture(84, 84, () => lit(shutChest('#5b9fd0', '#d5e4ec'), 0, 0, 84)),
   FTaskCenter_BoxCanOpen_png: picture(
     84,
     84,
-    () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + shutChest('#e5604f', GOLD),
+    () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + lit(shutChest('#e5604f', GOLD), 0, 0, 84),
   ),
-  FTaskCenter_BoxOpen_png: picture(84, 84, () => openChest('#c79a6b', '#ecd9a8')),
+  FTaskCenter_BoxOpen_png: picture(84, 84, () => lit(openChest('#c79a6b', '#ecd9a8'), 0, 0, 84)),
   FTaskCenter_Badge_png: picture(
     88,
     88,
-    () => seal(44, 44, 44, palette.orange) + circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 }),
+    () =>
+      lit(seal(44, 44, 44, palette.orange), 0, 0, 88) +
+      circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 }),
   ),
   FTaskCenter_Activity_png: picture(
     32,
@@ -148,10 +150,8 @@ export const taskCentre = pictures('FTaskCenter', {
     group(rect(5, 7, 120, 42, '#eaf8ee', 9, { stroke: '#5dbb63', 'stroke-width': 3 }), 'rotate(-4 65 28)'),
   ),
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
-  FTaskCenter_Medal_png: picture(
-    96,
-    108,
-    () =>
+  FTaskCenter_Medal_png: picture(96, 108, () =>
+    lit(
       polygon(
         [
           [22, 70],
@@ -162,19 +162,23 @@ export const taskCentre = pictures('FTaskCenter', {
         ],
         palette.red,
       ) +
-      polygon(
-        [
-          [74, 70],
-          [50, 80],
-          [62, 108],
-          [69, 97],
-          [84, 99],
-        ],
-        palette.red,
-      ) +
-      circle(48, 47, 45, DARK_GOLD) +
-      circle(48, 46, 43, GOLD) +
-      circle(48, 46, 36, '#fff8e3'),
+        polygon(
+          [
+            [74, 70],
+            [50, 80],
+            [62, 108],
+            [69, 97],
+            [84, 99],
+          ],
+          palette.red,
+        ) +
+        circle(48, 47, 45, DARK_GOLD) +
+        circle(48, 46, 43, GOLD) +
+        circle(48, 46, 36, '#fff3d2'),
+      0,
+      0,
+      108,
+    ),
   ),
   Item_199_png: iconPicture('wrapped-gift', 64),
 });
@@ -194,10 +198,15 @@ export const taskEffect = pictures('FTaskEffect', {
     360,
     240,
     () =>
-      branch() +
-      group(branch(), 'translate(360 0) scale(-1 1)') +
-      seal(180, 112, 74, GOLD) +
-      circle(180, 112, 48, palette.green) +
-      tick(180, 112, 24),
+      lit(
+        branch() +
+          group(branch(), 'translate(360 0) scale(-1 1)') +
+          seal(180, 112, 74, GOLD) +
+          circle(180, 112, 48, palette.green),
+        0,
+        0,
+        360,
+        120,
+      ) + tick(180, 112, 24),
   ),
 });
