@@ -121,12 +121,24 @@ export function dressed(who: Clothes): Svg {
   return (
     cloth.define +
     path(shoulders, cloth.fill) +
-    clipped(path(shoulders, '#000000'), folds(woman, jacket)) +
+    clipped(path(shoulders, '#000000'), (isPlain(wear) || wear === 'vest' ? '' : woven(suit)) + folds(woman, jacket)) +
     (isPlain(wear) ? '' : inside(who)) +
     (wear === 'knit' ? '' : path(neck, mix(skin, '#a8402f', 0.1)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
     (isPlain(wear) ? plain[wear](who) : over(who)) +
     clipped(path(shoulders, '#000000'), haze(330, 400, 90, 130, '#24123c', 0.34))
   );
+}
+
+/** Pinstripes, a check, or plain cloth: always the same for the same colour. */
+function woven(suit: string): Svg {
+  const kind = parseInt(suit.slice(1), 16) % 4;
+  const threads = (step: number, opacity: number, draw: (at: number) => string): Svg =>
+    line(Array.from({ length: Math.ceil(340 / step) }, (_, n) => draw(14 + n * step)).join(''), '#ffffff', 2, {
+      'stroke-opacity': opacity,
+    });
+  if (kind === 0) return threads(13, 0.2, (x) => `M${x} 270V460`);
+  if (kind === 1) return threads(22, 0.13, (x) => `M${x} 270V460`) + threads(22, 0.13, (y) => `M10 ${250 + y}H350`);
+  return '';
 }
 
 /** The arms' creases, the head's shadow on the chest, and the light on the shoulder. */
