@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { both, line } from './halves.ts';
+import { both, line, mirrored } from './halves.ts';
 import { at, circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
 
 /**
@@ -372,8 +372,12 @@ export const extras = {
 
 export type Extra = keyof typeof extras;
 
-/** A hand that holds something up before the chest. */
-export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
+/** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
+const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
+
+/** A hand that holds something up before the chest: the one on the right of the picture, or the other. */
+export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean): Svg {
+  const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
   const sleeve = wear === 'vest' ? shirt : suit;
   const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
   const cloth = gradient(
@@ -392,16 +396,16 @@ export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
       line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
     );
   };
-  return (
+  return sided(
     haze(222, 398, 70, 60, '#24123c', 0.5) +
-    cloth.define +
-    path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
-    line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
-    path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
-    path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-    ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
-    icon(thing, 150, 262, 126) +
-    [3, 2, 1, 0].map(finger).join('')
+      cloth.define +
+      path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
+      line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
+      path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
+      path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
+      ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
+      (isOther && READ.has(thing) ? mirrored(icon(thing, 84, 262, 126)) : icon(thing, 150, 262, 126)) +
+      [3, 2, 1, 0].map(finger).join(''),
   );
 }
 

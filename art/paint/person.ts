@@ -124,7 +124,7 @@ export function person(options: Person): Svg {
               rim(cap, 4, 0.35)) +
           onHead.join(''),
       ) +
-      (who.holds ? hand(who, who.holds) : '') +
+      (who.holds ? hand(who, who.holds, turn < 0) : '') +
       (who.gesture ? raised(who, who.gesture) : ''),
   );
 }
