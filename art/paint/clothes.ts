@@ -1,8 +1,9 @@
 import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
-import { both, line } from './halves.ts';
-import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
+import { iconDrawing } from './iconSet.ts';
+import { both, line, mirrored } from './halves.ts';
+import { at, circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
 
 /**
  * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
@@ -120,12 +121,24 @@ export function dressed(who: Clothes): Svg {
   return (
     cloth.define +
     path(shoulders, cloth.fill) +
-    clipped(path(shoulders, '#000000'), folds(woman, jacket)) +
+    clipped(path(shoulders, '#000000'), (isPlain(wear) || wear === 'vest' ? '' : woven(suit)) + folds(woman, jacket)) +
     (isPlain(wear) ? '' : inside(who)) +
     (wear === 'knit' ? '' : path(neck, mix(skin, '#a8402f', 0.1)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
     (isPlain(wear) ? plain[wear](who) : over(who)) +
     clipped(path(shoulders, '#000000'), haze(330, 400, 90, 130, '#24123c', 0.34))
   );
+}
+
+/** Pinstripes, a check, or plain cloth: always the same for the same colour. */
+function woven(suit: string): Svg {
+  const kind = parseInt(suit.slice(1), 16) % 4;
+  const threads = (step: number, opacity: number, draw: (at: number) => string): Svg =>
+    line(Array.from({ length: Math.ceil(340 / step) }, (_, n) => draw(14 + n * step)).join(''), '#ffffff', 2, {
+      'stroke-opacity': opacity,
+    });
+  if (kind === 0) return threads(13, 0.2, (x) => `M${x} 270V460`);
+  if (kind === 1) return threads(22, 0.13, (x) => `M${x} 270V460`) + threads(22, 0.13, (y) => `M10 ${250 + y}H350`);
+  return '';
 }
 
 /** The arms' creases, the head's shadow on the chest, and the light on the shoulder. */
@@ -359,8 +372,12 @@ export const extras = {
 
 export type Extra = keyof typeof extras;
 
-/** A hand that holds something up before the chest. */
-export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
+/** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
+const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
+
+/** A hand that holds something up before the chest: the one on the right of the picture, or the other. */
+export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean): Svg {
+  const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
   const sleeve = wear === 'vest' ? shirt : suit;
   const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
   const cloth = gradient(
@@ -379,16 +396,16 @@ export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
       line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
     );
   };
-  return (
+  return sided(
     haze(222, 398, 70, 60, '#24123c', 0.5) +
-    cloth.define +
-    path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
-    line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
-    path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
-    path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-    ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
-    icon(thing, 150, 262, 126) +
-    [3, 2, 1, 0].map(finger).join('')
+      cloth.define +
+      path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
+      line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
+      path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
+      path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
+      ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
+      (isOther && READ.has(thing) ? mirrored(icon(thing, 84, 262, 126)) : icon(thing, 150, 262, 126)) +
+      [3, 2, 1, 0].map(finger).join(''),
   );
 }
 
@@ -416,12 +433,16 @@ export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): 
     'right',
   );
   const dark = mix(shade(skin, 0.6), '#b0402c', 0.25);
-  return (
-    haze(96, 420, 46, 70, '#24123c', 0.5) +
-    icon(GESTURES[gesture], 4, 232, 100).replace(/#[0-9a-f]{6}\b/gi, (colour) => {
+  // The set has five colours of skin, and its shade within a shape would leave ragged edges.
+  const palm = iconDrawing(GESTURES[gesture])
+    .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
       const light = brightness(colour) / brightness('#f3c9a0');
       return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
-    }) +
+    })
+    .replaceAll('0 0 0 127 0', '0 0 0 1 0');
+  return (
+    haze(96, 420, 46, 70, '#24123c', 0.5) +
+    at(4, 232, palm, 100 / 32) +
     cloth.define +
     path('M2 460 C4 410 18 366 30 334 L80 336 C84 380 96 420 100 460 Z', cloth.fill) +
     path('M28 318 L82 320 L82 342 L27 340 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +

@@ -215,9 +215,9 @@ export const cuts = {
   // ── Put up ──
   bun: {
     back: (hair) =>
-      circle(180, 42, 31, shade(hair, 0.9)) +
-      line('M162 36 Q180 24 198 38', shade(hair, 0.72), 3.5) +
-      line('M160 50 Q182 40 202 52', shade(hair, 0.72), 3.5),
+      circle(180, 47, 29, shade(hair, 0.9)) +
+      line('M163 42 Q180 30 197 43', shade(hair, 0.72), 3.5) +
+      line('M161 54 Q182 45 201 56', shade(hair, 0.72), 3.5),
     front: fringe,
   },
   twoBuns: {

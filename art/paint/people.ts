@@ -1,6 +1,6 @@
 import { picture, type Recipe } from '../recipe.ts';
 import { mix } from './colour.ts';
-import { haze } from './form.ts';
+import { haze, sunk } from './form.ts';
 import { person, type Person } from './person.ts';
 import { at, clipped, gradient, path, rect, type Svg } from './svg.ts';
 
@@ -8,8 +8,7 @@ import { at, clipped, gradient, path, rect, type Svg } from './svg.ts';
 export const halfFigure = (who: Person): Recipe => picture(360, 440, () => person(who));
 
 /** The same figure in the shade, as it listens to another. */
-export const darkFigure = (who: Person): Recipe =>
-  picture(360, 440, () => person(who).replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#16283c', 0.48)));
+export const darkFigure = (who: Person): Recipe => picture(360, 440, () => sunk(person(who), '#16283c', 0.48));
 
 /** A face in a square with round corners, before a lit wall on which its shadow falls. */
 export const portrait = (who: Person, size: number, sky = '#8dcbee'): Recipe =>
@@ -53,7 +52,19 @@ const backdrop = (sky: string): Svg =>
 /** How much of the figure a portrait shows: the head, and where the shoulders begin. */
 const [SHOWN, TOP] = [282, 24];
 /** What towers above the head is seen as well. */
-const TALL: readonly unknown[] = ['bun', 'topknot', 'updo', 'twoBuns', 'spikes', 'crest', 'toque', 'beret', 'turban'];
+const TALL: readonly unknown[] = [
+  'bun',
+  'quiff',
+  'topknot',
+  'updo',
+  'twoBuns',
+  'spikes',
+  'crest',
+  'toque',
+  'peaked',
+  'beret',
+  'turban',
+];
 
 const face = (who: Person, size: number) => {
   const scale = size / SHOWN;

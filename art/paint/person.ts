@@ -113,8 +113,6 @@ export function person(options: Person): Svg {
         scaledAt(180, 250, who.build * 0.96, 1, dressed(who) + onClothes.join('')),
         `translate(180 294) skewY(${lean}) translate(-180 -288)`,
       ) +
-      (who.holds ? hand(who, who.holds) : '') +
-      (who.gesture ? raised(who, who.gesture) : '') +
       posed(
         face(who, (colour, isShadow) => covered(front(colour, isShadow))) +
           (cap &&
@@ -125,7 +123,9 @@ export function person(options: Person): Svg {
               ) +
               rim(cap, 4, 0.35)) +
           onHead.join(''),
-      ),
+      ) +
+      (who.holds ? hand(who, who.holds, turn < 0) : '') +
+      (who.gesture ? raised(who, who.gesture) : ''),
   );
 }
 
@@ -157,7 +157,10 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
   const { woman, skin, turn } = who;
   const { outline, chins } = FACES[who.face];
   const bearded = who.beard && beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline);
-  const brim = 'M90 100 Q180 78 270 100 V150 Q180 116 90 150 Z';
+  const brim =
+    who.hat === 'veil'
+      ? 'M90 80 Q180 60 270 80 V156 Q240 100 180 98 Q120 100 90 156 Z'
+      : 'M90 100 Q180 78 270 100 V150 Q180 116 90 150 Z';
   const form = gradient(
     [
       [0, mix(skin, '#fff3e0', 0.42)],

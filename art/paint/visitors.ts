@@ -1,4 +1,5 @@
 import { mix, shade } from './colour.ts';
+import { slope, upon } from './form.ts';
 import { icon } from './icon.ts';
 import { person } from './person.ts';
 import {
@@ -23,6 +24,10 @@ const INK = '#2c2440';
 const GOLD = '#ffc94d';
 /** So that hats and robes fit. */
 const UPRIGHT = { tilt: 0, turn: 0, lean: 0 };
+
+/** The drawing with light and shade upon it, over the given area. */
+const formed = (drawing: Svg, ...area: [x: number, y: number, width: number, height: number]): Svg =>
+  drawing + upon(drawing, slope(area, ['#fff0d8', 0.42], ['#1c0f3a', 0.45]));
 
 const turned = (inside: Svg, degrees: number, [x, y]: Point): Svg =>
   group(inside, `rotate(${degrees.toFixed(1)} ${x} ${y})`);
@@ -167,13 +172,19 @@ export function witch(moment: number, isLeaving: boolean): Svg {
   // She waves from the elbow; leaving, with the whole arm.
   const swing = isLeaving ? 26 * Math.sin(moment * 6 * Math.PI) : 7 * wave(moment);
   const arm = turned(
-    stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
-      stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
-      circle(-161, -278, 22, '#fbd3b8') +
-      [-18, -6, 6, 18]
-        .map((x) => stroke([[-161 + x * 0.6, -284] as Point, [-161 + x * 1.4, -312]], '#fbd3b8', 10))
-        .join('') +
-      rect(-180, -250, 42, 13, '#f59a45', 6),
+    formed(
+      stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
+        stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
+        circle(-161, -278, 22, '#fbd3b8') +
+        [-18, -6, 6, 18]
+          .map((x) => stroke([[-161 + x * 0.6, -284] as Point, [-161 + x * 1.4, -312]], '#fbd3b8', 10))
+          .join('') +
+        rect(-180, -250, 42, 13, '#f59a45', 6),
+      -200,
+      -320,
+      110,
+      200,
+    ),
     swing,
     [-122, -150],
   );
@@ -191,7 +202,7 @@ export function witch(moment: number, isLeaving: boolean): Svg {
     ellipse(0, 30, 120, 12, '#0c0920', { 'fill-opacity': 0.35 }) +
     cloak.define +
     group(
-      turned(at(146, -30, broom), 2 + swing / 8, [146, -60]) +
+      turned(at(146, -30, formed(broom, -46, -430, 92, 150)), 2 + swing / 8, [146, -60]) +
         path(
           `M-96 -196 C-150 -130 -166 -60 -172 8 ${tatter.reverse().join(' ')} L172 8 C166 -60 150 -130 96 -196 Z`,
           cloak.fill,
@@ -213,7 +224,7 @@ export function witch(moment: number, isLeaving: boolean): Svg {
           }),
         ) +
         path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
-        group(witchHat(moment), 'translate(0 -378) rotate(-4)') +
+        group(formed(witchHat(moment), -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
         arm +
         stroke([[112, -140] as Point, [146, -96]], '#4b3485', 44) +
         circle(148, -88, 21, '#fbd3b8'),
@@ -321,10 +332,10 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
         rect(-20, -60, 40, 36, '#3fbf9b', 8, { stroke: shade(GOLD, 0.85), 'stroke-width': 5 }) +
         // His beard falls over the robe.
         path('M-50 -214 Q0 -186 50 -214 C46 -156 18 -128 0 -112 C-18 -128 -46 -156 -50 -214 Z', '#2b2430') +
-        stroke([[0, -206] as Point, [0, -134]], '#463c4c', 4) +
-        at(0, -344, officialHat(moment), 1.06) +
-        [-1, 1].map(sleeve).join('') +
-        at(0, -112 - raised, ingot(1.1)),
+        stroke([[0, -188] as Point, [0, -130]], '#463c4c', 4) +
+        at(0, -344, formed(officialHat(moment), -190, -116, 380, 124), 1.06) +
+        formed([-1, 1].map(sleeve).join(''), -190, -230, 380, 180) +
+        at(0, -112 - raised, formed(ingot(1.1), -78, -48, 156, 80)),
       `translate(0 ${rise.toFixed(1)})`,
     ) +
     group(cloudSeat(moment), `translate(0 ${isLeaving ? rise.toFixed(1) : 0})`)

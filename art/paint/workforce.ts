@@ -156,7 +156,7 @@ export const staff: readonly Person[] = pairs(
       wear: 'blouse',
       shirt: '#fff4d6',
       mood: 'laughs',
-      holds: 'megaphone',
+      holds: 'loudspeaker',
     },
   ],
   [
@@ -705,7 +705,7 @@ export const guests: Readonly<Record<number, Person>> = {
     wear: 'bow',
     tie: '#ffc53d',
     mood: 'laughs',
-    holds: 'megaphone',
+    holds: 'loudspeaker',
   },
   10119: {
     skin: BROWN,

@@ -1,6 +1,7 @@
 import { banner } from '../paint/banners.ts';
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
+import { sunk } from '../paint/form.ts';
 import {
   arch,
   edged,
@@ -138,8 +139,7 @@ function waiting(drawing: Svg): Svg {
   const glow = inOneColour(drawing, '#ffe6b0')
     .replace(/\bid="/g, 'id="glow-')
     .replace(/url\(#/g, 'url(#glow-');
-  const shape = drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3a3f86', 0.8));
-  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + shape;
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#3a3f86', 0.8);
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>

@@ -1,9 +1,10 @@
 import { founders, investor, rivals, secretaries } from '../paint/cast.ts';
-import { palette } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
+import { haze } from '../paint/form.ts';
 import { icon } from '../paint/icon.ts';
 import { darkFigure, halfFigure, portrait, someSky } from '../paint/people.ts';
 import { frontOffice, newOffice } from '../paint/office.ts';
-import { circle, path, rect, stroke } from '../paint/svg.ts';
+import { circle, gradient, path, rect, stroke } from '../paint/svg.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The edition shown for review asks for its own pictures; ours are the same. */
@@ -130,12 +131,25 @@ function headFrame(colour: string): Recipe {
 }
 
 function unknownHead(sky: string): Recipe {
-  return picture(
-    116,
-    116,
-    () =>
-      rect(0, 0, 116, 116, sky, 20) +
-      circle(58, 46, 22, '#ffffff') +
-      path('M20 116 Q20 76 58 76 Q96 76 96 116 Z', '#ffffff'),
-  );
+  return picture(116, 116, () => {
+    const wall = gradient([
+      [0, shade(sky, 1.4)],
+      [1, shade(sky, 0.82)],
+    ]);
+    const figure = gradient(
+      [
+        [0, '#ffffff'],
+        [1, '#b4cfe0'],
+      ],
+      'across',
+    );
+    return (
+      wall.define +
+      figure.define +
+      rect(0, 0, 116, 116, wall.fill, 20) +
+      path('M18 116 Q18 74 58 74 Q98 74 98 116 Z', figure.fill) +
+      haze(60, 74, 30, 14, palette.head, 0.45) +
+      circle(58, 45, 24, figure.fill)
+    );
+  });
 }
