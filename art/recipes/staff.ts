@@ -1,4 +1,5 @@
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -13,7 +14,7 @@ const { blue, green, violet, orange, red, yellow } = palette;
 export const staffGuests = pictures(
   'StaffGuests',
   Object.fromEntries(Object.entries(guests).map(([head, who]) => [`StaffHalf_${head}_png`, halfFigure(who)])),
-  { scale: 0.7 },
+  { scale: 0.9, soft: true },
 );
 
 export const staffIcons = pictures(
@@ -24,7 +25,7 @@ export const staffIcons = pictures(
       portrait(who, 116, someSky(Number(head))),
     ]),
   ),
-  { scale: 1.5 },
+  { scale: 1.5, soft: true },
 );
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -123,6 +124,41 @@ const GROUP_PHOTO = [
   [20, 329, 250, 0.54],
 ] as const;
 
+/** Some of the staff at the left of an office; words stand before its dark wall. */
+function roster(): Svg {
+  const wall = gradient(
+    [
+      [0, '#59b895'],
+      [0.5, '#21755d'],
+      [1, '#14503f'],
+    ],
+    'right',
+  );
+  const lamp = gradient(
+    [
+      [0, '#fff4c8', 0.85],
+      [1, '#fff4c8', 0],
+    ],
+    'radial',
+  );
+  const panes = [16, 104, 192, 280, 368, 456, 544].map((x, n) =>
+    rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
+  );
+  const crew = [4, 13, 9, 16].map((head, n) =>
+    figure({ ...staff[head - 1], holds: undefined }, 50 + n * 72, 146, 0.36),
+  );
+  return rounded(
+    658,
+    116,
+    wall.define +
+      lamp.define +
+      rect(0, 0, 658, 116, wall.fill) +
+      panes.join('') +
+      circle(130, 40, 190, lamp.fill) +
+      crew.join(''),
+  );
+}
+
 export const staffScreens = pictures('FStaff', {
   FStaff_Team_png: picture(658, 210, () =>
     rounded(
@@ -131,6 +167,7 @@ export const staffScreens = pictures('FStaff', {
       skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
     ),
   ),
+  FStaff_Roster_png: picture(658, 116, roster),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
   FStaff_Hire1_png: poster(green, 2, 'newspaper'),
   FStaff_Hire2_png: poster(violet, 13, 'graduation-cap'),
@@ -138,7 +175,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
-  FStaff_People_png: iconPicture('busts-in-silhouette', 96),
+  FStaff_People_png: picture(96, 96, () => crowd(96)),
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
@@ -154,7 +191,21 @@ export const staffScreens = pictures('FStaff', {
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
 
 const seal = (colour: string, sign: Svg): Recipe =>
-  picture(120, 120, () => circle(60, 60, 58, '#ffffff') + circle(60, 60, 51, colour) + sign);
+  picture(120, 120, () => {
+    const face = gradient([
+      [0, shade(colour, 1.4)],
+      [0.6, colour],
+      [1, shade(colour, 0.88)],
+    ]);
+    return (
+      face.define +
+      circle(60, 60, 59, shade(colour, 0.6)) +
+      circle(60, 58, 57, '#ffffff') +
+      circle(60, 59, 50, shade(colour, 0.7)) +
+      circle(60, 57, 48, face.fill) +
+      sign
+    );
+  });
 
 const line = (colour: string, width: number, ...ends: number[]): Svg =>
   stroke(

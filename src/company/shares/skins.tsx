@@ -8,10 +8,10 @@ import type { CompanyStockPanel } from './CompanyStockPanel.ts';
 import { PIE, type SliceLabel } from './SharePie.ts';
 
 export const CompanyStockSkin = skin<CompanyStockPanel>(
-  ({ Page, Group, Image, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, FrameImage, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={8} room="FRoom_Office_png">
       <Group height={378}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Image source="FCommon_Halo_png" width={340} height={340} horizontalCenter={0} y={44} />
         <Row gap={10} horizontalCenter={0} top={12}>
           <Heading text={text('company.marketValue')} textColor={colours.heading} size={24} />

@@ -77,7 +77,23 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
 );
 
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
-  const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
+  const {
+    Group,
+    Page,
+    Card,
+    Row,
+    Column,
+    Section,
+    Space,
+    Actions,
+    Image,
+    FrameImage,
+    Icon,
+    Tag,
+    Heading,
+    Body,
+    Small,
+  } = tags;
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
@@ -103,7 +119,7 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
         </Card>
         <Section title={text('official.declaration')} gap={4}>
           <Group height={DECLARATION_HEIGHT}>
-            <Image source="FCommon_Inset_png" {...fill} />
+            <FrameImage source="FCommon_Inset_png" {...fill} />
             <Scroll left={20} right={20} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 24}>
               <Body part="Lbl_Enounce" />
             </Scroll>

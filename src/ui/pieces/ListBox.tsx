@@ -184,8 +184,7 @@ export class ListBox<T = unknown> extends Component {
     const isEmpty = notice.visible;
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
-    // The picture of an empty list stands in the sky itself.
-    const room = isEmpty || !this.hasSky ? Math.min(left, 190) : left;
+    const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
     horizon.alpha = skyline && !this.isInRoom ? 1 : 0;
     if (this.isInRoom) this.furnish(left);

@@ -22,6 +22,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
       Space,
       ListBox,
       Image,
+      FrameImage,
       Icon,
       Title,
       Heading,
@@ -44,7 +45,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
         />
         <Column grow gap={10}>
           <Group>
-            <Image source="FCommon_Inset_png" {...fill} />
+            <FrameImage source="FCommon_Inset_png" {...fill} />
             <Column left={0} right={0} top={0} bottom={14}>
               <Group height={204}>
                 <Image source="FHead_OfficeRoom_png" {...fill} />
