@@ -165,10 +165,17 @@ const CANDLES = [70, 62, 66, 52, 44, 50, 56, 40, 30, 34, 22];
 function tradingFloor(): Svg {
   const night = gradient(
     [
-      [0, palette.frame],
-      [1, NIGHT],
+      [0, '#2c79b8'],
+      [1, '#123f6d'],
     ],
-    'right',
+    'across',
+  );
+  const glow = gradient(
+    [
+      [0, '#ffe08a', 0.8],
+      [1, '#ffe08a', 0],
+    ],
+    'radial',
   );
   const candle = (top: number, n: number): Svg => {
     const [x, colour] = [340 + n * 20, top > CANDLES[n - 1] ? red : MINT];
@@ -188,7 +195,9 @@ function tradingFloor(): Svg {
     rect(0, 0, WIDTH, 104, night.fill) +
     times(3, (n) => rect(0, 26 * (n + 1), WIDTH, 1, '#ffffff18')) +
     CANDLES.map(candle).join('') +
-    icon('ox', 562, 10, 88)
+    glow.define +
+    circle(604, 54, 84, glow.fill) +
+    icon('ox', 552, 0, 102)
   );
 }
 
