@@ -28,7 +28,7 @@ const SKYLINES = [
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
 /** What a room's things need below the last row. */
-const FURNITURE = 190;
+const FURNITURE = 150;
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
 /** In a box narrower than this the town would be all thin towers. */
