@@ -34,7 +34,7 @@ const district = (height: number, front: () => Svg = () => '') =>
     const tower = (share: number, n: number): Svg => {
       const [x, top] = [n * 51, height * (1 - share)];
       const windows = Array.from({ length: 18 }, (_, w) =>
-        (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a66'),
+        (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a2e'),
       );
       return rect(x, top, 46, height, '#0b2f5a4d', 3) + windows.join('');
     };
