@@ -1,7 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
-import { dice as chance } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
@@ -451,29 +450,6 @@ const BLESSINGS = [
   ...['handshake', 'clinking-glasses', 'umbrella', 'ring'],
 ];
 const SETS = [blue, yellow, red];
-
-/** The town under the sky in which fireworks burst, as high as the screen. */
-const sky = (width: number, height: number): Svg => {
-  const roofs = (colour: string, step: number, low: number, high: number, seed: number): Svg => {
-    const roll = chance(seed);
-    return Array.from({ length: Math.ceil(width / step) }, (_, n) => {
-      const [x, top] = [n * step, height - low - roll() * high];
-      const windows = Array.from({ length: 24 }, (__, k) =>
-        roll() < 0.45
-          ? rect(x + 12 + (k % 3) * 20, top + 16 + Math.floor(k / 3) * 28, 10, 14, '#ffd867', 2, faint(0.85))
-          : '',
-      );
-      return rect(x, top, step - 5, height, colour, 6) + windows.join('');
-    }).join('');
-  };
-  return party.nightSky(width, height) + roofs('#37307a', 78, 120, 170, 3) + roofs('#211d52', 78, 30, 130, 5);
-};
-
-export const fireworksSky = pictures(
-  'FBanquetSky',
-  { FB_Fireworks_Sky_jpg: picture(750, 1334, () => sky(750, 1334), { alone: true }) },
-  { scale: 1, gray: false },
-);
 
 export const gifts = pictures(
   'FBanquetGifts',

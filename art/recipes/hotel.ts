@@ -1,3 +1,4 @@
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
 import {
@@ -203,11 +204,8 @@ export const suite = pictures(
         circle(90, 90, 70, 'none', edged('#d6334b', 3)) +
         times(6, (n) => circle(66 + (n % 3) * 24, n < 3 ? 48 : 132, 6, '#d6334b')),
     ),
-    FSuite_Ribbon_png: picture(
-      580,
-      150,
-      () =>
-        path('M0 40H580L550 90L580 140H0L30 90Z', shade(WINE, 0.7)) + rect(56, 8, 468, 110, WINE, 12, edged(GOLD, 5)),
+    FSuite_Ribbon_png: picture(580, 150, () =>
+      banner({ width: 580, x: 56, y: 4, height: 116, colour: WINE, trim: GOLD }),
     ),
   },
   { scale: 1.5, gray: false },

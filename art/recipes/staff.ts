@@ -1,3 +1,4 @@
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
@@ -250,12 +251,36 @@ export const headhunting = pictures('FHeadhunting', {
   FHeadhunting_Hunter_png: poster(violet, 9, 'magnifying-glass-tilted-left'),
   FHeadhunting_Leaver_png: poster(blue, 14, 'luggage'),
   FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
+  FHeadhunting_Desk_png: picture(560, 90, () => {
+    const top = gradient([
+      [0, '#ffe2a8'],
+      [1, '#c98a48'],
+    ]);
+    const front = gradient([
+      [0, '#9a5a34'],
+      [1, '#5a2c20'],
+    ]);
+    return (
+      top.define +
+      front.define +
+      rect(18, 26, 524, 62, front.fill, 10) +
+      [0, 1, 2, 3]
+        .map((n) => rect(36 + n * 124, 38, 116, 40, '#7a4228', 6, { stroke: '#b9764a', 'stroke-width': 2 }))
+        .join('') +
+      rect(0, 4, 560, 28, '#6b3a1e', 10) +
+      rect(0, 2, 560, 25, top.fill, 10)
+    );
+  }),
   FHeadhunting_Vs_png: picture(
     180,
     180,
     () =>
-      polygon(starPoints(90, 90, 88, 66, 12), yellow) +
-      circle(90, 90, 60, red) +
+      polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
+      polygon(starPoints(90, 88, 86, 66, 12), yellow) +
+      polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
+      circle(90, 91, 60, '#9c1f38') +
+      circle(90, 88, 59, red) +
+      circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
       line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
       path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
         stroke: '#ffffff',
@@ -268,12 +293,40 @@ export const headhunting = pictures('FHeadhunting', {
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const card = (colour: string): Recipe =>
-  picture(210, 281, () => rect(0, 0, 210, 281, '#ffffff', 24) + at(5, 5, rounded(200, 271, rays(200, 271, colour))));
+  picture(210, 281, () => {
+    const rim = gradient(
+      [
+        [0, '#ffffff'],
+        [0.5, shade(colour, 1.7)],
+        [1, shade(colour, 0.8)],
+      ],
+      'across',
+    );
+    const light = gradient(
+      [
+        [0, '#ffffff', 0.65],
+        [0.6, '#ffffff', 0.1],
+        [1, shade(colour, 0.4), 0.45],
+      ],
+      'radial',
+    );
+    return (
+      rim.define +
+      light.define +
+      rect(0, 0, 210, 281, rim.fill, 24) +
+      at(5, 5, rounded(200, 271, rays(200, 271, colour) + rect(-30, -20, 260, 300, light.fill)))
+    );
+  });
 
 export const staffCards = pictures('FStaffEffect', {
   ...Object.fromEntries(talents.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),
   FStaffEffect_CardFoot_png: picture(200, 64, () =>
-    clipped(rect(0, -40, 200, 104, '#000000', 20), rect(0, 0, 200, 64, palette.frame)),
+    clipped(
+      rect(0, -40, 200, 104, '#000000', 20),
+      rect(0, 0, 200, 64, palette.frame) +
+        rect(0, 0, 200, 3, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
+        rect(0, 34, 200, 30, palette.edge, 0, { 'fill-opacity': 0.35 }),
+    ),
   ),
   FStaffEffect_SaoGuang_png: picture(210, 281, () => {
     const band = (x: number, width: number) =>
@@ -289,18 +342,7 @@ export const staffCards = pictures('FStaffEffect', {
       );
     return band(10, 56) + band(80, 18);
   }),
-  FStaffEffect_NameBg_png: picture(720, 130, () => {
-    const tail = polygon(
-      [
-        [0, 30],
-        [130, 30],
-        [130, 128],
-        [0, 128],
-        [36, 79],
-      ],
-      shade(red, 0.72),
-    );
-    const tails = tail + `<g transform="translate(720 0) scale(-1 1)">${tail}</g>`;
-    return tails + rect(70, 0, 580, 112, yellow, 18) + rect(76, 6, 568, 100, red, 14);
-  }),
+  FStaffEffect_NameBg_png: picture(720, 130, () =>
+    banner({ width: 720, x: 70, y: 0, height: 108, colour: '#e2405a', trim: yellow }),
+  ),
 });

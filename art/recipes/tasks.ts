@@ -202,30 +202,59 @@ export const taskCentre = pictures('FTaskCenter', {
   Item_199_png: iconPicture('wrapped-gift', 64),
 });
 
-/** One half of a wreath about (180, 130), from its foot up the left side. */
-const branch = (): Svg =>
+/** One half of a laurel wreath about (180, 130), from its foot up the left side. */
+const branch = (fill: string): Svg =>
   Array.from({ length: 7 }, (_, n) =>
     group(
-      ellipse(166, 238, 27, 11, n % 2 ? '#5cb85f' : '#74cc6a', { transform: 'rotate(-24 180 232)' }) +
-        ellipse(166, 224, 24, 10, '#489f52', { transform: 'rotate(34 180 232)' }),
+      [
+        [-24, 238, 27, 12],
+        [34, 223, 24, 11],
+      ]
+        .map(([turn, y, long, thick]) =>
+          group(
+            ellipse(166, y, long, thick, fill, { stroke: '#1d6b3a', 'stroke-width': 2 }) +
+              ellipse(162, y - thick * 0.35, long * 0.6, thick * 0.25, '#e9ffd0', { 'fill-opacity': 0.65 }),
+            `rotate(${turn} 180 232)`,
+          ),
+        )
+        .join(''),
       `rotate(${20 + n * 19} 180 130)`,
     ),
   ).join('');
 
 export const taskEffect = pictures('FTaskEffect', {
-  FTaskEffect_Laurel_png: picture(
-    360,
-    240,
-    () =>
-      lit(
-        branch() +
-          group(branch(), 'translate(360 0) scale(-1 1)') +
-          seal(180, 112, 74, GOLD) +
-          circle(180, 112, 48, palette.green),
-        0,
-        0,
-        360,
-        120,
-      ) + tick(180, 112, 24),
-  ),
+  FTaskEffect_Laurel_png: picture(360, 240, () => {
+    const leaf = gradient([
+      [0, '#b6ea7a'],
+      [0.5, '#5cc05f'],
+      [1, '#2c8a4a'],
+    ]);
+    const gold = gradient(
+      [
+        [0, '#fff6cc'],
+        [0.45, GOLD],
+        [1, '#c47a1a'],
+      ],
+      'across',
+    );
+    const green = gradient(
+      [
+        [0, '#a4f0a8'],
+        [0.6, '#3fbf70'],
+        [1, '#1c8a50'],
+      ],
+      'across',
+    );
+    return (
+      [leaf, gold, green].map(({ define }) => define).join('') +
+      branch(leaf.fill) +
+      group(branch(leaf.fill), 'translate(360 0) scale(-1 1)') +
+      polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
+      polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
+      circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
+      circle(180, 113, 53, '#17683c') +
+      circle(180, 111, 52, green.fill) +
+      tick(180, 111, 26)
+    );
+  }),
 });
