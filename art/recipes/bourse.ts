@@ -17,7 +17,7 @@ import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
 const WIDTH = 658;
-const [NIGHT, ICE] = ['#12304d', '#85f5ff'];
+const ICE = '#85f5ff';
 const ROOFS = [0.3, 0.52, 0.38, 0.66, 0.44, 0.34, 0.58, 0.76, 0.48, 0.62, 0.4, 0.7, 0.5];
 const CLIMB = [0.9, 0.78, 0.84, 0.62, 0.7, 0.5, 0.58, 0.3, 0.38, 0.14];
 
@@ -26,17 +26,17 @@ const district = (height: number, front: () => Svg = () => '') =>
   picture(WIDTH, height, () => {
     const sky = gradient(
       [
-        [0, NIGHT],
-        [1, palette.frame],
+        [0, '#1b4f83'],
+        [1, '#3a8ac6'],
       ],
-      'right',
+      'across',
     );
     const tower = (share: number, n: number): Svg => {
       const [x, top] = [n * 51, height * (1 - share)];
       const windows = Array.from({ length: 18 }, (_, w) =>
-        (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a1c'),
+        (w * 7 + n * 3) % 4 ? '' : rect(x + 8 + (w % 3) * 12, top + 10 + Math.floor(w / 3) * 20, 6, 9, '#ffe08a2e'),
       );
-      return rect(x, top, 46, height, '#0b213855', 3) + windows.join('');
+      return rect(x, top, 46, height, '#0b2f5a4d', 3) + windows.join('');
     };
     return clipped(
       rect(0, 0, WIDTH, height, '#fff', 18),
@@ -45,12 +45,12 @@ const district = (height: number, front: () => Svg = () => '') =>
   });
 
 function openingBell(): Svg {
-  const line = CLIMB.map((y, n): Point => [390 + n * 19, 16 + y * 100]);
+  const line = CLIMB.map((y, n): Point => [384 + n * 17, 16 + y * 100]);
   return (
     stroke(line, `${ICE}40`, 9) +
     stroke(line, ICE, 3) +
     circle(...line.at(-1)!, 6, '#ffffff') +
-    icon('bell', 566, 26, 80)
+    icon('bell', 552, 10, 102)
   );
 }
 

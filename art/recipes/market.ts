@@ -52,13 +52,25 @@ const banker = (): Svg =>
   halfFigure({ hair: '#b9bec4', suit: '#2d3f5c', tie: red, wear: 'vest', glasses: 'round' }).draw();
 
 const counter = (): Svg =>
-  rect(0, 0, WIDTH, 340, '#e9dcc0') +
-  times(5, (n) => rect(46 + n * 150, 26, 84, 190, '#bfe3f6', 42)) +
-  times(5, (n) => column(-6 + n * 150, 0, 36, 280)) +
+  lit(
+    rect(0, 0, WIDTH, 340, '#f0e2c2') +
+      times(5, (n) => rect(46 + n * 150, 26, 84, 190, '#a9dcf6', 42)) +
+      times(5, (n) => column(-6 + n * 150, 0, 36, 280)),
+    0,
+    0,
+    WIDTH,
+    70,
+  ) +
   at(30, 14, banker(), 0.7) +
-  rect(0, 286, WIDTH, 54, WOOD) +
-  rect(0, 272, WIDTH, 18, shade(WOOD, 1.25)) +
-  times(6, (n) => rect(14 + n * 107, 302, 94, 50, shade(WOOD, 0.86), 6)) +
+  lit(
+    rect(0, 286, WIDTH, 54, WOOD) +
+      rect(0, 272, WIDTH, 18, shade(WOOD, 1.25)) +
+      times(6, (n) => rect(14 + n * 107, 302, 94, 50, shade(WOOD, 0.86), 6)),
+    0,
+    0,
+    WIDTH,
+    60,
+  ) +
   icon('bellhop-bell', 320, 224, 56) +
   icon('balance-scale', 560, 208, 70) +
   rect(306, 44, 330, 166, '#00000018', 24) +
@@ -101,7 +113,7 @@ export const bank = pictures('FBankHall', {
     200,
     () =>
       skyline(WIDTH, 200) +
-      at(330, 14, facade()) +
+      at(330, 14, lit(facade(), 0, 0, 290, 70)) +
       icon('money-bag', 282, 126, 72) +
       icon('deciduous-tree', 586, 116, 84),
   ),
@@ -153,10 +165,17 @@ const CANDLES = [70, 62, 66, 52, 44, 50, 56, 40, 30, 34, 22];
 function tradingFloor(): Svg {
   const night = gradient(
     [
-      [0, palette.frame],
-      [1, NIGHT],
+      [0, '#2c79b8'],
+      [1, '#123f6d'],
     ],
-    'right',
+    'across',
+  );
+  const glow = gradient(
+    [
+      [0, '#ffe08a', 0.8],
+      [1, '#ffe08a', 0],
+    ],
+    'radial',
   );
   const candle = (top: number, n: number): Svg => {
     const [x, colour] = [340 + n * 20, top > CANDLES[n - 1] ? red : MINT];
@@ -176,7 +195,9 @@ function tradingFloor(): Svg {
     rect(0, 0, WIDTH, 104, night.fill) +
     times(3, (n) => rect(0, 26 * (n + 1), WIDTH, 1, '#ffffff18')) +
     CANDLES.map(candle).join('') +
-    icon('ox', 562, 10, 88)
+    glow.define +
+    circle(604, 54, 84, glow.fill) +
+    icon('ox', 552, 0, 102)
   );
 }
 
@@ -295,7 +316,7 @@ export const finance = pictures('FFinance', {
       rect(0, 132, WIDTH, 18, '#9fd27c') +
       shade.define +
       rect(0, 0, WIDTH, 150, shade.fill) +
-      at(400, 6, facade(), 0.8) +
+      at(400, 6, lit(facade(), 0, 0, 290, 70), 0.8) +
       icon('handshake', 372, 74, 76) +
       icon('chart-increasing', 590, 82, 60)
     );

@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { circle, ellipse, gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const GOLD = palette.yellow;
@@ -43,7 +43,26 @@ const ICONS = {
 };
 
 export const taskIcons = pictures('FTaskIcon', {
-  FTaskIcon_Plate_png: field(palette.inset, 20, { border: palette.line, borderWidth: 2 }),
+  FTaskIcon_Plate_png: picture(
+    96,
+    96,
+    () => {
+      const ground = gradient(
+        [
+          [0, '#e9f7ff'],
+          [1, '#8fcbf0'],
+        ],
+        'across',
+      );
+      return (
+        ground.define +
+        rect(0, 4, 96, 92, '#4f8fbd', 24) +
+        rect(0, 0, 96, 91, '#ffffff', 24) +
+        rect(4, 4, 88, 83, ground.fill, 20)
+      );
+    },
+    { grid: [30, 30, 36, 36] },
+  ),
   ...Object.fromEntries(Object.entries(ICONS).map(([key, name]) => [`FTaskIcon_${key}_png`, iconPicture(name, 72)])),
 });
 

@@ -22,13 +22,13 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
   ({ icon, caption, figure, text, button }, { Group, Image, Row, Column, Icon, Heading, Small }) => (
     <Group part={button} width={214} height={74}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled={!!button} />
-      <Row gap={8} left={10} right={8} top={0} bottom={2}>
+      <Row gap={6} left={8} right={6} top={0} bottom={2}>
         <Icon source={icon} size={46} />
         <Column grow gap={0}>
-          <Small text={caption} fit="shrink" />
+          <Small text={caption} size={20} fit="shrink" />
           <Heading part={figure} text={text} size={24} />
         </Column>
-        {!!button && <Icon source="FCommon_ArrowRight_png" size={20} />}
+        {!!button && <Icon source="FCommon_ArrowRight_png" size={16} />}
       </Row>
     </Group>
   ),
@@ -43,13 +43,13 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
       <Page gap={8} room="FRoom_OfficeWalls_png">
         <Group height={206}>
           <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={8} left={236} right={20} bottom={36}>
+          <Column gap={6} left={236} right={20} bottom={26}>
             <Title part="CompanyName" {...outlined} stroke={4} size={36} />
             <Row gap={8}>
               <Tag parts={{ label: 'CompanyLevel' }} />
               <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
-              <Body part="BuildingTime" {...outlined} size={21} fit="shrink" grow />
             </Row>
+            <Body part="BuildingTime" {...outlined} size={21} />
           </Column>
         </Group>
         <Row gap={8}>

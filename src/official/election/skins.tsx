@@ -177,7 +177,7 @@ export const OfficialElectionViewSkin = skin<OfficialElectionView>(
     },
     { text },
   ) => (
-    <Popup width={720} height={1160} gap={10}>
+    <Popup width={720} height={1160} gap={10} room="FRoom_MarbleWalls_png">
       <Title part="PositionLabel" textAlign="center" />
       <Row gap={3}>
         <Seat part="card_3_1" />

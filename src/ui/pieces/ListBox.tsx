@@ -28,9 +28,9 @@ const SKYLINES = [
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
 /** What a room's things need below the last row. */
-const FURNITURE = 190;
-/** How the picture of a room without them ends. */
-const WALLS = 'Walls_png';
+const FURNITURE = 150;
+/** How the picture of a room without them is called, after the room's own name. */
+const WALLS = 'Walls';
 /** In a box narrower than this the town would be all thin towers. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, and what its words take of a low box. */
@@ -199,8 +199,8 @@ export class ListBox<T = unknown> extends Component {
     const room = page?.getChildByName(ROOM) as Image | null | undefined;
     if (!room) return;
     this.furnished ??= room.source as string;
-    if (this.furnished.endsWith(WALLS)) return;
-    const source = left < FURNITURE ? this.furnished.replace('_png', WALLS) : this.furnished;
+    if (this.furnished.includes(WALLS)) return;
+    const source = left < FURNITURE ? this.furnished.replace(/(?=_png$)/, WALLS) : this.furnished;
     if (source !== room.source) room.source = source;
   }
 
