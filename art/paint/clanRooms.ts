@@ -479,7 +479,7 @@ export const clanRoomNames = Object.keys(ROOMS) as ClanRoom[];
 
 /** A room behind the head of a window: what it is about stands at the left, the words at the right. */
 export const clanRoom = (name: ClanRoom): Svg =>
-  room(ROOM.width, ROOM.height, ROOMS[name]) + stand(STAND, ROOM.height - 38, 84, shade(ROOMS[name].wall, 0.9));
+  room(ROOM.width, ROOM.height, ROOMS[name]) + stand(STAND, ROOM.height - 46, 84, shade(ROOMS[name].wall, 0.9));
 
 /** The clan's hall, with its emblem's place over a dark board for figures. */
 export function clanHall(width: number, height: number, foot: number): Svg {

@@ -205,9 +205,9 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
         <Heading part="label_name" size={24} maxLines={2} />
         <Heading part="label_score" size={24} textColor={colours.gold} />
       </Column>
-      <Group width={184} height={62}>
-        <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />
-        <ComButton part="btn_down" currentState="SBlue" right={0} width={88} />
+      <Group width={104} height={126}>
+        <ComButton part="btn_up" currentState="SBlue" top={0} width={104} />
+        <ComButton part="btn_down" currentState="SBlue" bottom={0} width={104} />
       </Group>
     </Card>
   ),
