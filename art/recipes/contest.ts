@@ -56,7 +56,12 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
   FTeam_Seat_png: iconPicture('chair', 116),
   FTeam_Vacancy_png: picture(658, 120, () =>
-    rect(2, 2, 654, 116, '#e4f2fa', 20, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '12 9' }),
+    rect(2, 2, 654, 116, WHITE, 20, {
+      'fill-opacity': 0.6,
+      stroke: '#a99cd0',
+      'stroke-width': 3,
+      'stroke-dasharray': '12 9',
+    }),
   ),
   FTeam_Add_png: picture(
     52,
