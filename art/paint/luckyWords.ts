@@ -1,5 +1,6 @@
 import { shade } from './colour.ts';
-import { at, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
+import { moulded } from './moulded.ts';
+import { at, ellipse, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
 
 /** The four that are hung on doors, as strokes in a box of 100: fortune, success, long life and joy. */
 const blessing: Point[][] = [
@@ -146,10 +147,12 @@ const diamond = (reach: number, colour: string): Svg =>
 /** As it is hung on doors: paper on its corner, edged with gold. */
 export const doorPaper = (word: number, reach: number): Svg =>
   at(0, reach * 0.07, diamond(reach, shade(papers[word], 0.66))) +
-  diamond(reach, papers[word]) +
+  moulded(diamond(reach, papers[word]), reach * 0.12, '#3d0714') +
   diamond(reach * 0.84, GOLD) +
-  diamond(reach * 0.79, papers[word]) +
+  diamond(reach * 0.79, shade(papers[word], 1.06)) +
   luckyWord(word, reach * 0.98);
+
+const LIGHT = { 'fill-opacity': 0.28 };
 
 /** A lantern that carries the word, 120 wide; pale unless it is lit. */
 export const wordLantern = (word: number, isLit: boolean): Svg => {
@@ -158,11 +161,12 @@ export const wordLantern = (word: number, isLit: boolean): Svg => {
   const rib = (x: number, wide: number): Svg => rect(x, -40, wide, 80, shade(paper, isLit ? 1.12 : 1.05), wide / 2);
   return (
     rect(-2, -56, 4, 14, shade(gold, 0.8)) +
-    rect(-60, -38, 120, 80, shade(paper, 0.78), 38) +
-    rect(-60, -41, 120, 80, paper, 38) +
-    rib(-38, 76) +
-    rect(-28, -47, 56, 10, gold, 4) +
-    rect(-28, 35, 56, 10, gold, 4) +
+    moulded(
+      rect(-60, -41, 120, 82, paper, 38) + rib(-38, 76) + (isLit ? ellipse(0, 2, 40, 30, '#ffdf8a', LIGHT) : ''),
+      11,
+      isLit ? '#4a0716' : '#7a5a4a',
+    ) +
+    moulded(rect(-28, -47, 56, 11, gold, 4) + rect(-28, 35, 56, 11, gold, 4), 3, '#7a3d00') +
     rect(-9, 45, 4, 11, gold, 2) +
     rect(-2, 45, 4, 14, gold, 2) +
     rect(5, 45, 4, 11, gold, 2) +

@@ -1,6 +1,7 @@
 import { shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { luckyWord } from './luckyWords.ts';
+import { moulded, raised } from './moulded.ts';
 import { at, circle, curve, path, type Svg } from './svg.ts';
 
 const [RED, GOLD] = ['#dc3341', '#ffd35c'];
@@ -8,9 +9,8 @@ const [RED, GOLD] = ['#dc3341', '#ffd35c'];
 export const WIDE = 72;
 
 const seal = (y: number): Svg =>
-  circle(WIDE / 2, y + 1.5, 15, shade(GOLD, 0.72)) +
-  circle(WIDE / 2, y, 15, GOLD) +
-  circle(WIDE / 2, y, 12, '#ffe9a3') +
+  raised(moulded(circle(WIDE / 2, y, 16, GOLD), 2.4, '#8a3d00'), 2, '#4a0010', 0.6) +
+  circle(WIDE / 2, y, 11.5, '#ffe9a3') +
   at(WIDE / 2, y, luckyWord(0, 14, '#c4232f'));
 
 /** Lucky clouds, woven into the paper. */
@@ -31,7 +31,7 @@ const weave: Svg = [
 /** Paper between a lip and a thin line of gold along the edge. */
 const paper = (outline: string, inset: string): Svg =>
   path(outline, shade(RED, 0.7), { transform: 'translate(0 3)' }) +
-  path(outline, RED) +
+  moulded(path(outline, RED), 4.5, '#5a0620') +
   weave +
   path(inset, 'none', { stroke: GOLD, 'stroke-width': 1, 'stroke-opacity': 0.75 });
 
@@ -39,8 +39,7 @@ const FLAP = `M0 10Q0 0 10 0H62Q72 0 72 10V20C72 29 50 46 ${WIDE / 2} 46S0 29 0 
 
 export const shutPacket = (): Svg =>
   paper('M0 10Q0 0 10 0H62Q72 0 72 10V90Q72 100 62 100H10Q0 100 0 90z', 'M4 40V90Q4 96 10 96H62Q68 96 68 90V40') +
-  path(FLAP, shade(RED, 0.76), { transform: 'translate(0 2.5)' }) +
-  path(FLAP, shade(RED, 1.12)) +
+  raised(moulded(path(FLAP, shade(RED, 1.1)), 3.5, '#6a0826'), 3, '#4a0010', 0.6) +
   path(`M0.9 20C0.9 29 22 46 ${WIDE / 2} 46S71.1 29 71.1 20`, 'none', { stroke: GOLD, 'stroke-width': 1.8 }) +
   seal(44);
 

@@ -1,7 +1,8 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { koi } from '../paint/koi.ts';
-import { polygon, rect, starPoints } from '../paint/svg.ts';
+import { moulded } from '../paint/moulded.ts';
+import { path, polygon, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -77,7 +78,7 @@ export const activityButtons = pictures('FActivity', {
     coinFace(4, 4, 56, palette.green, polygon(starPoints(32, 31, 15, 7), '#ffffff')),
   ),
   FActivity_BcExp_png: iconPicture('chart-increasing', 64),
-  FActivity_BcStaff_png: plaque('busts-in-silhouette'),
+  FActivity_BcStaff_png: plaque('office-worker'),
   FActivity_BcForbid_png: iconPicture('prohibited', 64),
   FActivity_Lucky_Coin2_png: picture(64, 64, () =>
     coinFace(4, 4, 56, palette.violet, icon('four-leaf-clover', 17, 15, 30)),
@@ -85,6 +86,11 @@ export const activityButtons = pictures('FActivity', {
   FActivity_Lucky_Coin_png: picture(64, 64, () =>
     coinFace(4, 4, 56, palette.yellow, icon('four-leaf-clover', 17, 15, 30)),
   ),
-  FActivity_Add_png: picture(32, 32, () => rect(13, 4, 6, 24, palette.text, 3) + rect(4, 13, 24, 6, palette.text, 3)),
-  FActivity_Equal_png: picture(32, 32, () => rect(4, 8, 24, 6, palette.text, 3) + rect(4, 18, 24, 6, palette.text, 3)),
+  FActivity_Add_png: picture(32, 32, () =>
+    moulded(path('M12 3h8v9h9v8h-9v9h-8v-9H3v-8h9z', palette.blue, { 'stroke-linejoin': 'round' }), 2, '#0c3a6a'),
+  ),
+  /** What is given turns into what comes for it. */
+  FActivity_Equal_png: picture(32, 32, () =>
+    moulded(path('M2 11h13V3l15 13l-15 13v-8H2z', palette.orange, { 'stroke-linejoin': 'round' }), 2.4, '#7a2a00'),
+  ),
 });

@@ -1,8 +1,20 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, clipped, gradient, type Point, polygon, rect, stroke, type Svg, topRounded } from '../paint/svg.ts';
-import { field, plaque } from '../paint/widgets.ts';
+import {
+  circle,
+  clipped,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+  topRounded,
+} from '../paint/svg.ts';
+import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
@@ -50,7 +62,7 @@ const tabs: Record<number, string> = {
   500: 'wheel',
   501: 'slot-machine',
   601: 'bank',
-  701: 'busts-in-silhouette',
+  701: 'people-hugging',
   702: 'speech-balloon',
   9800: 'package',
 };
@@ -80,7 +92,9 @@ function festiveStrip(): Svg {
     warm.define +
     clipped(
       rect(0, 0, width, height, '#ffffff', 18),
-      rect(0, 0, width, height, warm.fill) + flags.join('') + stroke(string, '#c98a64', 2.5),
+      rect(0, 0, width, height, warm.fill) +
+        raised(moulded(flags.join(''), 3, '#5a1a3a'), 3, '#a85a2a') +
+        stroke(string, '#c98a64', 3),
     )
   );
 }
@@ -94,31 +108,40 @@ export const activityTabs = pictures('FActivityTabs', {
 });
 
 const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
-const cell = (fill: string, edge: string) => picture(122, 132, () => rect(2, 2, 118, 128, fill, 14, edged(edge, 3)));
+/** A day of the calendar; the lower edge is thick, so that it asks to be pressed. */
+const cell = (fill: string, edge: string) =>
+  picture(
+    122,
+    132,
+    () =>
+      rect(1, 1, 120, 131, shade(edge, 0.72), 16) +
+      rect(1, 1, 120, 126, edge, 16) +
+      moulded(rect(4, 4, 114, 120, fill, 13), 4, edge),
+  );
 
 export const activityHub = pictures('FActivityHub', {
-  FActivityHub_Ground_png: field('#e6f3fa', 16),
+  FActivityHub_Ground_png: field('#fae3bd', 16),
   FActivityHub_Festive_png: picture(668, 154, festiveStrip),
   /** With room for a finger around it. */
   FActivityHub_Arrow_png: picture(60, 90, () =>
-    polygon(
-      [
-        [21, 28],
-        [40, 45],
-        [21, 62],
-      ],
-      palette.yellow,
-      { ...edged(palette.yellowText, 3), 'stroke-linejoin': 'round' },
+    raised(
+      moulded(
+        path('M20 27L41 45L20 63Z', palette.yellow, { ...edged(palette.yellow, 7), 'stroke-linejoin': 'round' }),
+        4,
+        palette.yellowText,
+      ),
+      3,
+      palette.yellowText,
     ),
   ),
   FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
   FActivityHub_Poster_png: poster(
-    palette.orange,
+    '#c23a52',
     () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150),
   ),
   /** Nobody writes on it, so things stand from end to end. */
   FActivityHub_News_png: poster(
-    palette.orange,
+    '#3f7fd0',
     () =>
       icon('newspaper', 34, 44, 128) +
       icon('megaphone', 176, 26, 104) +
@@ -127,6 +150,7 @@ export const activityHub = pictures('FActivityHub', {
       icon('wrapped-gift', 480, 30, 150),
   ),
 
+  FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
   FActivityHub_SevenDays_png: poster(
     '#7654c8',
     () =>
@@ -137,19 +161,24 @@ export const activityHub = pictures('FActivityHub', {
   FActivityHub_Leaf_png: picture(
     80,
     88,
-    () => rect(1, 1, 78, 86, palette.card, 10, edged(palette.line, 2)) + topRounded(0, 0, 80, 26, palette.red, 10),
+    () =>
+      rect(0, 2, 80, 86, '#d9a86a', 13) +
+      rect(0, 0, 80, 84, '#f0cf98', 13) +
+      rect(2, 2, 76, 80, '#fffdf6', 11) +
+      moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
   ),
 
   FActivityHub_SignIn_png: poster(shade(palette.blue, 0.8), () => icon('sparkles', 452, 18, 48)),
-  FActivityHub_Day_png: cell(palette.card, palette.line),
-  FActivityHub_Today_png: cell(palette.frame, palette.yellow),
-  FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 130, palette.inset, 14, { 'fill-opacity': 0.6 })),
-  FActivityHub_Vip_png: picture(118, 25, () => topRounded(0, 0, 118, 25, palette.red, 13)),
+  FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
+  FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
+  FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),
+  FActivityHub_Vip_png: picture(118, 25, () => moulded(topRounded(0, 0, 118, 25, palette.red, 13), 3, '#7a0c2a')),
   FActivityHub_Tick_png: picture(
     56,
     56,
     () =>
-      circle(28, 28, 25, palette.green, edged('#ffffff', 4)) +
+      circle(28, 28, 27, '#ffffff') +
+      moulded(circle(28, 28, 23, palette.green), 5, '#0c5a3a') +
       stroke(
         [
           [16, 29],

@@ -1,5 +1,6 @@
-import { mix, palette, shade } from '../paint/colour.ts';
+import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import {
   at,
@@ -23,7 +24,8 @@ import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [620, 490];
 const [CITY, GROUND] = [658, 500];
-const [HIDE, BELLY, SUIT, GOLD, INK] = ['#4f9d55', '#a9cf7c', '#3d2a63', '#ffc53d', '#1d1733'];
+const [HIDE, BELLY, SUIT, GOLD, INK] = ['#56b35a', '#c0e08a', '#4a3280', '#ffc53d', '#1d1733'];
+const [DEEP, FELT] = ['#0d4a44', '#33294f'];
 const mirrored = (drawing: Svg): Svg => group(drawing, `translate(${WIDTH} 0) scale(-1 1)`);
 const both = (drawing: Svg): Svg => drawing + mirrored(drawing);
 const line = (d: string, colour: string, width: number): Svg =>
@@ -35,71 +37,76 @@ function suit(): Svg {
     rect(8 + n * 29, 280, 3, 260, '#ffffff', 0, { 'fill-opacity': 0.1 }),
   );
   return (
-    clipped(path(shoulders, '#ffffff'), rect(-20, 270, 660, 270, SUIT) + stripes.join('')) +
+    moulded(clipped(path(shoulders, '#ffffff'), rect(-20, 270, 660, 270, SUIT) + stripes.join('')), 14, '#120a2c') +
     path('M232 300 L310 470 L388 300 Z', '#f4f1fb') +
-    path('M292 322 L328 322 L340 440 L310 486 L280 440 Z', palette.red) +
-    path('M288 306 L332 306 L324 332 L296 332 Z', shade(palette.red, 0.8)) +
-    both(path('M232 296 L306 486 L236 430 L252 408 L196 366 Z', shade(SUIT, 1.18))) +
-    line('M206 398 C240 470 380 470 414 398', GOLD, 7) +
-    circle(310, 456, 25, GOLD, { stroke: shade(GOLD, 0.7), 'stroke-width': 4 }) +
+    moulded(path('M292 322 L328 322 L340 440 L310 486 L280 440 Z', palette.red), 6) +
+    moulded(path('M288 306 L332 306 L324 332 L296 332 Z', shade(palette.red, 0.8)), 4) +
+    raised(moulded(both(path('M232 296 L306 486 L236 430 L252 408 L196 366 Z', shade(SUIT, 1.18))), 6), 6) +
+    raised(line('M206 398 C240 470 380 470 414 398', GOLD, 7), 4) +
+    moulded(circle(310, 456, 26, GOLD), 5, '#8a3d00') +
     icon('crown', 294, 439, 32)
   );
 }
 
 /** One claw on the town's roofs. */
 const claw = (): Svg =>
-  ellipse(92, 436, 76, 44, HIDE) +
-  ellipse(92, 426, 62, 28, mix(HIDE, '#ffffff', 0.16)) +
+  moulded(ellipse(92, 436, 76, 44, HIDE), 10, DEEP) +
   [36, 74, 112, 148]
     .map((x, n) => {
       const y = 452 + [0, 12, 12, 0][n];
       return (
-        ellipse(x, y, 21, 27, HIDE) +
-        polygon(
-          [
-            [x - 11, y + 16],
-            [x + 11, y + 16],
-            [x, y + 46],
-          ],
-          '#fff6dc',
+        moulded(ellipse(x, y, 21, 27, HIDE), 7, DEEP) +
+        moulded(
+          path(`M${x - 11} ${y + 17}Q${x} ${y + 10} ${x + 11} ${y + 17}L${x} ${y + 46}Z`, '#fff6dc'),
+          4,
+          '#8a6a4a',
         )
       );
     })
     .join('') +
-  rect(12, 380, 150, 26, '#f4f1fb', 10) +
-  circle(36, 393, 6, GOLD);
+  raised(moulded(rect(12, 378, 150, 30, '#f4f1fb', 12), 6), 5) +
+  moulded(circle(36, 393, 8, GOLD), 3, '#8a3d00');
 
 const tooth = (x: number, y: number, size: number, colour = '#ffffff'): Svg =>
-  polygon(
-    [
-      [x - size, y],
-      [x + size, y],
-      [x, y + 2.1 * size],
-    ],
-    colour,
+  moulded(
+    path(
+      `M${x - size} ${y}Q${x} ${y - 5} ${x + size} ${y}Q${x + size * 0.5} ${y + size * 1.5} ${x} ${y + 2.1 * size}Q${x - size * 0.5} ${y + size * 1.5} ${x - size} ${y}Z`,
+      colour,
+    ),
+    4,
+    '#6b4a5a',
   );
 
 function hat(): Svg {
   return (
-    path('M232 108 L222 14 C270 0 350 0 398 14 L388 108 Z', INK) +
-    path('M230 84 L390 84 L388 112 L232 112 Z', palette.red) +
-    path('M238 20 L246 80 L262 80 L254 16 Z', '#ffffff', { 'fill-opacity': 0.14 }) +
-    ellipse(310, 112, 124, 19, INK) +
-    ellipse(310, 107, 124, 16, mix(INK, '#ffffff', 0.14)) +
-    icon('coin', 290, 78, 40)
+    moulded(ellipse(310, 112, 128, 21, FELT), 7, '#05030f') +
+    moulded(path('M232 112 L222 14 C270 0 350 0 398 14 L388 112 C350 122 270 122 232 112 Z', FELT), 16, '#05030f') +
+    path('M244 22 L252 78 L270 80 L262 18 Z', '#ffffff', { 'fill-opacity': 0.2 }) +
+    moulded(path('M230 80 C270 90 350 90 391 80 L388 110 C350 121 270 121 232 110 Z', palette.red), 6) +
+    raised(icon('coin', 284, 74, 52), 4)
   );
 }
 
 function eye(isBeaten: boolean): Svg {
-  const socket = circle(206, 164, 52, HIDE) + circle(206, 162, 38, '#fffbe6');
+  const socket = moulded(circle(206, 164, 54, HIDE), 11, DEEP) + moulded(circle(206, 162, 39, '#fffbe6'), 6, '#6a5a86');
   if (isBeaten) return socket + line('M190 146 L222 178 M222 146 L190 178', INK, 10);
+  const iris = gradient(
+    [
+      [0, '#fff3a0'],
+      [0.6, GOLD],
+      [1, '#e07a10'],
+    ],
+    'radial',
+  );
   return (
     socket +
-    circle(214, 166, 25, GOLD) +
-    ellipse(216, 166, 7, 23, INK) +
-    circle(206, 154, 6, '#ffffff') +
+    iris.define +
+    circle(214, 166, 26, iris.fill) +
+    ellipse(216, 166, 7.5, 23, INK) +
+    circle(204, 153, 8, '#ffffff') +
+    circle(226, 178, 4, '#ffffff', { 'fill-opacity': 0.8 }) +
     // A heavy lid, drawn down towards the nose.
-    path('M148 118 C182 96 246 116 262 158 C232 138 186 134 156 152 Z', shade(HIDE, 0.74))
+    raised(moulded(path('M146 120 C182 92 248 112 266 160 C232 138 186 134 154 156 Z', shade(HIDE, 0.8)), 8, DEEP), 5)
   );
 }
 
@@ -123,25 +130,39 @@ function head(isBeaten: boolean): Svg {
       ),
     ),
   );
+  const shine = gradient(
+    [
+      [0, '#ffffff', 0.42],
+      [1, '#ffffff', 0],
+    ],
+    'radial',
+  );
   return (
-    path('M150 130 C190 92 430 92 470 130 L500 250 L120 250 Z', HIDE) +
-    path(jaw, BELLY) +
+    moulded(path('M150 130 C190 92 430 92 470 130 L500 250 L120 250 Z', HIDE), 14, DEEP) +
+    moulded(path(jaw, BELLY), 16, '#2f6a3c') +
     path('M140 276 C190 326 430 326 480 276 L470 318 C420 352 200 352 150 318 Z', '#7a2238') +
     both(lower.join('')) +
-    path(snout, HIDE) +
-    path(
-      'M150 226 C170 184 260 172 310 172 C360 172 450 184 470 226 C420 202 200 202 150 226 Z',
-      mix(HIDE, '#ffffff', 0.2),
+    group(
+      ellipse(310, 352, 62, 26, '#e8607a') + path('M310 334V374', 'none', { stroke: '#b83a58', 'stroke-width': 4 }),
+      'translate(0 -34)',
     ) +
-    both(scales + ellipse(266, 232, 15, 10, INK) + upper.join('')) +
+    raised(both(upper.join('')) + moulded(path(snout, HIDE), 18, DEEP), 8, '#2a0a1c', 0.55) +
+    shine.define +
+    ellipse(286, 204, 130, 26, shine.fill) +
+    both(scales + moulded(ellipse(266, 232, 24, 17, HIDE), 5, DEEP) + ellipse(267, 234, 13, 8, INK)) +
     both(eye(isBeaten)) +
     hat()
   );
 }
 
 const monocle = (): Svg =>
-  circle(414, 162, 45, 'none', { stroke: GOLD, 'stroke-width': 9 }) +
-  line('M456 178 C500 240 496 330 452 392', GOLD, 4);
+  circle(414, 162, 42, '#d8f2ff', { 'fill-opacity': 0.16 }) +
+  path('M388 150 Q396 130 416 126 L402 178 Q386 172 388 150 Z', '#ffffff', { 'fill-opacity': 0.3 }) +
+  raised(
+    moulded(circle(414, 162, 46, 'none', { stroke: GOLD, 'stroke-width': 11 }), 3, '#8a3d00') +
+      line('M456 178 C500 240 496 330 452 392', GOLD, 5),
+    5,
+  );
 
 const figure = (): Svg => suit() + head(false) + monocle();
 

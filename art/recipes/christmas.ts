@@ -1,20 +1,10 @@
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { tree } from '../paint/plants.ts';
-import {
-  at,
-  circle,
-  clipped,
-  curve,
-  ellipse,
-  gradient,
-  path,
-  polygon,
-  rect,
-  starPoints,
-  type Svg,
-} from '../paint/svg.ts';
+import { at, circle, clipped, curve, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
+import { halo } from '../paint/sunburst.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -41,21 +31,29 @@ function festiveTree(x: number, y: number, high: number): Svg {
         foot - high * 0.03 + Math.sin(along * Math.PI) * high * 0.024,
       ];
       const ball = BAUBLES[Math.floor(roll() * BAUBLES.length)];
-      return circle(bx, by, high * 0.0185, ball) + circle(bx - 2, by - 3, high * 0.005, '#ffffff', soft(0.8));
+      return (
+        circle(bx, by, high * 0.05, ball, soft(0.22)) +
+        moulded(circle(bx, by, high * 0.021, ball), high * 0.008, shade(ball, 0.35)) +
+        circle(bx - high * 0.006, by - high * 0.008, high * 0.005, '#ffffff', soft(0.9))
+      );
     });
     return (
-      path(`M${x} ${top} L${x + wide} ${foot} ${edge.join(' ')} Z`, colour) +
-      path(`M${x} ${top} L${x - wide} ${foot} L${x - wide * 0.35} ${foot} Z`, '#ffffff', soft(0.07)) +
+      raised(
+        moulded(path(`M${x} ${top} L${x + wide} ${foot} ${edge.join(' ')} Z`, colour), high * 0.03, '#062c2a'),
+        high * 0.02,
+        '#041c24',
+        0.5,
+      ) +
       path(garland, 'none', { stroke: '#ffe08a', 'stroke-width': 5, 'stroke-opacity': 0.85 }) +
       balls.join('')
     );
   });
   return (
     ellipse(x, y, high * 0.34, high * 0.05, '#2a4a72', soft(0.3)) +
-    rect(x - high * 0.04, y - high * 0.18, high * 0.08, high * 0.18, '#7a4b30') +
+    moulded(rect(x - high * 0.04, y - high * 0.18, high * 0.08, high * 0.18, '#8a5636'), high * 0.016, '#2c0c00') +
     tiers.join('') +
-    circle(x, y - high * 0.98, high * 0.09, '#fff3b0', soft(0.4)) +
-    polygon(starPoints(x, y - high * 0.98, high * 0.062, high * 0.026), '#ffd34d')
+    halo(x, y - high * 0.98, high * 0.2, '#fff3b0', 1) +
+    icon('star', x - high * 0.075, y - high * 1.06, high * 0.15)
   );
 }
 

@@ -1,10 +1,11 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
+import { moulded } from '../paint/moulded.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
-import { at, ellipse } from '../paint/svg.ts';
-import { field, iconPicture, item } from '../paint/widgets.ts';
+import { at, ellipse, rect } from '../paint/svg.ts';
+import { iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 const [PINK, TEAL] = ['#d8508c', '#1d8f96'];
@@ -21,7 +22,8 @@ const lantern = (number: number, isLit: boolean): Recipe =>
       at(79, 54, wordLantern(number, isLit), 0.94),
   );
 
-const tab = (colour: string): Recipe => field(colour, 18);
+const tab = (colour: string): Recipe =>
+  picture(48, 64, () => moulded(rect(0, 0, 48, 61, colour, 18), 4, shade(colour, 0.35)), { grid: [20, 24, 8, 16] });
 
 export const collectedItems = pictures('CollectItems', {
   Item_9875_png: item('puzzle-piece', 'sparkles'),
@@ -52,13 +54,15 @@ export const collectEvents = pictures('FCollect', {
     () => icon('christmas-tree', 470, 14, 160) + icon('wrapped-gift', 578, 104, 76) + icon('bell', 434, 24, 56),
   ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
-  FCollect_People_png: iconPicture('busts-in-silhouette', 40),
+  FCollect_People_png: picture(40, 40, () =>
+    moulded(inOneColour(icon('busts-in-silhouette', 0, 0, 40), '#3f9be0'), 3, '#0c2c5a'),
+  ),
   FCollect_Clock_png: iconPicture('alarm-clock', 40),
   FCollect_Crown_png: iconPicture('crown', 40),
   FCollect_TabPink_png: tab(PINK),
   FCollect_TabPinkOff_png: tab('#f7dbe7'),
-  FCollect_TabBlue_png: tab(palette.frame),
-  FCollect_TabBlueOff_png: tab('#cfe3ee'),
+  FCollect_TabBlue_png: tab('#e8862a'),
+  FCollect_TabBlueOff_png: tab('#f8dcae'),
   ...numbered(4, (n) => [
     [`CollectWordSelect_${n - 1}_Normal_png`, lantern(n - 1, false)],
     [`CollectWordSelect_${n - 1}_Selected_png`, lantern(n - 1, true)],

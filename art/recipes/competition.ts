@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, gradient, rect, stroke, type Svg } from '../paint/svg.ts';
 import { coinFace, iconPicture } from '../paint/widgets.ts';
@@ -33,7 +34,7 @@ function plan(size: number, house: string): Svg {
   const sheet = rect(4, 4, size - 8, size - 8, paper.fill, 14);
   const edge = rect(5, 5, size - 10, size - 10, 'none', 13, { stroke: '#ffffff', 'stroke-width': 3 });
   const grid = clipped(sheet, sheet + lines.map((at) => across(at) + down(at)).join(''));
-  return paper.define + grid + edge + icon(house, 0.16 * size, 0.14 * size, 0.68 * size);
+  return paper.define + grid + edge + raised(icon(house, 0.1 * size, 0.08 * size, 0.8 * size), 0.05 * size, '#0c2c5a');
 }
 
 const badge = (thing: string, colour: string) =>
@@ -43,10 +44,10 @@ export const competition = pictures('FCompetition', {
   FCompetition_Poster_png: poster(
     shade(palette.blue, 0.75),
     () =>
-      icon('department-store', 398, 62, 118) +
-      icon('convenience-store', 572, 108, 76) +
-      icon('trophy', 488, 22, 130) +
-      icon('chequered-flag', 590, 18, 56),
+      icon('department-store', 392, 58, 126) +
+      icon('convenience-store', 582, 108, 76) +
+      icon('trophy', 472, 16, 160) +
+      icon('chequered-flag', 596, 18, 56),
   ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
   FCompetition_Place_png: iconPicture('trophy', 64),
@@ -56,6 +57,6 @@ export const competition = pictures('FCompetition', {
   /** What the money bar counts on the competition's map. */
   FActivity_BcDesc1_png: badge('chart-increasing', palette.green),
   FActivity_BcDesc2_png: badge('star', palette.orange),
-  FActivity_BcDesc3_png: badge('busts-in-silhouette', palette.blue),
+  FActivity_BcDesc3_png: badge('office-worker', palette.blue),
   FActivity_BcDesc4_png: badge('gem-stone', palette.violet),
 });

@@ -1,6 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import {
   at,
   circle,
@@ -14,6 +15,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { buttonFace, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -160,8 +162,8 @@ function lock(): Svg {
 function poster(): Svg {
   const [width, height] = [652, 400];
   const teams = [0, 1, 2].flatMap((n) => [
-    icon('woman-detective', 30, 22 + 122 * n, 104),
-    icon('man-detective', width - 134, 22 + 122 * n, 104),
+    icon('woman-detective', 18, 18 + 122 * n, 116),
+    icon('man-detective', width - 134, 18 + 122 * n, 116),
   ]);
   const code = [...'472'].map((digit, n) => lettering(digit, 170 + 146 * n, 362, 100, '#26323b', '#ffffff'));
   const half = polygon(
@@ -171,9 +173,15 @@ function poster(): Svg {
       [width, height],
       [262, height],
     ],
-    '#ffc9c0',
+    '#f0708a',
   );
-  const all = rect(0, 0, width, height, '#a8dcf2') + half + at(143, 10, lock() + code.join(''), 0.58) + teams.join('');
+  const all =
+    rect(0, 0, width, height, '#4aa8e0') +
+    half +
+    sunburst(width / 2, height / 2, 420, '#ffffff', 0.5) +
+    halo(width / 2, height / 2, 260, '#fff6cf', 0.9) +
+    raised(at(128, -4, lock() + code.join(''), 0.625), 9) +
+    raised(teams.join(''), 7);
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
 }
 
@@ -226,12 +234,16 @@ function outcome(light: string, deep: string, things: Svg, rays: boolean): Svg {
     );
   });
   const frame = rect(0, 0, 400, 260, '#000000', 20);
-  const seal = polygon(starPoints(200, 130, 118, 104, 22), deep) + circle(200, 130, 94, mix(light, deep, 0.25));
-  return clipped(frame, glow.define + rect(0, -70, 400, 400, glow.fill) + (rays ? beams.join('') : '') + seal + things);
+  const seal =
+    raised(moulded(polygon(starPoints(200, 130, 118, 104, 22), deep), 7, shade(deep, 0.3)), 8) +
+    moulded(circle(200, 130, 94, mix(light, deep, 0.25)), 6, deep);
+  return clipped(
+    frame,
+    glow.define + rect(0, -70, 400, 400, glow.fill) + (rays ? beams.join('') : '') + seal + raised(things, 6),
+  );
 }
 
-const star = (x: number, y: number, size: number): Svg =>
-  polygon(starPoints(x, y, size, size * 0.45), palette.yellow, { stroke: '#b7690c', 'stroke-width': 4 });
+const star = (x: number, y: number, size: number): Svg => icon('star', x - size * 1.1, y - size * 1.1, size * 2.2);
 
 /** The code lock, and the seats around it. */
 export const decode = pictures('DecodeGame', {
@@ -281,7 +293,8 @@ export const decode = pictures('DecodeGame', {
 function seat(ground: string, rim: string, head: string): Svg {
   return (
     rect(0, 3, 206, 93, shade(rim, 0.75), 20) +
-    rect(1.5, 1.5, 203, 89, ground, 19, { stroke: rim, 'stroke-width': 3 }) +
+    rect(0, 0, 206, 92, rim, 20) +
+    moulded(rect(3, 3, 200, 86, ground, 17), 4, shade(ground, 0.4)) +
     rect(7, 8, 80, 80, head, 16)
   );
 }

@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { raised } from '../paint/moulded.ts';
 import { bush, type Leaves, tree } from '../paint/plants.ts';
 import {
   at,
@@ -116,7 +117,7 @@ function poster(): Svg {
   const shadow = (x: number, y: number, size: number): Svg =>
     ellipse(x + size / 2, y + size * 0.95, size * 0.48, size * 0.1, '#2d5b22', { 'fill-opacity': 0.35 });
   const built = (thing: string, x: number, y: number, size: number): Svg =>
-    shadow(x, y, size) + icon(thing, x, y, size);
+    shadow(x, y, size) + raised(icon(thing, x, y, size), 5, '#1c4a1c');
   const posts = Array.from({ length: 24 }, (_, n) => left + (n * (right - left)) / 23)
     .flatMap((x) => [top, bottom].map((y) => rect(x - 3, y - 10, 6, 15, '#ffffff', 2)))
     .join('');
@@ -129,7 +130,7 @@ function poster(): Svg {
         [along(bottom), bottom],
         [left, bottom],
       ],
-      '#a8dcf2',
+      '#6cc4f0',
     ) +
     plot(
       [
@@ -138,19 +139,19 @@ function poster(): Svg {
         [right, bottom],
         [along(bottom), bottom],
       ],
-      '#ffc9c0',
+      '#ff9c9c',
     ) +
     rect(left, top, right - left, bottom - top, 'none', 8, { stroke: '#ffffff', 'stroke-width': 4 }) +
     posts +
-    built('house', 124, 66, 72) +
-    built('house', 206, 180, 72) +
+    built('house', 116, 54, 92) +
+    built('house', 196, 168, 92) +
     surprise(152, 256, 24) +
     built('department-store', 322, 66, 84) +
     built('department-store', 446, 60, 92) +
     built('house', 480, 200, 64) +
     stroke([from, to], '#7a4306', 13, { 'stroke-opacity': 0.35 }) +
     stroke([from, to], '#ffe14d', 8, { 'stroke-dasharray': '16 13' }) +
-    icon('pencil', to[0] - 8, to[1] - 88, 92) +
+    raised(icon('pencil', to[0] - 8, to[1] - 104, 108), 7, '#1c4a1c') +
     planted('cherry', 46, 106, 84) +
     planted('linden', 40, 226, 90) +
     planted('fir', 46, 352, 88) +

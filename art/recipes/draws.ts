@@ -1,8 +1,10 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import { poster } from '../paint/poster.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -27,7 +29,7 @@ const ticket = (width: number, height: number, colour: string, inside: Svg): Svg
     Array.from({ length: teeth }, () => `a${step / 2} ${step / 2} 0 0 0 0 ${down ? step : -step}`).join('') +
     (x ? '' : 'Z');
   const outline = `M0 0H${width}${side(width, true)}H0${side(0, false)}`;
-  return path(outline, colour) + inside;
+  return raised(moulded(path(outline, colour), 6, shade(colour, 0.3)), 10) + inside;
 };
 
 const foil = (width: number, height: number, radius: number): Svg => {
@@ -54,33 +56,43 @@ const foil = (width: number, height: number, radius: number): Svg => {
 };
 
 const kiosk = (): Svg => {
+  const shine = gradient(
+    [
+      [0, '#fff6c4', 0.95],
+      [1, '#ffe08a', 0],
+    ],
+    'radial',
+  );
+  const counter = gradient([
+    [0, '#8f3f16'],
+    [1, '#6b2a0c'],
+  ]);
   const awning = Array.from({ length: 12 }, (_, n) => {
     const x = n * 58;
-    return path(`M${x} 0H${x + 58}V84a29 24 0 0 1 -58 0Z`, n % 2 ? '#d2452f' : '#bb3426', soft(1));
+    return moulded(path(`M${x} -20H${x + 58}V84a29 24 0 0 1 -58 0Z`, n % 2 ? '#e0513a' : '#b92f24'), 7, '#4a0810');
   });
   const paper =
-    rect(22, 22, 396, 214, '#fff6dc', 14) +
-    rect(40, 88, 250, 128, '#f5dfa8', 10) +
+    moulded(rect(22, 22, 396, 214, '#fff3d0', 14), 4, '#a86a1a') +
+    rect(40, 88, 250, 128, '#ffd877', 10) +
     `<g transform="translate(40 88)">${clipped(
       path('M96 0 H250 V128 H60 Q110 92 70 66 Q120 44 96 0Z', '#ffffff'),
       foil(250, 128, 10),
     )}</g>` +
-    icon('money-bag', 50, 104, 82) +
-    icon('four-leaf-clover', 312, 94, 84) +
-    polygon(starPoints(60, 54, 18, 8), palette.orange) +
-    polygon(starPoints(104, 54, 18, 8), palette.orange) +
-    polygon(starPoints(148, 54, 18, 8), palette.orange) +
-    rect(176, 44, 214, 20, '#f2b632', 10);
+    raised(icon('money-bag', 46, 98, 96) + icon('four-leaf-clover', 300, 88, 108), 5, '#7a3d00') +
+    [60, 104, 148].map((x) => icon('star', x - 20, 34, 40)).join('') +
+    moulded(rect(182, 44, 208, 22, '#f2b632', 11), 4, '#8a3d00');
   const behind = ticket(440, 258, '#7b5be0', rect(22, 22, 396, 214, '#e9defc', 14));
   return [
-    ...awning,
+    raised(awning.join(''), 12),
+    shine.define,
+    circle(345, 300, 330, shine.fill),
     confetti(5, 70, 480, ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff']),
     `<g transform="translate(150 160) rotate(7 220 129)">${behind}</g>`,
     `<g transform="translate(112 160) rotate(-4 220 129)">${ticket(440, 258, '#f0475f', paper)}</g>`,
-    icon('coin', 492, 330, 104),
-    icon('sparkles', 34, 150, 84),
-    rect(0, 470, 690, 430, '#8a3d12', 0, soft(0.9)),
-    rect(0, 470, 690, 14, '#ffca7a', 0, soft(0.8)),
+    raised(icon('coin', 484, 322, 120) + icon('sparkles', 30, 144, 92), 8),
+    counter.define,
+    rect(0, 480, 690, 420, counter.fill),
+    raised(moulded(rect(-20, 462, 730, 26, '#e8a04f', 6), 5, '#6b2a00'), 8),
   ].join('');
 };
 
@@ -122,17 +134,26 @@ export const scratch = pictures('FScratch', {
 const wave = (y: number, colour: string, opacity: number): Svg =>
   path(`M0 ${y}${Array.from({ length: 7 }, () => 'q29 -22 58 0t58 0').join('')}V900H0Z`, colour, soft(opacity));
 
-const island = (): Svg =>
-  [
-    icon('cloud', 400, 14, 96),
-    icon('cloud', 540, 70, 60),
+const island = (): Svg => {
+  const sun = gradient(
+    [
+      [0, '#fffbe0', 0.95],
+      [1, '#fff3c4', 0],
+    ],
+    'radial',
+  );
+  return [
+    sun.define,
+    circle(560, 90, 260, sun.fill),
+    icon('cloud', 372, 8, 92),
+    icon('cloud', 600, 40, 70),
     wave(170, '#2a9db8', 1),
-    icon('desert-island', 440, 70, 190),
-    icon('sailboat', 380, 150, 64),
+    raised(icon('desert-island', 428, 28, 226) + icon('sailboat', 366, 142, 80), 6, '#06384a'),
     wave(226, '#1c7f9c', 1),
     wave(420, '#166a86', 1),
     wave(660, '#10546e', 1),
   ].join('');
+};
 
 /** A map with a torn edge; its trail leads to the four treasures that lie on it. */
 const treasureMap = (width: number, height: number): Svg => {
@@ -154,12 +175,21 @@ const treasureMap = (width: number, height: number): Svg => {
   };
   const coast = 'M-10 250Q120 210 190 262T420 268T668 214V340H-10z';
   const paper = polygon(outline(8), '#fff');
+  const age = gradient(
+    [
+      [0, '#fff0c8'],
+      [0.7, '#f8dea8'],
+      [1, '#e6b873'],
+    ],
+    'radial',
+  );
   const trail = { stroke: '#c4623a', 'stroke-width': 6, 'stroke-linecap': 'round', 'stroke-dasharray': '2 15' };
   return (
-    polygon(outline(4), '#b47a35') +
+    raised(moulded(polygon(outline(6), '#e2ae62'), 5, '#5a2a08'), 3, '#06283a') +
     clipped(
       paper,
-      rect(0, 0, width, height, '#f8e3b4') +
+      age.define +
+        rect(0, 0, width, height, age.fill) +
         path(coast, '#ecd09a') +
         path(coast, 'none', { stroke: '#dcb873', 'stroke-width': 3 }) +
         path('M-8 96Q40 140 96 127T174 150T251 127T330 104T407 127T486 150T562 127T622 62', 'none', trail) +
@@ -175,7 +205,7 @@ const treasureMap = (width: number, height: number): Svg => {
 const chamber = (): Svg => {
   const bricks = Array.from({ length: 9 * 12 }, (_, n) => {
     const [column, row] = [n % 9, Math.floor(n / 9)];
-    return rect(column * 84 - (row % 2 ? 42 : 0), row * 44, 80, 40, '#ffffff', 5, soft(0.05 + ((n * 7) % 5) * 0.008));
+    return rect(column * 84 - (row % 2 ? 42 : 0), row * 44, 80, 40, shade('#6d4a86', 0.86 + ((n * 7) % 5) * 0.07), 7);
   });
   const light = gradient(
     [
@@ -184,19 +214,22 @@ const chamber = (): Svg => {
     ],
     'radial',
   );
-  const torch = (x: number): Svg => rect(x + 22, 190, 16, 84, '#6b3a06', 6) + icon('fire', x, 126, 60 + 8);
+  const glowing = (x: number, y: number, r: number): Svg =>
+    `<circle cx="${x}" cy="${y}" r="${r}" fill="${light.fill}"/>`;
+  const torch = (x: number): Svg =>
+    glowing(x + 34, 160, 120) + moulded(rect(x + 24, 186, 20, 92, '#8f5a24', 7), 5) + icon('fire', x - 4, 112, 78);
   const heap = [40, 96, 152, 470, 530, 586].map((x, n) =>
-    icon(n % 3 === 1 ? 'gem-stone' : 'coin', x, 306 + (n % 2) * 14, 58),
+    icon(n % 3 === 1 ? 'gem-stone' : 'coin', x - 8, 290 + (n % 2) * 14, 74),
   );
   return [
     light.define,
-    ...bricks,
+    moulded(bricks.join(''), 4, '#1a0a2c'),
     `<circle cx="345" cy="214" r="230" fill="${light.fill}"/>`,
     torch(60),
     torch(560),
-    ...heap,
-    rect(232, 312, 226, 24, '#f2b632', 8),
-    rect(252, 336, 186, 44, '#b87413', 4),
+    raised(heap.join(''), 6),
+    moulded(rect(252, 330, 186, 60, '#c98420', 4), 8, '#4a1a00'),
+    raised(moulded(rect(232, 308, 226, 30, '#ffc845', 10), 6, '#7a3300'), 6),
     rect(0, 372, 690, 528, '#33203f', 0, soft(0.92)),
     rect(0, 372, 690, 8, '#f2b632', 0, soft(0.8)),
   ].join('');
@@ -222,61 +255,91 @@ export const treasure = pictures('FTreasure', {
 
 // ── The treasury's chest ──
 
-const WOOD = ['#a4571e', '#c9762f', '#7a3c10'] as const;
+const WOOD = ['#b8622a', '#d9853c', '#8a4416'] as const;
 
 /** 320 wide and 294 high, standing on its foot. */
 const chest = (isOpen: boolean): Svg => {
   const strap = (x: number, top: number, high: number): Svg =>
-    rect(x, top, 30, high, '#f2b632', 5) +
-    circle(x + 15, top + 18, 5, '#fff3c4') +
-    circle(x + 15, top + high - 18, 5, '#fff3c4');
+    moulded(rect(x, top, 32, high, '#ffc23a', 6), 5, '#7a3300') +
+    moulded(circle(x + 16, top + 18, 6, '#fff3c4') + circle(x + 16, top + high - 18, 6, '#fff3c4'), 2, '#7a3300');
   const body =
-    rect(16, 150, 288, 138, WOOD[0], 14) +
-    rect(16, 190, 288, 4, WOOD[2]) +
-    rect(16, 236, 288, 4, WOOD[2]) +
+    moulded(
+      rect(16, 150, 288, 138, WOOD[0], 16) + rect(16, 191, 288, 5, WOOD[2]) + rect(16, 236, 288, 5, WOOD[2]),
+      13,
+      '#3a0f00',
+    ) +
     strap(44, 150, 138) +
     strap(246, 150, 138) +
-    rect(16, 278, 288, 10, '#b87413', 5);
+    moulded(rect(12, 272, 296, 18, '#e09a22', 8), 5, '#6b2a00');
   const lock =
-    rect(128, 142, 64, 70, '#ffd86b', 12) + circle(160, 168, 10, '#5b2a08') + rect(155, 168, 10, 26, '#5b2a08', 4);
+    raised(moulded(rect(124, 138, 72, 78, '#ffd257', 16), 8, '#8a3d00'), 6) +
+    circle(160, 168, 11, '#4a1c04') +
+    rect(154, 168, 12, 28, '#4a1c04', 5);
   if (!isOpen) {
     const lid =
-      path('M16 152V110Q16 40 86 40H234Q304 40 304 110V152Z', WOOD[1]) +
-      path('M28 110Q28 54 88 54H232Q292 54 292 110Z', '#ffffff', soft(0.12)) +
-      strap(44, 46, 106) +
-      strap(246, 46, 106) +
-      rect(12, 142, 296, 16, '#f2b632', 6);
+      moulded(
+        path('M14 152V110Q14 36 86 36H234Q306 36 306 110V152Z', WOOD[1]) +
+          rect(14, 76, 292, 5, WOOD[0]) +
+          rect(14, 112, 292, 5, WOOD[0]),
+        16,
+        '#4a1400',
+      ) +
+      path('M34 92Q38 54 92 52H226Q180 66 130 68T34 92Z', '#ffffff', soft(0.3)) +
+      strap(44, 42, 110) +
+      strap(246, 42, 110) +
+      raised(moulded(rect(8, 140, 304, 20, '#ffc23a', 8), 5, '#7a3300'), 5);
     return body + lid + lock;
   }
+  const light = gradient(
+    [
+      [0, '#fff3a0', 0.95],
+      [1, '#ffd34d', 0],
+    ],
+    'radial',
+  );
   const gold = [70, 120, 170, 216, 96, 146, 196].map((x, n) =>
-    icon(n % 3 === 2 ? 'gem-stone' : 'coin', x - 8, n < 4 ? 104 : 78, 58),
+    icon(n % 3 === 2 ? 'gem-stone' : 'coin', x - 14, n < 4 ? 96 : 66, 72),
   );
   return [
-    path('M24 120V54Q24 6 76 6H244Q296 6 296 54V120Z', WOOD[2]),
+    moulded(path('M24 120V54Q24 6 76 6H244Q296 6 296 54V120Z', WOOD[1]), 9, '#4a1400'),
     path('M40 120V62Q40 22 82 22H238Q280 22 280 62V120Z', '#4b2109'),
+    light.define,
+    `<ellipse cx="160" cy="110" rx="150" ry="90" fill="${light.fill}"/>`,
     path('M20 154L36 106H284L300 154Z', '#3a1805'),
-    ...gold,
+    raised(gold.join(''), 4),
     body,
-    rect(12, 146, 296, 14, '#f2b632', 6),
+    moulded(rect(8, 146, 304, 18, '#ffc23a', 8), 5, '#7a3300'),
     lock,
   ].join('');
 };
 
 /** It points to the right. `isTurned` shows only what still stands out of the lock. */
 const goldenKey = (isInLock: boolean): Svg =>
-  (isInLock
-    ? ''
-    : rect(62, 24, 62, 12, '#f2b632', 4) + rect(98, 34, 9, 16, '#f2b632', 2) + rect(112, 34, 9, 12, '#f2b632', 2)) +
-  rect(52, 23, 40, 14, '#d9931c', 4) +
-  circle(30, 30, 28, '#f2b632') +
-  circle(30, 30, 22, '#ffd86b') +
-  circle(30, 30, 11, '#8d4b0a');
+  moulded(
+    (isInLock
+      ? ''
+      : rect(62, 24, 62, 13, '#ffc23a', 4) + rect(97, 34, 10, 17, '#ffc23a', 2) + rect(112, 34, 10, 13, '#ffc23a', 2)) +
+      rect(52, 22, 40, 16, '#f2b02a', 4) +
+      path('M30 2a28 28 0 1 0 0.1 0ZM30 19a11 11 0 1 1 -0.1 0Z', '#ffcf4f', { 'fill-rule': 'evenodd' }),
+    4,
+    '#7a3300',
+  );
 
 const vault = (): Svg => {
-  const door = [278, 246, 60].map((r, n) => circle(345, 330, r, ['#27406b', '#365b94', '#27406b'][n]));
+  const steel = gradient(
+    [
+      [0, '#8fb2e2'],
+      [0.5, '#4a6fae'],
+      [1, '#2a4678'],
+    ],
+    'across',
+  );
+  const door = [292, 246, 214].map((r, n) =>
+    moulded(circle(345, 330, r, [steel.fill, '#2c4a7c', '#3f66a6'][n]), [14, 8, 10][n], '#0a1636'),
+  );
   const bolts = Array.from({ length: 16 }, (_, n) => {
     const turn = (n * Math.PI) / 8;
-    return circle(345 + 262 * Math.cos(turn), 330 + 262 * Math.sin(turn), 9, '#a9c4ea');
+    return circle(345 + 269 * Math.cos(turn), 330 + 269 * Math.sin(turn), 12, '#d6e6fb');
   });
   const light = gradient(
     [
@@ -285,19 +348,28 @@ const vault = (): Svg => {
     ],
     'radial',
   );
+  const floor = gradient([
+    [0, '#2f5088'],
+    [0.3, '#1b3159'],
+    [1, '#142443'],
+  ]);
   const bars = [30, 62, 46, 560, 592, 576].map((x, n) =>
-    rect(x - 12, n % 3 === 2 ? 516 : 540, 58, 24, n % 2 ? '#ffd86b' : '#f2b632', 5),
+    moulded(rect(x - 18, n % 3 === 2 ? 506 : 534, 70, 28, n % 2 ? '#ffd86b' : '#ffc23a', 6), 5, '#7a3300'),
   );
   return [
     light.define,
-    ...door,
-    ...bolts,
+    steel.define,
+    floor.define,
+    raised(door.join(''), 14, '#0a1636'),
+    moulded(bolts.join(''), 4, '#1a2c54'),
+    sunburst(345, 400, 270, '#ffe9a0', 0.45),
     circle(345, 400, 270, light.fill),
-    rect(0, 560, 690, 340, '#16294a', 0),
-    rect(0, 560, 690, 10, '#a9c4ea', 0, soft(0.6)),
-    ...bars,
-    rect(160, 546, 370, 34, '#8e1f3f', 10),
-    rect(160, 546, 370, 10, '#d04f6e', 5),
+    rect(0, 560, 690, 340, floor.fill),
+    rect(0, 560, 690, 6, '#a9c4ea', 0, soft(0.7)),
+    raised(bars.join(''), 7),
+    raised(icon('money-bag', 92, 462, 104) + icon('gem-stone', 516, 486, 74), 7),
+    raised(moulded(rect(150, 542, 390, 42, '#c22c56', 16), 8, '#4a0420'), 10),
+    rect(166, 548, 358, 5, '#ffd86b', 2, soft(0.85)),
   ].join('');
 };
 
@@ -331,20 +403,34 @@ const slotMachine = (): Svg => {
     [0, '#ff7aa8'],
     [1, '#c4205e'],
   ]);
-  const bulbs = Array.from({ length: 17 }, (_, n) => circle(57 + n * 36, 190, 6, n % 2 ? '#fff7d6' : '#ffd86b'));
+  const shine = gradient(
+    [
+      [0, '#fffbd0', 0.8],
+      [1, '#fffbd0', 0],
+    ],
+    'radial',
+  );
+  const bulbs = Array.from({ length: 17 }, (_, n) => circle(57 + n * 36, 196, 7, n % 2 ? '#fffbe6' : '#ffd86b'));
   const around = FRUITS.map((name, n) => icon(name, n < 4 ? 9 : 635, 222 + (n % 4) * 84, 46));
   return [
     metal.define,
-    ...around,
-    rect(64, 182, 562, 368, '#7d123c', 28),
-    rect(68, 182, 554, 360, metal.fill, 26),
+    shine.define,
+    circle(345, 366, 420, shine.fill),
+    raised(around.join(''), 5, '#063c40'),
+    raised(moulded(rect(62, 180, 566, 372, '#ffc23a', 32), 8, '#7a3300'), 12, '#063c40'),
+    moulded(rect(72, 188, 546, 354, metal.fill, 26), 8, '#5a0430'),
     ...bulbs.slice(1, -1),
-    rect(222, 312, 246, 108, '#4b0a26', 14),
+    moulded(rect(220, 310, 250, 112, '#ffc23a', 18), 4, '#7a3300'),
+    rect(226, 316, 238, 100, '#4b0a26', 14),
   ].join('');
 };
 
 const fruitCell = (ground: string, edge: string) =>
-  picture(108, 100, () => rect(3, 3, 102, 94, ground, 16, { stroke: edge, 'stroke-width': 5 }));
+  picture(
+    108,
+    100,
+    () => moulded(rect(1, 1, 106, 98, edge, 18), 3, '#7a2a00') + moulded(rect(6, 6, 96, 87, ground, 13), 4, '#c98a3a'),
+  );
 
 export const fruitGround = pictures(
   'FFruitGround',
@@ -373,7 +459,12 @@ export const fruitParts = pictures('FFruit', {
 // ── The lucky shop ──
 
 const frame = (ground: string, edge: string) =>
-  picture(116, 116, () => rect(3, 3, 110, 110, ground, 18, { stroke: edge, 'stroke-width': 5 }));
+  picture(
+    116,
+    116,
+    () =>
+      moulded(rect(1, 1, 114, 114, edge, 20), 4, shade(edge, 0.4)) + moulded(rect(7, 7, 102, 100, ground, 14), 4, edge),
+  );
 
 export const luckyParts = pictures('FLucky', {
   FLucky_Shop_png: poster('#2f9e6b', () =>

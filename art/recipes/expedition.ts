@@ -1,5 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { dieFace } from '../paint/party.ts';
 import {
   circle,
@@ -24,10 +25,9 @@ const slab = (colour: string): Recipe =>
     88,
     88,
     () =>
-      rect(2, 6, 84, 81, shade(colour, 0.62), 18) +
-      rect(2, 2, 84, 77, mix(colour, '#ffffff', 0.55), 18) +
-      rect(6, 6, 76, 69, colour, 14) +
-      rect(10, 9, 68, 16, '#ffffff', 8, { opacity: 0.28 }),
+      rect(2, 6, 84, 81, shade(colour, 0.6), 18) +
+      moulded(rect(2, 2, 84, 77, mix(colour, '#ffffff', 0.12), 18), 6, shade(colour, 0.4)) +
+      rect(12, 8, 64, 13, '#ffffff', 7, { opacity: 0.3 }),
   );
 
 /** A treasure chest, in units of 100. */
@@ -36,17 +36,16 @@ function chest(size: number, wood: string, metal: string, jewel: string): Svg {
   const band = (x: number): Svg => rect(x, 24, 9, 62, metal) + rect(x, 24, 3, 62, mix(metal, '#ffffff', 0.5));
   const drawing =
     ellipse(50, 90, 44, 7, '#1a2c3a', { opacity: 0.22 }) +
-    path('M8 46C8 20 22 12 50 12C78 12 92 20 92 46Z', shade(wood, 1.12)) +
+    moulded(path('M8 48C8 20 22 12 50 12C78 12 92 20 92 48Z', shade(wood, 1.14)), 5, shade(wood, 0.25)) +
     path('M8 46C8 20 22 12 50 12C56 12 61 12.4 66 13.2C40 15 24 26 22 46Z', '#ffffff', { opacity: 0.16 }) +
-    rect(8, 46, 84, 42, wood, 5) +
-    rect(8, 62, 84, 3, dark) +
-    rect(8, 75, 84, 3, dark) +
-    band(16) +
-    band(75) +
-    rect(5, 42, 90, 9, metal, 3) +
-    rect(5, 42, 90, 3, mix(metal, '#ffffff', 0.55), 2) +
-    rect(39, 38, 22, 24, shade(metal, 0.82), 5) +
-    rect(41, 39, 18, 20, metal, 4) +
+    moulded(
+      rect(8, 46, 84, 42, wood, 6) + rect(8, 62, 84, 2.5, dark) + rect(8, 75, 84, 2.5, dark),
+      5,
+      shade(wood, 0.25),
+    ) +
+    moulded(band(16) + band(75), 2, shade(metal, 0.35)) +
+    raised(moulded(rect(5, 42, 90, 9, metal, 4), 2, shade(metal, 0.35)), 2) +
+    raised(moulded(rect(38, 37, 24, 26, metal, 6), 3, shade(metal, 0.35)), 2) +
     polygon(
       [
         [50, 42],
@@ -98,28 +97,30 @@ function island(): Svg {
         shore(3, '#ffffff', 0.7) +
         shore(0, SAND) +
         rect(22, 74, 646, 738, shade(SAND, 0.93), 44) +
-        rect(112, 162, 466, 562, shade(LAWN, 0.75), 38) +
-        rect(114, 162, 462, 554, LAWN, 36) +
+        raised(moulded(rect(112, 160, 466, 562, LAWN, 38), 10, '#1c6a34'), 6, '#8a5a1a') +
         ellipse(345, 660, 190, 50, shade(LAWN, 1.14), { opacity: 0.7 }) +
         tufts +
-        icon('palm-tree', 118, 430, 124) +
-        icon('palm-tree', 462, 440, 112) +
-        icon('parrot', 476, 610, 62) +
-        icon('coconut', 206, 534, 36) +
-        icon('spiral-shell', 140, 640, 48) +
-        icon('crab', 190, 664, 44) +
-        icon('tropical-fish', 24, 836, 42) +
-        icon('sailboat', 620, 830, 52),
+        raised(
+          icon('palm-tree', 118, 430, 124) +
+            icon('palm-tree', 462, 440, 112) +
+            icon('parrot', 476, 610, 62) +
+            icon('coconut', 206, 534, 36) +
+            icon('spiral-shell', 140, 640, 48) +
+            icon('crab', 190, 664, 44) +
+            icon('tropical-fish', 24, 836, 42) +
+            icon('sailboat', 620, 830, 52),
+          6,
+          '#0c3a2a',
+        ),
     )
   );
 }
 
 const pawn = (colour: string): Svg =>
-  path('M26 76C26 62 36 56 37 44H51C52 56 62 62 62 76Z', shade(colour, 0.85), {
-    stroke: '#ffffff',
-    'stroke-width': 4,
-  }) +
-  circle(44, 32, 16, colour, { stroke: '#ffffff', 'stroke-width': 4 }) +
+  path('M26 76C26 62 36 56 37 44H51C52 56 62 62 62 76Z', '#ffffff', { stroke: '#ffffff', 'stroke-width': 5 }) +
+  circle(44, 32, 18.5, '#ffffff') +
+  moulded(path('M26 76C26 62 36 56 37 44H51C52 56 62 62 62 76Z', colour), 4, shade(colour, 0.35)) +
+  moulded(circle(44, 32, 16, colour), 5, shade(colour, 0.35)) +
   circle(39, 27, 5, '#ffffff', { opacity: 0.6 });
 
 export const expedition = pictures('FExpedition', {
@@ -130,7 +131,7 @@ export const expedition = pictures('FExpedition', {
   Expedition_GridBg4_png: slab('#ffd15c'),
   Expedition_GridBg5_png: slab('#f58a8f'),
   Expedition_GridBg6_png: slab('#fff3d6'),
-  Expedition_Cell1_png: onCell(() => dieFace(5, 100)),
+  Expedition_Cell1_png: onCell(() => moulded(dieFace(5, 100), 6, '#8a6a7a')),
   Expedition_Cell2_png: onCell(() => icon('dollar-banknote', 4, 4, 92)),
   Expedition_Cell3_png: onCell(() => icon('money-bag', 4, 2, 94)),
   Expedition_Cell4_png: onCell(
@@ -156,8 +157,8 @@ export const expedition = pictures('FExpedition', {
     220,
     176,
     () =>
-      ellipse(110, 96, 108, 78, shade('#e0863a', 0.7)) +
-      ellipse(110, 88, 108, 78, '#e0863a') +
+      ellipse(110, 97, 108, 77, shade('#e0863a', 0.6)) +
+      moulded(ellipse(110, 87, 108, 78, '#e8924a'), 7, '#7a2a00') +
       ellipse(110, 88, 96, 68, 'none', { stroke: '#ffe38a', 'stroke-width': 4, 'stroke-dasharray': '12 8' }) +
       polygon(starPoints(110, 88, 86, 60, 12), '#f3a65a', { opacity: 0.6 }),
   ),
@@ -178,8 +179,7 @@ export const expedition = pictures('FExpedition', {
           rect(0, 0, 572, 290, sky.fill) +
             rect(0, 150, 572, 60, SHALLOW) +
             ellipse(286, 290, 400, 100, SAND) +
-            icon('palm-tree', -10, 40, 190) +
-            icon('palm-tree', 420, 70, 160) +
+            raised(icon('palm-tree', -10, 40, 190) + icon('palm-tree', 420, 70, 160), 7, '#7a5a1a') +
             icon('spiral-shell', 96, 236, 40) +
             icon('crab', 440, 240, 40),
         )

@@ -2,6 +2,8 @@ import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { doorPaper, papers } from '../paint/luckyWords.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import {
   at,
   circle,
@@ -54,12 +56,11 @@ const magpie = (x: number, y: number, facing: 1 | -1): Svg =>
 
 /** In wide sleeves, with a hand held out to the right. */
 const lover = (robe: string, sash: string, hasBun: boolean): Svg =>
-  path('M-10 -58Q-22 -20 -24 0H20Q16 -24 9 -58z', robe) +
-  path('M0 -58Q4 -28 2 0H20Q16 -24 9 -58z', shade(robe, 1.12)) +
-  path('M-3 -54Q18 -50 34 -52L36 -45Q26 -30 8 -34z', shade(robe, 0.86)) +
+  moulded(path('M-10 -58Q-22 -20 -24 0H20Q16 -24 9 -58z', robe), 5, shade(robe, 0.3)) +
+  moulded(path('M-3 -54Q18 -50 34 -52L36 -45Q26 -30 8 -34z', shade(robe, 1.1)), 3, shade(robe, 0.3)) +
   circle(37, -49, 4.5, '#f7d3b4') +
   rect(-14, -37, 26, 6, sash, 2) +
-  circle(0, -68, 12, '#f7d3b4') +
+  moulded(circle(0, -68, 12, '#fbdcc0'), 3, '#a85a3a') +
   path('M-12 -66Q-15 -84 2 -82Q13 -80 11 -72Q0 -78 -5 -62Q-10 -60 -12 -66z', '#2b2140') +
   (hasBun ? circle(-4, -85, 7, '#2b2140') + circle(3, -84, 3.4, '#ff8fb4') : rect(-7, -92, 11, 12, '#2b2140', 3)) +
   circle(6, -68, 1.5, '#2b2140');
@@ -84,16 +85,16 @@ function magpieBridge(): Svg {
   return (
     path('M-20 250L-20 150Q330 130 560 -20H690Q420 190 120 270z', '#ffffff', soft(0.07)) +
     stars.join('') +
-    circle(510, 108, 100, '#fff2cf', soft(0.18)) +
-    circle(510, 108, 84, '#ffefc4') +
+    halo(510, 108, 190, '#fff2cf', 0.8) +
+    moulded(circle(510, 108, 84, '#fff0c4'), 12, '#c98a4a') +
     circle(484, 84, 13, '#f6dfa6') +
     circle(548, 128, 18, '#f6dfa6') +
     circle(540, 70, 8, '#f6dfa6') +
     at(472, 192, lover('#e8558e', '#ffd980', true)) +
     group(lover('#3a7fd0', '#ffe9a3', false), 'translate(550 192) scale(-1 1)') +
-    icon('red-heart', 495, 56, 32) +
-    clouds.join('') +
-    birds.join('')
+    raised(icon('red-heart', 487, 40, 46), 4) +
+    moulded(clouds.join(''), 7, '#7a3a8a') +
+    raised(birds.join(''), 4)
   );
 }
 
@@ -137,7 +138,7 @@ function puzzle(): Svg {
         return polygon([[132, 112], edge(n), edge(n + 0.5)], '#ffe08f');
       }).join('') +
       path('M0 160Q70 136 132 150T264 144V198H0z', '#57b877') +
-      icon('wrapped-gift', 62, 24, 140),
+      raised(icon('wrapped-gift', 54, 12, 160), 7, '#7a4a00'),
   );
   const piece = (column: number, row: number, fill: string, more = {}): Svg =>
     path(outline(column, row), fill, { transform: `translate(${column * CELL} ${row * CELL})`, ...more });
@@ -151,7 +152,7 @@ function puzzle(): Svg {
     return group(
       group(piece(column, row, '#0c3f66', soft(0.35)), `translate(4 9) ${middle}`) +
         group(
-          clipped(piece(column, row, '#ffffff'), motif) +
+          moulded(clipped(piece(column, row, '#ffffff'), motif), 4, '#7a4a00') +
             piece(column, row, 'none', { stroke: '#ffffff', 'stroke-width': 3 }),
           middle,
         ),
@@ -165,7 +166,7 @@ function puzzle(): Svg {
         362,
         30,
         rect(-10, -4, wide + 20, high + 20, '#0c3f66', 14, soft(0.35)) +
-          rect(-10, -10, wide + 20, high + 20, '#f3e3c3', 14) +
+          moulded(rect(-12, -12, wide + 24, high + 24, '#e8b878', 16), 5, '#5a2a08') +
           motif +
           missing.map(([column, row]) => piece(column, row, '#b99f77')).join('') +
           all
@@ -193,13 +194,13 @@ function gate(): Svg {
   ];
   const studs = Array.from({ length: 35 }, (_, n) => {
     const [x, y] = [392 + (n % 7) * 42, 36 + Math.floor(n / 7) * 50];
-    return circle(x, y + 2, 6, '#7d1a20') + circle(x, y, 6, '#e8b04a') + circle(x - 1.6, y - 1.8, 2, '#fff0c0');
+    return circle(x, y, 8, '#f2b94a');
   });
   return (
     rect(368, 0, 290, HEIGHT, '#b0262e') +
     rect(368, 0, 10, HEIGHT, '#8c1c24') +
     rect(515, 0, 5, HEIGHT, '#8c1c24') +
-    studs.join('') +
+    raised(moulded(studs.join(''), 2.4, '#6b2a00'), 3) +
     path('M368 22Q513 54 658 22', 'none', { stroke: '#ffd980', 'stroke-width': 4 }) +
     hung
       .map(([x, y], n) => {
@@ -215,7 +216,7 @@ function gate(): Svg {
           ) +
           circle(x, top, 5, '#ffd980') +
           group(
-            doorPaper(n, 43) +
+            raised(doorPaper(n, 46), 7, '#2c0008', 0.6) +
               stroke(
                 [
                   [0, 46],
@@ -255,17 +256,9 @@ function pigs(): Svg {
     ellipse(x + size / 2, foot - size * 0.07, size * 0.4, size * 0.06, '#5b7a1c', soft(0.35)) +
     icon('pig', x, foot - size, size);
   const sun: Point = [474, 120];
-  const rays = Array.from({ length: 14 }, (_, n) => {
-    const edge = (turn: number): Point => [
-      sun[0] + 600 * Math.cos((turn * Math.PI) / 7),
-      sun[1] + 600 * Math.sin((turn * Math.PI) / 7),
-    ];
-    return polygon([sun, edge(n), edge(n + 0.45)], '#ffffff', soft(0.12));
-  });
   return (
-    rays.join('') +
-    circle(...sun, 92, '#fff3c4', soft(0.6)) +
-    circle(...sun, 76, '#fff3c4') +
+    sunburst(...sun, 420, '#ffffff', 0.5, 14) +
+    halo(...sun, 190, '#fff6cf', 1) +
     path('M0 214Q160 170 330 196T658 180V250H0z', '#8cc152') +
     path('M0 232Q200 196 400 216T658 204V250H0z', '#a3d468') +
     path(curve`M658 10Q610 30 560 24M628 22Q618 50 600 66`, 'none', {
@@ -274,7 +267,7 @@ function pigs(): Svg {
       'stroke-linecap': 'round',
     }) +
     blossoms.join('') +
-    pig(396, 222, 138) +
+    pig(382, 228, 164) +
     pig(524, 226, 84) +
     pig(598, 224, 60) +
     coins.join('') +

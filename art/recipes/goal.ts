@@ -1,18 +1,9 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import {
-  circle,
-  clipped,
-  gradient,
-  path,
-  type Point,
-  polygon,
-  rect,
-  starPoints,
-  type Svg,
-  topRounded,
-} from '../paint/svg.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg, topRounded } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -24,10 +15,11 @@ const day = (fill: string, edge: string, head: string): Recipe =>
     128,
     102,
     () =>
-      rect(2, 2, 124, 98, fill, 14, edged(edge, 3)) +
-      topRounded(4, 4, 120, 17, head, 11) +
-      circle(36, 9, 5, '#ffffff') +
-      circle(92, 9, 5, '#ffffff'),
+      rect(1, 5, 126, 96, shade(edge, 0.8), 16) +
+      rect(1, 1, 126, 95, edge, 16) +
+      rect(4, 4, 120, 89, fill, 13) +
+      moulded(topRounded(4, 4, 120, 21, head, 13), 3, shade(head, 0.4)) +
+      moulded(circle(36, 11, 6, '#ffffff') + circle(92, 11, 6, '#ffffff'), 2),
   );
 
 const sky = '#6dbcec';
@@ -42,14 +34,13 @@ const lastDay = (colour: string, edge: string): Recipe =>
       ],
       'radial',
     );
-    const far = (turn: number): Point => [116 + 240 * Math.cos(turn), 96 + 240 * Math.sin(turn)];
-    const rays = Array.from({ length: 12 }, (_, n) =>
-      polygon([[116, 96], far((n * Math.PI) / 6), far((n * Math.PI) / 6 + 0.26)], '#ffffff', { 'fill-opacity': 0.24 }),
-    );
     const band = rect(0, 168, 232, 44, palette.frame);
     return (
       light.define +
-      clipped(rect(3, 3, 226, 206, '#ffffff', 16), rect(0, 0, 232, 212, light.fill) + rays.join('') + band) +
+      clipped(
+        rect(3, 3, 226, 206, '#ffffff', 16),
+        rect(0, 0, 232, 212, light.fill) + sunburst(116, 96, 200, '#ffffff', 0.85, 14) + band,
+      ) +
       rect(3, 3, 226, 206, 'none', 16, edged(edge, 5))
     );
   });
@@ -73,12 +64,11 @@ function welcome(): Svg {
     rect(0, 0, 646, 250, '#ffffff', 20),
     sky.define +
       rect(0, 0, 646, 250, sky.fill) +
-      circle(500, 136, 130, '#ffffff', { 'fill-opacity': 0.22 }) +
+      sunburst(500, 140, 300, '#ffffff', 0.5) +
+      halo(500, 140, 190, '#fff6c8', 0.95) +
       confetti.join('') +
       path('M360 250 C400 204 600 204 646 236 V250 Z', shade(palette.orange, 0.72), { 'fill-opacity': 0.5 }) +
-      icon('wrapped-gift', 418, 62, 168) +
-      icon('party-popper', 562, 22, 76) +
-      icon('balloon', 384, 14, 72),
+      raised(icon('wrapped-gift', 404, 38, 196) + icon('party-popper', 566, 14, 80) + icon('balloon', 370, 10, 80), 9),
   );
 }
 

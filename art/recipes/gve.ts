@@ -1,7 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -30,10 +32,10 @@ export const chapterEmblems = pictures('GVE', {
       picture(360, 62, () => {
         const dark = shade(colour, 0.5);
         return (
-          path('M0 0H360L338 31L360 62H0Z', dark) +
+          moulded(path('M0 0H360L338 31L360 62H0Z', dark), 4, '#0c0618') +
           rect(0, 5, 334, 3, palette.yellow) +
           rect(0, 54, 334, 3, palette.yellow) +
-          icon(thing, 26, 11, 40)
+          icon(thing, 22, 7, 48)
         );
       }),
   ),
@@ -50,15 +52,23 @@ const night = (width: number, height: number, left: string, right: string, more 
   return sky.define + clipped(rect(0, 0, width, height, '#ffffff', 20), rect(0, 0, width, height, sky.fill) + more);
 };
 
-const rays = (x: number, y: number): Svg => polygon(starPoints(x, y, 460, 40, 16), '#ffffff', { opacity: 0.06 });
+const rays = (x: number, y: number): Svg => sunburst(x, y, 420, '#ffe9a0', 0.3) + halo(x, y, 150, '#ffe9a0', 0.45);
 
 /** Nobody knows the five before the fight. */
 const stranger = (x: number, y: number, colour: string): Svg =>
-  rect(x, y, 104, 104, shade(colour, 0.55), 22, { stroke: mix(colour, '#ffffff', 0.35), 'stroke-width': 4 }) +
+  raised(moulded(rect(x - 2, y - 2, 108, 108, mix(colour, '#ffffff', 0.3), 24), 4, shade(colour, 0.3)), 6, '#2c0412') +
+  rect(x + 4, y + 4, 96, 96, shade(colour, 0.55), 18) +
   clipped(
     rect(x + 4, y + 4, 96, 96, '#ffffff', 18),
-    circle(x + 52, y + 42, 21, shade(colour, 0.28)) +
-      path(`M${x + 12} ${y + 104}C${x + 12} ${y + 58} ${x + 92} ${y + 58} ${x + 92} ${y + 104}Z`, shade(colour, 0.28)) +
+    halo(x + 52, y + 44, 62, mix(colour, '#ffffff', 0.3), 0.8) +
+      moulded(
+        path(
+          `M${x + 12} ${y + 104}C${x + 12} ${y + 58} ${x + 92} ${y + 58} ${x + 92} ${y + 104}Z`,
+          shade(colour, 0.3),
+        ) + circle(x + 52, y + 42, 21, shade(colour, 0.3)),
+        4,
+        '#0c0206',
+      ) +
       path(`M${x + 52} ${y + 70}l7 8l-4 22h-6l-4 -22Z`, mix(colour, '#ffffff', 0.2)) +
       rect(x + 36, y + 36, 13, 5, '#ffe38a', 2.5) +
       rect(x + 55, y + 36, 13, 5, '#ffe38a', 2.5),
@@ -69,7 +79,7 @@ const [CRIMSON, ROYAL] = ['#c23a54', '#2a7fc9'];
 export const teamFight = pictures('FGVE', {
   ...perChapter(
     (n) => `FGVE_Chapter${n}_png`,
-    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 424, 26, 58) + icon(right, 598, 128, 54)),
+    ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 410, 20, 70) + icon(right, 592, 122, 64)),
   ),
   FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(80, 58)), {
     grid: [24, 24, 610, 68],

@@ -15,6 +15,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { field } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -38,17 +39,14 @@ const ribs = (colour: string): Svg =>
     .join('');
 const fittings = (gold: string): Svg =>
   rect(73, 0, 4, 34, shade(gold, 0.7)) +
-  rect(46, 32, 58, 16, shade(gold, 0.75), 5) +
-  rect(46, 30, 58, 14, gold, 5) +
-  rect(46, 174, 58, 14, shade(gold, 0.8), 5) +
+  moulded(rect(44, 29, 62, 19, gold, 6) + rect(44, 171, 62, 18, gold, 6), 4, '#6b2a00') +
   [62, 75, 88].map((x) => rect(x - 2, 188, 4, 34 - Math.abs(x - 75) / 2, gold, 2)).join('');
 
 const unlit = ({ paper, charm }: (typeof KINDS)[number]): Recipe =>
   picture(150, 230, () => {
     const dull = mix(paper, '#3a3558', 0.55);
     return (
-      body(shade(dull, 0.8)) +
-      group(body(dull), 'translate(3 2) scale(0.96)') +
+      moulded(body(dull), 16, '#0c0824') +
       ribs('#201a38') +
       group(icon(charm, 40, 78, 70), undefined, { opacity: 0.55 }) +
       fittings('#b49a62')
@@ -65,7 +63,13 @@ const lit = ({ paper, charm }: (typeof KINDS)[number]): Recipe =>
       ],
       'radial',
     );
-    return light.define + body(light.fill) + ribs(shade(paper, 0.75)) + icon(charm, 40, 78, 70) + fittings(GOLD);
+    return (
+      light.define +
+      moulded(body(light.fill), 13, shade(paper, 0.45)) +
+      ribs(shade(paper, 0.75)) +
+      raised(icon(charm, 35, 71, 80), 4, shade(paper, 0.4)) +
+      fittings(GOLD)
+    );
   });
 
 /** A firework at its widest. */
@@ -136,14 +140,14 @@ const river = (): Recipe =>
       const all = [
         rect(0, 0, WIDTH, HEIGHT, sky.fill),
         ...stars,
-        circle(566, 96, 130, moon.fill),
-        circle(566, 96, 40, '#fff6cf'),
+        circle(566, 96, 170, moon.fill),
+        moulded(circle(566, 96, 46, '#fff3c0'), 7, '#a8743a'),
         ...burst(474, 134, 34, '#ffd35c'),
         ...burst(420, 118, 20, '#ff9ec4'),
         path('M0 500 Q170 400 345 470 Q520 400 690 500 V600 H0 Z', '#2a1f55'),
         ...homes,
         rect(0, 566, WIDTH, HEIGHT - 566, water.fill),
-        path('M210 572 Q345 486 480 572 L456 572 Q345 516 234 572 Z', '#a9475a'),
+        raised(moulded(path('M204 576 Q345 480 486 576 L454 576 Q345 522 236 576 Z', '#d9506a'), 6, '#3a0c2c'), 8),
         path('M210 566 Q345 480 480 566', 'none', { stroke: '#ffcf6a', 'stroke-width': 4 }),
         ...Array.from({ length: 40 }, () =>
           rect(roll() * WIDTH, 580 + roll() * 300, 20 + roll() * 50, 2, '#ffdf9a', 1, soft(0.25)),
@@ -178,7 +182,9 @@ function feast(): Svg {
     [186, 72],
     [218, 71],
     [202, 86],
-  ].map(([x, y], n) => circle(x, y, 19, n % 2 ? '#fff3ea' : '#ffffff') + circle(x - 5, y - 6, 5, '#ffffff'));
+  ]
+    .map(([x, y], n) => circle(x, y, 19, '#fff6ec'))
+    .map((one) => moulded(one, 5, '#a87a6a'));
   const steam = [176, 202, 228].map((x) =>
     path(`M${x} 44q-9 -10 0 -19t0 -18`, 'none', {
       stroke: '#ffffff',
@@ -193,9 +199,9 @@ function feast(): Svg {
     firework(346, 62, 52, '#8fd8ff') +
     firework(292, 30, 26, '#ffd35c') +
     steam.join('') +
-    ellipse(202, 90, 68, 20, shade('#d9303e', 0.7)) +
+    ellipse(202, 90, 68, 20, shade('#d9303e', 0.6)) +
     dumplings.join('') +
-    path('M132 88Q202 124 272 88Q268 146 222 154H182Q136 146 132 88z', '#d9303e') +
+    moulded(path('M132 88Q202 124 272 88Q268 146 222 154H182Q136 146 132 88z', '#e23c4a'), 9, '#5a0018') +
     path('M136 104Q202 138 268 104L266 112Q202 146 138 112z', GOLD)
   );
 }

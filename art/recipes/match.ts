@@ -1,6 +1,7 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { path, rect, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { iconPicture, inner, pill } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -20,3 +21,16 @@ export const teamMatch = pictures('FTeamMatch', {
   FTeamMatch_Crown_png: picture(170, 170, () => icon('trophy', 14, 6, 128) + icon('triangular-flag', 92, 88, 74)),
   FTeamMatch_Gifts_png: iconPicture('wrapped-gift', 150),
 });
+
+/** Warm light behind the lock, which fades into the window's own ground. */
+export const teamMatchLight = pictures(
+  'FTeamMatchLight',
+  {
+    FTeamMatch_Light_png: picture(
+      688,
+      820,
+      () => sunburst(344, 410, 400, '#ffb52e', 0.75, 18) + halo(344, 410, 340, '#ffd05a', 0.8),
+    ),
+  },
+  { scale: 1, gray: false },
+);

@@ -27,7 +27,7 @@ const TABS: Record<number, string> = {
 const CONTESTS: [thing: string, colour: string, beside: string][] = [
   ['convenience-store', palette.orange, 'shopping-bags'],
   ['world-map', palette.green, 'triangular-flag'],
-  ['busts-in-silhouette', palette.blue, 'graduation-cap'],
+  ['office-worker', palette.blue, 'graduation-cap'],
   ['shield', VIOLET, 'crossed-swords'],
   ['money-bag', palette.red, 'coin'],
   ['chart-increasing', palette.blue, 'dollar-banknote'],
@@ -38,19 +38,19 @@ export const newServer = pictures('FNewServer', {
   FNS_Closed_png: iconPicture('hourglass-not-done', 40),
   FNS_ActivtyBg_1_png: heap(
     palette.blue,
-    ['credit-card', 410, 26, 100],
-    ['wrapped-gift', 500, 44, 136],
-    ['coin', 440, 122, 62],
+    ['credit-card', 408, 30, 104],
+    ['wrapped-gift', 484, 18, 166],
+    ['coin', 430, 116, 70],
   ),
-  FNS_ActivtyBg_2_png: heap(palette.orange, ['office-building', 410, 50, 130], ['trophy', 514, 24, 130]),
-  FNS_ActivtyBg_3_png: heap(VIOLET, ['shield', 414, 46, 126], ['trophy', 514, 24, 130]),
-  FNS_ActivtyBg_4_png: heap(palette.green, ['bullseye', 424, 34, 136], ['rocket', 534, 62, 104]),
+  FNS_ActivtyBg_2_png: heap('#1d8f96', ['office-building', 410, 52, 130], ['trophy', 500, 18, 160]),
+  FNS_ActivtyBg_3_png: heap(VIOLET, ['shield', 410, 62, 118], ['trophy', 500, 18, 160]),
+  FNS_ActivtyBg_4_png: heap(palette.green, ['bullseye', 444, 22, 164], ['rocket', 570, 78, 92]),
   ...Object.fromEntries(
     CONTESTS.flatMap(([thing, colour, beside], place) => [
       [`FActivity_Rank_Icon${place + 1}_png`, plaque(thing)],
       [
         `FActivity_Rank_Img${place + 1}_jpg`,
-        heap(colour, [beside, 420, 16, 96], [thing, 486, 40, 140], ['glowing-star', 440, 124, 56]),
+        heap(colour, [beside, 408, 30, 100], [thing, 472, 22, 164], ['glowing-star', 430, 122, 60]),
       ],
     ]),
   ),

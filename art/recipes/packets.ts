@@ -1,34 +1,30 @@
 import { shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import { packetIcon } from '../paint/redPacket.ts';
-import { circle, ellipse, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { circle, ellipse, group, path, rect, type Svg } from '../paint/svg.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const [RED, GOLD, FADED] = ['#d9303e', '#ffd35c', '#b98b86'];
 
 /** A shut packet with its seal. */
 const shut = (paper: string, gold: string, sign: string): Svg =>
-  rect(26, 12, 88, 132, shade(paper, 0.75), 12) +
-  rect(26, 8, 88, 132, paper, 12) +
-  path('M26 22 Q26 8 38 8 H102 Q114 8 114 22 V40 Q70 78 26 40 Z', shade(paper, 1.12)) +
-  path('M26 40 Q70 78 114 40', 'none', { stroke: gold, 'stroke-width': 3 }) +
-  circle(70, 60, 23, shade(gold, 0.78)) +
-  circle(70, 58, 22, gold) +
-  icon(sign, 56, 44, 28);
+  raised(moulded(rect(22, 6, 96, 140, paper, 13), 6, '#4a0014'), 5) +
+  raised(moulded(path('M22 20 Q22 6 36 6 H104 Q118 6 118 20 V40 Q70 82 22 40 Z', shade(paper, 1.1)), 5, '#6a0420'), 5) +
+  path('M23 40 Q70 81 117 40', 'none', { stroke: gold, 'stroke-width': 3 }) +
+  raised(moulded(circle(70, 60, 25, gold), 4, '#8a3d00'), 3) +
+  icon(sign, 52, 42, 36);
 
 /** An open one, with what is left in it. */
 const opened = (paper: string, inside: Svg): Svg =>
-  path('M26 52 L70 14 L114 52 Z', shade(paper, 0.8)) +
+  moulded(path('M24 54 L70 12 L116 54 Z', shade(paper, 0.8)), 4, '#3a000c') +
   inside +
-  rect(26, 52, 88, 92, shade(paper, 0.75), 10) +
-  rect(26, 50, 88, 90, paper, 10) +
-  path('M26 56 Q70 104 114 56 V60 Q70 110 26 60 Z', shade(paper, 0.82));
+  raised(moulded(path('M22 52 Q70 106 118 52 V132 Q118 146 104 146 H36 Q22 146 22 132 Z', paper), 6, '#4a0014'), 4);
 
 const state = (draw: () => Svg): Recipe => picture(140, 160, draw);
-const shine = (): Svg =>
-  polygon(starPoints(70, 76, 74, 58, 16), '#ffe9a0', { 'fill-opacity': 0.75 }) +
-  circle(70, 76, 56, '#fff6d0', { 'fill-opacity': 0.8 });
+const shine = (): Svg => sunburst(70, 78, 76, '#ffb400', 0.9, 14) + halo(70, 78, 74, '#ffd34d', 1);
 
 export const packets = pictures('FPackets', {
   RedPacketState_0_png: state(() =>

@@ -1,6 +1,8 @@
 import { lettering } from '../paint/letters.ts';
 import { icon } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo } from '../paint/sunburst.ts';
 import { field, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -94,16 +96,22 @@ const table = (): Svg => {
     clipped(
       rect(0, 0, 690, 900, '#ffffff', 18),
       rect(0, 0, 690, 900, '#7a3f1d') +
-        rect(5, 5, 680, 890, '#9c5728', 20) +
+        moulded(rect(0, 0, 690, 900, '#b0662f', 18), 9, '#3a1400') +
         rect(14, 14, 662, 872, '#5a2c12', 30) +
         rect(18, 18, 654, 864, felt.fill, 28) +
         rect(26, 190, 638, 290, 'none', 26, { stroke: '#ffe38a', 'stroke-width': 3, opacity: 0.45 }) +
         group(ghosts, undefined, { opacity: 0.05 }) +
+        halo(345, 330, 360, '#d8ffb0', 0.35) +
         ellipse(345, 820, 250, 60, '#0b3a27', { opacity: 0.35 }) +
-        icon('coin', 34, 800, 62) +
-        icon('coin', 66, 828, 50) +
-        icon('coin', 590, 812, 58) +
-        icon('gem-stone', 566, 846, 38),
+        raised(
+          icon('coin', 30, 784, 80) +
+            icon('coin', 72, 822, 60) +
+            icon('coin', 584, 790, 76) +
+            icon('gem-stone', 560, 838, 50),
+          6,
+          '#04201a',
+          0.6,
+        ),
     )
   );
 };
@@ -117,11 +125,10 @@ const back = (): Svg => {
   ).join('');
   return (
     rect(0, 2, 118, 166, '#0f2b4a', 12) +
-    rect(0, 0, 118, 165, '#ffffff', 12) +
+    moulded(rect(0, 0, 118, 164, '#ffffff', 12), 3, '#7a8a9a') +
     clipped(rect(7, 7, 104, 151, '#ffffff', 8), rect(7, 7, 104, 151, '#2a64b8') + lattice) +
-    circle(59, 82, 25, '#ffffff') +
-    circle(59, 82, 21, '#ffc53d') +
-    polygon(starPoints(59, 83, 17, 7.5), '#ffffff')
+    raised(moulded(circle(59, 82, 27, '#ffc53d'), 4, '#7a3300'), 4) +
+    icon('star', 38, 61, 42)
   );
 };
 
@@ -132,10 +139,7 @@ export const poker = pictures('FPoker', {
   poker_face_png: picture(
     118,
     168,
-    () =>
-      rect(0, 0, 118, 168, '#9db0bd', 12) +
-      rect(1.5, 1.5, 115, 163, '#ffffff', 11) +
-      rect(4, 4, 110, 157, '#fdfbf4', 9),
+    () => rect(0, 0, 118, 168, '#8a9aa6', 13) + moulded(rect(0, 0, 118, 164, '#fffdf6', 13), 3, '#b0987a'),
     { grid: [16, 16, 86, 136] },
   ),
   poker_bg_png: picture(118, 168, back),

@@ -1,15 +1,18 @@
-import { shade } from '../paint/colour.ts';
+import { mix, shade } from '../paint/colour.ts';
 import { smugglersShip } from '../paint/furniture.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import { openPacket } from '../paint/redPacket.ts';
-import { at, circle, clipped, gradient, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { ghost, godOfWealth, ingot, witch } from '../paint/visitors.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 type Thing = readonly [name: string, x: number, y: number, size: number];
-const things = (list: readonly Thing[]): Svg => list.map(([name, x, y, size]) => icon(name, x, y, size)).join('');
+const things = (list: readonly Thing[]): Svg =>
+  raised(list.map(([name, x, y, size]) => icon(name, x, y, size)).join(''), 8);
 
 /** A page that is mostly picture: a burst of light, and whoever stands in it. The less there is to read, the higher. */
 function scene(height: number, top: string, bottom: string, actors: () => Svg): Recipe {
@@ -20,17 +23,10 @@ function scene(height: number, top: string, bottom: string, actors: () => Svg): 
       [0, top],
       [1, bottom],
     ]);
-    const far = (turn: number): Point => [
-      x + 800 * Math.cos(turn * 2 * Math.PI),
-      y + 800 * Math.sin(turn * 2 * Math.PI),
-    ];
-    const rays = Array.from({ length: 16 }, (_, n) =>
-      polygon([[x, y], far(n / 16), far((n + 0.5) / 16)], '#ffffff', { 'fill-opacity': 0.07 }),
-    );
     const all = [
       rect(0, 0, width, height, ground.fill),
-      ...rays,
-      circle(x, y, height * 0.405, '#ffffff', { 'fill-opacity': 0.12 }),
+      sunburst(x, y, height * 0.95, '#ffffff', 0.34),
+      halo(x, y, height * 0.62, '#fff0c0', 0.6),
       actors(),
     ];
     return ground.define + clipped(rect(0, 0, width, height, '#ffffff', 20), all.join(''));
@@ -47,13 +43,22 @@ function strip(colour: string, list: readonly Thing[]): Recipe {
       ],
       'right',
     );
-    const light = circle(550, 100, 112, '#ffffff', { 'fill-opacity': 0.18 });
+    const light = sunburst(550, 100, 190, '#ffffff', 0.4) + halo(550, 100, 150, mix(colour, '#ffffff', 0.75), 0.85);
     return (
       ground.define +
       clipped(rect(0, 0, 658, 200, '#ffffff', 18), rect(0, 0, 658, 200, ground.fill) + light + at(0, 15, things(list)))
     );
   });
 }
+
+const sea = (): Svg => {
+  const depth = gradient([
+    [0, '#3f86b4'],
+    [0.25, '#1f5a8a'],
+    [1, '#0e2f54'],
+  ]);
+  return depth.define + rect(0, 246, 658, 314, depth.fill);
+};
 
 /** The moon on the water, and swell. */
 const nightWaves = (): Svg =>
@@ -81,8 +86,7 @@ export const posters = pictures('FPosters', {
         ['jack-o-lantern', 20, 290, 120],
         ['jack-o-lantern', 560, 330, 80],
       ]) +
-      at(270, 396, ghost(0.2, false), 0.58) +
-      at(470, 404, witch(0.1, false), 0.56),
+      raised(moulded(at(270, 396, ghost(0.2, false), 0.58) + at(470, 404, witch(0.1, false), 0.56), 7, '#1a0c3a'), 8),
   ),
   FPosters_Wealth_png: scene(
     630,
@@ -96,15 +100,15 @@ export const posters = pictures('FPosters', {
         ['coin', 536, 470, 112],
         ['coin', 500, 560, 64],
       ]) +
-      at(329, 600, godOfWealth(0.2, 'waits'), 0.95) +
-      at(106, 420, ingot(1.1)),
+      raised(moulded(at(329, 600, godOfWealth(0.2, 'waits'), 0.95), 9, '#4a0414'), 12, '#4a0414') +
+      raised(moulded(at(106, 420, ingot(1.1)), 5, '#7a3300'), 8),
   ),
   FPosters_RedPack_png: scene(
     630,
     '#f0874a',
     '#b5243a',
     () =>
-      at(186, 168, openPacket(1), 4) +
+      raised(at(186, 168, openPacket(1), 4), 12, '#5a0414') +
       things([
         ['coin', 52, 470, 110],
         ['coin', 506, 440, 130],
@@ -118,10 +122,10 @@ export const posters = pictures('FPosters', {
     '#2f6d92',
     () =>
       icon('crescent-moon', 530, 30, 96) +
-      rect(0, 246, 658, 314, '#15406a') +
+      sea() +
       rect(0, 246, 658, 3, '#8fc6e6', 0, { 'fill-opacity': 0.5 }) +
       nightWaves() +
-      at(372, 356, smugglersShip(), 2.5) +
+      raised(moulded(at(372, 356, smugglersShip(), 2.5), 7, '#0c1a3a'), 8, '#04182c') +
       // What is for sale waits on the quay.
       polygon(
         [
@@ -190,8 +194,9 @@ export const posters = pictures('FPosters', {
       clipped(
         rect(0, 0, 658, 250, '#ffffff', 18),
         rect(0, 0, 658, 250, ground.fill) +
-          circle(555, 120, 130, '#ffffff', { 'fill-opacity': 0.12 }) +
-          icon('handshake', 420, 140, 90),
+          sunburst(555, 120, 260, '#fff0c0', 0.4) +
+          halo(555, 115, 150, '#fff0c0', 0.8) +
+          raised(icon('handshake', 400, 128, 112), 7),
       )
     );
   }),

@@ -1,18 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
-import {
-  at,
-  circle,
-  clipped,
-  ellipse,
-  gradient,
-  type Point,
-  polygon,
-  rect,
-  starPoints,
-  type Svg,
-} from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -22,12 +13,19 @@ const site = (): Svg => {
     [0, '#6fc0ee'],
     [1, '#e6f6fd'],
   ]);
+  const lawn = gradient([
+    [0, shade(palette.grass, 1.2)],
+    [1, shade(palette.grass, 0.78)],
+  ]);
   const all =
     rect(0, 0, 572, 400, sky.fill) +
+    sunburst(286, 250, 420, '#ffffff', 0.5) +
+    halo(286, 230, 260, '#fff6cf', 0.9) +
     at(90, 70, cloud(), 1) +
     at(440, 110, cloud(), 0.7) +
-    ellipse(286, 400, 460, 170, palette.grass) +
-    ellipse(286, 300, 230, 74, shade(palette.grass, 1.25));
+    lawn.define +
+    ellipse(286, 400, 460, 170, lawn.fill) +
+    moulded(ellipse(286, 304, 236, 78, shade(palette.grass, 1.3)), 9, '#3c8a3c');
   return sky.define + clipped(rect(0, 0, 572, 400, '#ffffff', 18), all);
 };
 
@@ -42,18 +40,11 @@ const fund = (colour: string, thing: string): Recipe =>
       ],
       'right',
     );
-    const far = (turn: number): Point => [
-      470 + 600 * Math.cos(turn * 2 * Math.PI),
-      105 + 600 * Math.sin(turn * 2 * Math.PI),
-    ];
-    const rays = Array.from({ length: 12 }, (_, n) =>
-      polygon([[470, 105], far(n / 12), far((n + 0.5) / 12)], '#ffffff', { 'fill-opacity': 0.14 }),
-    );
     const all =
       rect(0, 0, 572, 210, ground.fill) +
-      rays.join('') +
-      circle(470, 105, 84, '#ffffff', { 'fill-opacity': 0.3 }) +
-      icon(thing, 402, 36, 136);
+      sunburst(470, 105, 230, '#ffffff', 0.65) +
+      halo(470, 105, 130, '#fffbe0', 1) +
+      raised(icon(thing, 388, 22, 164), 8);
     return ground.define + clipped(rect(0, 0, 572, 210, '#ffffff', 18), all);
   });
 
@@ -64,17 +55,21 @@ const gifts = (): Svg => {
   ]);
   const all = [
     rect(0, 0, 572, 420, ground.fill),
-    circle(286, 220, 190, '#ffffff', { 'fill-opacity': 0.12 }),
+    sunburst(286, 220, 400, '#ffffff', 0.45),
+    halo(286, 220, 250, '#ffe9a0', 0.95),
+    at(60, 60, cloud(), 0.9),
+    at(500, 250, cloud(), 0.8),
+    ellipse(286, 352, 130, 20, '#2c1a5a', { 'fill-opacity': 0.35 }),
     ...(
       [
         ['parachute', 60, 90, 100],
         ['parachute', 410, 70, 110],
-        ['wrapped-gift', 186, 130, 200],
-        ['wrapped-gift', 70, 270, 90],
-        ['wrapped-gift', 420, 260, 100],
+        ['wrapped-gift', 166, 100, 240],
+        ['wrapped-gift', 40, 250, 110],
+        ['wrapped-gift', 424, 246, 116],
         ['sparkles', 380, 190, 60],
       ] as const
-    ).map(([name, x, y, size]) => icon(name, x, y, size)),
+    ).map(([name, x, y, size]) => raised(icon(name, x, y, size), 8)),
   ];
   return ground.define + clipped(rect(0, 0, 572, 420, '#ffffff', 18), all.join(''));
 };

@@ -1,5 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { rivals } from '../paint/cast.ts';
 import { person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -57,9 +59,9 @@ function desk(x: number, y: number, colour: string, letter: string): Svg {
   return at(
     x,
     y,
-    path('M0 0 H132 L118 96 H14 Z', colour, edged(shade(colour, 0.6), 4)) +
-      rect(-6, -12, 144, 20, mix(colour, '#ffffff', 0.45), 8, edged(shade(colour, 0.6), 4)) +
-      icon(letter, 42, 20, 48),
+    raised(moulded(path('M0 0 H132 L118 96 H14 Z', colour), 9, shade(colour, 0.25)), 8) +
+      raised(moulded(rect(-8, -14, 148, 24, mix(colour, '#ffffff', 0.4), 10), 5, shade(colour, 0.4)), 5) +
+      raised(icon(letter, 35, 13, 62), 4),
   );
 }
 
@@ -69,11 +71,15 @@ export const quiz = pictures('FQuiz', {
       658,
       350,
       studio(658, 350, 216) +
-        circle(329, 102, 90, STAGE, edged(LAMP, 8)) +
-        icon('brain', 261, 34, 136) +
-        icon('red-question-mark', 98, 34, 84) +
-        icon('light-bulb', 484, 30, 92) +
-        icon('sparkles', 396, 14, 48) +
+        sunburst(329, 102, 250, LAMP, 0.6) +
+        halo(329, 102, 160, LAMP, 1) +
+        raised(
+          icon('brain', 249, 20, 160) +
+            icon('red-question-mark', 92, 30, 92) +
+            icon('light-bulb', 480, 26, 100) +
+            icon('sparkles', 402, 10, 52),
+          8,
+        ) +
         desk(70, 190, palette.blue, 'books') +
         desk(263, 190, palette.orange, 'trophy') +
         desk(456, 190, palette.green, 'money-bag') +
@@ -85,6 +91,7 @@ export const quiz = pictures('FQuiz', {
       658,
       276,
       studio(658, 276, 226) +
+        halo(96, 110, 170, LAMP, 0.6) +
         at(-2, 26, person(rivals[1]), 0.58) +
         rect(200, 212, 458, 64, NIGHT, 0, { 'fill-opacity': 0.55 }),
     ),
@@ -111,7 +118,7 @@ export const quiz = pictures('FQuiz', {
     40,
     40,
     () =>
-      ellipse(20, 20, 18, 18, palette.green) +
+      moulded(ellipse(20, 20, 18, 18, palette.green), 3, '#0c5a3a') +
       path('M11 21 L18 28 L30 13', 'none', {
         ...edged('#ffffff', 5),
         'stroke-linecap': 'round',
@@ -122,7 +129,7 @@ export const quiz = pictures('FQuiz', {
     40,
     40,
     () =>
-      ellipse(20, 20, 18, 18, palette.red) +
+      moulded(ellipse(20, 20, 18, 18, palette.red), 3, '#7a0c2a') +
       path('M13 13 L27 27 M27 13 L13 27', 'none', { ...edged('#ffffff', 5), 'stroke-linecap': 'round' }),
   ),
   FQuiz_Question_png: iconPicture('red-question-mark', 56),

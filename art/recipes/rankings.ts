@@ -11,15 +11,10 @@ const heap = (colour: string, ...things: Thing[]) =>
 export const rankings = pictures('FRankings', {
   FActivity_OfficialStrive_jpg: heap(
     palette.blue,
-    ['classical-building', 424, 26, 150],
-    ['ballot-box-with-ballot', 546, 92, 90],
+    ['classical-building', 456, 16, 170],
+    ['ballot-box-with-ballot', 574, 104, 82],
   ),
-  FRankings_Rich_png: heap(
-    palette.orange,
-    ['money-bag', 414, 60, 116],
-    ['gem-stone', 516, 22, 88],
-    ['coin', 524, 108, 76],
-  ),
-  FRankings_Richest_png: heap('#7654c8', ['gem-stone', 416, 70, 92], ['trophy', 494, 26, 146]),
-  FRankings_Royal_png: heap(palette.green, ['desert-island', 414, 50, 136], ['crown', 520, 20, 116]),
+  FRankings_Rich_png: heap('#c23a52', ['coin', 414, 110, 76], ['money-bag', 468, 22, 164], ['gem-stone', 576, 104, 78]),
+  FRankings_Richest_png: heap('#7654c8', ['gem-stone', 412, 92, 92], ['trophy', 470, 16, 170]),
+  FRankings_Royal_png: heap(palette.green, ['desert-island', 410, 72, 116], ['crown', 484, 20, 156]),
 });

@@ -2,6 +2,8 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { circle, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { button, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -49,15 +51,11 @@ export const redWarsGround = pictures(
           [0.5, '#b3223c'],
           [1, '#4a0b26'],
         ]);
-        const far = (turn: number) => [500 + 1100 * Math.cos(turn), 640 + 1100 * Math.sin(turn)] as const;
-        const rays = Array.from({ length: 18 }, (_, n) => {
-          const turn = (n * Math.PI) / 9;
-          return polygon([[500, 640], far(turn), far(turn + 0.17)], '#ffe08a', soft(0.1));
-        });
         return (
           sky.define +
           rect(0, 0, 1000, 1334, sky.fill) +
-          rays.join('') +
+          sunburst(500, 640, 900, '#ffe08a', 0.5, 20) +
+          halo(500, 640, 620, '#ffc45a', 0.7) +
           rain(6, 1000, 1334, 44) +
           rect(0, 0, 1000, 1334, '#4a0b26', 0, soft(0.3))
         );
@@ -73,25 +71,31 @@ export const redWars = pictures('FRedWars', {
     560,
     690,
     () =>
-      rect(10, 14, 540, 670, shade(RED, 0.65), 44) +
-      rect(10, 6, 540, 670, RED, 44) +
-      path('M10 50 Q10 6 54 6 H506 Q550 6 550 50 V190 Q280 380 10 190 Z', shade(RED, 1.14)) +
-      path('M10 190 Q280 380 550 190', 'none', { stroke: GOLD, 'stroke-width': 8 }) +
-      circle(280, 268, 92, shade(GOLD, 0.75)) +
-      circle(280, 262, 90, GOLD) +
-      circle(280, 262, 74, '#fff0bd') +
-      icon('coin', 222, 204, 116),
+      moulded(rect(10, 6, 540, 676, RED, 44), 14, '#4a0014') +
+      rect(26, 22, 508, 642, 'none', 32, { stroke: GOLD, 'stroke-width': 3, 'stroke-opacity': 0.6 }) +
+      raised(
+        moulded(path('M10 50 Q10 6 54 6 H506 Q550 6 550 50 V190 Q280 380 10 190 Z', shade(RED, 1.12)), 12, '#6a0420'),
+        12,
+        '#3a000c',
+        0.55,
+      ) +
+      path('M14 190 Q280 374 546 190', 'none', { stroke: GOLD, 'stroke-width': 7 }) +
+      raised(moulded(circle(280, 262, 94, GOLD), 11, '#8a3d00'), 12, '#3a000c', 0.6) +
+      moulded(circle(280, 262, 74, '#ffe9a6'), 6, '#a8600a') +
+      icon('coin', 216, 198, 128),
   ),
   FActivity_red_bg2_png: picture(
     640,
     800,
     () =>
-      path('M34 420 L58 96 Q64 44 116 44 H524 Q576 44 582 96 L606 420 Z', shade(RED, 0.72)) +
+      moulded(path('M34 420 L58 96 Q64 44 116 44 H524 Q576 44 582 96 L606 420 Z', shade(RED, 0.78)), 12, '#3a000c') +
       rect(70, 110, 500, 420, '#fff3d6', 24) +
       rect(70, 110, 500, 420, '#ffb84a', 24, soft(0.2)) +
-      rect(30, 400, 580, 390, shade(RED, 0.68), 34) +
-      rect(30, 392, 580, 390, RED, 34) +
-      path('M30 400 Q320 560 610 400 V424 Q320 590 30 424 Z', shade(RED, 0.78)),
+      raised(
+        moulded(path('M30 396 Q320 560 610 396 V756 Q610 790 576 790 H64 Q30 790 30 756 Z', RED), 14, '#4a0014'),
+        10,
+      ) +
+      path('M34 402 Q320 566 606 402', 'none', { stroke: GOLD, 'stroke-width': 6 }),
   ),
   FRedWars_Star_png: picture(
     300,

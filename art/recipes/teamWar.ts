@@ -256,18 +256,6 @@ const lane = (colour: string): Recipe =>
   );
 
 export const teamBattle = pictures('FTeamBattle', {
-  FTeamBattle_Stage_jpg: picture(
-    750,
-    1334,
-    () =>
-      shaded(750, 1334, NIGHT, DUSK) +
-      shine(0, 700, 560, ROYAL, 0.6) +
-      shine(750, 700, 560, CRIMSON, 0.5) +
-      stars(750, 700, 60) +
-      beams(750, 1334, 375) +
-      cities(750, 1334, 190),
-    { alone: true },
-  ),
   FTeamBattle_Blue_png: lane(ROYAL),
   FTeamBattle_Red_png: lane(CRIMSON),
   FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),

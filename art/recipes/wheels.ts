@@ -1,6 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { blossom } from '../paint/party.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
 import {
@@ -46,31 +47,33 @@ const disc = ({ rim, sectors, hub }: Disc): Recipe =>
       const [from, to] = [onCircle(c, reach, 36 * place - 18), onCircle(c, reach, 36 * place + 18)];
       const colour = sectors[place % sectors.length];
       const sector = `M${c.join(' ')} L${from.join(' ')} A${reach} ${reach} 0 0 1 ${to.join(' ')} Z`;
-      return path(sector, colour, { stroke: shade(rim, 1.4), 'stroke-width': 3 });
+      return path(sector, colour, { stroke: shade(GOLD, 0.92), 'stroke-width': 3.5 });
     });
     const bulbs = Array.from({ length: 30 }, (_, n) => {
       const at = onCircle(c, 255, 12 * n + 6);
-      return circle(...at, 6, n % 2 ? '#fff7d6' : GOLD);
+      return (
+        circle(...at, 9.5, n % 2 ? '#fff3b0' : '#ffb52e', soft(0.35)) + circle(...at, 6.5, n % 2 ? '#fffbe6' : GOLD)
+      );
     });
     const shine = gradient(
       [
-        [0, '#ffffff', 0.34],
-        [0.62, '#ffffff', 0],
-        [1, '#000000', 0.16],
+        [0, '#ffffff', 0.6],
+        [0.6, '#ffffff', 0],
+        [0.9, shade(rim, 0.5), 0.16],
+        [1, shade(rim, 0.4), 0.5],
       ],
       'radial',
     );
     return [
       shine.define,
-      circle(...c, 267, shade(rim, 0.6)),
-      circle(...c, 263, rim),
+      moulded(circle(...c, 267, shade(GOLD, 0.96)), 7, '#7a3300'),
+      moulded(circle(...c, 261, rim), 5, shade(rim, 0.3)),
       ...fields,
       circle(...c, reach, shine.fill),
       ...bulbs,
-      circle(...c, 66, shade(rim, 0.6)),
-      circle(...c, 61, GOLD),
-      circle(...c, 52, rim),
-      icon(hub, c[0] - 36, c[1] - 36, 72),
+      raised(moulded(circle(...c, 68, GOLD), 7, '#7a3300'), 9),
+      moulded(circle(...c, 54, rim), 7, shade(rim, 0.3)),
+      raised(icon(hub, c[0] - 40, c[1] - 40, 80), 4),
     ].join('');
   });
 
@@ -78,10 +81,9 @@ const pointer = (colour: string): Recipe =>
   picture(76, 92, () => {
     const drop = 'M38 90 L10 42 A29 29 0 1 1 66 42 Z';
     return (
-      path(drop, shade(colour, 0.6), { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
-      path('M38 80 L15 40 A24 24 0 1 1 61 40 Z', colour) +
-      circle(38, 33, 13, '#ffffff') +
-      circle(38, 33, 8, GOLD)
+      moulded(path(drop, GOLD, { stroke: GOLD, 'stroke-width': 4, 'stroke-linejoin': 'round' }), 5, '#7a3300') +
+      moulded(path('M38 80 L15 40 A24 24 0 1 1 61 40 Z', colour), 6, shade(colour, 0.3)) +
+      raised(moulded(circle(38, 33, 13, '#fff6d6'), 4, '#7a3300'), 3)
     );
   });
 
@@ -115,11 +117,14 @@ const rays = (colour: string, count: number, opacity: number): Svg =>
   }).join('');
 
 /** The cloth along the upper edge of a tent or a shop. Its stripes are close, for the title lies on them. */
-const awning = (colour: string): Svg =>
-  Array.from({ length: 12 }, (_, n) => {
+const awning = (colour: string): Svg => {
+  const strips = Array.from({ length: 12 }, (_, n) => {
     const x = n * 58;
-    return path(`M${x} 0 H${x + 58} V62 A29 24 0 0 1 ${x} 62 Z`, n % 2 ? colour : shade(colour, 0.88));
-  }).join('');
+    const strip = path(`M${x} -20 H${x + 58} V62 A29 24 0 0 1 ${x} 62 Z`, n % 2 ? colour : shade(colour, 0.84));
+    return moulded(strip, 6, shade(colour, 0.25));
+  });
+  return raised(strips.join(''), 12);
+};
 
 const scattered = (seed: number, count: number, draw: (x: number, y: number, size: number) => Svg): Svg => {
   const roll = dice(seed);
@@ -131,7 +136,7 @@ const lantern = (x: number, y: number, size: number): Svg =>
 
 /** Prizes that lie about in the four corners around the wheel. */
 const corners = ([a, b, c, d]: readonly [string, string, string, string]): Svg =>
-  icon(a, 10, 100, 104) + icon(b, 580, 108, 100) + icon(c, 2, 508, 122) + icon(d, 566, 506, 122);
+  raised(icon(a, 10, 100, 104) + icon(b, 580, 108, 100) + icon(c, 2, 508, 122) + icon(d, 566, 506, 122), 9);
 
 const fair = (): Svg =>
   rays('#ffffff', 20, 0.1) + awning('#c4203f') + corners(['coin', 'balloon', 'money-bag', 'coin']);
@@ -172,8 +177,7 @@ const workshop = (): Svg => {
       soft((n + Math.floor(n / 12)) % 2 ? 0.05 : 0.11),
     ),
   );
-  const shelf = (x: number, y: number): Svg =>
-    rect(x, y, 150, 14, '#a5683a', 5) + rect(x, y + 10, 150, 6, '#7a4925', 3);
+  const shelf = (x: number, y: number): Svg => raised(moulded(rect(x, y, 150, 20, '#b8743f', 6), 5), 8);
   return [
     ...tiles,
     shelf(-14, 200),
@@ -247,15 +251,15 @@ const machine = (): Svg => {
     icon('crown', 520, 20, 120),
     icon('coin', 470, 110, 74),
     icon('gem-stone', 600, 118, 70),
-    rect(8, 190, 674, 388, '#6b3a06', 30),
-    rect(12, 190, 666, 380, metal.fill, 28),
-    rect(34, 212, 622, 336, '#5b1230', 18),
+    raised(moulded(rect(8, 190, 674, 384, metal.fill, 30), 9, '#6b2a00'), 12),
+    rect(30, 208, 630, 344, '#8d4b0a', 22),
+    rect(34, 212, 622, 336, '#6a1638', 18),
+    rect(34, 212, 622, 40, '#000000', 18, soft(0.2)),
     rect(176, 338, 338, 84, '#3c0a20', 16),
     icon('money-bag', 305, 340, 80),
     icon('sparkles', 226, 350, 58),
     icon('sparkles', 406, 350, 58),
-    rect(150, 570, 390, 284, '#8d4b0a', 26),
-    rect(154, 570, 382, 276, metal.fill, 24),
+    moulded(rect(150, 570, 390, 280, metal.fill, 26), 9, '#6b2a00'),
     ...[0, 1, 2].map((n) =>
       stroke(
         [
@@ -279,33 +283,33 @@ interface Face extends Disc {
 }
 
 const FACES: Record<string, Face> = {
-  Coin: { sky: ['#ff8f5a', '#c4203f'], scene: fair, rim: '#d22f48', sectors: ['#fff1cf', '#ffd27a'], hub: 'coin' },
+  Coin: { sky: ['#ff8f5a', '#c4203f'], scene: fair, rim: '#d22f48', sectors: ['#fff6dc', '#ffbf57'], hub: 'coin' },
   Festival: {
     sky: ['#251a5e', '#8b3a8f'],
     scene: feast,
     rim: '#7a2fa0',
-    sectors: ['#ffe9f2', '#ffc4d8'],
+    sectors: ['#fff0f6', '#ffa6cb'],
     hub: 'carousel-horse',
   },
   Item: {
     sky: ['#5bd1b8', '#1f7f86'],
     scene: workshop,
     rim: '#17808a',
-    sectors: ['#f2fff4', '#bdeccb'],
+    sectors: ['#f4fff6', '#93dfb2'],
     hub: 'bullseye',
   },
   Recharge: {
     sky: ['#3d2a8c', '#7c4bd0'],
     scene: cave,
     rim: '#5a37b8',
-    sectors: ['#f4ecff', '#d3c0fa'],
+    sectors: ['#f6f0ff', '#bda2f6'],
     hub: 'gem-stone',
   },
   Pay: {
     sky: ['#ffb37d', '#f0738b'],
     scene: arcade,
     rim: '#e0587a',
-    sectors: ['#fff7ee', '#ffdcc2'],
+    sectors: ['#fff7ee', '#ffbf9c'],
     hub: 'shopping-bags',
   },
 };
@@ -365,11 +369,11 @@ const start = (colour: string): Recipe =>
           [75, 0],
           [98, 22],
         ],
-        shade(colour, 0.7),
+        shade(GOLD, 0.85),
       ) +
-      circle(75, 78, 68, shade(colour, 0.6)) +
-      circle(75, 75, 66, '#ffffff') +
-      circle(75, 75, 58, face.fill)
+      raised(moulded(circle(75, 75, 67, GOLD), 6, '#7a3300'), 5) +
+      moulded(circle(75, 75, 57, face.fill), 8, shade(colour, 0.35)) +
+      ellipse(75, 46, 36, 17, '#ffffff', soft(0.28))
     );
   });
 

@@ -3,16 +3,15 @@ import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ActivityReItem } from './ActivityReItem.ts';
 import type { ActivityReItemUnCommon } from './ActivityReItemUnCommon.ts';
 import type { AwardItemInfo } from './AwardItemInfo.ts';
+import { onStage, PrizeStage } from './PrizeStage.tsx';
 import type { RankRewardRow } from './RankRewardRow.ts';
 
 export const AwardItemInfoSkin = skin<AwardItemInfo>(
-  ({ Popup, Group, Image, Icon, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
+  ({ Popup, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group height={240}>
-        <Image source="FCommon_Inset_png" {...fill} />
-        <Icon source="FCommon_Halo_png" size={240} horizontalCenter={0} />
-        <ItemIcon part="item_icon" scaleX={1.2} scaleY={1.2} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+      <PrizeStage>
+        <ItemIcon part="item_icon" {...onStage} />
+      </PrizeStage>
       <Title part="txt_showName" textAlign="center" />
       <Rich part="text_content" textAlign="center" />
       <Body

@@ -41,6 +41,11 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     return 4;
   }
 
+  /** What few things may grow to where they have a line of their own. */
+  protected get largest(): number {
+    return 1;
+  }
+
   abstract exchangeOf(data: T): Exchange;
 
   /** Asks the server; by now the bag and the limit allow it. */
@@ -80,7 +85,7 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     this.addSign('FActivity_Equal_png');
     for (const reward of rewards) this.addCell(reward);
     const cells = costs.length + rewards.length;
-    this.group_item.scaleX = this.group_item.scaleY = Math.min(1, this.room / cells);
+    this.group_item.scaleX = this.group_item.scaleY = Math.min(this.largest, this.room / cells);
   }
 
   private addCell(thing: TypedRewardEntry, stock?: number): void {

@@ -52,14 +52,13 @@ export class SignatureViewItem extends ListItemRenderer<SignReward> {
     } = this.data;
     this.plate.source = canGet ? 'FActivityHub_Today_png' : 'FActivityHub_Day_png';
     this.icon.setItemId(RewardId, RewardType);
-    this.icon.setBgVisible(false);
     this.lblDate.text = date ?? '';
     this.lblCount.text = lumo.Utils.ConvertNumberCommon(RewardNum);
     this.vipMark.visible = VIPRewardNeed > 0;
     if (VIPRewardNeed > 0)
       this.lblVip.text = text(TEXT.vip) + text(TEXT.times, VIPRewardNeed, text(TEXT.numberWords + VIPMultiple));
     this.takenMark.visible = hasGet;
-    this.lblDate.textColor = canGet ? colours.white : colours.soft;
+    this.lblDate.textColor = canGet ? colours.onYellow : colours.soft;
     if (!canGet) return;
     const light = this.addSprite(lumo.ImageEffectType.Eff_PointRot, this.glow, { scale: 0.7 });
     lumo.ImageEffect.runAction(Object.assign(light, { horizontalCenter: 0, verticalCenter: 0 }));

@@ -49,7 +49,7 @@ export const SignatureViewSkin = skin<SignatureView>(
             <Label part="lblSum" {...onPoster} size={24} />
             <Meter part="sum" bare slim colour="yellow" />
           </Column>
-          <Cell part="totalReward" right={40} verticalCenter={0} />
+          <Cell part="totalReward" scaleX={1.3} scaleY={1.3} right={64} top={14} />
         </Group>
         <ListBox part="calendar" rowClass={SignatureViewItem} tiles={5} />
       </Column>
@@ -67,7 +67,7 @@ export const SignarureItemSkin = skin<SignatureViewItem>(({ Group, Image, Label,
     <Image part="plate" {...fill} />
     <Group part="glow" {...fill} touchThrough touchChildren={false} />
     <ItemIcon part="icon" scaleX={0.66} scaleY={0.66} x={17} y={21} />
-    <Label part="lblDate" size={18} bold textColor={colours.soft} left={10} bottom={8} />
+    <Label part="lblDate" size={20} bold textColor={colours.soft} left={10} bottom={8} />
     <Label part="lblCount" size={20} {...outlined} right={9} bottom={6} />
     <Group part="vipMark" left={2} right={2} top={2} height={25}>
       <Image source="FActivityHub_Vip_png" {...fill} />

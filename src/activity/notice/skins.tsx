@@ -25,17 +25,21 @@ export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Group, FrameImag
   </Page>
 ));
 
-export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(({ Popup, Heading, Card, Scroller, CCList, Body }) => (
-  <Popup width={680}>
-    <Heading part="lbl_tip" fit="wrap" />
-    <Card look="inset" column>
-      <Scroller maxHeight={640} horizontalPolicy="off">
-        <CCList part="list_rule" virtual={false} gap={12} top={0} />
-      </Scroller>
-    </Card>
-    <Body part="lbl_tip_end" textColor={colours.soft} />
-  </Popup>
-));
+export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
+  ({ Popup, Banner, Heading, Card, Scroller, CCList, Body }) => (
+    <Popup width={680}>
+      <Banner scene="Town" picture="FActivityHub_Megaphone_png" pictureSize={130}>
+        <Heading part="lbl_tip" size={28} fit="wrap" />
+      </Banner>
+      <Card look="inset" column>
+        <Scroller maxHeight={640} horizontalPolicy="off">
+          <CCList part="list_rule" virtual={false} gap={12} top={0} />
+        </Scroller>
+      </Card>
+      <Body part="lbl_tip_end" textColor={colours.soft} />
+    </Popup>
+  ),
+);
 
 export const NoticeListItemSkin = skin<ActivityNoticeItem>(({ Row, Icon, Body }) => (
   <Row verticalAlign="top" gap={8}>

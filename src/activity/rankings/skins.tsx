@@ -41,8 +41,12 @@ export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveReward
   </Card>
 ));
 
-export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, ListBox }) => (
+export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page>
+    <Group {...poster}>
+      <Image source="FActivity_OfficialStrive_jpg" {...fill} />
+      <Title text={text('rankings.holders')} {...onPoster} left={24} width={370} verticalCenter={0} />
+    </Group>
     <ListBox part="contentGroup" rowClass={OfficialStriveRankItem} />
   </Page>
 ));

@@ -243,7 +243,7 @@ export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
 );
 
 export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
-  ({ Group, Card, Image, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
+  ({ Group, Card, Image, FrameImage, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
     <Group>
       <Card {...fill}>
         <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
@@ -256,7 +256,7 @@ export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
           <Stat bare part="lblIncome" caption={text(321002)} size={24} textColor={colours.gold} />
         </Column>
         <Group width={52} height={52}>
-          <Image source="FCommon_Inset_png" {...fill} />
+          <FrameImage source="FCommon_Inset_png" {...fill} />
           <Image part="imgTick" source="FConsortium_Tick_png" {...fill} />
         </Group>
       </Card>

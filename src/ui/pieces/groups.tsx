@@ -77,11 +77,14 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     </Scroller>
   ),
 
-  Card: ({ children, parts, look = 'white', column, marked, gap, ...rest }, { Group, Image, Row, Column }) => {
+  Card: (
+    { children, parts, look = 'white', column, marked, gap, ...rest },
+    { Group, Image, FrameImage, Row, Column },
+  ) => {
     const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, children };
     return (
       <Group {...rest}>
-        <Image part={parts?.plate} source={plates[look]} {...fill} />
+        <FrameImage part={parts?.plate} source={plates[look]} {...fill} />
         {marked !== undefined && <Image source={plates.gold} visible={marked} {...fill} />}
         {column ? <Column gap={gap ?? 8} {...inside} /> : <Row gap={gap ?? 16} {...inside} />}
       </Group>

@@ -27,11 +27,11 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
   ),
 );
 
-export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, Label, Icon }) => (
+export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, FrameImage, Label, Icon }) => (
   <Group width={178} height={196}>
-    <Image source="FCommon_Inset_png" {...fill} />
+    <Image source="FStars_Plate_png" {...fill} />
     <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={8} />
-    <Group part="img_mask" left={0} right={0} top={0} height={152}>
+    <Group part="img_mask" left={5} right={5} top={5} height={148}>
       <Image source="FStars_Veil_png" {...fill} />
       <Icon source="FStars_Lock_png" size={58} horizontalCenter={0} verticalCenter={0} />
     </Group>
@@ -39,7 +39,7 @@ export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, 
       part="lblName"
       size={20}
       bold
-      textColor={colours.text}
+      textColor={colours.white}
       left={6}
       right={6}
       top={158}

@@ -29,9 +29,11 @@ export class LanternRewardsView extends ShowExtraRewardPanel {
 
   private show(): void {
     const { lantern } = this;
-    this.m_ListView.items = prizesOf(lantern?.rewards).map(({ type, typeId, value, etime }) => {
-      return { itemType: type, itemId: typeId, itemCount: value, etime };
-    });
+    this.showPrizes(
+      prizesOf(lantern?.rewards).map(({ type, typeId, value, etime }) => {
+        return { itemType: type, itemId: typeId, itemCount: value, etime };
+      }),
+    );
     this.btn_get.enabled = lantern?.status === IS_LIT;
   }
 

@@ -53,9 +53,10 @@ export const ActivityRedWarsSkin = skin<ActivityRedWarsView>(({ Group, Image, La
     <Label
       part="moneyLabel"
       {...onPoster}
-      strokeColor={0x7d1a24}
+      strokeColor={0xffffff}
+      stroke={12}
       size={130}
-      textColor={GOLDEN}
+      textColor={0xd0203a}
       x={MIDDLE}
       y={690}
       width={560}

@@ -21,9 +21,6 @@ export class ShowExtraRewardItem extends ListItemRenderer<ServerRewardEntry> {
     const { itemId, itemType, itemCount, etime } = this.data;
     const isCar = itemType === ActivityRewardType.Car;
     this.m_itemIcon.setItemId(itemId, itemType);
-    // The row has a ground of its own.
-    this.m_itemIcon.setBgVisible(false);
-    if (isCar) this.m_itemIcon.setIconScale(0.6);
     this.m_lblName.text = lumo.IconHelper.ActivityRewardName(itemType, itemId);
     this.m_lblNum.text = `×${lumo.Utils.ConvertNumberCommon(itemCount)}`;
     this.m_lblTime.visible = isCar;

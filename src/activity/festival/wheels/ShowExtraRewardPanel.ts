@@ -5,6 +5,7 @@ import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { ServerRewardEntry } from '../../awards/rewardEntries.ts';
+import { columnsFor, heightFor } from './prizeTiles.ts';
 
 /** What a milestone, a pool or a gift holds. Heirs show the button and let it claim. */
 export class ShowExtraRewardPanel extends BasePanel<GResRewards | null> {
@@ -19,6 +20,12 @@ export class ShowExtraRewardPanel extends BasePanel<GResRewards | null> {
 
   override onCreate(): void {
     super.onCreate();
-    this.m_ListView.items = lumo.ActivityData.ParseServerGResRewards(this.viewData);
+    this.showPrizes(lumo.ActivityData.ParseServerGResRewards(this.viewData));
+  }
+
+  protected showPrizes(prizes: readonly ServerRewardEntry[]): void {
+    this.m_ListView.items = prizes;
+    this.m_ListView.tiles = columnsFor(prizes.length);
+    this.m_ListView.height = heightFor(prizes.length);
   }
 }

@@ -72,7 +72,7 @@ export const WheelHead = piece<Face, WheelPanel>(
       <Image source={`FWheel${name}_Ground_png`} {...fill} />
       <Column left={22} top={14} width={470} gap={2}>
         <Label text={text(title)} {...onPoster} size={34} />
-        <Small part="TimeInfo" {...outlined} size={18} />
+        <Small part="TimeInfo" {...outlined} size={20} />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={18} width={150} />
     </Group>
@@ -81,9 +81,9 @@ export const WheelHead = piece<Face, WheelPanel>(
 
 /** Which ticket the wheel takes, or how many there are. */
 export const TicketLine = piece<object, { label_ItemType: Label }>((_, { Group, Image, Small }) => (
-  <Group right={18} top={84} width={150} height={58} touchEnabled={false}>
+  <Group right={12} top={84} width={168} height={60} touchEnabled={false}>
     <Image source="FWheels_Plate_png" {...fill} />
-    <Small part="label_ItemType" {...outlined} size={18} {...onPlate(3)} maxLines={2} />
+    <Small part="label_ItemType" {...outlined} size={20} {...onPlate(3)} maxLines={2} />
   </Group>
 ));
 

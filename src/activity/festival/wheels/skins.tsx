@@ -1,5 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { PrizeStage } from '../../awards/PrizeStage.tsx';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { CoinLuckyRoller } from './CoinLuckyRoller.ts';
 import type { FestivalRoller } from './FestivalRoller.ts';
@@ -7,6 +8,7 @@ import type { GoldWheelItem } from './GoldWheelItem.ts';
 import type { GoldWheelView } from './GoldWheelView.ts';
 import type { ItemWheelView } from './ItemWheelView.ts';
 import type { LuckyRoller_Pay } from './LuckyRoller_Pay.ts';
+import { PRIZE } from './prizeTiles.ts';
 import { DrawBar, wheelMiddle, wheelPage, PrizeName, TicketLine, Wheel, WheelHead } from './pieces.tsx';
 import type { ScoreBar } from './ScoreBar.ts';
 import type { ScoreGift } from './ScoreGift.ts';
@@ -153,10 +155,13 @@ export const ScoreGiftSkin = skin<ScoreGift>(({ Group, Image, Label }) => (
 ));
 
 export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
-  ({ Popup, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <Body part="lbl_tip" text={text(716906)} textAlign="center" />
-      <ListBox part="m_ListView" rowClass={ShowExtraRewardItem} height={450} />
+      <PrizeStage>
+        <Image source="FPrizes_Gift_png" width={260} height={236} horizontalCenter={0} top={20} />
+      </PrizeStage>
+      <Heading part="lbl_tip" text={text(716906)} textAlign="center" />
+      <ListBox part="m_ListView" rowClass={ShowExtraRewardItem} tiles={3} height={PRIZE.height} />
       <Actions>
         <ComButton part="btn_get" currentState="Yellow" visible={false} />
       </Actions>
@@ -164,18 +169,26 @@ export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
   ),
 );
 
+/** A prize to be looked at: three fit side by side. */
 export const ShowExtraRewardItemSkin = skin<ShowExtraRewardItem>(
-  ({ ListRow, Group, Image, ItemIcon, Column, Body, Small, Heading }) => (
-    <ListRow>
-      <Group width={114} height={114}>
-        <Image source="FCommon_IconBg168_png" {...fill} />
-        <ItemIcon part="m_itemIcon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={-1} />
+  ({ ListRow, Group, ItemIcon, Body, Small, Heading }) => (
+    <ListRow column gap={4} width={184} height={PRIZE.height}>
+      <Group height={124}>
+        <ItemIcon part="m_itemIcon" scaleX={0.95} scaleY={0.95} horizontalCenter={0} top={0} />
+        <Small part="m_lblTime" {...outlined} size={21} left={0} right={0} top={0} textAlign="center" visible={false} />
       </Group>
-      <Column grow gap={4}>
-        <Body part="m_lblName" bold />
-        <Small part="m_lblTime" visible={false} />
-      </Column>
-      <Heading part="m_lblNum" textColor={colours.gold} />
+      <Body
+        part="m_lblName"
+        bold
+        size={22}
+        lineSpacing={0}
+        height={52}
+        maxLines={2}
+        textAlign="center"
+        verticalAlign="middle"
+        fit="auto"
+      />
+      <Heading part="m_lblNum" textColor={colours.gold} textAlign="center" />
     </ListRow>
   ),
 );

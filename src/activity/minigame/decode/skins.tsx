@@ -61,6 +61,7 @@ export const DecodeSkin = skin<DecodeView>(
             </Group>
           </Group>
           <Group part="group_seats" x={10} width={632} height={796} touchThrough>
+            <Image source="FTeamMatch_Light_png" x={-28} y={-4} width={688} height={820} touchEnabled={false} />
             <Group y={106} {...LOCK}>
               <Image source="DecodeGame_Lock_png" {...fill} />
               <Group x={0} y={10} width={146} height={70} touchEnabled={false}>

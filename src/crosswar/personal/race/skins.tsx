@@ -44,7 +44,10 @@ export const ApplyViewSkin = skin<PCWApplyView>(
 );
 
 export const ArenaViewSkin = skin<PCWArenaView>(
-  ({ Page, Group, Image, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, FrameImage, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton },
+    { text },
+  ) => (
     <Page height={pageHeight}>
       <Group height={220}>
         <Image source="FPersonalCW_ArenaBanner_png" {...fill} />

@@ -78,6 +78,6 @@ export const TreasuryPanelSkin = skin<TreasuryPanel>(({ Group, Image, Column, La
 
 export const TreasuryPreviewPanelSkin = skin<TreasuryPreviewPanel>(({ Popup, ListBox }) => (
   <Popup height={860}>
-    <ListBox part="m_ListView" rowClass={TreasuryPreviewItem} />
+    <ListBox part="m_ListView" rowClass={TreasuryPreviewItem} tiles={3} />
   </Popup>
 ));

@@ -1,5 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
+import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
 import { onPoster } from '../../../hub/pieces.tsx';
 import { GoodsPicture } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
@@ -74,13 +75,11 @@ export const LuckyShopItemSkin = skin<LuckyShopItem>(
 );
 
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
-  ({ Popup, Group, Image, Icon, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
+  ({ Popup, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Group height={220}>
-        <Image source="FCommon_Inset_png" {...fill} />
-        <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
-        <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+      <PrizeStage>
+        <ItemIcon part="item_icon" {...onStage} />
+      </PrizeStage>
       <Row gap={10} horizontalAlign="center">
         <Title part="lbl_name" />
         <Title part="lbl_num" textColor={colours.gold} />

@@ -1,5 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
+import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
 import { onPoster } from '../../../hub/pieces.tsx';
 import type { ExtraRewardList } from './ExtraRewardList.ts';
 import type { IndianaDesc } from './IndianaDesc.ts';
@@ -130,14 +131,12 @@ export const TimelimitIndiana_IndianaPanel = skin<IndianaPanel>(
 );
 
 export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
-  ({ Popup, Body, Group, Image, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
+  ({ Popup, Body, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
     <Popup>
       <Body part="lbl_describe" textAlign="center" />
-      <Group height={220}>
-        <Image source="FCommon_Inset_png" {...fill} />
-        <Icon source="FCommon_Halo_png" size={220} horizontalCenter={0} />
-        <ItemIcon part="item_icon" scaleX={1.1} scaleY={1.1} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+      <PrizeStage>
+        <ItemIcon part="item_icon" {...onStage} />
+      </PrizeStage>
       <Row gap={10} horizontalAlign="center">
         <Heading part="lbl_name" />
         <Heading part="lbl_count" textColor={colours.gold} />

@@ -2,6 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, sizes } from '../../../../ui/skins/look.ts';
+import { onPoster } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -152,16 +153,23 @@ export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, 
 ));
 
 export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
-  ({ Popup, Row, Column, Title, Small, ListBox }, { text }) => (
-    <Popup width={726} height={1000}>
-      <Row>
-        <Title part="lblKoi" textColor={colours.gold} grow />
-        <Column width={250} gap={2}>
-          <Small part="lblWinners" textAlign="right" />
-          <Small part="lblJoined" textAlign="right" />
-        </Column>
-      </Row>
-      <Prizes />
+  ({ Popup, Group, Row, Title, Small, ListBox, ActivityReItem }, { text }) => (
+    <Popup width={726} height={1060}>
+      <EventHead
+        source="FCollect_Draw_png"
+        words={[
+          <Title part="lblKoi" {...onPoster} fit="shrink" />,
+          <Small part="lblWinners" size={22} bold textColor={colours.white} />,
+          <Small part="lblJoined" size={22} textColor={colours.white} />,
+        ]}
+      />
+      <Group height={130}>
+        <Row part="koiRewards" gap={8} scaleX={1.4} scaleY={1.4} horizontalCenter={0} top={2}>
+          {Array.from({ length: PLACES }, () => (
+            <ActivityReItem />
+          ))}
+        </Row>
+      </Group>
       <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
     </Popup>
   ),

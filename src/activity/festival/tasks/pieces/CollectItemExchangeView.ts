@@ -1,9 +1,14 @@
+import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { CollectExchange } from '../../../../net/messages.ts';
 import { CollectExchangeView } from '../shared/CollectExchangeView.ts';
 
 /** What the pieces can be traded for. */
 export class CollectItemExchangeView extends CollectExchangeView<CollectExchange> {
+  constructor() {
+    super('FCollect_Pieces_png', text('collect.pieces'));
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = lumo.CollectItemExchangeItemRenderer;

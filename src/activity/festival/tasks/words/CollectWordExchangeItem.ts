@@ -13,6 +13,10 @@ export class CollectWordExchangeItem extends ExchangeRow<WordExchange> {
     this.skinName = lumo.Utils.getAppSkin('activity/CollectWord', 'CollectWordExchangeItemSkin');
   }
 
+  protected override get largest(): number {
+    return 1.2;
+  }
+
   protected override get room(): number {
     return 5;
   }

@@ -1,3 +1,4 @@
+import { text } from '../../../../core/words.ts';
 import { lumo } from '../../../../lumo.ts';
 import { CollectExchangeView } from '../shared/CollectExchangeView.ts';
 
@@ -9,6 +10,10 @@ export interface WordExchange {
 
 /** What sets of words can be traded for. */
 export class CollectWordExchangeView extends CollectExchangeView<WordExchange> {
+  constructor() {
+    super('FCollect_Words_png', text('collect.words'));
+  }
+
   override onCreate(): void {
     super.onCreate();
     this.m_pListView.rowClass = lumo.CollectWordExchangeItem;

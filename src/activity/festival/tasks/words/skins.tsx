@@ -1,7 +1,8 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
+import { colours, fill } from '../../../../ui/skins/look.ts';
 import { LongExchangeCard } from '../../../exchange/skins.tsx';
 import type { ExchangeRow } from '../../../exchange/ExchangeRow.ts';
+import { onPoster, poster } from '../../../hub/pieces.tsx';
 import type { CollectExchangeView } from '../shared/CollectExchangeView.ts';
 import { eventPopup, FestivalHead, taskSkin } from '../shared/pieces.tsx';
 import { CollectWordTabItem } from './CollectWordTabItem.ts';
@@ -49,11 +50,19 @@ export const CollectWordTabItemSkin = skin<CollectWordTabItem>(({ Group, Image, 
 
 export const CollectWordTaskItemSkin = taskSkin();
 
-export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(({ Popup, Small, ListBox }, { text }) => (
-  <Popup width={726} height={960}>
-    <Small part="lbl_time" textAlign="center" />
-    <ListBox part="m_pListView" empty={text('collect.noExchange')} />
-  </Popup>
-));
+export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(
+  ({ Popup, Group, Image, Column, Title, Small, ListBox }, { text }) => (
+    <Popup {...eventPopup}>
+      <Group width={poster.width} height={250}>
+        <Image part="img_head" {...fill} />
+        <Column left={24} width={344} verticalCenter={0} gap={10}>
+          <Title part="lblTitle" {...onPoster} />
+          <Small part="lbl_time" size={21} textColor={colours.white} fit="wrap" />
+        </Column>
+      </Group>
+      <ListBox part="m_pListView" empty={text('collect.noExchange')} />
+    </Popup>
+  ),
+);
 
 export const CollectWordExchangeItemSkin = skin<ExchangeRow<unknown>>(() => <LongExchangeCard />);

@@ -1,0 +1,46 @@
+import { tag, type Svg } from './svg.ts';
+
+/** Where a filter may paint; in the picture's own units, since a straight line has no height to take shares of. */
+const area = { x: '-50%', y: '-50%', width: '200%', height: '200%' };
+
+const filtered = (inside: Svg, steps: Svg): Svg => {
+  // Named by what it does: two that are alike may share a name.
+  const id = `m${[...steps].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7).toString(36)}`;
+  const filter = tag('filter', { id, ...area, 'color-interpolation-filters': 'sRGB' }, steps);
+  return tag('defs', {}, filter) + tag('g', { filter: `url(#${id})` }, inside);
+};
+
+/** Light or shade along the edges that lie this far from where the shape would be if it were moved. */
+const rim = (name: string, x: number, y: number, colour: string, opacity: number): Svg => {
+  const soft = Math.hypot(x, y) * 0.55;
+  return (
+    tag('feOffset', { in: 'SourceAlpha', dx: x, dy: y }) +
+    tag('feGaussianBlur', { stdDeviation: Math.round(soft * 100) / 100, result: `${name}Moved` }) +
+    tag('feFlood', { 'flood-color': colour, 'flood-opacity': opacity }) +
+    tag('feComposite', { operator: 'in', in2: 'SourceAlpha' }) +
+    tag('feComposite', { operator: 'out', in2: `${name}Moved`, result: name })
+  );
+};
+
+/**
+ * Gives a flat shape the body of the icon set's things: light falls on it from the top left, and it turns away from the
+ * light at the right and below. Shapes that are to stand out from each other are moulded one by one.
+ */
+export const moulded = (inside: Svg, depth = 8, shade = '#3b1a52'): Svg =>
+  filtered(
+    inside,
+    rim('shade', -depth, -depth * 1.3, shade, 0.5) +
+      rim('light', depth * 0.7, depth * 0.9, '#ffffff', 0.42) +
+      tag('feMerge', {}, ['SourceGraphic', 'shade', 'light'].map((name) => tag('feMergeNode', { in: name })).join('')),
+  );
+
+/** A soft shadow on what lies behind, to the lower right. */
+export const raised = (inside: Svg, high = 8, colour = '#1c0f33', opacity = 0.4): Svg =>
+  filtered(
+    inside,
+    tag('feOffset', { in: 'SourceAlpha', dx: high * 0.35, dy: high }) +
+      tag('feGaussianBlur', { stdDeviation: high * 0.6, result: 'cast' }) +
+      tag('feFlood', { 'flood-color': colour, 'flood-opacity': opacity }) +
+      tag('feComposite', { operator: 'in', in2: 'cast', result: 'shadow' }) +
+      tag('feMerge', {}, tag('feMergeNode', { in: 'shadow' }) + tag('feMergeNode', { in: 'SourceGraphic' })),
+  );
