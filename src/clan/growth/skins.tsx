@@ -40,9 +40,9 @@ export const UpgradeHeadSkin = skin<HeadUpgradeView>(
         <Title part="lblTitle" size={40} textColor={colours.gold} />
         <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
       </Banner>
-      <Tiles part="grpLadder" gap={10} paddingLeft={50} paddingRight={50}>
+      <Tiles part="grpLadder" gap={10} paddingLeft={80} paddingRight={80}>
         {TITLES.map((title) => (
-          <Icon source={`FClanHead_ClanTitle${title}_png`} size={118} />
+          <Icon source={`FClanHead_ClanTitle${title}_png`} size={96} />
         ))}
       </Tiles>
       <Section title={text('clan.conditions')}>
