@@ -198,7 +198,7 @@ export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(({ Page, Body, ListBo
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
   ({ Card, Group, Title, RoleHead, Column, Heading, ComButton }, { data }) => (
-    <Card height={136} gap={10}>
+    <Card height={139} gap={10}>
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
