@@ -1,7 +1,19 @@
 import { mix, palette, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
-import { blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from './svg.ts';
+import {
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from './svg.ts';
 
 // The rooms of a clan's house. Light falls in from the top left; there, on a round stand, is the place of what a window
 // is about. The right half lies in the shade, behind light letters.
@@ -479,7 +491,7 @@ export const clanRoomNames = Object.keys(ROOMS) as ClanRoom[];
 
 /** A room behind the head of a window: what it is about stands at the left, the words at the right. */
 export const clanRoom = (name: ClanRoom): Svg =>
-  room(ROOM.width, ROOM.height, ROOMS[name]) + stand(STAND, ROOM.height - 38, 84, shade(ROOMS[name].wall, 0.9));
+  room(ROOM.width, ROOM.height, ROOMS[name]) + stand(STAND, ROOM.height - 46, 84, shade(ROOMS[name].wall, 0.9));
 
 /** The clan's hall, with its emblem's place over a dark board for figures. */
 export function clanHall(width: number, height: number, foot: number): Svg {
@@ -496,5 +508,38 @@ export function clanHall(width: number, height: number, foot: number): Svg {
       rect(0, top, width, foot, board.fill) +
       rect(0, top, width, 4, GOLD) +
       rect(0, top + 4, width, 8, '#000000', 0, soft(0.2)),
+  );
+}
+
+/** Curtains, lamps and confetti about a stand in the middle, for what can rise no further. */
+export function triumph(width: number, height: number): Svg {
+  const [middle, level] = [width / 2, height - 84];
+  const back = gradient([
+    [0, '#33247c'],
+    [1, '#9a5ccc'],
+  ]);
+  const roll = dice(9);
+  const colours = [GOLD, palette.red, palette.blue, palette.green, '#ffffff'];
+  const confetti = times(44, (n) => {
+    const [x, y] = [70 + roll() * (width - 140), roll() * (level - 30)];
+    return group(
+      rect(-6, -3, 12, 6, colours[n % 5], 2),
+      `translate(${Math.round(x)} ${Math.round(y)}) rotate(${n * 47})`,
+    );
+  });
+  return clipped(
+    rect(0, 0, width, height, '#ffffff', 18),
+    back.define +
+      rect(0, 0, width, height, back.fill) +
+      polygon(starPoints(middle, level - 90, 560, 60, 14), '#ffffff', soft(0.1)) +
+      glowing(middle, level - 90, 300, 230, '#ffe7a6', 0.95) +
+      confetti +
+      body(-10, level - 4, width + 20, height, '#6a3f8f', 0) +
+      rect(0, level - 6, width, 4, GOLD) +
+      curtain(0, 62, height, '#c22f4e') +
+      curtain(width - 62, 62, height, '#c22f4e') +
+      times(11, (n) => path(`M${n * 62 - 12} 0h62q-8 34 -31 34t-31 -34z`, n % 2 ? '#d83a58' : '#b92a48')) +
+      times(11, (n) => path(`M${n * 62 - 12} 0q8 34 31 34t31 -34`, 'none', { stroke: GOLD, 'stroke-width': 4 })) +
+      stand(middle, height - 72, 140, '#7450cc'),
   );
 }

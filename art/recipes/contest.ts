@@ -2,7 +2,19 @@ import { across, glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
-import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import {
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+} from '../paint/svg.ts';
 import type { Point, Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -56,7 +68,12 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Total_png: iconPicture('flexed-biceps', 48),
   FTeam_Seat_png: iconPicture('chair', 116),
   FTeam_Vacancy_png: picture(658, 120, () =>
-    rect(2, 2, 654, 116, '#e4f2fa', 20, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '12 9' }),
+    rect(2, 2, 654, 116, WHITE, 20, {
+      'fill-opacity': 0.6,
+      stroke: '#a99cd0',
+      'stroke-width': 3,
+      'stroke-dasharray': '12 9',
+    }),
   ),
   FTeam_Add_png: picture(
     52,
@@ -96,7 +113,8 @@ function stage(): Svg {
       ],
       'radial',
     ) +
-    stroke(bolt, yellow, 22, { opacity: 0.45 }) +
+    blurred(stroke(bolt, '#ffe27a', 46, { opacity: 0.75 }), 12) +
+    stroke(bolt, yellow, 18, { opacity: 0.7 }) +
     stroke(bolt, WHITE, 7)
   );
 }
@@ -126,7 +144,7 @@ function sidePictures(place: 'Above' | 'Below', colour: string): Record<string, 
       750,
       160,
       () =>
-        path('M50 0H750V160H10Z', mix(colour, WHITE, 0.7)) +
+        filled((fill) => path('M50 0H750V160H10Z', fill), fading('#fff0b0', '#d9962a')) +
         filled((fill) => path('M55 6H750V154H18Z', fill), fading(shade(colour, 0.45), colour), 'right') +
         [420, 470, 690].map((x) => path(`M${x} 6h24l-37 148h-24Z`, WHITE, { opacity: 0.12 })).join(''),
     ),
@@ -169,7 +187,10 @@ const outcome = (colour: string, thing: string, shine: number): Recipe =>
       icon(thing, 150, 0, 140) +
       path('M4 148H80V214H4L28 181Z', shade(colour, 0.68)) +
       path('M436 148H360V214H436L412 181Z', shade(colour, 0.68)) +
-      filled((fill) => rect(56, 130, 328, 72, fill, 10), fading(shade(colour, 1.15), shade(colour, 0.9))),
+      rect(56, 130, 328, 76, shade(colour, 0.6), 10) +
+      filled((fill) => rect(56, 130, 328, 71, fill, 10), fading(shade(colour, 1.3), shade(colour, 0.84))) +
+      rect(66, 135, 308, 3, '#ffe28a', 1.5, { opacity: 0.85 }) +
+      rect(66, 192, 308, 3, '#ffe28a', 1.5, { opacity: 0.85 }),
   );
 
 export const contestReplay = pictures('FAthletice', {
@@ -206,11 +227,14 @@ export const contestReplay = pictures('FAthletice', {
     230,
     190,
     () =>
-      polygon(starPoints(115, 95, 94, 64, 11), orange, {
-        stroke: WHITE,
-        'stroke-width': 4,
-        'stroke-linejoin': 'round',
-      }) +
+      polygon(starPoints(118, 101, 94, 64, 11), NIGHT, { opacity: 0.35 }) +
+      across(orange, (fill) =>
+        polygon(starPoints(115, 95, 94, 64, 11), fill, {
+          stroke: WHITE,
+          'stroke-width': 5,
+          'stroke-linejoin': 'round',
+        }),
+      ) +
       group(
         lettering('V', 96, 88, 96, '#fff2b0', '#8a2a1c') + lettering('S', 161, 104, 96, '#fff2b0', '#8a2a1c'),
         'skewX(-8)',
@@ -227,7 +251,14 @@ export const contestReplay = pictures('FAthletice', {
   FAthletice_win_png: outcome(CRIMSON, 'trophy', 0.9),
   FAthletice_lose_png: outcome('#6d8296', 'cloud-with-rain', 0),
   FAthletice_win2_png: picture(72, 72, () => seal(72, '#ffe27a', yellow)),
-  FAthletice_lose2_png: picture(72, 72, () => circle(36, 36, 31, shade(grey, 1.3)) + circle(36, 36, 27, grey)),
+  FAthletice_lose2_png: picture(
+    72,
+    72,
+    () =>
+      circle(36, 37, 31, shade(grey, 0.62)) +
+      across(shade(grey, 1.2), (fill) => circle(36, 35.5, 30.5, fill)) +
+      across(grey, (fill) => circle(36, 36, 26, fill), 1.3, 0.86),
+  ),
   FAthletice_Colon_png: picture(30, 120, () => lettering(':', 15, 49, 90, '#ffe9a0', NIGHT)),
   ...figures((n) => `FAthletice_Num${n}_png`, [90, 120], 110, '#ffe9a0', NIGHT),
 });

@@ -208,6 +208,7 @@ export const personalWar = pictures('FPersonalCW', {
     270,
     () =>
       crowd(50) +
+      rect(0, 0, WIDTH, 130, NIGHT, 0, { opacity: 0.5 }) +
       rect(0, 120, WIDTH, 150, '#2a2270') +
       blurred(ellipse(WIDTH / 2, 232, 330, 60, '#000000', { opacity: 0.4 }), 8) +
       ellipse(WIDTH / 2, 214, 320, 92, shade(violet, 0.42)) +

@@ -159,8 +159,11 @@ export const ConsortiumManagerSkin = skin<ConsortiumManagerPanel>(
             </Group>
           </Row>
         </Section>
-        <Column part="topLevel" paddingTop={40} gap={20} visible={false}>
-          <Icon source={ICON.towers} size={240} />
+        <Column part="topLevel" gap={14} visible={false}>
+          <Group height={340}>
+            <Image source="FClanRoom_Triumph_png" {...fill} />
+            <Icon source={ICON.towers} size={230} horizontalCenter={0} top={54} />
+          </Group>
           <Heading text={text('consortium.top')} textColor={colours.gold} textAlign="center" />
         </Column>
         <Space />

@@ -98,7 +98,7 @@ export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
     <ListRow>
       <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} />
       <Column grow gap={4}>
-        <Heading part="lblName" />
+        <Heading part="lblName" size={24} />
         <Body part="lblHonour" textColor={colours.met} />
         <Small part="lblTime" />
       </Column>

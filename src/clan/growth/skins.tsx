@@ -1,10 +1,13 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanUpgradeView } from './ClanUpgradeView.ts';
 import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 
 export const UpgradeClanSkin = skin<ClanUpgradeView>(
-  ({ Page, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton },
+    { text },
+  ) => (
     <Page>
       <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={160} gap={6}>
         <Row>
@@ -21,7 +24,10 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
       </Section>
       <Space />
       <Column part="grpTopLevel">
-        <Icon source="UpgradeHead_png" size={220} />
+        <Group height={340}>
+          <Image source="FClanRoom_Triumph_png" {...fill} />
+          <Icon source="UpgradeHead_png" size={220} horizontalCenter={0} top={56} />
+        </Group>
         <Title text={text(300641)} textAlign="center" textColor={colours.gold} />
       </Column>
       <Space />
@@ -40,9 +46,9 @@ export const UpgradeHeadSkin = skin<HeadUpgradeView>(
         <Title part="lblTitle" size={40} textColor={colours.gold} />
         <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
       </Banner>
-      <Tiles part="grpLadder" gap={10} paddingLeft={50} paddingRight={50}>
+      <Tiles part="grpLadder" gap={10} paddingLeft={80} paddingRight={80}>
         {TITLES.map((title) => (
-          <Icon source={`FClanHead_ClanTitle${title}_png`} size={118} />
+          <Icon source={`FClanHead_ClanTitle${title}_png`} size={96} />
         ))}
       </Tiles>
       <Section title={text('clan.conditions')}>

@@ -7,16 +7,16 @@ import type { ImpeachmentView } from './ImpeachmentView.ts';
 
 const Accused = piece<{ children: Children }, AccusedView>(
   ({ children }, { Group, Image, Row, RoleHead, Column, Heading, ComButton }, { text }) => (
-    <Group height={184}>
+    <Group height={200}>
       <Image source="FClanRoom_Hall_png" {...fill} />
       <RoleHead part="head" scaleX={1.12} scaleY={1.12} left={24} verticalCenter={-8} />
-      <Row left={196} right={18} top={0} bottom={0}>
-        <Column grow gap={6}>
-          <Heading part="lblName" recolour={inTheEvening} />
-          {children}
-        </Column>
-        <ComButton part="btnCompany" currentState="SBlue" text={text('clan.company')} width={140} />
-      </Row>
+      <Column left={196} right={18} verticalCenter={0} gap={6}>
+        <Heading part="lblName" recolour={inTheEvening} />
+        {children}
+        <Row>
+          <ComButton part="btnCompany" currentState="SBlue" text={text('clan.company')} width={160} />
+        </Row>
+      </Column>
     </Group>
   ),
 );

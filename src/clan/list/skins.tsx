@@ -40,7 +40,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
   ({ Popup, Banner, Title, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" picture="FClanList_Hall_png" pictureSize={150}>
+      <Banner backdrop="FClanRoom_Hall_png" picture="FClanList_Hall_png" pictureSize={140}>
         <Title text={text('clan.foundTitle')} />
         <Body text={text('clan.foundIntro')} />
       </Banner>
@@ -71,7 +71,7 @@ const SHARES = [
 export const RoleClanInfoPanelSkin = skin<RoleClanInfoPanel>(
   ({ Popup, Banner, Title, Heading, Body, Stat, Card, Section, Scroll, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={130}>
         <Title part="lblName" size={28} />
         <Stat bare part="lblPresident" icon="FClan_Position1_png" caption={text(300005)} size={23} />
         <Stat bare part="lblMembers" icon="FClan_Members_png" caption={text(300307)} size={23} />

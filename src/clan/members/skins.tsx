@@ -110,8 +110,8 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ({ Page, Banner, Body, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Banner backdrop="FClanRoom_Door_png" picture="Join_png" pictureSize={130}>
+        <Body part="lblPlaces" />
         <Row>
-          <Body part="lblPlaces" size={21} grow />
           <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />
         </Row>
       </Banner>

@@ -24,8 +24,8 @@ export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
       <Group height={chartHeight}>
         <UIPage part="pageview" width={pageWidth} height={chartHeight} />
         <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
-          <Icon source="FCrossWar_Cup_png" size={140} />
-          <Body part="label_tip" textColor={colours.soft} textAlign="center" />
+          <Icon source="FCrossWar_Cup_png" size={230} />
+          <Body part="label_tip" size={26} bold textAlign="center" />
         </Column>
       </Group>
       <Group part="rankBand" height={64}>

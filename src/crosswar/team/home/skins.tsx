@@ -198,16 +198,16 @@ export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(({ Page, Body, ListBo
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
   ({ Card, Group, Title, RoleHead, Column, Heading, ComButton }, { data }) => (
-    <Card height={136} gap={10}>
+    <Card height={139} gap={10}>
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
         <Heading part="label_name" size={24} maxLines={2} />
         <Heading part="label_score" size={24} textColor={colours.gold} />
       </Column>
-      <Group width={184} height={62}>
-        <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />
-        <ComButton part="btn_down" currentState="SBlue" right={0} width={88} />
+      <Group width={104} height={126}>
+        <ComButton part="btn_up" currentState="SBlue" top={0} width={104} />
+        <ComButton part="btn_down" currentState="SBlue" bottom={0} width={104} />
       </Group>
     </Card>
   ),
