@@ -81,7 +81,7 @@ export const teamFight = pictures('FGVE', {
     (n) => `FGVE_Chapter${n}_png`,
     ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 410, 20, 70) + icon(right, 592, 122, 64)),
   ),
-  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(80, 58)), {
+  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(60, 58, 0.4)), {
     grid: [24, 24, 610, 68],
   }),
   FGVE_Rivals_png: picture(658, 168, () =>
