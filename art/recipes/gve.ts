@@ -52,7 +52,8 @@ const night = (width: number, height: number, left: string, right: string, more 
   return sky.define + clipped(rect(0, 0, width, height, '#ffffff', 20), rect(0, 0, width, height, sky.fill) + more);
 };
 
-const rays = (x: number, y: number): Svg => sunburst(x, y, 420, '#ffe9a0', 0.3) + halo(x, y, 150, '#ffe9a0', 0.45);
+const rays = (x: number, y: number, strength = 1): Svg =>
+  sunburst(x, y, 420, '#ffe9a0', 0.3 * strength) + halo(x, y, 150, '#ffe9a0', 0.45 * strength);
 
 /** Nobody knows the five before the fight. */
 const stranger = (x: number, y: number, colour: string): Svg =>
