@@ -10,6 +10,7 @@ export const founders: readonly Person[] = [
     tie: '#2f7f86',
     wear: 'vest',
     mood: 'laughs',
+    gesture: 'agrees',
   },
   {
     woman: true,
@@ -20,6 +21,8 @@ export const founders: readonly Person[] = [
     tie: '#f0647a',
     wear: 'bow',
     has: ['earrings'],
+    mood: 'smiles',
+    holds: 'clipboard',
   },
   {
     skin: '#dba27a',
@@ -31,6 +34,8 @@ export const founders: readonly Person[] = [
     wear: 'knit',
     beard: 'full',
     build: 1.06,
+    mood: 'grins',
+    holds: 'hot-beverage',
   },
   {
     woman: true,
@@ -41,6 +46,7 @@ export const founders: readonly Person[] = [
     suit: '#ee7284',
     wear: 'open',
     mood: 'laughs',
+    gesture: 'waves',
   },
   {
     skin: '#fbd3b8',
@@ -51,6 +57,8 @@ export const founders: readonly Person[] = [
     tie: '#3a3f52',
     wear: 'knit',
     glasses: 'round',
+    mood: 'smirks',
+    holds: 'laptop',
   },
   {
     woman: true,
@@ -61,6 +69,8 @@ export const founders: readonly Person[] = [
     suit: '#2f8f8a',
     tie: '#ffc53d',
     wear: 'scarf',
+    mood: 'winks',
+    gesture: 'cheers',
   },
 ];
 
@@ -75,6 +85,8 @@ export const secretaries: readonly Person[] = [
     tie: '#3aa0e8',
     wear: 'tie',
     glasses: 'square',
+    mood: 'proud',
+    holds: 'clipboard',
   },
   {
     skin: '#b07648',
@@ -85,6 +97,7 @@ export const secretaries: readonly Person[] = [
     wear: 'vest',
     mood: 'laughs',
     build: 1.05,
+    gesture: 'agrees',
   },
   {
     woman: true,
@@ -95,6 +108,7 @@ export const secretaries: readonly Person[] = [
     tie: '#f7a6b4',
     wear: 'bow',
     has: ['flower'],
+    gesture: 'waves',
   },
   {
     woman: true,
@@ -105,8 +119,18 @@ export const secretaries: readonly Person[] = [
     suit: '#f0a03c',
     wear: 'open',
     mood: 'laughs',
+    gesture: 'praises',
   },
-  { woman: true, skin: '#ffdfc8', hair: '#22242f', cut: 'pageboy', suit: '#4f9fbf', tie: '#ffffff', wear: 'scarf' },
+  {
+    woman: true,
+    skin: '#ffdfc8',
+    hair: '#22242f',
+    cut: 'pageboy',
+    suit: '#4f9fbf',
+    tie: '#ffffff',
+    wear: 'scarf',
+    holds: 'spiral-calendar',
+  },
   {
     woman: true,
     skin: '#8a5636',
@@ -116,6 +140,8 @@ export const secretaries: readonly Person[] = [
     has: ['hoops'],
     suit: '#e0526c',
     wear: 'blouse',
+    mood: 'grins',
+    gesture: 'explains',
   },
   {
     woman: true,
@@ -126,6 +152,8 @@ export const secretaries: readonly Person[] = [
     tie: '#f1f8fb',
     wear: 'knit',
     glasses: 'winged',
+    holds: 'ledger',
+    mood: 'smirks',
   },
   {
     woman: true,
@@ -136,6 +164,7 @@ export const secretaries: readonly Person[] = [
     suit: '#3a5f8f',
     wear: 'blouse',
     mood: 'laughs',
+    gesture: 'cheers',
   },
 ];
 
@@ -148,6 +177,7 @@ export const investor: Person = {
   wear: 'vest',
   glasses: 'round',
   beard: 'full',
+  holds: 'money-bag',
 };
 
 /** Other companies' heads. The numbers go on from the founders'. */
@@ -161,6 +191,8 @@ export const rivals: readonly Person[] = [
     suit: '#7a2f4a',
     tie: '#ffc53d',
     build: 1.08,
+    mood: 'proud',
+    holds: 'briefcase',
   },
   {
     woman: true,
@@ -171,6 +203,7 @@ export const rivals: readonly Person[] = [
     mood: 'laughs',
     suit: '#2f7f6a',
     wear: 'open',
+    gesture: 'waves',
   },
   {
     skin: '#f6c5a1',
@@ -184,6 +217,7 @@ export const rivals: readonly Person[] = [
     tie: '#b32d45',
     wear: 'vest',
     build: 1.1,
+    holds: 'hot-beverage',
   },
   {
     woman: true,
@@ -195,6 +229,7 @@ export const rivals: readonly Person[] = [
     wear: 'blouse',
     shirt: '#fff2d8',
     mood: 'laughs',
+    gesture: 'cheers',
   },
   {
     skin: '#fbd3b8',
@@ -206,6 +241,7 @@ export const rivals: readonly Person[] = [
     shirt: '#f7fbfd',
     wear: 'hoodie',
     build: 0.92,
+    holds: 'mobile-phone',
   },
   {
     woman: true,
@@ -219,6 +255,8 @@ export const rivals: readonly Person[] = [
     suit: '#7c68b8',
     wear: 'blouse',
     shirt: '#efe6fa',
+    holds: 'teapot',
+    mood: 'grins',
   },
   {
     skin: '#d39a6c',
@@ -230,6 +268,7 @@ export const rivals: readonly Person[] = [
     suit: '#2a3f66',
     tie: '#ffc53d',
     wear: 'mandarin',
+    gesture: 'agrees',
   },
   {
     woman: true,
@@ -241,6 +280,7 @@ export const rivals: readonly Person[] = [
     wear: 'knit',
     tie: '#e0526c',
     mood: 'smirks',
+    gesture: 'explains',
   },
   {
     skin: '#ffe3cf',
@@ -251,6 +291,8 @@ export const rivals: readonly Person[] = [
     suit: '#5b7a3a',
     tie: '#e9d8a6',
     wear: 'knit',
+    holds: 'ledger',
+    mood: 'winks',
   },
   {
     woman: true,
@@ -259,6 +301,7 @@ export const rivals: readonly Person[] = [
     hatColour: '#3f8fb8',
     suit: '#2c5c7e',
     wear: 'open',
+    gesture: 'praises',
   },
   {
     skin: '#6b4129',
@@ -270,6 +313,7 @@ export const rivals: readonly Person[] = [
     shirt: '#3a7bb5',
     wear: 'open',
     mood: 'laughs',
+    holds: 'laptop',
   },
   {
     woman: true,
@@ -281,7 +325,8 @@ export const rivals: readonly Person[] = [
     suit: '#a8324f',
     wear: 'blouse',
     shirt: '#ffdbe2',
-    mood: 'muses',
+    mood: 'proud',
+    holds: 'clutch-bag',
   },
   {
     skin: '#f0bd98',
@@ -296,6 +341,7 @@ export const rivals: readonly Person[] = [
     wear: 'dungarees',
     mood: 'laughs',
     build: 1.1,
+    holds: 'ear-of-corn',
   },
   {
     woman: true,
@@ -307,6 +353,7 @@ export const rivals: readonly Person[] = [
     tie: '#ffb52e',
     wear: 'wrap',
     mood: 'laughs',
+    gesture: 'praises',
   },
   {
     skin: '#f6c5a1',
@@ -322,6 +369,7 @@ export const rivals: readonly Person[] = [
     wear: 'uniform',
     mood: 'frowns',
     build: 1.06,
+    holds: 'compass',
   },
   {
     woman: true,
@@ -333,6 +381,7 @@ export const rivals: readonly Person[] = [
     wear: 'tee',
     mood: 'beams',
     build: 0.92,
+    gesture: 'cheers',
   },
   {
     skin: '#ffdfc8',
@@ -345,6 +394,7 @@ export const rivals: readonly Person[] = [
     wear: 'stripes',
     mood: 'wonders',
     build: 0.9,
+    holds: 'magnifying-glass-tilted-left',
   },
   {
     woman: true,
@@ -356,6 +406,7 @@ export const rivals: readonly Person[] = [
     suit: '#1f5c5a',
     wear: 'open',
     mood: 'muses',
+    holds: 'bar-chart',
   },
   {
     skin: '#e3ab80',
@@ -366,6 +417,7 @@ export const rivals: readonly Person[] = [
     shirt: '#33303f',
     wear: 'open',
     mood: 'smirks',
+    gesture: 'agrees',
   },
   {
     woman: true,
@@ -377,6 +429,8 @@ export const rivals: readonly Person[] = [
     suit: '#2f3c5a',
     tie: '#ffffff',
     wear: 'scarf',
+    holds: 'artist-palette',
+    mood: 'winks',
   },
   {
     skin: '#8a5636',
@@ -389,6 +443,8 @@ export const rivals: readonly Person[] = [
     suit: '#5a4636',
     tie: '#d9a441',
     wear: 'tie',
+    holds: 'newspaper',
+    mood: 'grins',
   },
   {
     woman: true,
@@ -401,6 +457,7 @@ export const rivals: readonly Person[] = [
     tie: '#ffc53d',
     wear: 'mandarin',
     mood: 'smirks',
+    holds: 'folding-hand-fan',
   },
   {
     skin: '#fbd3b8',
@@ -414,6 +471,7 @@ export const rivals: readonly Person[] = [
     wear: 'open',
     mood: 'laughs',
     build: 1.12,
+    gesture: 'waves',
   },
   {
     woman: true,
@@ -425,5 +483,7 @@ export const rivals: readonly Person[] = [
     suit: '#4cae7c',
     tie: '#ffc53d',
     wear: 'knit',
+    gesture: 'explains',
+    mood: 'grins',
   },
 ];

@@ -1,4 +1,5 @@
-import { shade } from './colour.ts';
+import { mix, shade } from './colour.ts';
+import { haze } from './form.ts';
 import { icon } from './icon.ts';
 import { both, line } from './halves.ts';
 import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
@@ -98,36 +99,57 @@ const plain = {
 
 const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
 
-/** Shoulders, neck and clothes. */
+/** Shoulders, neck and clothes, a little longer than they show: they hang at an angle. */
 export function dressed(who: Clothes): Svg {
   const { woman, skin, suit, shirt, wear } = who;
   const shoulders = woman
-    ? 'M42 440 C40 358 62 322 118 303 L158 284 H202 L242 303 C298 322 320 358 318 440 Z'
-    : 'M24 440 C22 352 50 316 112 296 L156 277 H204 L248 296 C310 316 338 352 336 440 Z';
+    ? 'M42 460 V440 C40 358 62 322 118 303 L158 284 H202 L242 303 C298 322 320 358 318 440 V460 Z'
+    : 'M24 460 V440 C22 352 50 316 112 296 L156 277 H204 L248 296 C310 316 338 352 336 440 V460 Z';
   const jacket = wear === 'vest' ? shirt : suit;
   const cloth = gradient(
     [
-      [0, shade(jacket, 1.1)],
-      [0.5, jacket],
-      [1, shade(jacket, 0.84)],
+      [0, shade(jacket, 1.14)],
+      [0.45, jacket],
+      [1, mix(shade(jacket, 0.8), '#2a1c50', 0.14)],
     ],
-    'right',
+    'across',
   );
   const neck = woman
     ? 'M158 222 V270 C158 300 202 300 202 270 V222 Z'
-    : 'M152 222 V270 C152 300 208 300 208 270 V222 Z';
-  const crease = woman ? 'M92 440 C98 404 96 384 88 362' : 'M80 440 C86 402 84 380 74 356';
+    : 'M150 222 V270 C150 302 210 302 210 270 V222 Z';
   return (
     cloth.define +
     path(shoulders, cloth.fill) +
-    both(line(crease, shade(jacket, 0.76), 4, { 'stroke-opacity': 0.7 })) +
+    clipped(path(shoulders, '#000000'), folds(woman, jacket)) +
     (isPlain(wear) ? '' : inside(who)) +
-    (wear === 'knit' ? '' : path(neck, shade(skin, 0.95)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
-    (isPlain(wear) ? plain[wear](who) : over(who))
+    (wear === 'knit' ? '' : path(neck, mix(skin, '#a8402f', 0.1)) + clipped(path(neck, '#000000'), chinShadow(skin))) +
+    (isPlain(wear) ? plain[wear](who) : over(who)) +
+    clipped(path(shoulders, '#000000'), haze(330, 400, 90, 130, '#24123c', 0.34))
   );
 }
 
-const chinShadow = (skin: string): Svg => ellipse(182, 232, 50, 34, shade(skin, 0.82));
+/** The arms' creases, the head's shadow on the chest, and the light on the shoulder. */
+function folds(woman: boolean, cloth: string): Svg {
+  const dark = mix(shade(cloth, 0.5), '#2a1c50', 0.2);
+  const [arm, fold, light] = woman
+    ? ['M96 460 C104 410 98 384 86 358', 'C116 384 118 420 114 460 Z', 'M44 450 C42 362 64 325 116 306']
+    : ['M84 460 C92 408 86 380 74 350', 'C106 380 108 418 104 460 Z', 'M26 450 C24 356 52 319 110 299'];
+  return (
+    both(path(arm + fold, dark, { 'fill-opacity': 0.22 }) + line(arm, dark, 3, { 'stroke-opacity': 0.5 })) +
+    line(light, '#ffffff', 11, { 'stroke-opacity': 0.26 }) +
+    haze(190, 300, 96, 52, '#24123c', 0.6)
+  );
+}
+
+function chinShadow(skin: string): Svg {
+  const dark = mix(shade(skin, 0.78), '#b0402c', 0.2);
+  const fall = gradient([
+    [0, dark],
+    [0.7, dark, 0.9],
+    [1, dark, 0],
+  ]);
+  return fall.define + rect(140, 222, 80, 74, fall.fill);
+}
 
 /** What shows between the lapels. */
 function inside({ woman, shirt, wear, skin, tie, suit }: Clothes): Svg {
@@ -139,10 +161,23 @@ function inside({ woman, shirt, wear, skin, tie, suit }: Clothes): Svg {
     );
   }
   if (wear === 'vest') {
+    const cut = 'M98 460 L106 306 L150 280 H210 L254 306 L262 460 Z';
+    const vest = gradient(
+      [
+        [0, shade(suit, 1.16)],
+        [0.5, suit],
+        [1, shade(suit, 0.78)],
+      ],
+      'across',
+    );
     return (
-      path('M98 440 L106 306 L150 280 H210 L254 306 L262 440 Z', suit) +
+      vest.define +
+      path(cut, vest.fill) +
+      line('M104 440 L111 310 L148 286', '#ffffff', 3, { 'stroke-opacity': 0.3 }) +
+      line('M180 392 V460', shade(suit, 0.66), 3) +
+      clipped(path(cut, '#000000'), haze(200, 306, 76, 46, '#24123c', 0.45)) +
       polygon([...V.slice(0, 2), [180, 392]], shirt) +
-      [404, 426].map((y) => circle(180, y, 4.5, shade(suit, 0.65))).join('')
+      [404, 426].map((y) => button(180, y, 5, suit)).join('')
     );
   }
   const deep = woman ? 378 : 470;
@@ -164,6 +199,11 @@ function inside({ woman, shirt, wear, skin, tie, suit }: Clothes): Svg {
   );
 }
 
+const button = (x: number, y: number, radius: number, cloth: string): Svg =>
+  circle(x, y + 1.5, radius, shade(cloth, 0.5)) +
+  circle(x, y, radius, shade(cloth, 0.7)) +
+  circle(x - radius * 0.3, y - radius * 0.3, radius * 0.35, '#ffffff', { 'fill-opacity': 0.5 });
+
 /** Collar, tie and lapels. */
 function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
   const collar = both(
@@ -171,16 +211,38 @@ function over({ woman, suit, shirt, tie, wear }: Clothes): Svg {
       line('M154 322 L180 298', shade(shirt, 0.8), 2.5),
   );
   const knot =
-    path('M168 296 H192 L188 316 H172 Z', shade(tie, 0.85)) +
-    path('M172 316 H188 L198 424 L180 440 L162 424 Z', tie) +
-    path('M172 316 H180 V440 L162 424 Z', shade(tie, 1.12));
+    path('M178 318 H194 L206 424 L188 444 L168 424 Z', '#24123c', { 'fill-opacity': 0.2 }) +
+    path('M172 316 H188 L199 424 L180 442 L161 424 Z', shade(tie, 0.92)) +
+    path('M172 316 H181 L178 441 L161 424 Z', shade(tie, 1.2)) +
+    [340, 368, 396]
+      .map((y) =>
+        line(`M${171 - (y - 316) / 12} ${y + 10} L${189 + (y - 316) / 12} ${y - 6}`, '#ffffff', 5, {
+          'stroke-opacity': 0.22,
+        }),
+      )
+      .join('') +
+    path('M166 294 H194 L188 318 H172 Z', shade(tie, 0.8)) +
+    path('M166 294 H180 L178 318 H172 Z', shade(tie, 1.1));
   const lapel = woman
     ? 'M152 272 L122 300 L106 346 L132 352 L120 368 L174 440 H182 L180 376 Z'
     : 'M148 270 L112 296 L98 348 L124 354 L112 372 L166 440 H178 L164 352 Z';
+  const facing = gradient([
+    [0, shade(suit, 1.2)],
+    [1, shade(suit, 1.02)],
+  ]);
   const lapels =
-    both(path(lapel, shade(suit, 1.1))) +
-    both(line(woman ? 'M180 376 L152 274' : 'M165 356 L148 272', shade(suit, 0.72), 3)) +
-    (woman ? circle(180, 414, 6, shade(suit, 0.62)) : '');
+    facing.define +
+    both(group(path(lapel, '#24123c', { 'fill-opacity': 0.26 }), 'translate(-5 6)')) +
+    both(path(lapel, facing.fill)) +
+    both(line(woman ? 'M180 376 L152 274' : 'M165 356 L148 272', shade(suit, 0.66), 3)) +
+    line(woman ? 'M122 300 L106 346 L132 352 L120 368' : 'M112 296 L98 348 L124 354 L112 372', '#ffffff', 2.4, {
+      'stroke-opacity': 0.35,
+    }) +
+    (woman
+      ? button(180, 414, 7, suit)
+      : path('M232 380 L284 372 L285 381 L233 389 Z', shade(suit, 0.74)) +
+        path('M240 379 L250 360 L260 368 L270 358 L275 374 Z', shirt) +
+        path('M250 360 L260 368 L258 376 L246 378 Z', tie, { 'fill-opacity': 0.5 }));
   const bow =
     both(path('M180 300 C160 282 140 282 132 294 C130 312 144 324 180 306 Z', tie)) +
     both(path('M176 304 L158 362 L176 354 L184 306 Z', shade(tie, 0.88))) +
@@ -300,11 +362,69 @@ export type Extra = keyof typeof extras;
 /** A hand that holds something up before the chest. */
 export function hand({ suit, shirt, skin, wear }: Clothes, thing: string): Svg {
   const sleeve = wear === 'vest' ? shirt : suit;
+  const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
+  const cloth = gradient(
+    [
+      [0, shade(sleeve, 1.12)],
+      [1, mix(shade(sleeve, 0.72), '#2a1c50', 0.16)],
+    ],
+    'across',
+  );
+  const [light, dark] = [mix(skin, '#fff3e0', 0.35), mix(shade(skin, 0.74), '#b0402c', 0.25)];
+  const finger = (n: number): Svg => {
+    const d = `M${250 - n} ${360 + n * 12} L${225 + n * 2.5} ${354 + n * 12.5}`;
+    return (
+      line(d, dark, 16) +
+      line(d, mix(skin, dark, n * 0.09), 13) +
+      line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
+    );
+  };
   return (
-    path('M300 440 C312 420 312 404 300 392 L262 372 L238 400 L262 440 Z', shade(sleeve, 0.8)) +
-    path('M268 366 L232 402 L244 414 L280 378 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +
-    group(icon(thing, 166, 278, 108), 'rotate(-8 222 342)') +
-    path('M222 376 C216 358 232 346 248 352 C264 356 272 372 262 384 C252 398 230 396 222 376 Z', shade(skin, 0.97)) +
-    line('M226 366 L242 360 M228 377 L246 370 M234 387 L250 380', shade(skin, 0.78), 3)
+    haze(222, 398, 70, 60, '#24123c', 0.5) +
+    cloth.define +
+    path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
+    line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
+    path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
+    path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
+    ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
+    icon(thing, 150, 262, 126) +
+    [3, 2, 1, 0].map(finger).join('')
+  );
+}
+
+const GESTURES = {
+  waves: 'waving-hand-medium-light',
+  agrees: 'thumbs-up-medium-light',
+  praises: 'ok-hand-medium-light',
+  explains: 'index-pointing-up-medium-light',
+  cheers: 'victory-hand-medium-light',
+} as const;
+export type Gesture = keyof typeof GESTURES;
+
+const brightness = (colour: string): number =>
+  [1, 3, 5].reduce((sum, start, n) => sum + parseInt(colour.slice(start, start + 2), 16) * [0.3, 0.59, 0.11][n], 0);
+
+/** The other arm, lifted beside the shoulder. */
+export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): Svg {
+  const sleeve = wear === 'vest' ? shirt : suit;
+  const cloth = gradient(
+    [
+      [0, shade(sleeve, 1.2)],
+      [0.5, sleeve],
+      [1, mix(shade(sleeve, 0.72), '#2a1c50', 0.16)],
+    ],
+    'right',
+  );
+  const dark = mix(shade(skin, 0.6), '#b0402c', 0.25);
+  return (
+    haze(96, 420, 46, 70, '#24123c', 0.5) +
+    icon(GESTURES[gesture], 4, 232, 100).replace(/#[0-9a-f]{6}\b/gi, (colour) => {
+      const light = brightness(colour) / brightness('#f3c9a0');
+      return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
+    }) +
+    cloth.define +
+    path('M2 460 C4 410 18 366 30 334 L80 336 C84 380 96 420 100 460 Z', cloth.fill) +
+    path('M28 318 L82 320 L82 342 L27 340 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +
+    line('M84 400 Q70 412 54 412', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 })
   );
 }

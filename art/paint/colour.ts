@@ -24,7 +24,7 @@ export const palette = {
   orange: '#f59a45',
   grey: '#a9b6bf',
   dot: '#f0425c',
-  track: '#d3e3ec',
+  track: '#d6dfea',
   grass: '#8fd062',
 } as const;
 

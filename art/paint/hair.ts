@@ -215,9 +215,9 @@ export const cuts = {
   // ── Put up ──
   bun: {
     back: (hair) =>
-      circle(180, 36, 33, shade(hair, 0.9)) +
-      line('M162 30 Q180 18 198 32', shade(hair, 0.72), 3.5) +
-      line('M160 44 Q182 34 202 46', shade(hair, 0.72), 3.5),
+      circle(180, 42, 31, shade(hair, 0.9)) +
+      line('M162 36 Q180 24 198 38', shade(hair, 0.72), 3.5) +
+      line('M160 50 Q182 40 202 52', shade(hair, 0.72), 3.5),
     front: fringe,
   },
   twoBuns: {

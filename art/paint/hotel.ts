@@ -2,6 +2,7 @@
 import { shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { person } from './person.ts';
+import { beams, faced, shine, softShadow } from './places.ts';
 import { cloud } from './scenes.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
@@ -52,10 +53,11 @@ export function seaView(width: number, height: number, horizon: number, sky = ['
       faint(0.4),
     );
   return (
-    wash(0, 0, width, line + 1, sky[0], sky[1]) +
+    wash(0, 0, width, line + 1, shade(sky[0], 0.88), sky[1]) +
+    shine(width * 0.62, line * 0.75, line * 0.9, '#fff6cf', 0.7) +
     at(width * 0.2, line * 0.76, cloud(), 0.4) +
     at(width * 0.88, line * 0.3, cloud(), 0.4) +
-    wash(0, line, width, height - line, '#2f9fdc', '#62d3dc') +
+    wash(0, line, width, height - line, '#5cc0e8', '#1f8fc4') +
     times(Math.round(width / 30), ripple)
   );
 }
@@ -68,13 +70,13 @@ export const hotelIsland = (): Svg =>
   [-1, 1]
     .map(
       (side) =>
-        rect(side * 62 - 30, -84, 60, 82, side < 0 ? '#ffffff' : '#dbe9f2', 4) +
+        faced(side < 0 ? '#f4f8fb' : '#cfe0ec', 'right', (fill) => rect(side * 62 - 30, -84, 60, 82, fill, 4)) +
         rect(side * 62 - 33, -90, 66, 9, TEAL, 3) +
         times(4, (n) => rect(side * 62 - 22, -74 + n * 17, 44, 9, '#6cc3ea', 2)),
     )
     .join('') +
-  arch(-26, -172, 52, 50, GOLD) +
-  rect(-36, -138, 72, 138, MARBLE, 5) +
+  faced(GOLD, 'right', (fill) => arch(-26, -172, 52, 50, fill)) +
+  faced('#f3e4c8', 'right', (fill) => rect(-36, -138, 72, 138, fill, 5)) +
   rect(-40, -142, 80, 9, TEAL, 3) +
   times(18, (n) => rect(-27 + (n % 3) * 20, -126 + Math.floor(n / 3) * 16, 14, 10, n % 5 ? '#6cc3ea' : '#ffe08a', 2)) +
   arch(-13, -26, 26, 26, WINE) +
@@ -109,14 +111,18 @@ const sofa = (x: number, y: number, colour: string, scale = 1): Svg =>
   at(
     x,
     y,
-    ellipse(0, 4, 112, 14, '#5a3a20', faint(0.18)) +
-      rect(-84, -100, 168, 76, colour, 26) +
-      rect(-92, -48, 184, 42, shade(colour, 1.18), 14) +
+    softShadow(0, 4, 140, 0.5, '#4a2a14') +
+      faced(colour, 'down', (fill) => rect(-84, -100, 168, 76, fill, 26)) +
+      faced(shade(colour, 1.18), 'down', (fill) => rect(-92, -48, 184, 42, fill, 14)) +
       [-104, 78]
-        .map((arm) => rect(arm, -68, 26, 62, shade(colour, 0.82), 13) + rect(arm + 8, -6, 10, 12, GOLD, 3))
+        .map(
+          (arm) =>
+            faced(shade(colour, 0.9), 'right', (fill) => rect(arm, -68, 26, 62, fill, 13)) +
+            rect(arm + 8, -6, 10, 12, GOLD, 3),
+        )
         .join('') +
-      rect(-66, -84, 44, 40, GOLD, 10) +
-      rect(22, -84, 44, 40, MARBLE, 10),
+      faced(GOLD, 'across', (fill) => rect(-66, -84, 44, 40, fill, 10)) +
+      faced('#f3e4c8', 'across', (fill) => rect(22, -84, 44, 40, fill, 10)),
     scale,
   );
 
@@ -124,28 +130,30 @@ const desk = (x: number, y: number): Svg =>
   at(
     x,
     y,
-    ellipse(0, 2, 150, 16, '#5a3a20', faint(0.18)) +
+    softShadow(0, 2, 190, 0.5, '#4a2a14') +
       icon('laptop', -44, -176, 88) +
       icon('card-file-box', -126, -158, 62) +
       icon('telephone', 62, -152, 54) +
-      rect(-128, -92, 256, 92, WOOD, 8) +
-      rect(-112, -74, 100, 58, shade(WOOD, 1.14), 6) +
-      rect(12, -74, 100, 58, shade(WOOD, 1.14), 6) +
+      faced(WOOD, 'across', (fill) => rect(-128, -92, 256, 92, fill, 8)) +
+      faced(shade(WOOD, 1.14), 'down', (fill) => rect(-112, -74, 100, 58, fill, 6) + rect(12, -74, 100, 58, fill, 6)) +
       rect(-76, -48, 28, 6, GOLD, 3) +
       rect(48, -48, 28, 6, GOLD, 3) +
-      rect(-142, -106, 284, 18, shade(WOOD, 1.3), 8),
+      faced(shade(WOOD, 1.3), 'down', (fill) => rect(-142, -106, 284, 18, fill, 8)),
   );
 
 const pottedPalm = (x: number, y: number, size: number): Svg =>
-  ellipse(x, y, size * 0.24, size * 0.05, '#5a3a20', faint(0.2)) +
+  softShadow(x, y, size * 0.34, 0.5, '#4a2a14') +
   icon('palm-tree', x - size * 0.5, y - size * 1.12, size) +
-  at(x, y, path('M-22 -26H22L15 0H-15Z', '#ffffff') + rect(-24, -30, 48, 8, GOLD, 3), size / 120);
+  at(
+    x,
+    y,
+    faced('#e8dcc8', 'right', (fill) => path('M-22 -26H22L15 0H-15Z', fill)) + rect(-24, -30, 48, 8, GOLD, 3),
+    size / 120,
+  );
 
 const pillar = (x: number, top: number, bottom: number): Svg =>
-  rect(x - 20, top, 40, bottom - top, '#ffffff') +
-  rect(x + 6, top, 14, bottom - top, '#ead9bb') +
-  rect(x - 28, top, 56, 18, GOLD, 5) +
-  rect(x - 28, bottom - 18, 56, 18, GOLD, 5);
+  faced('#f6ead2', 'right', (fill) => rect(x - 20, top, 40, bottom - top, fill)) +
+  faced(GOLD, 'right', (fill) => rect(x - 28, top, 56, 18, fill, 5) + rect(x - 28, bottom - 18, 56, 18, fill, 5));
 
 /** Two floors under a glass dome, 1081 by 1760. The six entrances are pictures of their own. */
 export function hall(): Svg {
@@ -176,8 +184,8 @@ export function hall(): Svg {
     return (
       rect(MID - half, y, 2 * half, 26, '#e9dabd') +
       rect(MID - half, y, 2 * half, 10, '#ffffff') +
-      rect(MID - half * 0.66, y, half * 1.32, 26, shade(WINE, 0.82)) +
-      rect(MID - half * 0.66, y, half * 1.32, 10, shade(WINE, 1.1))
+      faced(shade(WINE, 0.82), 'right', (fill) => rect(MID - half * 0.66, y, half * 1.32, 26, fill)) +
+      faced(shade(WINE, 1.1), 'right', (fill) => rect(MID - half * 0.66, y, half * 1.32, 10, fill))
     );
   });
   const bothSides = (draw: (side: number) => Svg): Svg => draw(-1) + draw(1);
@@ -234,6 +242,9 @@ export function hall(): Svg {
       ],
       WINE,
     ) +
+    beams([MID, 420], 1100, 26, '#fff3c4', 0.16) +
+    shine(MID, 560, 520, '#fff0bd', 0.55) +
+    shine(MID, 1500, 420, '#fff6dc', 0.45) +
     ellipse(MID, 1490, 62, 28, 'none', edged(GOLD, 5)) +
     ellipse(MID, 1490, 34, 14, GOLD) +
     steps +
@@ -250,25 +261,29 @@ export function hall(): Svg {
 
 /** An arch of gold and marble around a view. */
 export const doorway = (height: number, view: Svg): Svg =>
-  arch(14, 4, 208, height - 30, GOLD) +
+  arch(17, 9, 208, height - 30, '#5a3a14').replace('/>', ' opacity="0.35"/>') +
+  faced(GOLD, 'across', (fill) => arch(14, 4, 208, height - 30, fill)) +
   arch(21, 11, 194, height - 37, '#ffffff') +
+  faced('#f3e4c8', 'across', (fill) => arch(25, 15, 186, height - 41, fill)) +
   clipped(arch(34, 24, 168, height - 50, '#000000'), view);
 
 export const exhibitionDoor = (thing: string): Svg =>
   doorway(
     300,
     wash(0, 0, 236, 300, '#243457', '#4a5f92') +
-      light(118, 130, 100) +
-      rect(68, 190, 100, 70, '#e9dabd') +
+      beams([118, 20], 260, 16, '#fff3c4', 0.2) +
+      shine(118, 130, 120, '#ffe9a8', 1) +
+      faced('#e9dabd', 'right', (fill) => rect(68, 190, 100, 70, fill)) +
       rect(60, 182, 116, 14, '#ffffff', 4) +
-      icon(thing, 60, 72, 116),
+      softShadow(118, 188, 70, 0.5) +
+      icon(thing, 50, 56, 136),
   ) + path('M34 206Q118 256 202 206', 'none', edged(WINE, 8));
 
 export const suiteDoor = (): Svg =>
   doorway(
     340,
     light(118, 100, 130, '#ffd66b') +
-      rect(34, 116, 168, 200, WOOD) +
+      faced(WOOD, 'across', (fill) => rect(34, 116, 168, 200, fill)) +
       rect(34, 110, 168, 9, GOLD) +
       rect(116, 116, 4, 200, shade(WOOD, 0.6)) +
       times(4, (n) =>
@@ -283,7 +298,7 @@ export const receptionDesk = (): Svg =>
   rect(22, 6, 192, 200, shade(WOOD, 0.85), 14, edged(GOLD, 5)) +
   times(6, (n) => icon('old-key', n % 2 ? 176 : 32, 22 + Math.floor(n / 2) * 36, 28)) +
   at(32, 4, person({ suit: '#27365e', tie: GOLD, mood: 'laughs', cut: 'quiff' }), 0.48) +
-  rect(10, 214, 216, 100, WOOD, 6) +
+  faced(WOOD, 'across', (fill) => rect(10, 214, 216, 100, fill, 6)) +
   times(3, (n) => rect(22 + n * 66, 232, 60, 60, shade(WOOD, 1.14), 6, edged(GOLD, 2))) +
   rect(2, 200, 232, 20, '#ffffff', 8) +
   icon('bellhop-bell', 172, 160, 48) +
@@ -318,9 +333,11 @@ export const exitMat = (): Svg =>
 export function suiteRoom(width: number, height: number, floor: number): Svg {
   const [base, left, pane] = [height - floor, 70, width - 140];
   const drape = (x: number, side: number): Svg =>
-    path(
-      `M${x} 0h${side * 130}Q${x + side * 120} ${base * 0.45} ${x + side * 44} ${base * 0.66}L${x + side * 72} ${base + 8}H${x}Z`,
-      WINE,
+    faced(WINE, 'right', (fill) =>
+      path(
+        `M${x} 0h${side * 130}Q${x + side * 120} ${base * 0.45} ${x + side * 44} ${base * 0.66}L${x + side * 72} ${base + 8}H${x}Z`,
+        fill,
+      ),
     ) +
     times(3, (n) =>
       path(
@@ -358,6 +375,7 @@ export function suiteRoom(width: number, height: number, floor: number): Svg {
         ),
       ) +
       ellipse(width / 2, height - floor * 0.3, width * 0.46, floor * 0.42, TEAL, edged(GOLD, 6)) +
+      shine(width / 2, height - floor * 0.3, width * 0.4, '#fff3c4', 0.35) +
       drape(0, 1) +
       drape(width, -1) +
       rect(0, 0, width, 20, GOLD) +

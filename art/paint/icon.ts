@@ -42,8 +42,11 @@ export function tintOf(colour: string, found: string): string {
   return light < 0.6 ? mix('#1c2a36', colour, light / 0.6) : mix(colour, '#ffffff', (light - 0.6) / 0.4);
 }
 
-/** What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded. */
-export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
+/**
+ * What is drawn in a square, as the city's light falls on it from the top left: the right and lower edges are shaded, as
+ * those of a thing of that size.
+ */
+export function lit(drawing: Svg, x: number, y: number, size: number, thing = size): Svg {
   const all = (colour: string): Svg => inOneColour(drawing, colour);
   const over = (shape: Svg, fill: string, opacity: number, blend: string): Svg =>
     tag(
@@ -52,7 +55,7 @@ export function lit(drawing: Svg, x: number, y: number, size: number): Svg {
       masked(shape, rect(x, y, size, size, fill, 0, { 'fill-opacity': opacity })),
     );
   const rim = (share: number): Svg =>
-    all('#ffffff') + group(all('#000000'), `translate(${share * size} ${share * size})`);
+    all('#ffffff') + group(all('#000000'), `translate(${share * thing} ${share * thing})`);
   const light = gradient(
     [
       [0, '#ffffff', 0.5],

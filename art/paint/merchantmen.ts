@@ -1,9 +1,10 @@
 // The trade's six boats from the side, facing left, in a box of 147 by 131.
 import { shade } from './colour.ts';
-import { circle, curve, ellipse, path, rect, type Svg } from './svg.ts';
+import { faced } from './places.ts';
+import { circle, curve, ellipse, gradient, path, rect, type Svg } from './svg.ts';
 
 const WATERLINE = 112;
-const [WHITE, SHADED, GLASS, WOOD] = ['#ffffff', '#d7e6f0', '#3f8fcb', '#7d5630'];
+const [WHITE, GLASS, WOOD] = ['#ffffff', '#2f7fc0', '#7d5630'];
 const BOXES = ['#f0647a', '#ffc53d', '#3aa0e8', '#4cc38a', '#f59a3d', '#9a7be0'];
 
 const repeat = (count: number, draw: (n: number) => Svg): Svg =>
@@ -11,16 +12,36 @@ const repeat = (count: number, draw: (n: number) => Svg): Svg =>
 const rope = (data: string, colour = WOOD, width = 1.2): Svg =>
   path(data, 'none', { stroke: colour, 'stroke-width': width, 'stroke-linecap': 'round' });
 
+/** White in the light, and its cool shade at the right. */
+export function whitewashed(draw: (fill: string) => Svg): Svg {
+  const { define, fill } = gradient(
+    [
+      [0, '#ffffff'],
+      [0.6, '#f1f7fb'],
+      [1, '#a9c2d6'],
+    ],
+    'right',
+  );
+  return define + draw(fill);
+}
+
 /** From bow to stern, with its deck at that height, and the foam that it makes. */
 function hull(bow: number, stern: number, deck: number, colour: string, stripe: string): Svg {
   const sheer = curve`M${bow} ${deck - 7}Q${bow + 22} ${deck} ${bow + 44} ${deck}H${stern}`;
   return (
     ellipse((bow + stern) / 2 + 2, WATERLINE + 3, (stern - bow) / 2, 8, '#14568c', { 'fill-opacity': 0.3 }) +
-    path(
-      sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`,
-      colour,
+    faced(colour, 'across', (fill) =>
+      path(
+        sheer + curve`L${stern - 7} ${WATERLINE}H${bow + 18}Q${bow + 9} ${WATERLINE - 10} ${bow} ${deck - 7}z`,
+        fill,
+      ),
     ) +
-    path(curve`M${bow + 13} ${WATERLINE - 7}H${stern - 5}l-2 7H${bow + 18}z`, shade(colour, 0.72)) +
+    path(curve`M${bow + 13} ${WATERLINE - 7}H${stern - 5}l-2 7H${bow + 18}z`, shade(colour, 0.5)) +
+    rope(
+      curve`M${bow + 8} ${deck + 1}Q${bow + 26} ${deck + 4} ${bow + 44} ${deck + 4}H${stern - 8}`,
+      '#ffffff55',
+      1.6,
+    ) +
     rope(sheer, stripe, 3.5) +
     repeat(Math.floor((stern - bow - 40) / 15), (n) => circle(bow + 32 + n * 15, deck + 9, 2.4, '#e8f7ff')) +
     rope(curve`M${bow + 6} ${WATERLINE}` + repeat(Math.floor((stern - bow - 4) / 12), () => 'q6 5 12 0'), WHITE, 4)
@@ -31,16 +52,16 @@ function cabins(x: number, bottom: number, width: number, floors: number): Svg {
   return repeat(floors, (floor) => {
     const [left, wide, top] = [x + floor * 3, width - floor * 5, bottom - (floor + 1) * 13];
     return (
-      rect(left, top, wide, 14, WHITE, 2) +
-      rect(left + wide - 5, top, 5, 14, SHADED) +
-      rect(left - 2, top - 1, wide + 4, 2.6, '#9db8cc', 1.3) +
+      whitewashed((fill) => rect(left, top, wide, 14, fill, 2)) +
+      rect(left, top + 1.6, wide, 2.2, '#3d5a78', 0, { 'fill-opacity': 0.25 }) +
+      rect(left - 2, top - 1, wide + 4, 2.6, '#dbe8f1', 1.3) +
       repeat(Math.floor((wide - 5) / 8), (n) => rect(left + 3 + n * 8, top + 4.5, 5.5, 5, GLASS, 1.2))
     );
   });
 }
 
 const funnel = (x: number, bottom: number, colour: string): Svg =>
-  path(curve`M${x} ${bottom}l2-19h11l1 19z`, colour) +
+  faced(colour, 'right', (fill) => path(curve`M${x} ${bottom}l2-19h11l1 19z`, fill)) +
   rect(x + 1.5, bottom - 20, 12, 5, '#24405a', 1) +
   repeat(3, (n) => circle(x + 10 + n * 6, bottom - 26 - n * 4, 3.5 + n, WHITE, { 'fill-opacity': 0.9 - n * 0.2 }));
 
@@ -49,7 +70,8 @@ const containers = (x: number, deck: number, stacks: readonly number[]): Svg =>
     repeat(stacks[column], (tier) => {
       const [left, top, colour] = [x + column * 19, deck - (tier + 1) * 12, BOXES[(column * 2 + tier * 5) % 6]];
       return (
-        rect(left, top, 18, 11.4, colour, 1) +
+        faced(colour, 'across', (fill) => rect(left, top, 18, 11.4, fill, 1)) +
+        rect(left, top, 18, 1.4, '#ffffff', 0.7, { 'fill-opacity': 0.45 }) +
         rope(
           repeat(3, (n) => curve`M${left + 5 + n * 4} ${top + 3}v6`),
           shade(colour, 0.78),
@@ -61,13 +83,25 @@ const containers = (x: number, deck: number, stacks: readonly number[]): Svg =>
 const mast = (x: number, top: number, flag: string): Svg =>
   rope(curve`M${x} ${top}V94`, WOOD, 3) + path(curve`M${x + 1} ${top}l17 4-17 5z`, flag);
 
+/** Cloth that the wind fills: its belly shines. */
+function sail(colour: string, data: string): Svg {
+  const { define, fill } = gradient(
+    [
+      [0, shade(colour, 0.86)],
+      [0.35, shade(colour, 1.5)],
+      [0.6, colour],
+      [1, shade(colour, 0.7)],
+    ],
+    'right',
+  );
+  return define + path(data, fill);
+}
+
 const squareSail = (x: number, top: number, wide: number, high: number): Svg =>
-  path(
-    curve`M${x - wide / 2} ${top}h${wide}q-7 ${high / 2} 2 ${high}h${-wide - 2}q-11 ${-high / 2} 0 ${-high}z`,
+  sail(
     '#fff8e6',
-  ) +
-  path(curve`M${x + wide / 2 - 9} ${top}h9q-7 ${high / 2} 2 ${high}h-9q-9 ${-high / 2} -2 ${-high}z`, '#ecd9b0') +
-  rope(curve`M${x - wide / 2 - 2} ${top}h${wide + 4}`, WOOD, 2);
+    curve`M${x - wide / 2} ${top}h${wide}q-7 ${high / 2} 2 ${high}h${-wide - 2}q-11 ${-high / 2} 0 ${-high}z`,
+  ) + rope(curve`M${x - wide / 2 - 2} ${top}h${wide + 4}`, WOOD, 2);
 
 const derrick = (x: number): Svg =>
   rope(curve`M${x} 88V38M${x} 70L${x - 20} 44`, '#f5a623', 3.5) + rope(curve`M${x} 38L${x - 20} 44v12`, '#24405a');
@@ -75,14 +109,14 @@ const derrick = (x: number): Svg =>
 export const merchantmen: readonly (() => Svg)[] = [
   () =>
     mast(72, 10, '#ffc53d') +
-    path('M76 22Q108 48 116 82H76z', WHITE) +
-    path('M76 56H105Q109 63 111 68H76z', '#f0647a') +
-    path('M68 26Q40 52 28 82H68z', '#fff1cf') +
+    sail('#f6fafd', 'M76 22Q108 48 116 82H76z') +
+    sail('#f0647a', 'M76 56H105Q109 63 111 68H76z') +
+    sail('#ffeab8', 'M68 26Q40 52 28 82H68z') +
     hull(16, 130, 92, '#e8604f', WHITE),
   () =>
     mast(58, 12, '#4cc38a') +
     mast(100, 18, '#4cc38a') +
-    path('M48 30Q24 56 6 78L38 76z', WHITE) +
+    sail('#f6fafd', 'M48 30Q24 56 6 78L38 76z') +
     squareSail(58, 25, 28, 22) +
     squareSail(58, 51, 38, 29) +
     squareSail(100, 31, 24, 18) +

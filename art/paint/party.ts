@@ -133,20 +133,22 @@ export function laidTable(width: number, height: number, dishes: readonly string
 
 const GOWNS = ['#1f2a4f', '#b3243f', '#22665c', '#7a2f86', '#2f6fb0', '#d0568a', '#3d3350', '#c9862b'];
 
-/** Somebody in evening wear; every other one has a glass in hand. */
+/** Somebody in evening wear, with a glass in hand or a sign for a friend. */
 export function guest(number: number): Svg {
   const who: Person = { ...rivals[number % rivals.length], hat: undefined, has: [] };
   const dressed = person({
     ...who,
-    mood: 'laughs',
+    mood: (['laughs', 'grins', 'beams', 'smiles', 'winks'] as const)[number % 5],
+    holds: number % 2 ? ['wine-glass', 'clinking-glasses', 'cocktail-glass'][number % 3] : undefined,
+    gesture: number % 2 ? undefined : (['cheers', 'waves', 'agrees'] as const)[number % 3],
+    tilt: 0,
     suit: GOWNS[number % GOWNS.length],
     shirt: '#ffffff',
     wear: who.woman ? 'bow' : 'tie',
     tie: number % 3 ? GOLD : '#ffffff',
   });
   const flower = who.woman ? icon(['cherry-blossom', 'rosette', 'hibiscus'][number % 3], 214, 62, 52) : '';
-  const drink = number % 2 ? icon(['wine-glass', 'clinking-glasses', 'cocktail-glass'][number % 3], 4, 214, 118) : '';
-  return dressed + flower + drink;
+  return dressed + flower;
 }
 
 /** A scene with round corners, as heads of popups show it. */

@@ -1,7 +1,8 @@
 import { picture, type Recipe } from '../recipe.ts';
-import { mix, shade } from './colour.ts';
+import { mix } from './colour.ts';
+import { haze } from './form.ts';
 import { person, type Person } from './person.ts';
-import { at, clipped, gradient, rect } from './svg.ts';
+import { at, clipped, gradient, path, rect, type Svg } from './svg.ts';
 
 /** A person from the waist up on nothing, as dialogs and the choice of a character show them. */
 export const halfFigure = (who: Person): Recipe => picture(360, 440, () => person(who));
@@ -10,25 +11,54 @@ export const halfFigure = (who: Person): Recipe => picture(360, 440, () => perso
 export const darkFigure = (who: Person): Recipe =>
   picture(360, 440, () => person(who).replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#16283c', 0.48)));
 
-/** A face in a square with round corners. */
+/** A face in a square with round corners, before a lit wall on which its shadow falls. */
 export const portrait = (who: Person, size: number, sky = '#8dcbee'): Recipe =>
   picture(size, size, () => {
-    const light = gradient([
-      [0, shade(sky, 1.3)],
-      [1, sky],
-    ]);
+    const wall = gradient(
+      [
+        [0, mix(sky, '#ffffff', 0.55)],
+        [0.45, sky],
+        [1, mix(sky, deep(sky), 0.85)],
+      ],
+      'across',
+    );
     return clipped(
       rect(0, 0, size, size, '#000000', size * 0.17),
-      light.define + rect(0, 0, size, size, light.fill) + face(who, size),
+      wall.define + rect(0, 0, size, size, wall.fill) + at(0, 0, backdrop(sky), size / SHOWN) + face(who, size),
     );
   });
 
+/** Darker without turning grey. */
+const deep = (colour: string): string =>
+  '#' +
+  [1, 3, 5]
+    .map((start) => parseInt(colour.slice(start, start + 2), 16))
+    .map((channel) =>
+      Math.round((channel * channel) / 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('');
+
+/** Rays from the light, and the shadow behind the head. */
+const backdrop = (sky: string): Svg =>
+  [
+    [0, 70],
+    [110, 150],
+    [215, 300],
+  ]
+    .map(([from, to]) => path(`M-20 -20 L${from} 300 H${to} Z`, '#ffffff', { 'fill-opacity': 0.14 }))
+    .join('') + haze(SHOWN / 2 + 18, 165, 122, 140, deep(deep(sky)), 0.55);
+
 /** How much of the figure a portrait shows: the head, and where the shoulders begin. */
-const [SHOWN, TOP] = [270, 18];
+const [SHOWN, TOP] = [282, 24];
+/** What towers above the head is seen as well. */
+const TALL: readonly unknown[] = ['bun', 'topknot', 'updo', 'twoBuns', 'spikes', 'crest', 'toque', 'beret', 'turban'];
 
 const face = (who: Person, size: number) => {
   const scale = size / SHOWN;
-  return at((SHOWN / 2 - 180) * scale, -TOP * scale, person({ ...who, holds: undefined }), scale);
+  const top = TALL.includes(who.hat ?? who.cut) ? 4 : TOP;
+  return at((SHOWN / 2 - 180) * scale, -top * scale, person({ ...who, holds: undefined, gesture: undefined }), scale);
 };
 
 const SKIES = [

@@ -1,9 +1,10 @@
-import { type Clothes, dressed, type Extra, extras, hand } from './clothes.ts';
+import { type Clothes, dressed, type Extra, extras, type Gesture, hand, raised } from './clothes.ts';
 import { mix, shade } from './colour.ts';
+import { haze, rim, slope, upon } from './form.ts';
 import { type BeardName, beards, type CutName, cuts, underHat } from './hair.ts';
 import { type HatName, hats, isOpenHat } from './hats.ts';
 import { both, line, mirrored, scaledAt } from './halves.ts';
-import { circle, clipped, ellipse, group, path, type Svg } from './svg.ts';
+import { blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg } from './svg.ts';
 
 export interface Person extends Partial<Clothes> {
   hair?: string;
@@ -21,13 +22,33 @@ export interface Person extends Partial<Clothes> {
   has?: readonly Extra[];
   /** A thing of the icon set, in one hand. Where only the head shows, it does not. */
   holds?: string;
+  /** What the other hand does. It does not show with a head alone either. */
+  gesture?: Gesture;
   /** How broad the shoulders are, 1 being usual. */
   build?: number;
-  /** Degrees by which the head leans to the right. */
+  /** Degrees by which the head leans to the right. Who has no pose of his own is given one. */
   tilt?: number;
+  /** How far the head is turned to the right: 0 is straight ahead, 1 or -1 as far as it goes. */
+  turn?: number;
+  /** Degrees by which the right shoulder hangs. */
+  lean?: number;
 }
 
 const INK = '#2c2430';
+
+/** How people hold themselves: the head leans and turns, the shoulders hang. */
+const POSES = [
+  { tilt: -4, turn: 0.8, lean: 2.4 },
+  { tilt: 3.5, turn: -0.7, lean: -2.6 },
+  { tilt: 5, turn: 0.5, lean: -2 },
+  { tilt: -3, turn: -1, lean: 2.8 },
+  { tilt: 2.5, turn: 1, lean: 2 },
+  { tilt: -5, turn: -0.4, lean: -2.4 },
+];
+
+/** The same for the same person wherever he is shown. */
+const poseOf = ({ suit, hair, cut, skin }: Person) =>
+  POSES[[...[suit, hair, cut, skin].join('')].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7) % 6];
 
 const complete = (who: Person) => ({
   woman: false,
@@ -38,72 +59,155 @@ const complete = (who: Person) => ({
   shirt: '#ffffff',
   tie: '#d1495b',
   wear: (who.woman ? 'blouse' : 'tie') as Clothes['wear'],
-  eyes: '#5a3a28',
+  eyes: (isFair(who.skin) && EYES[who.hair ?? '']) || '#7b4a2b',
   face: (who.woman ? 'oval' : 'firm') as FaceName,
   mood: 'smiles' as Mood,
   hatColour: '#d1495b',
   has: [] as readonly Extra[],
   build: 1,
-  tilt: 0,
+  ...poseOf(who),
   ...who,
 });
 type Whole = ReturnType<typeof complete>;
 
+const isFair = (skin = '#fbd3b8'): boolean => parseInt(skin.slice(3, 5), 16) > 0xb8;
+
+/** Fair hair comes with light eyes. */
+const EYES: Record<string, string | undefined> = {
+  '#c8602c': '#3f9468',
+  '#e0b45c': '#3b8cc4',
+  '#a9afb8': '#5585a5',
+  '#e6e8ec': '#4f86b0',
+  '#8a4a2a': '#8a6a2e',
+};
+
+/** Heads are larger than life, so that one sees from afar what they think. */
+const [HEAD, DROP] = [1.12, 20];
+
 /**
- * A person from the waist up, 360 wide and 440 high, in the manner of the icon set: flat, friendly, no outline, lit from
+ * A person from the waist up, 360 wide and 440 high, in the manner of the icon set: friendly, round, no outline, lit from
  * the top left. Heads and half figures are drawn from the same description, so a face is known again wherever it is shown.
  */
 export function person(options: Person): Svg {
   const who = complete(options);
-  const { hat, hair, tilt } = who;
+  const { hat, hair, tilt, turn, lean } = who;
   const { wide = 1, high = 1 } = FACES[who.face];
   const { back, front } = cuts[hat === 'veil' ? 'shaven' : who.cut];
   const covered = hat && !isOpenHat(hat) ? underHat : (drawing: Svg): Svg => drawing;
-  const posed = (drawing: Svg): Svg => {
-    const sized = scaledAt(180, 250, wide, high, drawing);
-    return tilt && sized ? group(sized, `rotate(${tilt} 180 262)`) : sized;
-  };
+  const posed = (drawing: Svg): Svg =>
+    drawing &&
+    group(
+      scaledAt(180, 250, wide * HEAD, high * HEAD, drawing),
+      `translate(0 ${DROP})${tilt ? ` rotate(${tilt} 180 262)` : ''}`,
+    );
   const [onClothes, onHead] = [true, false].map((isWorn) =>
     who.has.filter((one) => extras[one].isWorn === isWorn).map((one) => extras[one].draw()),
   );
+  // A tail hangs out from under a hat.
+  const behind = who.cut === 'ponytail' ? back(hair) : covered(back(hair));
+  const cap = hat ? hats[hat](who.hatColour) : '';
+  return clipped(
+    rect(-20, -20, 400, 460, '#000000'),
+    posed(moved(behind && behind + upon(behind, hairLight(hair, 0.5)), -5 * turn)) +
+      group(
+        scaledAt(180, 250, who.build * 0.96, 1, dressed(who) + onClothes.join('')),
+        `translate(180 294) skewY(${lean}) translate(-180 -288)`,
+      ) +
+      (who.holds ? hand(who, who.holds) : '') +
+      (who.gesture ? raised(who, who.gesture) : '') +
+      posed(
+        face(who, (colour, isShadow) => covered(front(colour, isShadow))) +
+          (cap &&
+            cap +
+              upon(
+                cap,
+                slope(hat === 'veil' ? [80, 20, 210, 350] : [80, 0, 210, 140], ['#ffffff', 0.32], ['#2a1840', 0.34]),
+              ) +
+              rim(cap, 4, 0.35)) +
+          onHead.join(''),
+      ),
+  );
+}
+
+const moved = (drawing: Svg, x: number): Svg => (drawing && x ? group(drawing, `translate(${x} 0)`) : drawing);
+
+/** Skin in the shade stays warm. */
+const warm = (skin: string, depth: number): string => mix(shade(skin, 1 - depth * 0.8), '#b5402f', depth * 0.55);
+
+/** A sheen in the hair's own colour. Black hair shines like a raven. */
+function hairLight(hair: string, strength: number): Svg {
+  const isDark = parseInt(hair.slice(1, 3), 16) < 0x48;
+  const sheen = mix(hair, isDark ? '#b4c2f4' : '#fff0d4', isDark ? 0.62 : 0.72);
+  const shine = (d: string, width: number, opacity: number): Svg =>
+    line(d, sheen, width, { 'stroke-opacity': opacity * strength });
   return (
-    // A tail hangs out from under a hat.
-    posed(who.cut === 'ponytail' ? back(hair) : covered(back(hair))) +
-    scaledAt(180, 250, who.build, 1, dressed(who) + onClothes.join('')) +
-    (who.holds ? hand(who, who.holds) : '') +
-    posed(
-      face(who, (colour, isShadow) => covered(front(colour, isShadow))) +
-        (hat ? hats[hat](who.hatColour) : '') +
-        onHead.join(''),
-    )
+    slope(
+      [40, 0, 300, 350],
+      [mix(hair, isDark ? '#7f8fd0' : '#ffcf9a', 0.45), 0.7 * strength],
+      [mix(hair, '#180c28', 0.7), 0.7 * strength],
+    ) +
+    blurred(shine('M127 112 C134 92 154 78 184 76', 15, 0.6), 4.5) +
+    shine('M130 102 C138 88 152 79 170 75', 4.5, 0.5) +
+    shine('M182 72.5 L190 72', 4.5, 0.45) +
+    shine('M222 84 Q234 92 240 106', 3.5, 0.22)
   );
 }
 
 function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg {
-  const { woman, skin } = who;
+  const { woman, skin, turn } = who;
   const { outline, chins } = FACES[who.face];
-  const beard = who.beard && beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.93), outline);
-  const brim = 'M96 112 Q180 84 264 112 V146 Q180 112 96 146 Z';
+  const bearded = who.beard && beards[who.beard](mix(who.hair, '#8a5a40', 0.12), shade(skin, 0.95), outline);
+  const brim = 'M90 100 Q180 78 270 100 V150 Q180 116 90 150 Z';
+  const form = gradient(
+    [
+      [0, mix(skin, '#fff3e0', 0.42)],
+      [0.45, skin],
+      [1, warm(skin, 0.16)],
+    ],
+    'across',
+  );
+  const round = gradient(
+    [
+      [0, skin, 0],
+      [0.72, warm(skin, 0.2), 0],
+      [1, warm(skin, 0.3), 0.75],
+    ],
+    'radial',
+  );
+  const ear = ellipse(110, 172, 13, 19, warm(skin, 0.08)) + ellipse(112, 174, 6.5, 11.5, warm(skin, 0.3));
+  const front = hair(who.hair, false);
   return (
-    (chins ? path('M128 220 C132 274 228 274 232 220 Z', shade(skin, 0.9)) : '') +
-    both(ellipse(111, 170, 11, 17, shade(skin, 0.9)) + ellipse(112, 171, 5, 10, shade(skin, 0.8))) +
-    path(outline, skin) +
-    // The hair's shadow on the forehead, and the side that is turned from the light.
+    form.define +
+    round.define +
+    (chins ? path('M128 220 C132 276 228 276 232 220 Z', warm(skin, 0.14)) : '') +
+    moved(both(ear), -4 * turn) +
+    path(outline, form.fill) +
+    // The hair's shadow on the forehead, and the round of the cheeks.
     clipped(
       path(outline, '#000000'),
-      (who.hat && !isOpenHat(who.hat)
-        ? path(brim, shade(skin, 0.86))
-        : group(hair(shade(skin, 0.88), true), 'translate(3 9)')) +
-        ellipse(268, 176, 38, 92, shade(skin, 0.93), { 'fill-opacity': 0.7 }) +
-        both(ellipse(134, 199, 15, 10, mix(skin, '#f0555f', 0.62), { 'fill-opacity': woman ? 0.4 : 0.24 })),
+      ellipse(172, 152, 108, 116, round.fill) +
+        blurred(
+          who.hat && !isOpenHat(who.hat)
+            ? path(brim, warm(skin, 0.34))
+            : group(hair(warm(skin, 0.34), true), 'translate(4 10)'),
+          3.5,
+        ) +
+        [134, 226]
+          .map((x) => haze(x + 6 * turn, 202, 28, 19, mix(skin, '#ff4d48', 0.62), woman ? 0.52 : 0.36))
+          .join('') +
+        haze(140 + 6 * turn, 192, 16, 8, '#ffffff', 0.3),
     ) +
-    (who.old ? wrinkles(skin) : '') +
-    (who.freckles ? freckles(skin) : '') +
-    (beard ?? '') +
-    features(who) +
-    hair(who.hair, false) +
-    line('M134 92 Q150 70 182 66', '#ffffff', 9, { 'stroke-opacity': 0.16 }) +
-    (who.glasses ? GLASSES[who.glasses] : '')
+    moved((who.old ? wrinkles(skin) : '') + (who.freckles ? freckles(skin) : ''), 6 * turn) +
+    (bearded ? bearded + upon(bearded, slope([100, 170, 160, 130], ['#ffffff', 0.2], ['#1c0f24', 0.34])) : '') +
+    moved(features(who), 6 * turn) +
+    moved(
+      front &&
+        front +
+          upon(hair('#ffffff', true), hairLight(who.hair, 1)) +
+          rim(hair('#ffffff', true), 2.5, 0.3, mix(who.hair, '#ffffff', 0.7)),
+      2 * turn,
+    ) +
+    (who.glasses ? moved(GLASSES[who.glasses], 6 * turn) : '')
   );
 }
 
@@ -116,7 +220,7 @@ type Nose = keyof typeof NOSES;
 const FACES: Record<FaceName, { outline: string; wide?: number; high?: number; nose?: Nose; chins?: boolean }> = {
   oval: {
     outline:
-      'M114 148 C112 96 140 74 180 74 C220 74 248 96 246 148 C246 192 226 228 196 243 C186 248 174 248 164 243 C134 228 114 192 114 148 Z',
+      'M113 148 C111 96 140 74 180 74 C220 74 249 96 247 148 C250 198 228 230 198 242 C187 246 173 246 162 242 C132 230 110 198 113 148 Z',
   },
   firm: {
     outline:
@@ -138,7 +242,7 @@ const FACES: Record<FaceName, { outline: string; wide?: number; high?: number; n
     outline:
       'M113 148 C111 94 140 72 180 72 C220 72 249 94 247 148 C248 196 232 232 202 250 C190 258 170 258 158 250 C128 232 112 196 113 148 Z',
     wide: 0.92,
-    high: 1.05,
+    high: 1.02,
     nose: 'long',
   },
   heart: {
@@ -156,11 +260,18 @@ const FACES: Record<FaceName, { outline: string; wide?: number; high?: number; n
   },
 };
 
-const NOSES = {
-  small: 'M175 190 Q181 196 187 190',
-  long: 'M184 170 Q196 190 186 194 Q179 197 173 192',
-  broad: 'M167 188 Q173 198 181 194 Q189 198 195 188',
-};
+/** How far the wings go from the middle, and how high the bridge begins. */
+const NOSES = { small: [8, 172], long: [10, 156], broad: [14, 170] } as const;
+
+function nose(skin: string, kind: Nose): Svg {
+  const [wing, bridge] = NOSES[kind];
+  return (
+    haze(188, (bridge + 196) / 2, wing * 0.9, (200 - bridge) / 1.7, warm(skin, 0.4), 0.5) +
+    haze(180, 189, wing * 1.5, 13, mix(skin, '#f0503a', 0.4), 0.4) +
+    line(`M${180 - wing} 190 Q180 ${200 + wing / 5} ${180 + wing} 190`, warm(skin, 0.36), 3.4) +
+    haze(177, 183, wing * 0.7, 6, '#ffffff', 0.6)
+  );
+}
 
 const wrinkles = (skin: string): Svg =>
   both(line('M138 188 Q149 194 160 188 M152 196 Q141 206 143 219', shade(skin, 0.82), 3)) +
@@ -181,86 +292,212 @@ const freckles = (skin: string): Svg =>
 
 // ── Expressions ──────────────────────────────────────────────────────────────────────────────────────────────────
 
-type Mood = 'smiles' | 'laughs' | 'beams' | 'smirks' | 'muses' | 'frowns' | 'wonders';
+type Mood =
+  | 'smiles'
+  | 'laughs'
+  | 'beams'
+  | 'grins'
+  | 'winks'
+  | 'smirks'
+  | 'proud'
+  | 'muses'
+  | 'frowns'
+  | 'wonders'
+  | 'sad';
 
 /** How each brow moves: up by so much, and its inner end down by so many degrees. */
 const BROWS: Partial<Record<Mood, readonly (readonly [up: number, turn: number])[]>> = {
+  laughs: [
+    [4, -3],
+    [4, -3],
+  ],
   beams: [
-    [5, -4],
-    [5, -4],
+    [6, -5],
+    [6, -5],
+  ],
+  grins: [
+    [1, 3],
+    [6, -5],
+  ],
+  winks: [
+    [8, -6],
+    [-4, 4],
   ],
   smirks: [
-    [-1, 5],
-    [10, -7],
+    [-3, 7],
+    [9, -8],
+  ],
+  proud: [
+    [7, -2],
+    [7, -2],
   ],
   muses: [
-    [1, -8],
-    [1, -8],
+    [0, -9],
+    [7, -6],
   ],
   frowns: [
-    [-5, 13],
-    [-5, 13],
+    [-6, 14],
+    [-6, 14],
   ],
   wonders: [
-    [9, -3],
-    [9, -3],
+    [10, -4],
+    [10, -4],
+  ],
+  sad: [
+    [3, -17],
+    [3, -17],
   ],
 };
 
-const laugh: Svg =
-  path('M154 207 Q180 213 206 207 Q202 233 180 233 Q158 233 154 207 Z', '#8d3340') +
-  path('M157 208.5 Q180 214 203 208.5 L200 216 Q180 221 160 216 Z', '#ffffff') +
-  path('M167 229 Q180 221 193 229 Q187 233 180 233 Q173 233 167 229 Z', '#e8798a');
+/** How much of the eyes the lids cover, from 0 to 1. */
+const LIDS: Partial<Record<Mood, number>> = {
+  smirks: 0.24,
+  proud: 0.3,
+  muses: 0.1,
+  frowns: 0.24,
+  grins: 0.12,
+  sad: 0.2,
+};
+
+/** An open mouth with its upper teeth and the tongue. */
+const open = (d: string, teeth: string, low: number): Svg => {
+  const throat = gradient([
+    [0, '#5e1524'],
+    [1, '#a53245'],
+  ]);
+  return (
+    throat.define +
+    path(d, throat.fill) +
+    clipped(
+      path(d, '#000000'),
+      ellipse(181, low, 19, 11, '#f0707f') + ellipse(176, low - 4, 8, 3.5, '#ffa3a9') + path(teeth, '#ffffff'),
+    )
+  );
+};
 
 function mouth({ woman, skin, mood }: Whole): Svg {
-  const lip = woman ? '#c9485f' : mix('#9b4a45', shade(skin, 0.45), 0.35);
+  const lip = woman ? '#c63a55' : mix('#94403c', shade(skin, 0.4), 0.35);
+  const below = (y: number): Svg => haze(180, y, 18, 5, warm(skin, 0.45), 0.5);
+  const edge = (d: string): Svg => (woman ? line(d, '#d0475c', 3.6, { 'stroke-linejoin': 'round' }) : '');
   switch (mood) {
     case 'laughs':
-    case 'beams':
-      return laugh;
+    case 'beams': {
+      const d = 'M149 206 Q180 213 211 206 Q210 239 180 240 Q150 239 149 206 Z';
+      return below(244) + edge(d) + open(d, 'M146 202 H214 L208 217 Q180 223 152 217 Z', 238);
+    }
+    case 'grins': {
+      const d = 'M150 209 Q182 214 212 202 Q210 228 184 230 Q158 230 150 209 Z';
+      return below(236) + edge(d) + path(d, '#ffffff', { stroke: lip, 'stroke-width': 3, 'stroke-linejoin': 'round' });
+    }
+    case 'winks': {
+      const d = 'M156 210 Q184 216 210 203 Q208 232 184 234 Q162 232 156 210 Z';
+      return below(238) + edge(d) + open(d, 'M150 200 H214 L206 213 Q182 221 158 217 Z', 233);
+    }
     case 'smirks':
-      return line('M160 214 Q186 224 204 206', lip, 5) + line('M205 202 Q210 205 209 210', lip, 3);
+      return (
+        below(226) +
+        line('M160 215 Q188 226 206 206', lip, 5.5) +
+        line('M206 201 Q212 204 211 211', warm(skin, 0.45), 3)
+      );
+    case 'proud':
+      return (
+        below(227) +
+        line('M158 211 Q180 226 202 211', lip, 5.5) +
+        both(line('M157 206 Q152 209 154 215', warm(skin, 0.4), 3))
+      );
     case 'muses':
-      return line('M164 214 Q180 219 196 214', lip, 5);
+      return below(226) + line('M166 217 Q184 218 198 211', lip, 5.5);
     case 'frowns':
-      return line('M162 217 Q180 210 198 217', lip, 5);
+      return below(226) + line('M160 219 Q180 209 200 219', lip, 5.5);
+    case 'sad':
+      return below(228) + line('M162 222 Q180 207 198 222', lip, 5.5);
     case 'wonders':
-      return ellipse(180, 215, 10, 11, '#8d3340') + ellipse(180, 220, 6, 4, '#e8798a');
+      return open('M168 218 C168 202 192 202 192 218 C192 234 168 234 168 218 Z', 'M166 204 H194 V209 H166 Z', 232);
     default:
       return woman
-        ? path('M160 211 Q170 207 180 210 Q190 207 200 211 Q180 231 160 211 Z', '#d9566c') +
-            line('M158 210 Q180 219 202 210', '#a83b50', 2.5)
-        : line('M157 210 Q180 228 203 210', lip, 5);
+        ? below(230) +
+            path('M157 210 Q169 204 180 208.5 Q191 204 203 210 Q181 235 157 210 Z', '#dd5068') +
+            line('M156 209.5 Q180 221 204 209.5', '#9c3047', 2.8) +
+            haze(177, 221, 9, 3.5, '#ffc4ca', 0.5)
+        : below(228) +
+            line('M154 208 Q180 230 206 208', lip, 5.5) +
+            both(line('M153 204 Q149 206 150 211', warm(skin, 0.4), 3));
   }
 }
 
+const EYE = 'M-17 2 C-15 -12 -8 -16.5 1 -16.5 C11 -16.5 17 -8 17 1 C16 11 9 15 0 15 C-9 15 -16 11 -17 2 Z';
+
+const LASHES =
+  'M18.5 1 C18 -10 11 -19.5 0 -19.5 C-8 -19.5 -13.5 -17 -17 -12.5 Q-20 -11 -26.5 -13.5 Q-25 -4 -18 3 C-15.5 -10 -8 -14.5 1 -14.5 C10 -14.5 16 -8 17 1 Z';
+
+/** The left one, about its own middle. Its iris is turned to whoever looks at the picture. */
+function eye({ woman, old, skin, eyes, mood, turn }: Whole, mirroring: 1 | -1): Svg {
+  const lid = LIDS[mood] ?? 0;
+  const look = -2.2 * turn + (mood === 'muses' ? 4 : 0);
+  const up = mood === 'muses' ? -3 : 0;
+  const iris = gradient([
+    [0, mix(eyes, '#120a18', 0.62)],
+    [0.55, eyes],
+    [1, mix(eyes, '#ffe7b0', 0.5)],
+  ]);
+  const ink = woman ? '#2a1a26' : mix(skin, INK, 0.82);
+  // Light falls from the same side into both.
+  const ball =
+    ellipse(look, up, 13.4, 15, mix(eyes, '#120a18', 0.72)) +
+    ellipse(look, up, 11.8, 13.4, iris.fill) +
+    ellipse(look, up - 0.5, 7, 8, '#150d1a') +
+    ellipse(0, -17, 20, 10, '#3a2440', { 'fill-opacity': 0.24 }) +
+    circle(look - 4.6, up - 5.8, 4.7, '#ffffff') +
+    circle(look + 5, up + 6, 2.3, '#ffffff', { 'fill-opacity': 0.85 });
+  const outline = (drawing: Svg) => (mirroring < 0 ? group(drawing, 'scale(-1 1)') : drawing);
+  const drop = 30 * lid;
+  const shut = `M-24 -24 H24 V${-17 + drop} Q0 ${-23 + drop * 1.1} -24 ${-15 + drop} Z`;
+  return (
+    iris.define +
+    outline(line('M-14 -19 Q-2 -26 13 -19', warm(skin, 0.3), 2.4, { 'stroke-opacity': 0.55 })) +
+    clipped(
+      path(EYE, '#000000', { transform: mirroring < 0 ? 'scale(-1 1)' : undefined }),
+      rect(-20, -20, 40, 40, '#fffdfb') + ball + (lid ? outline(path(shut, warm(skin, 0.12))) : ''),
+    ) +
+    outline(
+      (lid
+        ? clipped(path(EYE, '#000000'), line(`M-24 ${-15 + drop} Q0 ${-23 + drop * 1.1} 24 ${-17 + drop}`, ink, 5)) +
+          (woman ? path('M-15 -7 Q-19 -6 -26 -9 Q-24 -1 -17 5 Z', ink) : '')
+        : woman
+          ? path(LASHES, ink)
+          : line('M-18.5 4 C-16 -11.5 -8 -16.5 1 -16.5 C11.5 -16.5 17.5 -8 18 0', ink, 4.2)) +
+        (old ? line('M-10 19 Q1 23 12 18', warm(skin, 0.4), 2.4, { 'stroke-opacity': 0.6 }) : ''),
+    )
+  );
+}
+
+const closed = (skin: string): Svg => line('M-18 5 Q0 -17 18 5', mix(skin, INK, 0.9), 6);
+
 function features(who: Whole): Svg {
-  const { woman, skin, eyes, mood } = who;
+  const { woman, skin, mood, turn } = who;
   const brow = path(
     woman
-      ? 'M130 144 Q147 127 167 138 L166 142 Q147 134 131 147 Z'
-      : 'M128 143 Q146 126 167 137 L166 143 Q147 136 130 148 Z',
+      ? 'M125 139 Q143 119 168 132 L167 137.5 Q145 128 127 143 Z'
+      : 'M123 139 C130 125 150 119 168 130 Q170 136 165 138 C150 130 137 132 126 144 Q121 144 123 139 Z',
     mix(who.hair, INK, 0.25),
   );
   const brows = (BROWS[mood] ?? [undefined, undefined]).map((move) =>
-    move ? group(brow, `translate(0 ${-move[0]}) rotate(${move[1]} 149 140)`) : brow,
+    move ? group(brow, `translate(0 ${-move[0]}) rotate(${move[1]} 147 134)`) : brow,
   );
-  const eye = (x: number): Svg =>
-    ellipse(x, 169, 10, 12.5, mix(eyes, INK, 0.35)) +
-    ellipse(x, 172, 6.5, 8, eyes) +
-    ellipse(x, 168, 4.5, 6, INK) +
-    circle(x + 3.5, 164, 3.7, '#ffffff') +
-    circle(x - 3.5, 174, 1.7, '#ffffff', { 'fill-opacity': 0.8 });
-  const lid = woman
-    ? path('M127 159 Q134 161 137 159 Q150 148 164 161 Q149 155 138 168 Q131 166 127 159 Z', INK)
-    : line('M136 163 Q149 153 162 160', mix(skin, INK, 0.65), 3.5);
+  const size = woman ? 1.1 : 1;
+  const shut = [mood === 'beams', mood === 'beams' || mood === 'winks'];
+  // The eye that is turned away looks narrower.
+  const eyes = ([1, -1] as const).map((side, n) =>
+    group(
+      shut[n] ? closed(skin) : eye(who, side),
+      `translate(${180 - side * 33} 170) scale(${Math.round(size * (1 + 0.07 * side * turn) * 100) / 100} ${size})`,
+    ),
+  );
   return (
     brows[0] +
     mirrored(brows[1]) +
-    (mood === 'beams'
-      ? both(line('M135 172 Q149 155 163 172', mix(skin, INK, 0.85), 5.5))
-      : eye(149) + eye(211) + both(lid)) +
-    line(NOSES[FACES[who.face].nose ?? 'small'], shade(skin, 0.78), 4.5) +
+    eyes.join('') +
+    moved(nose(skin, FACES[who.face].nose ?? 'small'), 3 * turn) +
     mouth(who)
   );
 }
@@ -269,7 +506,7 @@ function features(who: Whole): Svg {
 
 type GlassesName = keyof typeof GLASSES;
 
-const rim = (colour: string, fill = '#ffffff', opacity = 0.16) => ({
+const wire = (colour: string, fill = '#ffffff', opacity = 0.16) => ({
   fill,
   'fill-opacity': opacity,
   stroke: colour,
@@ -279,10 +516,10 @@ const spectacles = (pane: Svg, colour: string): Svg =>
   both(pane + line('M126 165 L113 160', colour, 4)) + line('M172 166 Q180 160 188 166', colour, 4.5);
 
 const GLASSES = {
-  round: spectacles(circle(149, 170, 24, '#ffffff', rim('#3a3a46')), '#3a3a46'),
+  round: spectacles(circle(149, 170, 24, '#ffffff', wire('#3a3a46')), '#3a3a46'),
   square: spectacles(
     path('M124 154 H174 V178 Q172 190 160 190 H138 Q126 190 124 178 Z', '#ffffff', {
-      ...rim('#22242f'),
+      ...wire('#22242f'),
       'stroke-width': 6.5,
       'stroke-linejoin': 'round',
     }),
@@ -290,18 +527,18 @@ const GLASSES = {
   ),
   winged: spectacles(
     path('M116 150 Q146 146 172 160 Q176 190 150 191 Q126 190 124 168 Z', '#ffffff', {
-      ...rim('#b8324f'),
+      ...wire('#b8324f'),
       'stroke-width': 6,
       'stroke-linejoin': 'round',
     }),
     '#b8324f',
   ),
   half: spectacles(
-    path('M126 178 H172 Q170 198 149 198 Q128 198 126 178 Z', '#ffffff', rim('#b98a2e', '#ffffff', 0.3)),
+    path('M126 178 H172 Q170 198 149 198 Q128 198 126 178 Z', '#ffffff', wire('#b98a2e', '#ffffff', 0.3)),
     '#b98a2e',
   ),
   dark: spectacles(
-    path('M123 156 H175 Q176 190 149 190 Q124 190 123 156 Z', '#262b3a', rim('#262b3a', '#262b3a', 1)) +
+    path('M123 156 H175 Q176 190 149 190 Q124 190 123 156 Z', '#262b3a', wire('#262b3a', '#262b3a', 1)) +
       path('M132 162 L146 162 L136 180 Z', '#ffffff', { 'fill-opacity': 0.28 }),
     '#262b3a',
   ),

@@ -2,7 +2,9 @@
 import { palette, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
+import { whitewashed } from './merchantmen.ts';
 import { cloud } from './scenes.ts';
+import { faced, shine } from './places.ts';
 import { at, circle, clipped, curve, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
 
 const { yellow, red, blue, green, orange, violet } = palette;
@@ -20,8 +22,8 @@ const each = (count: number, draw: (n: number) => Svg): Svg =>
   Array.from({ length: count }, (_, n) => draw(n)).join('');
 
 const crate = (x: number, y: number, size: number): Svg =>
-  rect(x, y, size, size, '#8a5a32', 2) +
-  rect(x + 3, y + 3, size - 6, size - 6, '#dba765') +
+  rect(x, y, size, size, '#7a4c28', 2) +
+  faced('#dba765', 'across', (fill) => rect(x + 3, y + 3, size - 6, size - 6, fill)) +
   stroke(
     [
       [x + 3, y + 3],
@@ -33,7 +35,8 @@ const crate = (x: number, y: number, size: number): Svg =>
 
 const container = (x: number, y: number, width: number, colour: string): Svg =>
   rect(x, y, width, 27, shade(colour, 0.72), 2) +
-  rect(x + 1.5, y + 1.5, width - 3, 23, colour, 2) +
+  faced(colour, 'across', (fill) => rect(x + 1.5, y + 1.5, width - 3, 23, fill, 2)) +
+  rect(x + 1.5, y + 1.5, width - 3, 2.5, '#ffffff', 1, { 'fill-opacity': 0.45 }) +
   each(Math.floor(width / 8) - 1, (n) => rect(x + 7 + 8 * n, y + 5, 2, 16, shade(colour, 0.8)));
 
 /** Facing right, with its keel on the picture's lower edge. */
@@ -44,23 +47,25 @@ export function smuggler(level: number): Svg {
   const roof = deck - 34 * decks - 6;
 
   const funnel =
-    polygon(
-      [
-        [left + 16, roof + 2],
-        [left + 12, roof - 28],
-        [left + 36, roof - 28],
-        [left + 42, roof + 2],
-      ],
-      paint,
+    faced(paint, 'right', (fill) =>
+      polygon(
+        [
+          [left + 16, roof + 2],
+          [left + 12, roof - 28],
+          [left + 36, roof - 28],
+          [left + 42, roof + 2],
+        ],
+        fill,
+      ),
     ) +
     rect(left + 13, roof - 22, 25, 7, band) +
     rect(left + 9, roof - 33, 29, 7, '#252d42', 3);
   const house = each(decks, (n) => {
     const [x, y, wide] = [left + 3 * n, deck - 34 * (n + 1) - 4, cabin - 7 * n];
     return (
-      rect(x, y, wide, 40, '#ffffff', 4) +
-      rect(x, y, 9, 40, '#d3e3ec', 4) +
-      rect(x - 4, y - 3, wide + 11, 6, n === decks - 1 ? red : '#b9cbd8', 3) +
+      whitewashed((fill) => rect(x, y, wide, 40, fill, 4)) +
+      rect(x, y + 2, wide, 5, '#3d5a78', 0, { 'fill-opacity': 0.22 }) +
+      rect(x - 4, y - 3, wide + 11, 6, n === decks - 1 ? red : '#dbe8f1', 3) +
       each(Math.floor((wide - 12) / 20), (k) => rect(x + wide - 21 - 20 * k, y + 10, 14, 14, GLASS, 3))
     );
   });
@@ -101,8 +106,9 @@ export function smuggler(level: number): Svg {
   const outline = curve`M4 ${deck - 4}H${w * 0.7}Q${w * 0.8} ${deck - 18} ${w - 2} ${deck - 20}Q${w * 0.95} ${h - hull * 0.3} ${w * 0.84} ${h}H${w * 0.12}Q8 ${h - 8} 4 ${deck - 4}Z`;
   const sheer = curve`M0 ${deck + 2}H${w * 0.7}Q${w * 0.8} ${deck - 12} ${w} ${deck - 14}`;
   const plating =
-    rect(0, deck - 24, w, hull + 24, paint) +
-    rect(0, h - hull * 0.42, w, hull, shade(level === 1 ? paint : red, 0.68)) +
+    faced(paint, 'across', (fill) => rect(0, deck - 24, w, hull + 24, fill)) +
+    faced(shade(level === 1 ? paint : red, 0.68), 'right', (fill) => rect(0, h - hull * 0.42, w, hull, fill)) +
+    rect(0, deck + 9, w * 0.8, 3, '#ffffff', 1.5, { 'fill-opacity': 0.3 }) +
     rect(0, h - hull * 0.42 - 3, w, 4, band) +
     path(sheer, 'none', { stroke: band, 'stroke-width': 12 }) +
     each(level + 2, (n) =>
@@ -127,13 +133,13 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
   const roll = dice(seed);
   const inside = (margin: number): number => margin + roll() * (width - 2 * margin);
   const sky = gradient([
-    [0, '#3f8fd8'],
-    [0.55, '#8fd0f2'],
-    [1, '#ffeccb'],
+    [0, '#2f78cc'],
+    [0.55, '#85caf2'],
+    [1, '#ffe3b0'],
   ]);
   const surface = gradient([
-    [0, '#7ccdec'],
-    [1, '#36a4de'],
+    [0, '#a5e2f0'],
+    [1, '#2f9bdc'],
   ]);
   const depth = gradient([
     [0, '#2b93d2'],
@@ -160,7 +166,7 @@ export function seascape(width: number, seed: number, far = '', near = ''): Svg 
   return [
     sky.define + surface.define + depth.define,
     // Past both edges: a pixel that is only partly covered would show as a dark seam.
-    rect(-1, 0, width + 2, HORIZON, sky.fill) + clouds + far,
+    rect(-1, 0, width + 2, HORIZON, sky.fill) + shine(width / 2, HORIZON - 10, 190, '#fff0b8', 0.95) + clouds + far,
     rect(-1, HORIZON, width + 2, SURFACE - HORIZON + 1, surface.fill) + glints,
     rect(-1, SURFACE, width + 2, SEA_HEIGHT - SURFACE, depth.fill) + fish + near,
   ].join('');
@@ -210,15 +216,23 @@ export function waterfront(): Svg {
     const windows = each(2 * Math.floor((tall - 12) / 24), (k) =>
       rect(x + 11 + 23 * (k % 2), y + 10 + 24 * (k >> 1), 12, 15, (k + n) % 3 ? '#6f9fc4' : '#ffe08a', 2),
     );
-    const roof = polygon(
-      [
-        [x - 4, y + 1],
-        [x + 29, y - 26],
-        [x + 62, y + 1],
-      ],
-      n % 2 ? '#b5533f' : '#4f6b8a',
+    const tiles = n % 2 ? '#c65a43' : '#5578a0';
+    const slope = (side: number, colour: string): Svg =>
+      polygon(
+        [
+          [x + 29 + side * 34, y + 1],
+          [x + 29, y - 27],
+          [x + 29, y + 1],
+        ],
+        colour,
+      );
+    return (
+      faced(wall, 'right', (fill) => rect(x, y, 58, tall, fill)) +
+      rect(x, y, 58, 7, '#3a2440', 0, { 'fill-opacity': 0.22 }) +
+      windows +
+      slope(-1, shade(tiles, 1.2)) +
+      slope(1, shade(tiles, 0.78))
     );
-    return rect(x, y, 58, tall, wall) + rect(x, y, 7, tall, shade(wall, 0.88)) + windows + roof;
   });
   const crane =
     stroke(

@@ -21,6 +21,8 @@ import {
 const wave = (moment: number): number => Math.sin(moment * 2 * Math.PI);
 const INK = '#2c2440';
 const GOLD = '#ffc94d';
+/** So that hats and robes fit. */
+const UPRIGHT = { tilt: 0, turn: 0, lean: 0 };
 
 const turned = (inside: Svg, degrees: number, [x, y]: Point): Svg =>
   group(inside, `rotate(${degrees.toFixed(1)} ${x} ${y})`);
@@ -207,6 +209,7 @@ export function witch(moment: number, isLeaving: boolean): Svg {
             wear: 'bow',
             eyes: '#3f9d63',
             mood: 'laughs',
+            ...UPRIGHT,
           }),
         ) +
         path('M-140 -36 Q0 6 140 -36 L150 6 Q0 34 -150 6 Z', '#3b2970') +
@@ -307,6 +310,7 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
               beard: 'full',
               mood: 'laughs',
               skin: '#f9d0b0',
+              ...UPRIGHT,
             }),
             'scale(0.92)',
           ),
@@ -316,7 +320,7 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
         rect(-134, -54, 268, 24, GOLD, 8) +
         rect(-20, -60, 40, 36, '#3fbf9b', 8, { stroke: shade(GOLD, 0.85), 'stroke-width': 5 }) +
         // His beard falls over the robe.
-        path('M-50 -226 Q0 -200 50 -226 C46 -160 18 -132 0 -118 C-18 -132 -46 -160 -50 -226 Z', '#2b2430') +
+        path('M-50 -214 Q0 -186 50 -214 C46 -156 18 -128 0 -112 C-18 -128 -46 -156 -50 -214 Z', '#2b2430') +
         stroke([[0, -206] as Point, [0, -134]], '#463c4c', 4) +
         at(0, -344, officialHat(moment), 1.06) +
         [-1, 1].map(sleeve).join('') +

@@ -1,7 +1,7 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import type { Tone } from '../../src/ui/skins/tones.ts';
 import { picture, type Recipe } from '../recipe.ts';
-import { css, palette, shade } from './colour.ts';
+import { css, mix, palette, shade } from './colour.ts';
 import { badge, icon, solid } from './icon.ts';
 import {
   circle,
@@ -54,16 +54,36 @@ const rounded = (colour: string, top = 1.22, foot = 0.92) =>
     [1, shade(colour, foot)],
   ]);
 
-/** A plate that lies on a page: its lower edge is thick, and a shadow falls below it. */
-export const card = (fill: string, edge: string, r = 16): Recipe => {
+/**
+ * A plate that lies on a page: its lower edge is thick, and a shadow falls below it. Without a rim of its own it has that
+ * of the page, a little darker.
+ */
+export const card = (fill: string, rim?: string, r = 16): Recipe => {
+  const size = 2 * r + 12;
+  const line = rim ? 3 : 2;
+  return picture(
+    size,
+    size,
+    () =>
+      rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.1 }) +
+      (rim
+        ? rect(0, 0, size, size - 2, shade(rim, 0.84), r) + rect(0, 0, size, size - 5, rim, r)
+        : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
+      rect(line, line, size - 2 * line, size - 5 - 1.5 * line, fill, r - line),
+    { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
+  );
+};
+
+/** Sunk into a page of this colour: the shadow of its upper edge falls on it, and light on the lower one. */
+export const inset = (page: string, tone: string, r = 20): Recipe => {
   const size = 2 * r + 12;
   return picture(
     size,
     size,
     () =>
-      rect(0, 4, size, size - 4, palette.edge, r, { 'fill-opacity': 0.1 }) +
-      rect(0, 0, size, size - 2, edge, r) +
-      rect(2, 2, size - 4, size - 8, fill, r - 2),
+      rect(0, 0, size, size, mix(page, '#ffffff', 0.7), r) +
+      rect(0, 0, size, size - 2, mix(page, tone, 0.24), r) +
+      rect(1, 3, size - 2, size - 6, mix(page, tone, 0.09), r - 1),
     { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
   );
 };
@@ -179,22 +199,71 @@ export const bar = (
   );
 };
 
+/** What a bar runs in: sunk, so that the shadow of its upper edge falls on it. */
+export const track = (height: number, more: { width?: number; grid?: NineGrid } = {}): Recipe => {
+  const plain = bar(palette.track, height, more);
+  const { width } = plain;
+  return {
+    ...plain,
+    draw: () =>
+      rect(0, 0, width, height, shade(palette.track, 0.8), height / 2) +
+      rect(0, 2, width, height - 2, palette.track, height / 2 - 1),
+  };
+};
+
+/** The colours that tell round buttons apart, lit in the middle. What stands on them has another colour than they. */
+const grounds = {
+  sky: '#4eb4f5',
+  indigo: '#7b8cf5',
+  violet: '#a883ee',
+  rose: '#f688a2',
+  orange: '#fba255',
+  gold: '#ffcb4d',
+  lime: '#93d35c',
+  green: '#4fca92',
+  sea: '#3ac3d6',
+} as const;
+
+/** Which of them a thing has unless told. */
+const usual: Partial<Record<keyof typeof grounds, string>> = {
+  indigo: 'crossed-swords glowing-star trophy military-medal bullseye pirate-flag fire rocket boxing-glove money-bag',
+  violet: 'party-popper label crown handshake carousel-horse globe-showing-asia-australia high-voltage joker',
+  rose: 'slot-machine christmas-tree sparkles speech-balloon admission-tickets seedling shopping-cart',
+  orange: 'credit-card newspaper top-hat old-key books classical-building bank balance-scale gem-stone',
+  gold:
+    'calendar tear-off-calendar wrapped-gift ticket mobile-phone link red-paper-lantern red-envelope people-hugging ' +
+    'identification-card puzzle-piece japanese-congratulations-button game-die graduation-cap cherries detective',
+  lime: 'bouquet triangular-flag ferris-wheel jack-o-lantern busts-in-silhouette wheel pot-of-food',
+  green: 'compass receipt package door scroll',
+  sea: 'megaphone locked-with-key light-bulb delivery-truck',
+};
+
+const usualGround = (thing: string | (() => Svg)): keyof typeof grounds =>
+  (Object.keys(usual) as (keyof typeof usual)[]).find(
+    (ground) => typeof thing === 'string' && usual[ground]?.split(' ').includes(thing),
+  ) ?? 'sky';
+
 /** A round plaque, 96 across, with white rim and an icon or a drawing: the main screen's buttons. */
-export const plaque = (thing: string | (() => Svg)): Recipe => {
+export const plaque = (thing: string | (() => Svg), ground = usualGround(thing)): Recipe => {
   const size = 96;
   const r = size / 2;
   return picture(size, size, () => {
-    const ground = gradient([
-      [0, '#f2faff'],
-      [1, '#a8d4ee'],
-    ]);
+    const colour = grounds[ground];
+    const face = gradient(
+      [
+        [0, shade(colour, 1.72)],
+        [0.55, shade(colour, 1.3)],
+        [1, colour],
+      ],
+      'radial',
+    );
     return (
-      ground.define +
+      face.define +
       circle(r, r + 2, r - 2, palette.edge, { 'fill-opacity': 0.35 }) +
-      circle(r, r, r - 2, '#b9cfdd') +
+      circle(r, r, r - 2, shade(colour, 0.72)) +
       circle(r, r - 2, r - 3, '#ffffff') +
-      circle(r, r - 2, r - 7, ground.fill) +
-      (typeof thing === 'string' ? icon(thing, size * 0.18, size * 0.15, size * 0.64) : thing())
+      circle(r, r - 2, r - 7, face.fill) +
+      (typeof thing === 'string' ? icon(thing, size * 0.17, size * 0.11, size * 0.66) : thing())
     );
   });
 };
@@ -236,21 +305,27 @@ export const emptyPlace = (colour: string, reach: number): Recipe => {
 };
 
 export const star = (size: number, fill: string, edge: string): Recipe =>
-  picture(size, size, () =>
-    polygon(starPoints(size / 2, size * 0.53, size * 0.44, size * 0.21), fill, {
-      stroke: edge,
-      'stroke-width': size * 0.07,
-      'stroke-linejoin': 'round',
-    }),
-  );
+  picture(size, size, () => {
+    const points = starPoints(size / 2, size * 0.53, size * 0.44, size * 0.21);
+    const face = rounded(fill, 1.4, 0.9);
+    const line = { 'stroke-width': size * 0.07, 'stroke-linejoin': 'round' };
+    // Every tip has a lit side and a shaded one.
+    const shaded = Array.from({ length: 5 }, (_, n) =>
+      polygon([points[n * 2], points[n * 2 + 1], [size / 2, size * 0.53]], edge, { 'fill-opacity': 0.28 }),
+    );
+    return face.define + polygon(points, face.fill, { ...line, stroke: edge }) + shaded.join('');
+  });
 
 /** A coin with a sign in its middle. */
 export const coinFace = (x: number, y: number, size: number, colour: string, drawing: Svg): Svg => {
   const r = size / 2;
+  const [rim, face] = [rounded(colour, 1.45, 0.88), rounded(shade(colour, 0.9), 0.96, 1.14)];
   return (
-    circle(x + r, y + r, r, shade(colour, 0.7)) +
-    circle(x + r, y + r - size * 0.03, r * 0.94, colour) +
-    circle(x + r, y + r - size * 0.03, r * 0.72, shade(colour, 0.84)) +
+    rim.define +
+    face.define +
+    circle(x + r, y + r, r, shade(colour, 0.62)) +
+    circle(x + r, y + r - size * 0.03, r * 0.95, rim.fill) +
+    circle(x + r, y + r - size * 0.03, r * 0.72, face.fill) +
     drawing
   );
 };
@@ -303,12 +378,10 @@ export const arrow = (size: number, colour: string, turn: 'up' | 'down' | 'right
   picture(size, size, () => {
     const degrees = { up: 0, right: 90, down: 180 }[turn];
     const d = 'M16 3 L28 16 L21 16 L21 28 L11 28 L11 16 L4 16 Z';
-    return path(d, colour, {
-      transform: `rotate(${degrees} ${size / 2} ${size / 2}) scale(${size / 32})`,
-      stroke: '#ffffff',
-      'stroke-width': 2.5,
-      'stroke-linejoin': 'round',
-    });
+    const face = rounded(colour, 1.3, 0.84);
+    const turned = `rotate(${degrees} ${size / 2} ${size / 2}) scale(${size / 32})`;
+    const line = { stroke: '#ffffff', 'stroke-width': 2.5, 'stroke-linejoin': 'round' };
+    return face.define + path(d, face.fill, { transform: turned, ...line });
   });
 
 /** A square of light fading outwards. */

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit, tinted } from '../paint/icon.ts';
 import { halfFigure, portrait } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
 import {
@@ -19,7 +19,7 @@ import {
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [WOOD, GOLD, SILVER] = ['#a5642f', '#f3c95b', '#dfe8ee'];
+const [WOOD, GOLD, SILVER] = ['#a5642f', '#f3c95b', '#93abbf'];
 const WIDTH = 658;
 
 const rooms = [
@@ -36,17 +36,24 @@ const auctioneers: Person[] = [
     glasses: 'round',
     beard: 'full',
     mood: 'laughs',
+    holds: 'gavel',
   },
-  { woman: true, hair: '#5a2f1d', cut: 'bun', suit: '#f4efe6', wear: 'bow', tie: '#6444b8', mood: 'laughs' },
+  {
+    woman: true,
+    hair: '#5a2f1d',
+    cut: 'bun',
+    suit: '#f4efe6',
+    wear: 'bow',
+    tie: '#6444b8',
+    mood: 'laughs',
+    gesture: 'explains',
+  },
 ];
 
 // ── The lots ──
 
 const coin = (x: number, y: number, r: number): Svg =>
-  circle(x, y + 1.5, r, '#8497a8') +
-  circle(x, y, r, SILVER) +
-  circle(x, y, r * 0.68, '#b7c6d3') +
-  polygon(starPoints(x, y, r * 0.5, r * 0.22), '#ffffff');
+  tinted(icon('coin', x - r * 1.15, y - r * 1.15, r * 2.3), SILVER);
 
 const heap = (y: number, rows: number): Svg =>
   Array.from({ length: rows }, (_, row) => rows - 1 - row)
@@ -89,10 +96,12 @@ const lots: (() => Svg)[] = [
   () => chest('#c9304b', GOLD, 3, '#7fd6ff') + icon('crown', 54, 0, 62),
 ];
 
+const shaded = (draw: () => Svg): Svg => lit(draw(), 0, 0, 170);
+
 export const auctionLots = pictures(
   'AuctionLots',
   Object.fromEntries(
-    lots.map((draw, n) => [`Item_${9351 + n}_png`, picture(130, 130, () => at(0, 0, draw(), 130 / 170))]),
+    lots.map((draw, n) => [`Item_${9351 + n}_png`, picture(130, 130, () => at(0, 0, shaded(draw), 130 / 170))]),
   ),
   { scale: 3 },
 );
@@ -100,8 +109,16 @@ export const auctionLots = pictures(
 // ── The salerooms ──
 
 function curtain(cloth: string, height: number): Svg {
-  const folds = Array.from({ length: 15 }, (_, n) => rect(n * 46, 0, 20, height, shade(cloth, 0.82), 10));
-  return rect(0, 0, WIDTH, height, cloth) + folds.join('');
+  const fold = gradient(
+    [
+      [0, shade(cloth, 0.62)],
+      [0.3, shade(cloth, 1.12)],
+      [0.55, cloth],
+      [1, shade(cloth, 0.58)],
+    ],
+    'right',
+  );
+  return fold.define + Array.from({ length: 14 }, (_, n) => rect(n * 47, 0, 47.5, height, fold.fill)).join('');
 }
 
 const valance = (cloth: string): Svg =>
@@ -134,13 +151,34 @@ function spotlight(x: number, y: number): Svg {
   );
 }
 
-const pedestal = (x: number, y: number): Svg =>
-  ellipse(x, y + 62, 100, 14, '#000000', { 'fill-opacity': 0.25 }) +
-  rect(x - 78, y, 156, 62, '#e9e2d6', 6) +
-  rect(x + 40, y, 38, 62, '#d2c8b8', 6) +
-  rect(x - 86, y + 52, 172, 12, GOLD, 5) +
-  ellipse(x, y + 5, 94, 16, shade(GOLD, 0.8)) +
-  ellipse(x, y - 1, 94, 16, '#fffaf0');
+function pedestal(x: number, y: number): Svg {
+  const marble = gradient(
+    [
+      [0, '#d9cfbf'],
+      [0.28, '#fffdf6'],
+      [1, '#a89b88'],
+    ],
+    'right',
+  );
+  const gold = gradient(
+    [
+      [0, '#d99a1f'],
+      [0.28, '#fff0a8'],
+      [1, '#a3680f'],
+    ],
+    'right',
+  );
+  return (
+    marble.define +
+    gold.define +
+    ellipse(x + 6, y + 64, 108, 16, '#000000', { 'fill-opacity': 0.35 }) +
+    rect(x - 78, y, 156, 62, marble.fill, 6) +
+    rect(x - 86, y + 50, 172, 14, gold.fill, 5) +
+    ellipse(x, y + 6, 94, 16, gold.fill) +
+    ellipse(x, y - 1, 94, 16, '#fffaf0') +
+    ellipse(x + 4, y, 62, 8, '#8a7a60', { 'fill-opacity': 0.28 })
+  );
+}
 
 const stage = ({ cloth, wall, floor }: (typeof rooms)[number]): Recipe =>
   picture(WIDTH, 480, () =>
@@ -185,7 +223,7 @@ const entrance = (n: number): Recipe =>
         spotlight(440, 236) +
         at(478, 62, person(auctioneers[n]), 0.57) +
         pedestal(440, 244) +
-        at(362, 102, lots[n * 3 + 2](), 0.92) +
+        at(362, 102, shaded(lots[n * 3 + 2]), 0.92) +
         valance(cloth),
     );
   });
@@ -198,15 +236,20 @@ function audience(): Svg {
     at(
       58 + n * 108,
       0,
-      topRounded(-40, 42, 80, 40, suits[n], 24) +
-        rect(-8, 32, 16, 13, '#e8b595', 4) +
-        ellipse(-20, 25, 4, 6, '#fbd3b8') +
-        ellipse(20, 25, 4, 6, '#fbd3b8') +
-        circle(0, 20, 20, colour) +
-        (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') +
-        ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
-        topRounded(-47, 58, 94, 22, '#7d2236', 14) +
-        rect(-36, 58, 72, 3, GOLD, 1),
+      lit(
+        topRounded(-40, 42, 80, 40, suits[n], 24) +
+          rect(-8, 32, 16, 13, '#e8b595', 4) +
+          ellipse(-20, 25, 4, 6, '#fbd3b8') +
+          ellipse(20, 25, 4, 6, '#fbd3b8') +
+          circle(0, 20, 20, colour) +
+          (n % 3 === 1 ? rect(-21, 18, 42, 32, colour, 12) : '') +
+          ellipse(-6, 10, 9, 4, shade(colour, 1.3)) +
+          topRounded(-47, 58, 94, 22, '#7d2236', 14) +
+          rect(-36, 58, 72, 3, GOLD, 1),
+        -48,
+        0,
+        96,
+      ),
     ),
   );
   return clipped(rect(0, -40, WIDTH, 116, '#000000', 18), seats.join(''));

@@ -1,8 +1,8 @@
 import { shutCase } from '../effects/briefcase.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, lit, solid, tinted } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
-import { circle, clipped, ellipse, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { outskirts } from '../paint/outskirts.ts';
 import { plasticCard, TIERS } from '../paint/tiers.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -135,40 +135,88 @@ export const bagItems = pictures('BagItems', {
   ),
 });
 
-/** Night-blue velvet, and a spotlight on a round stand. */
+/** The vault's round door, gold to both sides, and a spotlight on a round stand. */
 function vault(): Svg {
-  const stars = [
-    [60, 120],
-    [130, 190],
-    [52, 270],
-    [510, 110],
-    [452, 170],
-    [528, 250],
-    [170, 96],
-    [410, 90],
-  ];
-  return (
-    rect(0, 0, 572, 420, '#1d4468', 22) +
-    path('M0 320 H572 V398 q0 22 -22 22 H22 q-22 0 -22 -22 Z', '#163a5c') +
-    path('M236 0 H336 L476 340 H96 Z', '#ffe9a0', { 'fill-opacity': 0.13 }) +
-    path('M262 0 H310 L406 340 H166 Z', '#ffe9a0', { 'fill-opacity': 0.13 }) +
-    stars
-      .map(([x, y], n) => polygon(starPoints(x, y, 7 + 3 * (n % 3), 3), '#ffe9a0', { 'fill-opacity': 0.7 }))
-      .join('') +
-    ellipse(286, 362, 190, 40, shade(yellow, 0.7)) +
-    rect(96, 336, 380, 26, shade(yellow, 0.7)) +
-    ellipse(286, 336, 190, 40, yellow) +
-    ellipse(286, 334, 174, 33, '#c9425a') +
-    ellipse(286, 332, 120, 17, '#000000', { 'fill-opacity': 0.2 })
+  const [x, y] = [286, 168];
+  const wall = gradient(
+    [
+      [0, '#4d8fc4'],
+      [0.55, '#27598a'],
+      [1, '#112f50'],
+    ],
+    'radial',
+  );
+  const steel = gradient(
+    [
+      [0, '#e6f1f8'],
+      [0.5, '#8fb0c8'],
+      [1, '#4b6f8c'],
+    ],
+    'across',
+  );
+  const inside = gradient(
+    [
+      [0, '#7fb4d8'],
+      [1, '#24507a'],
+    ],
+    'radial',
+  );
+  const gold = gradient(
+    [
+      [0, '#fff0a8'],
+      [0.35, '#ffcb45'],
+      [1, '#b8740f'],
+    ],
+    'right',
+  );
+  const velvet = gradient(
+    [
+      [0, '#ff7d8d'],
+      [1, '#a92843'],
+    ],
+    'radial',
+  );
+  const beam = gradient([
+    [0, '#fff6cf', 0.7],
+    [1, '#fff6cf', 0.06],
+  ]);
+  const bolts = Array.from({ length: 16 }, (_, n) => (n * Math.PI) / 8).map(
+    (turn) =>
+      circle(x + 152 * Math.cos(turn), y + 152 * Math.sin(turn), 8, '#5d7f99') +
+      circle(x + 150 * Math.cos(turn), y - 2 + 152 * Math.sin(turn), 5.5, '#f1f8fc'),
+  );
+  const spokes = [0, 45, 90, 135].map((turn) =>
+    rect(x - 6, y - 128, 12, 256, '#9dc3dd', 6, { transform: `rotate(${turn} ${x} ${y})`, 'fill-opacity': 0.5 }),
+  );
+  return clipped(
+    rect(0, 0, 572, 420, WHITE, 22),
+    [wall, steel, inside, gold, velvet, beam].map(({ define }) => define).join('') +
+      rect(0, 0, 572, 420, wall.fill) +
+      circle(x + 5, y + 9, 176, '#0c2440', { 'fill-opacity': 0.45 }) +
+      circle(x, y, 174, steel.fill) +
+      circle(x, y, 130, inside.fill) +
+      spokes.join('') +
+      bolts.join('') +
+      rect(0, 322, 572, 98, '#173a5e') +
+      rect(0, 322, 572, 4, '#7fb4d8', 0, { 'fill-opacity': 0.5 }) +
+      icon('money-bag', 6, 236, 112) +
+      icon('coin', 78, 300, 62) +
+      icon('gem-stone', 20, 322, 54) +
+      icon('money-bag', 456, 240, 108) +
+      icon('coin', 430, 302, 60) +
+      icon('crown', 500, 314, 62) +
+      path('M246 0 H326 L452 336 H120 Z', beam.fill) +
+      ellipse(292, 380, 204, 38, '#06182c', { 'fill-opacity': 0.45 }) +
+      ellipse(286, 362, 180, 38, gold.fill) +
+      rect(106, 338, 360, 24, gold.fill) +
+      ellipse(286, 338, 180, 38, '#ffe48a') +
+      ellipse(286, 337, 166, 32, velvet.fill) +
+      ellipse(292, 336, 118, 16, '#3d0916', { 'fill-opacity': 0.4 }),
   );
 }
 
 /** A lawn before the city, for a building that is only a drawing so far. */
-const site = (): Svg =>
-  clipped(
-    rect(0, 0, 572, 460, WHITE, 22),
-    skyline(572, 260) + rect(0, 250, 572, 210, '#8fd06a') + ellipse(286, 340, 262, 104, '#a5dc82'),
-  );
+const site = (): Svg => outskirts(572, 460);
 
 const arrow = (tail: number, tip: number): Recipe =>
   picture(26, 40, () => path(`M${tail} 4 L${tip} 20 L${tail} 36 Z`, blue));

@@ -1,7 +1,6 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
-import { dice as chance } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
 import { CREAM, framed, VELVET } from '../paint/party.ts';
@@ -19,6 +18,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -50,8 +50,15 @@ const plate = (from: string, to: string): Recipe =>
     138,
     150,
     () =>
-      clipped(rect(0, 0, 138, 150, '#000000', 18), wash(0, 0, 138, 150, from, to) + light(69, 52, 74, '#ffe7b0')) +
-      rect(2.5, 2.5, 133, 145, 'none', 16, edged(GOLD, 5)),
+      rect(0, 3, 138, 147, '#7a4a08', 18) +
+      faced(GOLD, 'across', (fill) => rect(0, 0, 138, 145, fill, 18)) +
+      clipped(
+        rect(5, 5, 128, 134, '#000000', 14),
+        wash(0, 0, 138, 150, from, to) +
+          beams([69, 56], 110, 14, '#ffe7b0', 0.22) +
+          shine(69, 56, 78, '#ffe7b0', 0.95) +
+          rect(5, 5, 128, 4, '#ffffff', 2, faint(0.5)),
+      ),
   );
 
 /** Where the gifts are laid out, at the foot of the hall's pages. */
@@ -60,14 +67,16 @@ function giftTable(): Svg {
   const balloon = (x: number, y: number, size: number): Svg => icon('balloon', x - size / 2, y - size / 2, size);
   return clipped(
     path('M0 0H726V282Q726 300 708 300H18Q0 300 0 282z', '#ffffff'),
-    balloon(70, 76, 84) +
+    shine(363, 150, 260, '#ffe7b0', 0.9) +
+      balloon(70, 76, 84) +
       balloon(126, 120, 64) +
       balloon(656, 76, 84) +
       balloon(600, 120, 64) +
-      rect(0, 204, 726, 96, '#fffaf0') +
+      faced('#fff3e4', 'down', (fill) => rect(0, 204, 726, 96, fill), 0.88) +
       folds.join('') +
       rect(0, 196, 726, 40, '#fffdf8', 18) +
-      rect(0, 290, 726, 10, GOLD) +
+      [222, 374, 502, 88, 662].map((x, n) => softShadow(x, 220, [76, 86, 70, 40, 40][n], 0.4)).join('') +
+      faced(GOLD, 'down', (fill) => rect(0, 288, 726, 12, fill)) +
       icon('wrapped-gift', 166, 108, 112) +
       icon('wrapped-gift', 252, 152, 66) +
       icon('birthday-cake', 300, 74, 148) +
@@ -305,7 +314,8 @@ export const feast = pictures(
         646,
         316,
         at(0, -112, party.ballroom(750, 478, 250), 0.862) +
-          wash(0, 196, 646, 120, '#a5542f', '#6e2f1d') +
+          wash(0, 196, 646, 120, '#c4693a', '#5a2214') +
+          shine(323, 250, 260, '#ffd08a', 0.5) +
           rect(0, 190, 646, 10, '#d98a4f') +
           rect(0, 0, 646, 316, '#2a0a1c', 0, faint(0.16)) +
           ellipse(216, 234, 64, 9, '#3d160d', faint(0.35)) +
@@ -441,29 +451,6 @@ const BLESSINGS = [
 ];
 const SETS = [blue, yellow, red];
 
-/** The town under the sky in which fireworks burst, as high as the screen. */
-const sky = (width: number, height: number): Svg => {
-  const roofs = (colour: string, step: number, low: number, high: number, seed: number): Svg => {
-    const roll = chance(seed);
-    return Array.from({ length: Math.ceil(width / step) }, (_, n) => {
-      const [x, top] = [n * step, height - low - roll() * high];
-      const windows = Array.from({ length: 24 }, (__, k) =>
-        roll() < 0.45
-          ? rect(x + 12 + (k % 3) * 20, top + 16 + Math.floor(k / 3) * 28, 10, 14, '#ffd867', 2, faint(0.85))
-          : '',
-      );
-      return rect(x, top, step - 5, height, colour, 6) + windows.join('');
-    }).join('');
-  };
-  return party.nightSky(width, height) + roofs('#37307a', 78, 120, 170, 3) + roofs('#211d52', 78, 30, 130, 5);
-};
-
-export const fireworksSky = pictures(
-  'FBanquetSky',
-  { FB_Fireworks_Sky_jpg: picture(750, 1334, () => sky(750, 1334), { alone: true }) },
-  { scale: 1, gray: false },
-);
-
 export const gifts = pictures(
   'FBanquetGifts',
   {
@@ -484,12 +471,14 @@ export const gifts = pictures(
       180,
       282,
       () =>
-        rect(0, 0, 180, 282, '#d2304a', 18) +
-        path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', '#b3203a') +
-        circle(90, 64, 24, GOLD) +
-        circle(90, 64, 18, '#fff0bd') +
-        icon('coin', 76, 50, 28) +
-        rect(8, 140, 164, 132, '#8f1830', 14, faint(0.55)),
+        rect(0, 4, 180, 278, '#7a1226', 18) +
+        faced('#d92f4c', 'down', (fill) => rect(0, 0, 180, 277, fill, 18)) +
+        path('M0 22Q0 4 18 4H162Q180 4 180 22V62Q90 118 0 62Z', '#5d0d1e', faint(0.45)) +
+        faced('#cf2943', 'down', (fill) => path('M0 18Q0 0 18 0H162Q180 0 180 18V56Q90 110 0 56Z', fill)) +
+        path('M0 56Q90 110 180 56', 'none', edged(GOLD, 4)) +
+        shine(90, 64, 52, '#ffe7a0', 0.9) +
+        icon('coin', 60, 34, 60) +
+        rect(8, 140, 164, 132, '#7d1426', 14, faint(0.6)),
     ),
     ...Object.fromEntries(
       BLESSINGS.map((thing, n): [string, Recipe] => {
@@ -500,19 +489,36 @@ export const gifts = pictures(
             110,
             110,
             () =>
-              polygon(starPoints(55, 55, 54, 47, 14), colour) +
-              circle(55, 55, 42, mix(colour, '#ffffff', 0.78)) +
-              icon(thing, 25, 25, 60),
+              polygon(starPoints(55, 57, 53, 46, 14), shade(colour, 0.6)) +
+              faced(colour, 'across', (fill) => polygon(starPoints(55, 54, 53, 46, 14), fill)) +
+              circle(55, 55, 42, shade(colour, 0.7)) +
+              circle(55, 54, 40, mix(colour, '#ffffff', 0.86)) +
+              icon(thing, 21, 20, 68),
           ),
         ];
       }),
     ),
     FB_BlessCard_png: field('#fff8ea', 16, { border: '#f3c98a', borderWidth: 4 }),
     FB_BlessScene_png: picture(622, 310, () =>
-      framed(622, 310, wash(0, 0, 622, 310, '#a52440', '#e2703a') + light(311, 160, 300, '#ffd98a') + lanterns(622)),
+      framed(
+        622,
+        310,
+        wash(0, 0, 622, 310, '#a52440', '#e2703a') +
+          beams([311, 150], 420, 20, '#ffe7a0', 0.2) +
+          shine(311, 150, 300, '#ffd98a', 0.9) +
+          lanterns(622),
+      ),
     ),
     FB_BagScene_png: picture(592, 280, () =>
-      framed(592, 280, wash(0, 0, 592, 280, '#8f1830', '#e0583f') + light(296, 150, 180) + lanterns(592)),
+      framed(
+        592,
+        280,
+        wash(0, 0, 592, 280, '#8f1830', '#e0583f') +
+          beams([296, 140], 400, 20, '#ffe7a0', 0.28) +
+          shine(296, 150, 200, '#ffe3a0', 1) +
+          softShadow(296, 246, 120, 0.5, '#3d0612') +
+          lanterns(592),
+      ),
     ),
     FB_BlessBag_png: picture(200, 200, () => party.pouch(200)),
     FB_FortuneScene_png: picture(572, 230, () =>
@@ -521,10 +527,13 @@ export const gifts = pictures(
         230,
         wash(0, 0, 572, 230, '#2b1a5c', '#8a4fb0') +
           party.nightSky(572, 120).replace('<rect', '<rect opacity="0"') +
-          light(286, 120, 150, '#e0b8ff') +
-          icon('crystal-ball', 206, 34, 160) +
-          icon('joker', 76, 70, 96) +
-          icon('sparkles', 404, 56, 100),
+          beams([286, 110], 330, 18, '#e8ccff', 0.22) +
+          shine(286, 112, 170, '#e8ccff', 0.95) +
+          faced('#6a3a94', 'down', (fill) => ellipse(286, 236, 330, 50, fill)) +
+          standing('crystal-ball', 286, 218, 178) +
+          standing('joker', 112, 212, 112) +
+          standing('candle', 446, 212, 96) +
+          icon('sparkles', 484, 30, 74),
       ),
     ),
   },
@@ -559,12 +568,16 @@ export const redPacket = pictures(
       750,
       470,
       () =>
-        path('M0 0H750V330Q375 520 0 330Z', '#7d1426', faint(0.5)) +
-        path('M0 0H750V318Q375 506 0 318Z', '#d2304a') +
-        path('M0 318Q375 506 750 318', 'none', edged(GOLD, 8)) +
-        circle(375, 410, 44, GOLD) +
-        circle(375, 410, 35, '#fff0bd') +
-        icon('coin', 349, 384, 52),
+        path('M0 0H750V342Q375 532 0 342Z', '#4d0917', faint(0.45)) +
+        faced('#bf2841', 'down', (fill) => path('M0 -160H750V318Q375 506 0 318Z', fill)) +
+        clipped(
+          path('M0 0H750V318Q375 506 0 318Z', '#000000'),
+          beams([375, 150], 520, 22, '#ffd98a', 0.16) + shine(375, 150, 330, '#ffb05c', 0.55),
+        ) +
+        path('M0 318Q375 506 750 318', 'none', edged('#a86a12', 12)) +
+        path('M0 316Q375 504 750 316', 'none', edged('#ffd467', 7)) +
+        shine(375, 408, 62, '#fff0bd', 0.9) +
+        icon('coin', 327, 360, 96),
     ),
     FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.75 }),
     FRedPacket_Best_png: iconPicture('crown', 56),

@@ -1,47 +1,51 @@
 import { tones } from '../../src/ui/skins/tones.ts';
-import { css, palette, shade } from '../paint/colour.ts';
+import { css, palette } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
+import { beams, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
-import { arrow, coinFace, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
+import { arrow, buttonFace, field, iconPicture, inner, roundButton, tab } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
 const { yellow, green, red, orange, blue } = palette;
 const PARTS = ['gear', 'package', 'oil-drum', 'shield', 'compass'];
 
+/** Dark metal with a golden rim and star. */
 const blackCoin = (x: number, y: number, size: number): Svg => {
   const r = size / 2;
-  const rim = circle(x + r, y + r - size * 0.03, r * 0.8, 'none', { stroke: yellow, 'stroke-width': size * 0.05 });
-  return coinFace(
+  return at(
     x,
     y,
-    size,
-    '#4a4366',
-    rim + polygon(starPoints(x + r, y + r - size * 0.02, r * 0.52, r * 0.22), yellow),
+    circle(r, r, r, '#1d1a30') +
+      faced('#6a6190', 'across', (fill) => circle(r, r - size * 0.03, r * 0.95, fill)) +
+      faced('#3b3558', 'across', (fill) => circle(r, r - size * 0.02, r * 0.74, fill)) +
+      circle(r, r - size * 0.03, r * 0.82, 'none', { stroke: yellow, 'stroke-width': size * 0.06 }) +
+      polygon(starPoints(r, r + size * 0.015, r * 0.56, r * 0.24), '#8a4f08') +
+      faced(yellow, 'across', (fill) => polygon(starPoints(r, r - size * 0.02, r * 0.56, r * 0.24), fill)),
   );
 };
 
-const key = (colour: string) =>
-  picture(
-    96,
-    96,
-    () =>
-      rect(0, 6, 96, 90, shade(colour, 0.7), 22) +
-      rect(0, 0, 96, 88, colour, 22) +
-      rect(8, 6, 80, 24, shade(colour, 1.22), 14),
-    { grid: [32, 36, 32, 24] },
-  );
+const key = (colour: string) => picture(96, 96, () => buttonFace(96, 96, colour), { grid: [32, 40, 32, 16] });
 
 const porthole = (thing: string) =>
-  picture(88, 88, () => circle(44, 44, 43, '#ffffff') + circle(44, 44, 38, '#cfe9f8') + icon(thing, 16, 14, 56));
+  picture(
+    88,
+    88,
+    () =>
+      circle(44, 46, 42, '#0b2f4a', { 'fill-opacity': 0.45 }) +
+      faced('#dfe9f0', 'across', (fill) => circle(44, 43, 42, fill)) +
+      faced('#4f9fd0', 'down', (fill) => circle(44, 43, 35, fill)) +
+      shine(38, 34, 34, '#ffffff', 0.6) +
+      icon(thing, 14, 12, 60),
+  );
 
 const logSign = (thing: string, ground: string) =>
   picture(96, 96, () => rect(0, 0, 96, 96, ground, 26) + icon(thing, 12, 12, 72));
 
 const awning = (width: number): Svg =>
   Array.from({ length: Math.ceil(width / 40) }, (_, n) =>
-    path(`M${40 * n} 0h40v10a20 12 0 0 1 -40 0Z`, n % 2 ? '#f3e6cf' : '#8a3550'),
+    faced(n % 2 ? '#f3e6cf' : '#a03c5c', 'down', (fill) => path(`M${40 * n} 0h40v12a20 14 0 0 1 -40 0Z`, fill)),
   ).join('');
 
 const rounded = (width: number, height: number, inside: Svg): Svg =>
@@ -164,8 +168,20 @@ export const blackMarket = pictures(
       164,
       () =>
         rect(0, 4, 126, 160, palette.edge, 20) +
-        rect(0, 0, 126, 159, palette.head, 20) +
-        rect(7, 7, 112, 98, '#e6f4fb', 14),
+        faced(css(tones.Sea.head), 'down', (fill) => rect(0, 0, 126, 158, fill, 20)) +
+        faced('#cfeaf6', 'down', (fill) => rect(7, 7, 112, 98, fill, 14), 0.84) +
+        shine(63, 52, 56, '#ffffff', 0.95),
+    ),
+    FBlackMarket_Records_png: shelf(
+      '#4a4480',
+      '#ffd98a',
+      ['amphora', 62, 84],
+      ['compass', 150, 72],
+      ['old-key', 236, 72],
+      ['scroll', 336, 118],
+      ['package', 444, 84],
+      ['gem-stone', 526, 70],
+      ['candle', 604, 80],
     ),
     FBlackMarket_Up_png: arrow(40, palette.green, 'up'),
     FBlackMarket_Dock_png: picture(658, 300, () =>
@@ -184,21 +200,28 @@ export const blackMarket = pictures(
       rounded(
         658,
         160,
-        rect(0, 0, 658, 160, palette.frame) +
-          group(icon('anchor', 290, 6, 150), undefined, { opacity: 0.14 }) +
-          path(`M0 146${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, palette.head),
+        faced('#17607f', 'across', (fill) => rect(0, 0, 658, 160, fill)) +
+          beams([120, 60], 420, 20, '#bfeaff', 0.12) +
+          shine(120, 70, 170, '#bfeaff', 0.5) +
+          group(icon('anchor', 300, 0, 150), undefined, { opacity: 0.16 }) +
+          path(`M0 136${'q16.45 -10 32.9 0t32.9 0'.repeat(10)}V160H0Z`, '#2f93bd', { 'fill-opacity': 0.7 }) +
+          path(`M-16 148${'q16.45 -10 32.9 0t32.9 0'.repeat(11)}V160H0Z`, '#5cc3e0', { 'fill-opacity': 0.7 }),
       ),
     ),
     FBlackMarket_Counter_png: picture(632, 140, () =>
       rounded(
         632,
         140,
-        rect(0, 0, 632, 140, '#2c2a4a') +
-          circle(96, 84, 76, '#ffd867', { opacity: 0.16 }) +
-          icon('man-detective-light', 40, 20, 112) +
-          icon('amphora', 512, 58, 68) +
-          icon('gem-stone', 574, 86, 40) +
-          rect(0, 124, 632, 16, '#9a6638') +
+        faced('#3b3766', 'right', (fill) => rect(0, 0, 632, 140, fill)) +
+          beams([96, 70], 330, 18, '#ffd867', 0.16) +
+          shine(96, 76, 130, '#ffd867', 0.7) +
+          shine(556, 80, 110, '#ffd867', 0.6) +
+          icon('man-detective-light', 32, 12, 124) +
+          faced('#c98a4f', 'down', (fill) => rect(0, 118, 632, 24, fill)) +
+          rect(0, 116, 632, 4, '#f3c48a') +
+          standing('amphora', 526, 124, 82) +
+          standing('gem-stone', 594, 124, 54) +
+          rect(0, 0, 632, 30, '#000000', 0, { opacity: 0.2 }) +
           awning(632),
       ),
     ),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import {
   circle,
   clipped,
@@ -73,10 +73,15 @@ const rosette = (sign: string, colour: string, level: number) =>
       return polygon(corners, '#ffe27a', { stroke: '#b9770e', 'stroke-width': 2, 'stroke-linejoin': 'round' });
     });
     return (
-      path('M58 120L30 188L58 182L72 199L98 140ZM142 120L170 188L142 182L128 199L102 140Z', shade(colour, 0.7)) +
-      polygon(starPoints(100, 92, 88, 78, 8 + 2 * level), '#f2b632') +
-      circle(100, 92, 72, colour) +
-      circle(100, 92, 57, '#f6fbfe') +
+      lit(
+        path('M58 120L30 188L58 182L72 199L98 140ZM142 120L170 188L142 182L128 199L102 140Z', shade(colour, 0.7)) +
+          polygon(starPoints(100, 92, 88, 78, 8 + 2 * level), '#f2b632') +
+          circle(100, 92, 72, colour) +
+          circle(100, 92, 57, shade(colour, 1.75)),
+        0,
+        0,
+        200,
+      ) +
       icon(sign, 59, 50, 82) +
       stars.join('')
     );
@@ -95,6 +100,27 @@ const pageArrow = (way: 1 | -1) =>
     ),
   );
 
+/** The four sectors on a shelf, one of them under the glass. */
+function sectors(): Svg {
+  const shelf = PLATES.map((sign, n): Svg => {
+    const [x, colour] = [22 + n * 134, [red, orange, violet, green][n]];
+    const face = gradient(
+      [
+        [0, shade(colour, 1.4)],
+        [1, colour],
+      ],
+      'across',
+    );
+    return (
+      face.define +
+      rect(x, 42, 124, 118, shade(colour, 0.62), 24) +
+      rect(x, 36, 124, 116, face.fill, 24) +
+      icon(sign, x + 19, 50, 86)
+    );
+  });
+  return shelf.join('') + icon('magnifying-glass-tilted-left', 240, 62, 124);
+}
+
 const PLATES = ['shopping-bags', 'steaming-bowl', 'ring', 'ferris-wheel'];
 
 export const bourse = pictures('FBourse', {
@@ -102,6 +128,9 @@ export const bourse = pictures('FBourse', {
   ...Object.fromEntries(PLATES.map((sign, n) => [`FBourse_Plate${n + 1}_png`, iconPicture(sign, 110)])),
   FBourse_Floor_png: district(124, openingBell),
   FBourse_District_png: district(220),
+  FBourse_Sectors_png: picture(572, 188, () =>
+    clipped(rect(0, 0, 572, 188, '#ffffff', 18), district(188).draw() + sectors()),
+  ),
   FBourse_Left_png: pageArrow(-1),
   FBourse_Right_png: pageArrow(1),
   FBourse_Gift_png: iconPicture('wrapped-gift', 64),

@@ -2,57 +2,80 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
+import { beams, coinStack, faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
-/** A bank card that fills its picture: waves of light, the magnetic stripe and the chip. */
+/** A bank card that fills its picture: metal in the light, waves, the magnetic stripe and the chip. */
 const face = (colour: string, width: number, height: number): Recipe =>
   picture(width, height, () => {
-    const ground = gradient(
+    const metal = gradient(
       [
-        [0, shade(colour, 0.6)],
-        [0.6, colour],
-        [1, mix(colour, '#ffffff', 0.3)],
+        [0, shade(colour, 0.5)],
+        [0.5, shade(colour, 0.92)],
+        [1, mix(colour, '#ffffff', 0.25)],
       ],
-      'right',
+      'across',
+    );
+    const rim = gradient(
+      [
+        [0, '#fff6c4'],
+        [0.45, mix(colour, '#ffd977', 0.6)],
+        [1, shade(colour, 0.6)],
+      ],
+      'across',
     );
     const waves = [0, 1, 2, 3].map((n) =>
-      circle(width * 0.86, height * 0.55, 90 + n * 62, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.16 }),
+      circle(width * 0.8, height * 0.5, 90 + n * 62, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.14 }),
     );
+    const light: Point = [width * 0.78, height * 0.48];
     const inside = [
-      rect(0, 0, width, height, ground.fill),
+      rect(0, 0, width, height, metal.fill),
       ...waves,
-      rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.16 }),
-      sparkle(width * 0.62, 40, 12) + sparkle(width - 36, height - 84, 14),
+      beams(light, width * 0.75, 20, '#fff6cf', 0.2),
+      shine(...light, height * 0.72, '#fff3c4', 0.75),
+      rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.22 }),
+      rect(0, 0, width, height * 0.3, '#ffffff', 0, { opacity: 0.07 }),
+      sparkle(width * 0.6, 40, 12) + sparkle(width - 36, height - 84, 14) + sparkle(width * 0.95, 46, 9),
     ];
-    return ground.define + clipped(rect(0, 0, width, height, '#ffffff', 26), inside.join(''));
+    return (
+      metal.define +
+      rim.define +
+      rect(0, 0, width, height, rim.fill, 26) +
+      clipped(rect(4, 4, width - 8, height - 9, '#ffffff', 22), inside.join(''))
+    );
   });
 
 /** How many days it lasts, on a medal. */
 const medal = (colour: string, days: string): Recipe =>
-  picture(
-    230,
-    230,
-    () =>
-      polygon(starPoints(115, 115, 112, 98, 24), shade(GOLD, 0.8)) +
-      circle(115, 115, 94, GOLD) +
-      circle(115, 115, 80, shade(colour, 0.72)) +
-      circle(115, 115, 80, 'none', { stroke: '#ffffff', 'stroke-width': 3, opacity: 0.6 }) +
-      lettering(days, 115, 115, 124 - 20 * days.length, '#fff6cf', shade(colour, 0.45)),
-  );
+  picture(230, 230, () => {
+    const glass = gradient(
+      [
+        [0, shade(colour, 1.15)],
+        [1, shade(colour, 0.5)],
+      ],
+      'across',
+    );
+    return (
+      polygon(starPoints(115, 119, 110, 96, 24), '#7a4606') +
+      faced(GOLD, 'across', (fill) => polygon(starPoints(115, 113, 110, 96, 24), fill)) +
+      circle(115, 113, 92, '#fff0a8') +
+      faced(GOLD, 'across', (fill) => circle(115, 115, 90, fill)) +
+      circle(115, 115, 79, shade(colour, 0.4)) +
+      glass.define +
+      circle(115, 117, 77, glass.fill) +
+      ellipse(104, 72, 52, 26, '#ffffff', { opacity: 0.2 }) +
+      lettering(days, 115, 115, 124 - 20 * days.length, '#fff6cf', shade(colour, 0.4))
+    );
+  });
 
-function coins(left: number, bottom: number, heights: number[]): Svg {
-  const coin = (x: number, y: number): Svg =>
-    ellipse(x, y + 7, 30, 13, shade(GOLD, 0.7)) + ellipse(x, y, 30, 13, GOLD) + ellipse(x, y, 19, 7, shade(GOLD, 1.35));
-  return heights
-    .map((high, n) => Array.from({ length: high }, (_, one) => coin(left + n * 62, bottom - one * 12)).join(''))
-    .join('');
-}
+const coins = (left: number, bottom: number, heights: number[]): Svg =>
+  heights.map((high, n) => coinStack(left + n * 62, bottom + 14, high, 31)).join('');
 
 /** The vault: its round door stands open, and the fund's cash lies before it. */
 const vault = picture(
@@ -61,25 +84,36 @@ const vault = picture(
   () => {
     const wall = gradient(
       [
-        [0, '#12304f'],
-        [0.45, '#2a6390'],
-        [1, '#17395c'],
+        [0, '#0f2a48'],
+        [0.4, '#2f6f9f'],
+        [1, '#122f4e'],
       ],
       'down',
     );
     const rivets = Array.from({ length: 16 }, (_, n) => {
       const turn = (n / 16) * 2 * Math.PI;
-      return circle(345 + 118 * Math.cos(turn), 196 + 118 * Math.sin(turn), 6, '#d5e6f1');
+      const [x, y] = [345 + 118 * Math.cos(turn), 196 + 118 * Math.sin(turn)];
+      return circle(x + 1, y + 2, 7, '#2b4a63') + circle(x, y, 6.5, '#eef6fb') + circle(x - 1.5, y - 2, 2.4, '#ffffff');
+    });
+    const boxes = Array.from({ length: 36 }, (_, n) => {
+      const [x, y] = [6 + (n % 9) * 76, 8 + Math.floor(n / 9) * 82];
+      return (
+        faced('#2a6390', 'across', (fill) => rect(x, y, 70, 76, fill, 8, { 'fill-opacity': 0.5 })) +
+        circle(x + 54, y + 38, 5, '#d9b45c', { 'fill-opacity': 0.5 })
+      );
     });
     const inside = [
       rect(0, 0, 690, 900, wall.fill),
-      ...[0, 1, 2, 3, 4].map((n) => rect(0, 84 + n * 84, 690, 3, '#ffffff', 0, { opacity: 0.06 })),
-      circle(345, 196, 156, '#ffffff', { opacity: 0.08 }),
-      circle(345, 196, 134, '#6f94aa'),
+      ...boxes,
+      shine(345, 196, 330, '#ffe08a', 0.6),
+      softShadow(345, 340, 360, 0.7, '#04101e'),
+      faced('#8fb2c9', 'across', (fill) => circle(345, 196, 138, fill)),
+      circle(345, 196, 104, '#5d8199'),
       ...rivets,
-      circle(345, 196, 102, '#0e2740'),
-      circle(345, 196, 94, '#ffd977', { opacity: 0.28 }),
-      icon('money-bag', 277, 118, 136),
+      circle(345, 196, 100, '#0a1d30'),
+      clipped(circle(345, 196, 98, '#000000'), beams([345, 196], 190, 18, '#ffe08a', 0.5)),
+      shine(345, 196, 112, '#ffe08a', 1),
+      icon('money-bag', 263, 106, 164),
       coins(66, 322, [4, 7, 5]) + coins(502, 322, [6, 8, 4]),
       rect(0, 338, 690, 562, '#0c2238', 0, { opacity: 0.42 }),
       sparkle(170, 110, 16) + sparkle(528, 90, 20) + sparkle(560, 230, 12),

@@ -1,10 +1,13 @@
+import { across, body, glowing, hanging, round } from '../paint/clanRooms.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { block, curtain, storeys } from '../paint/house.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
+import { farTown, litPlate } from '../paint/showcase.ts';
 import {
   at,
+  blurred,
   circle,
   clipped,
   ellipse,
@@ -56,25 +59,25 @@ function bunting(y: number, sag: number): Svg {
 
 const banner = ({ colour, floors, prize }: Level): Recipe =>
   picture(WIDTH, 190, () => {
-    const sky = gradient(
-      [
-        [0, pale(colour, 0.8)],
-        [0.5, pale(colour, 0.68)],
-        [1, pale(colour, 0.1)],
-      ],
-      'right',
-    );
-    return rounded(
+    const ground = shade(colour, 0.78);
+    const lawn = gradient([
+      [0, pale(colour, 0.6)],
+      [1, colour],
+    ]);
+    return litPlate(
+      WIDTH,
       190,
-      sky.define +
-        rect(0, 0, WIDTH, 190, sky.fill) +
-        at(450, 44, cloud(), 0.5) +
-        ellipse(540, 196, 190, 66, pale(colour, 0.82)) +
-        house(520, 132, 62, floors - 1, pale(palette.orange, 0.3)) +
-        house(392, 150, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
-        house(452, 152, 70, floors, colour) +
-        icon(prize, 572, 104, 76) +
-        rect(0, 184, WIDTH, 6, shade(colour, 0.85)),
+      ground,
+      farTown(WIDTH, 190, ground, 510, 176) +
+        group(at(416, 40, cloud(), 0.42) + at(632, 50, cloud(), 0.42), undefined, { opacity: 0.6 }) +
+        lawn.define +
+        ellipse(540, 204, 240, 66, lawn.fill) +
+        blurred(ellipse(486, 172, 130, 20, shade(colour, 0.3), { 'fill-opacity': 0.6 }), 7) +
+        house(520, 118, 62, floors - 1, pale(palette.orange, 0.3)) +
+        house(392, 137, 52, Math.max(1, floors - 2), pale(palette.yellow, 0.3)) +
+        house(452, 138, 70, floors, colour) +
+        blurred(ellipse(606, 172, 36, 7, '#000000', { 'fill-opacity': 0.5 }), 3) +
+        icon(prize, 552, 76, 100),
     );
   });
 
@@ -98,6 +101,14 @@ const plaza = ({ colour, floors }: Level): Recipe =>
         more,
       );
     };
+    const grass = gradient(
+      [
+        [0, '#b6e880'],
+        [0.5, palette.grass],
+        [1, '#55a04a'],
+      ],
+      'across',
+    );
     const roll = dice(floors);
     const far = Array.from({ length: 12 }, (_, n) => {
       const height = 40 + roll() * 24 * floors;
@@ -108,15 +119,21 @@ const plaza = ({ colour, floors }: Level): Recipe =>
       [574, 400],
       [70, 446],
       [520, 446],
-    ].map(([x, y]) => icon('deciduous-tree', x, y, 70));
+    ].map(
+      ([x, y]) =>
+        blurred(ellipse(x + 44, y + 66, 28, 8, '#16301f', { 'fill-opacity': 0.45 }), 3) +
+        icon('deciduous-tree', x, y, 70),
+    );
     return rounded(
       560,
       sky.define +
         rect(0, 0, WIDTH, 560, sky.fill) +
+        glowing(120, 60, 340, 260, '#fff6cf', 0.9) +
         at(110, 160, cloud(), 0.7) +
         at(560, 140, cloud(), 0.55) +
         far.join('') +
-        rect(0, 256, WIDTH, 304, palette.grass) +
+        grass.define +
+        rect(0, 256, WIDTH, 304, grass.fill) +
         clipped(
           rect(0, 256, WIDTH, 304, '#fff'),
           diamond(300, '#dfe5e8') +
@@ -127,9 +144,12 @@ const plaza = ({ colour, floors }: Level): Recipe =>
         house(-20, 316, 66, floors + 1, pale(colour, 0.2)) +
         house(470, 272, 62, floors + 1, pale(palette.blue, 0.3)) +
         house(562, 316, 66, floors, pale(palette.yellow, 0.2)) +
-        diamond(214, shade(colour, 0.85), 10) +
-        diamond(214, '#f6f1e2') +
-        diamond(176, pale(colour, 0.72), 0, { stroke: colour, 'stroke-width': 4, 'stroke-dasharray': '14 10' }) +
+        blurred(diamond(222, '#20303c', 20, { 'fill-opacity': 0.45 }), 8) +
+        diamond(214, shade(colour, 0.62), 14) +
+        diamond(214, shade(colour, 0.9), 6) +
+        diamond(214, '#fbf6e8') +
+        glowing(300, 380, 190, 100, '#ffffff', 0.9) +
+        diamond(176, pale(colour, 0.62), 0, { stroke: colour, 'stroke-width': 4, 'stroke-dasharray': '14 10' }) +
         trees.join('') +
         bunting(70, 26),
     );
@@ -139,7 +159,10 @@ const byLevel = (key: (type: number) => string, recipe: (level: Level) => Recipe
   Object.fromEntries(LEVELS.map((level, n) => [key(n + 1), recipe(level)]));
 
 const badge = (rim: string, ground: string, post: Svg): Svg =>
-  polygon(starPoints(150, 150, 148, 122, 16), rim) + circle(150, 150, 112, ground) + post;
+  across(rim, (fill) => polygon(starPoints(150, 150, 148, 122, 16), fill)) +
+  circle(150, 150, 115, shade(rim, 0.62)) +
+  across(ground, (fill) => circle(150, 151, 111, fill), 1.5, 0.86) +
+  post;
 const post = (): Svg => icon('office-building', 66, 70, 150) + icon('triangular-flag', 160, 96, 110);
 
 /** For the post that was not taken. */
@@ -171,6 +194,7 @@ export const clanArenaSigns = pictures('FClanArenaSigns', {
 export const clanArenaHall = pictures(
   'FClanArenaHall',
   byLevel((type) => `ClanArenaList_BG${type}_png_png`, banner),
+  { soft: true },
 );
 export const clanArenaPlazas = pictures(
   'FClanArenaPlazas',
@@ -178,38 +202,68 @@ export const clanArenaPlazas = pictures(
     (type) => `FClanArena_Plaza${type}_png`,
     (level) => ({ ...plaza(level), alone: true }),
   ),
+  { soft: true },
 );
+
+/** Rows of heads in the dark, behind the three desks. */
+const crowd = (): Svg =>
+  [0, 1, 2]
+    .flatMap((row) =>
+      Array.from({ length: 24 }, (_, n) => {
+        const [x, y] = [n * 29 + (row % 2) * 14, 268 + row * 30 - ((n * 29 - WIDTH / 2) / 46) ** 2];
+        const colour = mix(
+          '#2b2358',
+          [palette.red, palette.blue, palette.yellow, palette.violet][(n * 3 + row) % 4],
+          0.34,
+        );
+        return circle(x, y, 10, colour) + rect(x - 14, y + 9, 28, 44, shade(colour, 0.8), 12);
+      }),
+    )
+    .join('');
 
 function battleStage(): Svg {
   const hall = gradient([
-    [0, '#232f63'],
-    [1, '#8a3a6c'],
+    [0, '#1b2352'],
+    [0.6, '#5a2f72'],
+    [1, '#a5486f'],
   ]);
-  const beam = (x: number): Svg =>
-    polygon(
-      [
-        [x - 14, 0],
-        [x + 14, 0],
-        [x + 120, 440],
-        [x - 120, 440],
-      ],
-      '#ffffff',
-      { 'fill-opacity': 0.09 },
+  const light = gradient([
+    [0, '#fff2c0', 0.6],
+    [1, '#fff2c0', 0],
+  ]);
+  const spot = (x: number): Svg =>
+    blurred(
+      polygon(
+        [
+          [x - 12, -8],
+          [x + 12, -8],
+          [x + 116, 430],
+          [x - 116, 430],
+        ],
+        light.fill,
+      ),
+      7,
     );
   const desk = (x: number, y: number, colour: string): Svg =>
-    rect(x, y, 208, 500 - y, shade(colour, 0.8)) + rect(x - 2, y, 212, 8, palette.yellow, 4);
-  const roll = dice(5);
-  const sparks = Array.from({ length: 40 }, () =>
-    circle(roll() * WIDTH, 40 + roll() * 300, 1.5 + roll() * 2.5, '#ffe27a', { 'fill-opacity': 0.45 }),
-  );
+    body(x, y, 208, 510 - y, colour, 6) +
+    round(x - 4, y - 3, 216, 11, palette.yellow, 5) +
+    rect(x + 12, y + 16, 184, 2, '#ffffff', 1, { 'fill-opacity': 0.25 });
+  const folds = (x: number, width: number): Svg =>
+    Array.from({ length: 3 }, (_, n) => round(x + (n * width) / 3, 0, width / 3 + 0.5, 452, '#c22f4e')).join('');
   return rounded(
     500,
     hall.define +
+      light.define +
       rect(0, 0, WIDTH, 500, hall.fill) +
-      sparks.join('') +
-      [118, 329, 540].map(beam).join('') +
+      crowd() +
+      glowing(329, 270, 330, 210, '#ff9f8a', 0.55) +
+      [118, 329, 540].map(spot).join('') +
+      folds(-8, 44) +
+      folds(622, 44) +
+      hanging(50, 14, 48, 110, '#3a86d8') +
+      hanging(560, 14, 48, 110, '#3a86d8') +
       bunting(0, 6) +
-      rect(0, 450, WIDTH, 50, '#3a2350') +
+      body(-10, 448, WIDTH + 20, 60, '#4a2a62', 0) +
       desk(14, 424, '#b8435c') +
       desk(436, 424, '#b8435c') +
       desk(225, 388, palette.red),

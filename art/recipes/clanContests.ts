@@ -1,9 +1,11 @@
 import { PLOTS, ROAD } from '../../src/contest/athletics/road.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
-import { css, palette, shade } from '../paint/colour.ts';
+import { glowing, stand } from '../paint/clanRooms.ts';
+import { css, mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { cloud } from '../paint/scenes.ts';
-import { at, circle, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
+import { farTown, litPlate, showcase } from '../paint/showcase.ts';
+import { at, blurred, circle, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
@@ -21,29 +23,16 @@ const HUES = {
 
 const faint = (opacity: number, shapes: Svg): Svg => `<g opacity="${opacity}">${shapes}</g>`;
 
-/** A plate with a lower lip. What is drawn on it stays within its corners. */
-const plate = (height: number, colour: string, drawn: Svg): Svg =>
-  rect(0, 0, WIDTH, height, shade(colour, 0.7), CORNER) +
-  `<clipPath id="plate">${rect(0, 0, WIDTH, height - 6, '#fff', CORNER)}</clipPath>` +
-  `<g clip-path="url(#plate)">${rect(0, 0, WIDTH, height, colour)}${drawn}</g>`;
-
-/** Rings of light behind the right end, and a town along the foot. */
-function backdrop(height: number): Svg {
-  const rings = [190, 135, 84].map((radius) => faint(0.12, circle(550, height / 2, radius, '#ffffff')));
-  const town = Array.from({ length: 17 }, (_, n) => rect(n * 40, height - 58 - ((n * 37) % 44), 34, 120, '#000000', 3));
-  return rings.join('') + faint(0.08, town.join(''));
-}
-
 const ACTIVITIES = [
-  [HUES.red, 'crossed-swords'],
-  [HUES.violet, 'stadium'],
-  [HUES.blue, 'trophy'],
-  [HUES.teal, 'handshake'],
-  [HUES.amber, 'shopping-bags'],
-  [HUES.green, 'tokyo-tower'],
-  [HUES.red, 'wrapped-gift'],
+  [HUES.red, 'crossed-swords', 'shield', 'fire'],
+  [HUES.violet, 'stadium', 'triangular-flag', 'glowing-star'],
+  [HUES.blue, 'trophy', 'briefcase', 'memo'],
+  [HUES.teal, 'handshake', 'man-office-worker', 'woman-office-worker'],
+  [HUES.amber, 'shopping-bags', 'shopping-cart', 'label'],
+  [HUES.green, 'tokyo-tower', 'ferris-wheel', 'classical-building'],
+  [HUES.red, 'wrapped-gift', 'top-hat', 'money-bag'],
   [HUES.slate, 'hourglass-not-done'],
-];
+] as const;
 
 const disc = (size: number, colour: string, radius = size / 2): Svg =>
   circle(size / 2, size / 2, radius, '#ffffff') + circle(size / 2, size / 2, radius - 3, colour);
@@ -51,20 +40,23 @@ const disc = (size: number, colour: string, radius = size / 2): Svg =>
 const line = (points: string, colour: string, width: number, more = ''): Svg =>
   `<path d="${points}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-export const clanActivities = pictures('FClanActivity', {
-  ...numbered(ACTIVITIES.length, (n) => {
-    const [colour, thing] = ACTIVITIES[n - 1];
-    const drawn = () => backdrop(176) + faint(0.3, rect(0, 122, WIDTH, 54, '#0b2238')) + icon(thing, 486, 10, 124);
-    return [[`ClanAtivity${n}_png`, picture(WIDTH, 176, () => plate(176, colour, drawn()))]];
-  }),
-  FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
-  FClanActivity_Lock_png: iconPicture('locked', 48),
-  FClanActivity_Tip_png: picture(
-    60,
-    60,
-    () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3),
-  ),
-});
+export const clanActivities = pictures(
+  'FClanActivity',
+  {
+    ...numbered(ACTIVITIES.length, (n) => {
+      const [colour, ...things] = ACTIVITIES[n - 1];
+      return [[`ClanAtivity${n}_png`, picture(WIDTH, 176, () => showcase(WIDTH, 176, colour, things))]];
+    }),
+    FClanActivity_Veil_png: picture(WIDTH, 176, () => faint(0.55, rect(0, 0, WIDTH, 176, '#14283c', CORNER))),
+    FClanActivity_Lock_png: iconPicture('locked', 48),
+    FClanActivity_Tip_png: picture(
+      60,
+      60,
+      () => disc(60, palette.frame, 20) + circle(30, 20, 3.5, '#ffffff') + rect(27, 26, 6, 16, '#ffffff', 3),
+    ),
+  },
+  { soft: true },
+);
 
 function road(): Svg {
   const { width, height } = ROAD;
@@ -81,23 +73,70 @@ function road(): Svg {
     [580, 170],
     [240, 420],
   ];
+  const sky = gradient([
+    [0, '#5fb8ee'],
+    [1, '#d8f2ff'],
+  ]);
+  const meadow = gradient(
+    [
+      [0, '#b4e67c'],
+      [0.5, '#86cc5c'],
+      [1, '#57a84a'],
+    ],
+    'across',
+  );
+  const hill = gradient([
+    [0, '#a6de78'],
+    [1, '#5fae52'],
+  ]);
   const drawn =
-    rect(0, 0, width, 110, '#a9dcf7') +
-    at(110, 46, cloud(), 0.55) +
+    sky.define +
+    meadow.define +
+    hill.define +
+    rect(0, 0, width, 140, sky.fill) +
+    glowing(90, 20, 200, 120, '#fff6cf', 0.95) +
+    at(210, 46, cloud(), 0.55) +
     at(560, 40, cloud(), 0.45) +
-    ellipse(130, 130, 260, 56, '#7cc260') +
-    ellipse(540, 130, 240, 48, '#86c962') +
-    rect(0, 126, width, height, '#8fd066') +
-    line(way, '#d9e4ea', 56) +
+    ellipse(130, 142, 260, 66, hill.fill) +
+    ellipse(540, 142, 240, 56, hill.fill) +
+    rect(0, 132, width, height, meadow.fill) +
+    blurred(line(way, '#1c4a2c', 58, 'opacity="0.35" transform="translate(5 9)"'), 5) +
+    line(way, '#b9c6ce', 58, 'transform="translate(0 4)"') +
+    line(way, '#eef3f5', 56) +
     line(way, '#5d7486', 44) +
+    line(way, '#71899b', 38, 'transform="translate(-1 -2)"') +
     line(way, '#ffffff', 3, 'stroke-dasharray="14 16"') +
-    trees.map(([x, y], n) => icon(n % 3 ? 'deciduous-tree' : 'evergreen-tree', x, y, 58)).join('');
-  return plate(height, '#8fd066', drawn);
+    trees
+      .map(
+        ([x, y], n) =>
+          blurred(ellipse(x + 38, y + 55, 24, 7, '#163a20', { 'fill-opacity': 0.45 }), 3) +
+          icon(n % 3 ? 'deciduous-tree' : 'evergreen-tree', x, y, 58),
+      )
+      .join('');
+  return litPlate(width, height, '#8fd066', drawn);
 }
 
 export const athleticsWay = pictures('FClanWay', {
   FClanWay_Road_png: picture(ROAD.width, ROAD.height, road),
-  FClanWay_Plot_png: picture(176, 76, () => ellipse(88, 41, 86, 34, '#b4c4ce') + ellipse(88, 36, 86, 34, '#eef4f7')),
+  FClanWay_Plot_png: picture(176, 76, () => {
+    const [side, top] = [
+      gradient(
+        [
+          [0, '#dfe8ee'],
+          [1, '#8299a8'],
+        ],
+        'right',
+      ),
+      gradient(
+        [
+          [0, '#ffffff'],
+          [1, '#cfdde5'],
+        ],
+        'across',
+      ),
+    ];
+    return side.define + top.define + ellipse(88, 41, 86, 34, side.fill) + ellipse(88, 34, 86, 33, top.fill);
+  }),
   FClanWay_Glow_png: picture(
     196,
     92,
@@ -115,29 +154,55 @@ export const athleticsWay = pictures('FClanWay', {
 });
 
 const card = (colour: string) =>
-  picture(202, 188, () => rect(0, 0, 202, 188, shade(colour, 0.8), 16) + rect(0, 0, 202, 182, colour, 16));
+  picture(202, 188, () => {
+    const ground = gradient([
+      [0, mix(colour, '#ffffff', 0.7)],
+      [1, shade(colour, 0.94)],
+    ]);
+    return (
+      ground.define +
+      rect(0, 0, 202, 188, shade(colour, 0.66), 16) +
+      rect(0, 0, 202, 181, shade(colour, 0.84), 16) +
+      rect(2, 2, 198, 177, ground.fill, 14)
+    );
+  });
 
-export const teamAthletics = pictures('FClanTeam', {
-  ...Object.fromEntries(
-    [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [
-      `FClan_TeamAthleticeItemBG${n}_png`,
-      picture(WIDTH, 190, () => plate(190, colour, backdrop(190))),
-    ]),
-  ),
-  FClan_TeamAthleticeNPC_BG0_png: card('#ffefb8'),
-  FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
-  FClan_status3_png: picture(96, 96, () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11)),
-  FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
-  FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
-  FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
-  FClanTeam_War_png: iconPicture('crossed-swords', 56),
-  FClanTeam_Select_png: picture(
-    190,
-    200,
-    () =>
-      `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`,
-  ),
-});
+export const teamAthletics = pictures(
+  'FClanTeam',
+  {
+    ...Object.fromEntries(
+      [HUES.blue, HUES.violet, HUES.teal].map((colour, n) => [
+        `FClan_TeamAthleticeItemBG${n}_png`,
+        picture(WIDTH, 190, () =>
+          litPlate(
+            WIDTH,
+            190,
+            colour,
+            farTown(WIDTH, 190, colour, 530, 170) + stand(530, 166, 118, shade(colour, 0.85)),
+          ),
+        ),
+      ]),
+    ),
+    FClan_TeamAthleticeNPC_BG0_png: card('#ffefb8'),
+    FClan_TeamAthleticeNPC_BG1_png: card('#f1f8fb'),
+    FClan_status3_png: picture(
+      96,
+      96,
+      () => disc(96, palette.red) + line('M33 33 L63 63 M63 33 L33 63', '#ffffff', 11),
+    ),
+    FClan_status4_png: picture(96, 96, () => disc(96, palette.green) + line('M27 50 L42 65 L69 33', '#ffffff', 11)),
+    FClanTeam_Board_png: field(css(tones.Violet.frame), CORNER),
+    FClanTeam_Back_png: picture(64, 64, () => disc(64, palette.blue) + line('M37 18 L23 32 L37 46', '#ffffff', 8)),
+    FClanTeam_War_png: iconPicture('crossed-swords', 56),
+    FClanTeam_Select_png: picture(
+      190,
+      200,
+      () =>
+        `<rect x="4" y="4" width="182" height="192" rx="14" fill="none" stroke="${palette.yellow}" stroke-width="8"/>`,
+    ),
+  },
+  { soft: true },
+);
 
 const LANDMARKS = [
   [HUES.blue, 'tokyo-tower'],
@@ -150,28 +215,43 @@ const LANDMARKS = [
   [HUES.violet, 'office-building'],
 ];
 
-export const clanLandmarks = pictures('FClanLandmark', {
-  ...numbered(LANDMARKS.length, (n) => {
-    const [colour, thing] = LANDMARKS[n - 1];
-    const drawn = () =>
-      backdrop(210) +
-      faint(0.5, at(620, 50, cloud(), 0.4)) +
-      ellipse(556, 214, 130, 36, '#8fd066') +
-      icon(thing, 472, 24, 168);
-    return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => plate(210, colour, drawn()))]];
-  }),
-  FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
-  FClanLandmark_Seat_png: iconPicture('chair', 56),
-  FClanLandmark_Shield_png: iconPicture('shield', 56),
-  FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
-  FClanLandmark_TipArrow_png: picture(28, 16, () =>
-    polygon(
-      [
-        [0, 0],
-        [28, 0],
-        [14, 16],
-      ],
-      palette.frame,
+export const clanLandmarks = pictures(
+  'FClanLandmark',
+  {
+    ...numbered(LANDMARKS.length, (n) => {
+      const [colour, thing] = LANDMARKS[n - 1];
+      const drawn = () => {
+        const lawn = gradient([
+          [0, '#a8e070'],
+          [1, '#4f9a48'],
+        ]);
+        return (
+          farTown(WIDTH, 210, colour, 548, 190) +
+          faint(0.6, at(440, 46, cloud(), 0.42) + at(626, 62, cloud(), 0.5)) +
+          lawn.define +
+          ellipse(556, 216, 190, 46, lawn.fill) +
+          icon('deciduous-tree', 420, 130, 60) +
+          icon('deciduous-tree', 604, 138, 56) +
+          blurred(ellipse(556, 188, 74, 9, '#12351c', { 'fill-opacity': 0.5 }), 4) +
+          icon(thing, 462, 8, 182)
+        );
+      };
+      return [[`Landmark_${n}_png`, picture(WIDTH, 210, () => litPlate(WIDTH, 210, colour, drawn()))]];
+    }),
+    FClan_Mystery_png: picture(128, 128, () => faint(0.7, icon('chair', 20, 20, 88))),
+    FClanLandmark_Seat_png: iconPicture('chair', 56),
+    FClanLandmark_Shield_png: iconPicture('shield', 56),
+    FClanLandmark_Tip_png: picture(330, 84, () => rect(0, 0, 330, 84, palette.frame, 16)),
+    FClanLandmark_TipArrow_png: picture(28, 16, () =>
+      polygon(
+        [
+          [0, 0],
+          [28, 0],
+          [14, 16],
+        ],
+        palette.frame,
+      ),
     ),
-  ),
-});
+  },
+  { soft: true },
+);

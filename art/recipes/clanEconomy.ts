@@ -2,27 +2,23 @@ import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
 import { gableRoof, plan } from '../paint/civic.ts';
+import { glowing, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { block, standing, storeys } from '../paint/house.ts';
-import { icon } from '../paint/icon.ts';
+import { badge, icon, tinted } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
 import { tree } from '../paint/plants.ts';
-import { skyline } from '../paint/scenes.ts';
+import { showcase } from '../paint/showcase.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
-import { at, circle, clipped, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
 /** One thing in front, and a smaller one behind each shoulder. */
 const heap = (front: string, left: string, right: string): Svg =>
-  shadow(85, 156, 70, 10) + icon(left, 0, 14, 84) + icon(right, 88, 8, 82) + icon(front, 28, 44, 116);
+  blurred(shadow(88, 157, 70, 10), 2) + icon(left, 0, 14, 84) + icon(right, 88, 8, 82) + icon(front, 28, 44, 116);
 
 const still = (front: string, left: string, right: string) => picture(170, 170, () => heap(front, left, right));
-
-const ring = (size: number, colour: string, inside: string): Svg =>
-  circle(size / 2, size / 2, size / 2, shade(colour, 0.8)) +
-  circle(size / 2, size / 2 - 1, size / 2 - 3, colour) +
-  circle(size / 2, size / 2, size / 2 - 8, inside);
 
 /** The lawn under the district's small map, with an edge of earth. */
 function lawn(): Svg {
@@ -34,7 +30,29 @@ function lawn(): Svg {
     [right, height - by],
     [by / SLOPE, front],
   ];
-  return at(0, edge, polygon(corners(0), '#a9794a')) + polygon(corners(0), '#8fd066') + polygon(corners(4), '#e4e9ec');
+  const turf = gradient(
+    [
+      [0, '#b9ec84'],
+      [1, '#6cb552'],
+    ],
+    'across',
+  );
+  const earth = gradient(
+    [
+      [0, '#c79058'],
+      [0.49, '#b27c48'],
+      [0.5, '#8a5a33'],
+      [1, '#7a4d2a'],
+    ],
+    'right',
+  );
+  return (
+    turf.define +
+    earth.define +
+    at(0, edge, polygon(corners(0), earth.fill)) +
+    polygon(corners(0), turf.fill) +
+    polygon(corners(4), '#e4e9ec')
+  );
 }
 
 /** The sea around the district, which lies in its shallows. */
@@ -61,11 +79,21 @@ function sea(width: number, height: number): Svg {
       colour,
       { stroke: colour, 'stroke-width': 26, 'stroke-linejoin': 'round' },
     );
+  const water = gradient(
+    [
+      [0, '#6fcdf6'],
+      [0.5, '#3fa6e2'],
+      [1, '#1f78bf'],
+    ],
+    'across',
+  );
   return clipped(
     rect(0, 0, width, height, '#000000', 18),
-    rect(0, 0, width, height, '#58b5e4') +
-      shallows(14, '#74c6ec') +
-      shallows(-6, '#9bdcf4') +
+    water.define +
+      rect(0, 0, width, height, water.fill) +
+      glowing(70, 40, 320, 200, '#ffffff', 0.5) +
+      blurred(shallows(22, '#7fd6f4'), 12) +
+      blurred(shallows(-4, '#b8f0f2'), 5) +
       waves
         .map(([x, y]) => path(`M${x} ${y}q8 -9 16 0t16 0`, 'none', { stroke: '#d6f1fb', 'stroke-width': 3 }))
         .join('') +
@@ -138,8 +166,12 @@ const SKILLS = [
   ['money-bag', 'red-heart', palette.red],
 ];
 
+/** The set's figures are black. */
+const drawn = (thing: string, colour: string): Svg =>
+  thing === 'busts-in-silhouette' ? tinted(icon(thing, 30, 26, 96), colour) : icon(thing, 30, 26, 96);
+
 const medal = ([thing, addition, colour]: string[]): Svg =>
-  ring(160, colour, '#ffffff') + icon(thing, 32, 28, 92) + icon(addition, 98, 94, 54);
+  ring(160, colour, '#ffffff') + drawn(thing, colour) + badge(addition, 98, 94, 54);
 
 export const clanSkills = pictures(
   'FClanSkill',
@@ -154,18 +186,13 @@ const MARKETS = [
 ];
 const [WIDTH, HEIGHT] = [658, 190];
 
-/** The goods stand at the right; the left is kept dark for the words. */
-function market([colour, front, left, right]: string[]): Svg {
-  const veil = Array.from({ length: 40 }, (_, step) =>
-    rect(0, 0, 250 + step * 9, HEIGHT, colour, 0, { 'fill-opacity': 0.045 }),
-  );
-  const scene = skyline(WIDTH, HEIGHT) + veil.join('') + at(460, 14, heap(front, left, right));
-  return clipped(rect(0, 0, WIDTH, HEIGHT, '#fff', 20), scene);
-}
-
 export const clanMarkets = pictures(
   'FClanMarket',
-  numbered(MARKETS.length, (type) => [
-    [`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => market(MARKETS[type - 1]))],
-  ]),
+  numbered(MARKETS.length, (type) => {
+    const [colour, ...goods] = MARKETS[type - 1];
+    return [
+      [`Purchase_${type}_jpg`, picture(WIDTH, HEIGHT, () => showcase(WIDTH, HEIGHT, shade(colour, 1.15), goods))],
+    ];
+  }),
+  { soft: true },
 );

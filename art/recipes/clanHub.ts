@@ -1,19 +1,33 @@
+import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
-import { circle, clipped, group, rect } from '../paint/svg.ts';
+import { circle, gradient } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-/** The city at dusk, dark enough for white letters. */
-const dusk = (width: number, height: number, before: string) =>
-  clipped(
-    rect(0, 0, width, height, '#fff', 18),
-    rect(0, 0, width, height, '#533b9c') + group(skyline(width, height), undefined, { opacity: 0.14 }) + before,
-  );
-
 const onDisc = (thing: string, colour: string) =>
-  picture(96, 96, () => circle(48, 48, 47, shade(colour, 0.78)) + circle(48, 47, 41, colour) + icon(thing, 18, 16, 60));
+  picture(96, 96, () => {
+    const [rim, field] = [
+      gradient(
+        [
+          [0, shade(colour, 1.7)],
+          [1, shade(colour, 0.6)],
+        ],
+        'across',
+      ),
+      gradient([
+        [0, shade(colour, 1.2)],
+        [1, shade(colour, 0.84)],
+      ]),
+    ];
+    return (
+      rim.define +
+      field.define +
+      circle(48, 48, 47, rim.fill) +
+      circle(48, 48, 40, field.fill) +
+      icon(thing, 17, 15, 62)
+    );
+  });
 
 const FUNCTIONS = {
   UpgradeClan: 'classical-building',
@@ -28,8 +42,15 @@ const FUNCTIONS = {
 
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
-  FClan_Hall_png: picture(658, 300, () => dusk(658, 300, rect(0, 186, 658, 114, palette.edge, 0, { opacity: 0.8 }))),
-  FClan_Plate_png: picture(86, 86, () => circle(43, 43, 43, palette.inset)),
+  FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
+  // Tinted by code.
+  FClan_Plate_png: picture(90, 90, () => {
+    const ground = gradient([
+      [0, '#ffffff'],
+      [1, '#d4d4d4'],
+    ]);
+    return ground.define + circle(45, 45, 45, '#c4c4c4') + circle(45, 43.5, 42, ground.fill);
+  }),
   FClan_Position1_png: onDisc('crown', palette.red),
   FClan_Position2_png: onDisc('glowing-star', palette.violet),
   FClan_Position3_png: onDisc('key', palette.blue),
@@ -57,9 +78,6 @@ export const clanManager = pictures('FClanManager', {
 });
 
 export const clanList = pictures('FClanList', {
-  FClanList_Banner_png: picture(658, 170, () =>
-    dusk(658, 170, icon('classical-building', 490, 14, 150) + icon('handshake', 436, 76, 90)),
-  ),
-  FClanList_Hall_png: iconPicture('classical-building', 140),
+  FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
   FClanList_Dice_png: iconPicture('game-die', 64),
 });

@@ -1,7 +1,18 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, tinted, solid } from '../paint/icon.ts';
-import { circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Point } from '../paint/svg.ts';
+import {
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Point,
+} from '../paint/svg.ts';
 import {
   arrow,
   bar,
@@ -15,6 +26,7 @@ import {
   roundButton,
   sign,
   tab,
+  track,
   verdictSign,
 } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -118,12 +130,11 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
 /** Frames, fields, tabs. */
 export const frames = pictures('FCommon', {
-  FCommon_Inset_png: field(palette.inset),
-  FCommon_Card_png: card(palette.card, '#cfe1ec'),
-  FCommon_ListItemBg_png: card(palette.card, '#cfe1ec'),
-  FCommon_ListItemBg2_png: field('#fff6da', 16, { border: '#f5a623', borderWidth: 4 }),
-  FCommon_ListItemSelBg_png: field('#e3f4ff', 16, { border: blue, borderWidth: 4 }),
-  FCommon_ListItemSelBg2_png: field('#fff3cc', 16, { border: yellow, borderWidth: 4 }),
+  FCommon_Card_png: card(palette.card),
+  FCommon_ListItemBg_png: card(palette.card),
+  FCommon_ListItemBg2_png: card('#fff4cf', '#f7ab28'),
+  FCommon_ListItemSelBg_png: card('#e3f4ff', blue),
+  FCommon_ListItemSelBg2_png: card('#fff1c2', yellow),
   FCommon_TabSelMid_png: tab(shade(palette.tabOff, 1.15), 100, 64),
   Gray_FCommon_TabSelMid_png: tab('#4a5a66'),
   FCommon_Toast_png: field(palette.edge, 20, { opacity: 0.88 }),
@@ -132,7 +143,9 @@ export const frames = pictures('FCommon', {
   FCommon_MenuRow_png: field(palette.head, 12),
   FCommon_DropDown_png: field(palette.card, 14, { border: palette.head, borderWidth: 3 }),
   FCommon_Input_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
-  FCommon_Split1_png: picture(16, 2, () => rect(0, 0, 16, 2, palette.line), { grid: [4, 0, 8, 2] }),
+  FCommon_Split1_png: picture(16, 2, () => rect(0, 0, 16, 2, '#6f8aa6', 0, { 'fill-opacity': 0.36 }), {
+    grid: [4, 0, 8, 2],
+  }),
 });
 
 /** Buttons, boxes and other things to press. */
@@ -204,94 +217,104 @@ export const controls = pictures('FCommon', {
   ),
   FCommon_SwitchOn_png: switchPicture(green, true),
   FCommon_SwitchOff_png: switchPicture(palette.track, false),
-  FCommon_SliderTrack_png: bar(palette.track, 16),
-  FCommon_SliderFill_png: bar(yellow, 16),
+  FCommon_SliderTrack_png: track(16),
+  FCommon_SliderFill_png: bar(yellow, 16, { gloss: true }),
   FCommon_SliderThumb_png: picture(
     48,
     48,
     () =>
-      circle(24, 26, 21, palette.edge, { 'fill-opacity': 0.25 }) +
+      circle(24, 26, 21, palette.edge, { 'fill-opacity': 0.3 }) +
       circle(24, 23, 21, '#ffffff') +
-      circle(24, 23, 14, yellow),
+      circle(24, 23.5, 15, shade(yellow, 0.82)) +
+      circle(24, 22.5, 14.5, yellow) +
+      ellipse(24, 17, 9, 5, '#ffffff', { 'fill-opacity': 0.55 }),
   ),
 });
 
 /** Those that the main screen shows come with its own sheet: it need not wait for all the others. */
-export const firstSigns = pictures('FMainUI', {
-  FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
-  FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
-  FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
-  FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
-  FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
-  FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
-  /** Cash by the day, and no purse to pay from. */
-  FCommon_PreIncome_png: picture(
-    64,
-    64,
-    () => icon('tear-off-calendar', 0, 0, 54) + icon('dollar-banknote', 22, 27, 42),
-  ),
-  FCommon_ProgressTrack_png: bar(palette.track, 20),
-  FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
-});
+export const firstSigns = pictures(
+  'FMainUI',
+  {
+    FCommon_Add_png: roundButton(40, green, plus(40, '#ffffff')),
+    FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
+    FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
+    FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
+    FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
+    FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
+    /** Cash by the day, and no purse to pay from. */
+    FCommon_PreIncome_png: picture(
+      64,
+      64,
+      () => icon('tear-off-calendar', 0, 0, 54) + icon('dollar-banknote', 22, 27, 42),
+    ),
+    FCommon_ProgressTrack_png: track(20),
+    FCommon_Progress1Green_png: bar(green, 20, { gloss: true }),
+  },
+  { soft: true },
+);
 
 /** Bars, badges, arrows, stars, money. */
-export const signs = pictures('FCommon', {
-  FCommon_ProgressDark_png: bar(palette.edge, 20, { opacity: 0.8 }),
-  FCommon_Progress1Yellow_png: bar(yellow, 20, { gloss: true }),
-  FCommon_Progress1Blue_png: bar(blue, 20, { gloss: true }),
-  FCommon_Progress1Red_png: bar(red, 20, { gloss: true }),
-  FCommon_Progress1Violet_png: bar(violet, 20, { gloss: true }),
-  FCommon_Progress2Yellow_png: bar(yellow, 12),
-  FCommon_Progress2Blue_png: bar(blue, 12),
-  FCommon_Progress2Red_png: bar(red, 12),
-  FCommon_Progress7Green_png: bar(green, 25, { gloss: true, ...levelBar }),
-  FCommon_Progress7Yellow_png: bar(yellow, 25, { gloss: true, ...levelBar }),
-  FCommon_Progress7Red_png: bar(red, 25, { gloss: true, ...levelBar }),
-  FCommon_Progress7Track_png: bar(palette.track, 25, levelBar),
+export const signs = pictures(
+  'FCommon',
+  {
+    FCommon_ProgressDark_png: bar(palette.edge, 20, { opacity: 0.8 }),
+    FCommon_Progress1Yellow_png: bar(yellow, 20, { gloss: true }),
+    FCommon_Progress1Blue_png: bar(blue, 20, { gloss: true }),
+    FCommon_Progress1Red_png: bar(red, 20, { gloss: true }),
+    FCommon_Progress1Violet_png: bar(violet, 20, { gloss: true }),
+    FCommon_Progress2Yellow_png: bar(yellow, 12, { gloss: true }),
+    FCommon_Progress2Blue_png: bar(blue, 12, { gloss: true }),
+    FCommon_Progress2Red_png: bar(red, 12, { gloss: true }),
+    FCommon_Progress7Green_png: bar(green, 25, { gloss: true, ...levelBar }),
+    FCommon_Progress7Yellow_png: bar(yellow, 25, { gloss: true, ...levelBar }),
+    FCommon_Progress7Red_png: bar(red, 25, { gloss: true, ...levelBar }),
+    FCommon_Progress7Track_png: track(25, levelBar),
 
-  FCommon_Badge_png: pill(40, 36, palette.dot),
-  FCommon_Tag_png: pill(64, 36, yellow),
-  FCommon_TagBlue_png: pill(64, 36, palette.plate),
-  FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
-  FCommon_BlueSign_png: verdictSign('#7cc0e8'),
-  FCommon_RedSign_png: verdictSign('#f28aa0'),
+    FCommon_Badge_png: pill(40, 36, palette.dot),
+    FCommon_Tag_png: pill(64, 36, yellow),
+    FCommon_TagBlue_png: pill(64, 36, palette.plate),
+    FCommon_TagOff_png: field(palette.card, 14, { border: palette.line, borderWidth: 3 }),
+    FCommon_BlueSign_png: verdictSign('#7cc0e8'),
+    FCommon_RedSign_png: verdictSign('#f28aa0'),
 
-  FCommon_ArrowUp_png: arrow(32, green, 'up'),
-  FCommon_ArrowDown_png: arrow(32, red, 'down'),
-  FCommon_ArrowRight_png: arrow(32, blue, 'right'),
-  FCommon_ArrowBalance_png: picture(32, 32, () => rect(4, 12, 24, 8, '#a9b6bf', 4)),
-  FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
+    FCommon_ArrowUp_png: arrow(32, green, 'up'),
+    FCommon_ArrowDown_png: arrow(32, red, 'down'),
+    FCommon_ArrowRight_png: arrow(32, blue, 'right'),
+    FCommon_ArrowBalance_png: picture(32, 32, () => rect(4, 12, 24, 8, '#a9b6bf', 4)),
+    FCommon_PointSC_png: picture(24, 24, () => circle(12, 12, 9, blue, { stroke: '#ffffff', 'stroke-width': 3 })),
 
-  FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
-  FCommon_IconBg168_gray_png: plate(130, '#aab7c0', '#dfe6ea'),
-  FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
-  Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
-  FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
-  FCommon_PrizeMoney_png: prizeGround('#8fc7e6', '#f4fbff', '#bcdff3'),
-  FCommon_PrizeUsual_png: prizeGround('#86cfa6', '#f6fdf9', '#c9eed8'),
-  FCommon_PrizeRare_png: prizeGround(violet, '#f9f6ff', '#d5c7f7'),
-  FCommon_PrizeBest_png: prizeGround('#f2a925', '#fff6d6', '#ffd566', 10),
-  FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
-  FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
-  FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),
-  FCommon_ItemFrame4_png: plate(130, violet, '#f0eafc'),
-  FCommon_ItemFrame5_png: plate(130, orange, '#fff0de'),
-  FCommon_ItemFrame6_png: plate(130, red, '#ffe6ea'),
-  FCommon_HeadBg_png: picture(
-    130,
-    130,
-    () =>
-      rect(0, 3, 130, 127, palette.edge, 26, { 'fill-opacity': 0.25 }) +
-      rect(0, 0, 130, 126, '#a3d1ec', 26) +
-      rect(3, 3, 124, 120, '#ffffff', 23) +
-      rect(7, 7, 116, 112, '#8dcbee', 20),
-    { grid: inner(130, 130, 34) },
-  ),
-  FCommon_PersonalCash_png: iconPicture('purse', 64),
-  FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
-  FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
-  FCommon_TimeSign_png: iconPicture('timer-clock', 40),
-  FCommon_Bubble_png: field('#ffffff', 18),
-  /** Stands apart, so that a bubble of any width can point where it should. */
-  FCommon_BubbleTail_png: picture(20, 18, () => path('M0 0 L10 18 L20 0 Z', '#ffffff')),
-});
+    FCommon_IconBg168_png: plate(130, '#8fc7e6', '#e8f6fd'),
+    FCommon_IconBg168_gray_png: plate(130, '#aab7c0', '#dfe6ea'),
+    FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
+    Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
+    FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
+    FCommon_PrizeMoney_png: prizeGround('#8fc7e6', '#f4fbff', '#bcdff3'),
+    FCommon_PrizeUsual_png: prizeGround('#86cfa6', '#f6fdf9', '#c9eed8'),
+    FCommon_PrizeRare_png: prizeGround(violet, '#f9f6ff', '#d5c7f7'),
+    FCommon_PrizeBest_png: prizeGround('#f2a925', '#fff6d6', '#ffd566', 10),
+    FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
+    FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
+    FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),
+    FCommon_ItemFrame4_png: plate(130, violet, '#f0eafc'),
+    FCommon_ItemFrame5_png: plate(130, orange, '#fff0de'),
+    FCommon_ItemFrame6_png: plate(130, red, '#ffe6ea'),
+    FCommon_HeadBg_png: picture(
+      130,
+      130,
+      () =>
+        rect(0, 3, 130, 127, palette.edge, 26, { 'fill-opacity': 0.25 }) +
+        rect(0, 0, 130, 126, '#a3d1ec', 26) +
+        rect(3, 3, 124, 120, '#ffffff', 23) +
+        rect(7, 7, 116, 112, '#8dcbee', 20),
+      { grid: inner(130, 130, 34) },
+    ),
+    FCommon_PersonalCash_png: iconPicture('purse', 64),
+    FCommon_Point_png: picture(64, 64, () => coinFace(4, 4, 56, violet, polygon(starPoints(32, 31, 15, 7), '#ffffff'))),
+    FCommon_ThumbIcon_png: iconPicture('thumbs-up', 64),
+    FCommon_TimeSign_png: iconPicture('timer-clock', 40),
+    FCommon_Bubble_png: field('#ffffff', 18),
+    /** Stands apart, so that a bubble of any width can point where it should. */
+    FCommon_BubbleTail_png: picture(20, 18, () => path('M0 0 L10 18 L20 0 Z', '#ffffff')),
+  },
+  { soft: true },
+);

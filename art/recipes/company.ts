@@ -1,7 +1,7 @@
 import { buoy, cargoShip } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
 import { cloud } from '../paint/scenes.ts';
@@ -13,6 +13,7 @@ import {
   ellipse,
   gradient,
   group,
+  path,
   polygon,
   rect,
   starPoints,
@@ -22,7 +23,7 @@ import {
 import { arrow, field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const { yellow, green, red, blue, edge } = palette;
+const { yellow, green, red } = palette;
 const [GROUND, STOREY] = [48, 30];
 
 const icons = (prefix: string, size: number, things: Record<string, string>): Record<string, Recipe> =>
@@ -68,7 +69,7 @@ function shop(type: number, storeys = 0): Svg {
 }
 
 const disc = (colour: string, sign: Svg) =>
-  picture(56, 56, () => circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour) + sign);
+  picture(56, 56, () => lit(circle(28, 30, 24, shade(colour, 0.75)) + circle(28, 27, 24, colour), 0, 0, 56) + sign);
 
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
@@ -118,7 +119,17 @@ export const company = pictures('FCompany', {
 export const companyFinance = pictures('FCompanyFinance', {
   FCompanyFinance_Chart_png: field('#1d4a70', 18),
   FCompanyFinance_Label_png: field('#ffffff', 10),
-  ...icons('FCompanyFinance_', 130, { Dividend: 'money-with-wings', Capital: 'rocket' }),
+  ...icons('FCompanyFinance_', 150, {
+    Dividend: 'money-with-wings',
+    Capital: 'rocket',
+    Income: 'money-bag',
+    Bill: 'receipt',
+  }),
+  FCompanyFinance_Safe_png: picture(
+    170,
+    170,
+    () => icon('dollar-banknote', 30, 2, 118) + icon('dollar-banknote', 8, 26, 126) + icon('coin', 84, 84, 84),
+  ),
   ...icons('FCompanyFinance_', 72, {
     Expense: 'receipt',
     Shops: 'department-store',
@@ -140,8 +151,7 @@ export const companyHistory = pictures('FCompanyHistory', {
     190,
     190,
     () =>
-      polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.9)) +
-      circle(95, 95, 74, '#fffaf0') +
+      lit(polygon(starPoints(95, 95, 94, 82, 20), shade(yellow, 0.95)) + circle(95, 95, 74, '#fff3d2'), 0, 0, 190) +
       icon('fountain-pen', 45, 45, 100),
   ),
   FCompanyHistory_Up_png: arrow(30, shade(yellow, 0.8), 'up'),
@@ -182,43 +192,137 @@ export const incomeGuide = pictures('FIncomeGuide', {
   ...Object.fromEntries(Object.entries(SUGGESTIONS).map(([id, thing]) => [`FIncomeGuide_${id}_png`, plaque(thing)])),
 });
 
-/** A fan of feathers from the lower left corner. */
-const wing = (): Svg =>
-  [
-    [-6, 170, '#e9a92b'],
-    [-22, 205, '#f7c445'],
-    [-38, 235, '#ffd867'],
-    [-54, 225, '#ffe9a0'],
-  ]
-    .map(([turn, length, colour]) =>
-      group(
-        ellipse(+length / 2, 0, +length / 2, 25, `${colour}`, { stroke: '#b9770e', 'stroke-width': 3 }),
-        `translate(20 200) rotate(${turn})`,
-      ),
+/** A fan of golden feathers from the lower left corner, in two rows, each lit along its upper edge. */
+const wing = (): Svg => {
+  const plume = gradient([
+    [0, '#fff6cc'],
+    [0.35, '#ffd564'],
+    [0.75, '#e8992a'],
+    [1, '#a85a12'],
+  ]);
+  const feather = (turn: number, length: number, thick: number): Svg =>
+    group(
+      path(
+        `M0 0C${length * 0.3} ${-thick} ${length * 0.8} ${-thick * 1.1} ${length} ${-thick * 0.2}C${length * 0.86} ${thick * 0.9} ${length * 0.35} ${thick} 0 ${thick * 0.35}Z`,
+        plume.fill,
+        { stroke: '#8f4c0d', 'stroke-width': 2.5, 'stroke-linejoin': 'round' },
+      ) +
+        path(`M14 1Q${length * 0.5} ${-thick * 0.25} ${length * 0.9} ${-thick * 0.12}`, 'none', {
+          stroke: '#fffbe2',
+          'stroke-width': 2.5,
+          'stroke-opacity': 0.8,
+          'stroke-linecap': 'round',
+        }),
+      `translate(18 204) rotate(${turn})`,
+    );
+  const row = (feathers: readonly (readonly [number, number])[], thick: number): Svg =>
+    feathers.map(([turn, length]) => feather(turn, length, thick)).join('');
+  return (
+    plume.define +
+    row(
+      [
+        [2, 150],
+        [-11, 186],
+        [-24, 212],
+        [-37, 228],
+        [-50, 232],
+        [-63, 222],
+      ],
+      25,
+    ) +
+    row(
+      [
+        [-4, 96],
+        [-20, 118],
+        [-36, 130],
+        [-52, 132],
+        [-68, 124],
+      ],
+      21,
     )
-    .join('');
+  );
+};
 
-const award = (thing: string) =>
-  picture(140, 140, () => circle(70, 70, 68, yellow) + circle(70, 70, 61, '#f6fbfe') + icon(thing, 26, 26, 88));
+/** The company's level stands on it. */
+const emblem = (): Svg => {
+  const gold = gradient(
+    [
+      [0, '#fff6cc'],
+      [0.4, '#ffcf4d'],
+      [0.75, '#d98a1e'],
+      [1, '#9a5410'],
+    ],
+    'across',
+  );
+  const enamel = gradient(
+    [
+      [0, '#5fc4ff'],
+      [0.55, '#2380cf'],
+      [1, '#0f4484'],
+    ],
+    'radial',
+  );
+  return (
+    gold.define +
+    enamel.define +
+    polygon(starPoints(180, 224, 176, 160, 24), '#8f4c0d') +
+    polygon(starPoints(180, 219, 176, 160, 24), gold.fill) +
+    circle(180, 220, 152, '#a8620f') +
+    circle(180, 218, 150, gold.fill) +
+    circle(180, 220, 134, '#0c3566') +
+    circle(180, 223, 130, enamel.fill) +
+    ellipse(180, 150, 96, 44, '#ffffff', { 'fill-opacity': 0.2 }) +
+    icon('crown', 112, -12, 136)
+  );
+};
+
+/** What a new level brings, on a golden coin. */
+const award = (thing: Svg) =>
+  picture(140, 140, () => {
+    const gold = gradient(
+      [
+        [0, '#fff3b8'],
+        [0.5, yellow],
+        [1, '#c0701a'],
+      ],
+      'across',
+    );
+    const ground = gradient([
+      [0, '#ffffff'],
+      [1, '#b5e0f7'],
+    ]);
+    return (
+      gold.define +
+      ground.define +
+      circle(70, 72, 68, '#8a4a10') +
+      circle(70, 69, 68, gold.fill) +
+      circle(70, 70, 59, ground.fill) +
+      thing
+    );
+  });
 
 export const companyEffect = pictures('FCompanyEffect', {
   FCompanyEffect_WingRight_png: picture(250, 240, wing),
   FCompanyEffect_WingLeft_png: picture(250, 240, () => group(wing(), 'translate(250 0) scale(-1 1)')),
-  FCompanyEffect_Emblem_png: picture(
-    360,
-    400,
-    () =>
-      polygon(starPoints(180, 220, 178, 162, 24), shade(yellow, 0.85)) +
-      circle(180, 220, 158, yellow) +
-      circle(180, 220, 142, edge) +
-      circle(180, 220, 132, shade(blue, 0.8)) +
-      icon('crown', 120, -6, 120),
+  FCompanyEffect_Emblem_png: picture(360, 400, emblem),
+  FCompanyEffect_Plate_png: picture(
+    80,
+    80,
+    () => {
+      const gold = gradient([
+        [0, '#ffe9a0'],
+        [1, '#c98a2a'],
+      ]);
+      return gold.define + rect(0, 0, 80, 80, gold.fill, 30) + rect(4, 4, 72, 72, '#173f66', 26);
+    },
+    { grid: [34, 34, 12, 12] },
   ),
-  FCompanyEffect_Plate_png: field('#1d4a70', 26),
   FCompanyEffect_Rise_png: arrow(48, '#7cea11', 'up'),
-  FCompanyEffect_UpgradeAward1_png: award('national-park'),
-  FCompanyEffect_UpgradeAward2_png: award('busts-in-silhouette'),
-  FCompanyEffect_UpgradeAward3_png: award('office-building'),
+  FCompanyEffect_UpgradeAward1_png: award(icon('national-park', 24, 22, 92)),
+  FCompanyEffect_UpgradeAward2_png: award(
+    icon('man-office-worker', 48, 24, 74) + icon('woman-office-worker', 16, 32, 80),
+  ),
+  FCompanyEffect_UpgradeAward3_png: award(icon('office-building', 24, 22, 92)),
   ...figures((digit) => `FCommonEffect_VIP_${digit}_png`, [127, 170], 150, '#ffe9a0', palette.yellowText),
 });
 

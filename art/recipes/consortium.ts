@@ -1,8 +1,10 @@
 import { tones } from '../../src/ui/skins/tones.ts';
+import { ring, stand } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, inOneColour } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
-import { circle, clipped, ellipse, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
+import { farTown, litPlate } from '../paint/showcase.ts';
+import { at, circle, clipped, ellipse, polygon, rect, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -54,12 +56,12 @@ export const consortium = pictures('FConsortium', {
       icon('handshake', 244, 172, 84),
   ),
   FConsortium_Banner_png: framed(658, 180, () => {
-    const sky = gradient([
-      [0, css(tones.Violet.frame)],
-      [1, violet],
-    ]);
-    return (
-      sky.define + rect(0, 0, 658, 180, sky.fill) + circle(552, 120, 124, '#ffffff', { opacity: 0.16 }) + towers(432, 0)
+    const colour = '#7450cc';
+    return litPlate(
+      658,
+      180,
+      colour,
+      farTown(658, 180, colour, 544, 160) + stand(544, 148, 104, colour) + at(460, 0, towers(), 0.7),
     );
   }),
   FConsortium_Towers_png: picture(240, 240, () => towers()),
@@ -67,9 +69,9 @@ export const consortium = pictures('FConsortium', {
   FConsortium_Vault_png: picture(128, 128, () => icon('bank', 4, 0, 120) + icon('coin', 76, 76, 50)),
   FConsortium_Gift_png: iconPicture('red-envelope', 128),
   FConsortium_Letters_png: iconPicture('open-mailbox-with-lowered-flag', 116),
-  FConsortium_Members_png: iconPicture('busts-in-silhouette', 48),
+  FConsortium_Members_png: picture(48, 48, () => inOneColour(icon('busts-in-silhouette', 0, 0, 48), violet)),
   FConsortium_Sales_png: iconPicture('chart-increasing', 48),
-  FConsortium_Chat_png: iconPicture('left-speech-bubble', 48),
+  FConsortium_Chat_png: picture(48, 48, () => ring(48, blue, shade(blue, 1.2)) + icon('left-speech-bubble', 8, 8, 32)),
   FConsortium_Crown_png: iconPicture('crown', 48),
   FConsortium_Dice_png: iconPicture('game-die', 68),
   FConsortium_Tick_png: iconPicture('check-mark-button', 52),

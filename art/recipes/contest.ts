@@ -1,3 +1,4 @@
+import { across, glowing } from '../paint/clanRooms.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
@@ -40,10 +41,13 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Banner_png: picture(658, 160, () =>
     clipped(
       rect(0, 0, 658, 160, '#000000', 22),
-      filled((fill) => rect(0, 0, 658, 160, fill), fading(ROYAL, palette.frame), 'right') +
+      filled((fill) => rect(0, 0, 658, 160, fill), fading('#4b6fe0', '#3b2a86'), 'right') +
         polygon(starPoints(80, 80, 420, 50, 12), WHITE, { opacity: 0.1 }) +
-        towers(440, 160, 70, NIGHT, 0.22) +
-        path('M446 0H658V160H410Z', NIGHT, { opacity: 0.3 }),
+        glowing(80, 80, 190, 130, '#ffe7a6', 0.7) +
+        towers(440, 160, 84, '#1d1750', 0.42) +
+        path('M446 0H658V160H410Z', '#150f3c', { opacity: 0.5 }) +
+        path('M446 0H451L415 160H410Z', '#ffd86b', { opacity: 0.8 }) +
+        rect(0, 154, 658, 6, '#150f3c', 0, { opacity: 0.6 }),
     ),
   ),
   FTeam_Lead_png: iconPicture('crown', 40),
@@ -57,7 +61,11 @@ export const contestTeam = pictures('FTeam', {
   FTeam_Add_png: picture(
     52,
     52,
-    () => circle(26, 26, 26, green) + rect(13, 23, 26, 6, WHITE, 3) + rect(23, 13, 6, 26, WHITE, 3),
+    () =>
+      circle(26, 27, 25, shade(green, 0.6)) +
+      across(green, (fill) => circle(26, 24.5, 24.5, fill)) +
+      rect(13, 22, 26, 6, WHITE, 3) +
+      rect(23, 12, 6, 26, WHITE, 3),
   ),
   FTeam_SeatNumber_png: picture(36, 36, () => circle(18, 18, 18, WHITE) + circle(18, 18, 15, palette.frame)),
 });
@@ -141,8 +149,9 @@ function sidePictures(place: 'Above' | 'Below', colour: string): Record<string, 
 }
 
 const seal = (size: number, colour: string, rim: string, depth = 0.86): Svg =>
-  polygon(starPoints(size / 2, size / 2, size / 2 - 1, (size / 2) * depth, 14), rim) +
-  circle(size / 2, size / 2, size * 0.38, colour);
+  across(rim, (fill) => polygon(starPoints(size / 2, size / 2, size / 2 - 1, (size / 2) * depth, 14), fill)) +
+  circle(size / 2, size / 2, size * 0.39, shade(rim, 0.66)) +
+  across(colour, (fill) => circle(size / 2, size / 2 + 0.5, size * 0.375, fill), 1.4, 0.86);
 
 const outcome = (colour: string, thing: string, shine: number): Recipe =>
   picture(

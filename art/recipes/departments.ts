@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { circle, polygon, rect } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -23,9 +23,12 @@ const badge = (sign: string, corner: string, colour: string) =>
     180,
     180,
     () =>
-      circle(90, 94, 84, shade(colour, 0.78)) +
-      circle(90, 88, 84, colour) +
-      circle(90, 88, 73, '#f6fbfe') +
+      lit(
+        circle(90, 94, 84, shade(colour, 0.78)) + circle(90, 88, 84, colour) + circle(90, 88, 70, shade(colour, 1.78)),
+        0,
+        0,
+        180,
+      ) +
       icon(sign, 36, 32, 108) +
       icon(corner, 112, 112, 64),
   );
@@ -36,8 +39,7 @@ const pageButton = (way: number) =>
     60,
     60,
     () =>
-      circle(30, 32, 27, shade(yellow, 0.75)) +
-      circle(30, 28, 27, yellow) +
+      lit(circle(30, 32, 27, shade(yellow, 0.75)) + circle(30, 28, 27, yellow), 0, 0, 60) +
       polygon(
         [
           [30 - 7 * way, 15],

@@ -26,5 +26,5 @@ export const dropDowns = pictures('FCommon', {
 
 /** Whoever asks the game's questions stands on the lower edge of their card. */
 export const asker = pictures('FCommon', {
-  FCommon_Asker_png: picture(136, 184, () => at(-22, -18, person(secretaries[2]), 0.5)),
+  FCommon_Asker_png: picture(136, 184, () => at(-22, -18, person({ ...secretaries[2], gesture: undefined }), 0.5)),
 });

@@ -2,7 +2,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { at, circle, ellipse, gradient, path, type Point, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
-import { arrow, field, iconPicture, roundButton, sign } from '../paint/widgets.ts';
+import { arrow, card, field, iconPicture, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const white = '#ffffff';
@@ -33,8 +33,22 @@ const chunk = picture(556, 312, () => {
     stroke([gridPoint(0, n + 1), gridPoint(CELLS, n + 1)], white, 1, { 'stroke-opacity': 0.45 }),
   ]);
   const kerb = (colour: string, width: number) => stroke([...whole, whole[0]], colour, width);
+  const light = gradient(
+    [
+      [0, white, 0.3],
+      [0.5, white, 0],
+      [1, '#1f6b2a', 0.22],
+    ],
+    'across',
+  );
   return (
-    kerb(palette.yellow, 9) + polygon(whole, palette.grass) + mown.join('') + lines.flat().join('') + kerb(white, 3.5)
+    light.define +
+    kerb(palette.yellow, 9) +
+    polygon(whole, palette.grass) +
+    mown.join('') +
+    polygon(whole, light.fill) +
+    lines.flat().join('') +
+    kerb(white, 3.5)
   );
 });
 
@@ -69,6 +83,24 @@ const badge = (colour: string, drawing: string) =>
 const ground = (colour: string) =>
   picture(64, 64, () => rect(0, 0, 64, 64, white, 14) + rect(4, 4, 56, 56, colour, 10), { grid: [16, 16, 32, 32] });
 
+const chosenCell = picture(
+  44,
+  44,
+  () => {
+    const light = gradient([
+      [0, '#fffbe8'],
+      [1, '#ffe08a'],
+    ]);
+    return (
+      light.define +
+      rect(0, 0, 44, 44, '#d18a12', 16) +
+      rect(0, 0, 44, 41, palette.yellow, 16) +
+      rect(4, 4, 36, 33, light.fill, 12)
+    );
+  },
+  { grid: [18, 18, 8, 4] },
+);
+
 export const editor = pictures(
   'FSceneOper',
   {
@@ -94,8 +126,8 @@ export const editor = pictures(
       },
     ),
     FSceneOper_Site_png: iconPicture('building-construction', 104),
-    FSceneOper_Cell_png: field(palette.inset, 16),
-    FSceneOper_CellChosen_png: field('#fff3cf', 16, { border: palette.yellow, borderWidth: 4 }),
+    FSceneOper_Cell_png: card('#fafdff', '#bcdcc8', 16),
+    FSceneOper_CellChosen_png: chosenCell,
     FSceneOper_Return_png: roundButton(
       76,
       palette.yellow,

@@ -96,14 +96,6 @@ export const effectPictures = pictures(
     Eff_ComHalo_Blue_png: halo(356, 486, '#a2daff'),
     Eff_ComHalo_Yellow_png: halo(486, 356, '#ffe08a'),
     Eff_SmallHalo_png: halo(209, 209, '#ffe9a0'),
-    // Masks whoever stands in mid-air, and ends nowhere.
-    Eff_Fade_png: picture(16, 400, () => {
-      const fade = gradient([
-        [0.93, '#ffffff', 1],
-        [1, '#ffffff', 0],
-      ]);
-      return fade.define + rect(0, 0, 16, 400, fade.fill);
-    }),
     Eff_ChristmasCloudBg_png: picture(500, 1083, () => {
       const night = gradient([
         [0, '#1d3f66'],

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { cloud, skyline } from '../paint/scenes.ts';
 import {
   at,
@@ -48,9 +48,8 @@ const roundSign = (colour: string, thing: string): Recipe =>
     44,
     44,
     () =>
-      circle(22, 23, 21, shade(colour, 0.7)) +
-      circle(22, 21, 21, colour) +
-      circle(22, 21, 17, '#ffffff') +
+      lit(circle(22, 23, 21, shade(colour, 0.7)) + circle(22, 21, 21, colour), 0, 0, 44) +
+      circle(22, 21, 16, '#ffffff') +
       icon(thing, 9, 8, 26),
   );
 
@@ -105,20 +104,28 @@ function hall(width: number, height: number): Svg {
     rect(0, height - 13, width, 13, SHADOW);
   const around =
     flag(60, 52, blue) + flag(width - 100, 56, green) + tree(14, height - 46) + tree(width - 14, height - 46);
-  return clipped(rect(0, 0, width, height, '#000000', 18), skyline(width, height) + around + front);
+  return clipped(
+    rect(0, 0, width, height, '#000000', 18),
+    skyline(width, height) + lit(around, 0, 0, width, 50) + lit(front, 0, 0, width, 90),
+  );
 }
 
 const door = (colour: string, thing: string): Recipe =>
   picture(190, 172, () => {
     const leaf = (x: number): Svg => rect(x, 64, 62, 96, shade(colour, 1.18), 8);
     return (
-      topRounded(0, 0, 190, 172, GOLD, 70) +
-      topRounded(8, 8, 174, 164, shade(colour, 0.8), 63) +
-      topRounded(14, 14, 162, 158, colour, 58) +
-      leaf(26) +
-      leaf(102) +
-      circle(95, 62, 42, '#ffffff') +
-      icon(thing, 65, 32, 60)
+      lit(
+        topRounded(0, 0, 190, 172, GOLD, 70) +
+          topRounded(8, 8, 174, 164, shade(colour, 0.8), 63) +
+          topRounded(14, 14, 162, 158, colour, 58) +
+          leaf(26) +
+          leaf(102) +
+          circle(95, 62, 46, shade(colour, 0.62)) +
+          circle(95, 60, 44, shade(colour, 1.75)),
+        0,
+        0,
+        190,
+      ) + icon(thing, 59, 24, 72)
     );
   });
 
@@ -138,9 +145,7 @@ function terraces(width: number, height: number): Svg {
       rect(left - 8, top + 14, span + 16, 5, GOLD)
     );
   };
-  return (
-    at(96, 96, cloud(), 0.9) +
-    at(width - 90, 190, cloud(), 0.7) +
+  const palace =
     ellipse(middle, 170, 190, 168, GOLD) +
     ellipse(middle - 26, 160, 150, 146, shade(GOLD, 1.25)) +
     rect(middle - 196, 170, 392, 110, '#e3d6bb') +
@@ -153,8 +158,8 @@ function terraces(width: number, height: number): Svg {
     storey(274, 490) +
     storey(550, width - 40) +
     storey(826, width) +
-    rect(0, height - 22, width, 22, SHADOW)
-  );
+    rect(0, height - 22, width, 22, SHADOW);
+  return at(96, 96, cloud(), 0.9) + at(width - 90, 190, cloud(), 0.7) + lit(palace, 0, 0, height, 90);
 }
 
 export const elections = pictures('FOfficial_2', {

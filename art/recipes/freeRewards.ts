@@ -1,15 +1,17 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { blossom } from '../paint/party.ts';
+import { beams, colleagues, faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const dish = (x: number, y: number, size: number, food: string): Svg =>
-  ellipse(x, y + size * 0.36, size * 0.72, size * 0.24, '#000', { opacity: 0.12 }) +
-  ellipse(x, y + size * 0.3, size * 0.72, size * 0.24, '#ffffff') +
-  ellipse(x, y + size * 0.28, size * 0.56, size * 0.16, '#dfe9ee') +
+  softShadow(x + size * 0.06, y + size * 0.4, size * 0.95, 0.4, '#6b3a12') +
+  faced('#dfe6ec', 'across', (fill) => ellipse(x, y + size * 0.32, size * 0.72, size * 0.24, fill)) +
+  ellipse(x, y + size * 0.29, size * 0.7, size * 0.22, '#ffffff') +
+  ellipse(x, y + size * 0.28, size * 0.54, size * 0.15, '#d3dfe8') +
   icon(food, x - size / 2, y - size * 0.58, size);
 
 /** A laid table under lanterns, with the evening city behind. */
@@ -44,6 +46,7 @@ function feast(): Svg {
     lanterns.join('') +
     ellipse(width / 2, 482, 430, 200, shade('#b98a4c', 0.8)) +
     ellipse(width / 2, 466, 430, 200, cloth.fill) +
+    shine(width / 2, 330, 330, '#fff3c4', 0.75) +
     dishes;
   return wall.define + cloth.define + clipped(rect(0, 0, width, height, '#fff', 20), inside);
 }
@@ -66,6 +69,8 @@ function festivalNight(): Svg {
   const things =
     blossom(88, 78, 62, '#ff8f9f', '#ffe27a') +
     blossom(482, 74, 66, '#7fd7ff', '#ffffff', 22) +
+    beams([292, 200], 330, 20, '#ffe7b0', 0.26) +
+    shine(292, 200, 190, '#ffe3a0', 0.95) +
     icon('sparkles', 176, 40, 64) +
     icon('party-popper', 96, 196, 110) +
     icon('wrapped-gift', 200, 118, 184) +
@@ -79,10 +84,7 @@ export const dailyPictures = pictures('FFreeRewards', {
     '#3f8fd6',
     () => icon('graduation-cap', 470, 22, 150) + icon('light-bulb', 420, 104, 76),
   ),
-  DailyActivity_ItemBg2_jpg: poster(
-    '#d65a3f',
-    () => icon('crossed-swords', 484, 30, 140) + icon('people-hugging', 416, 96, 90),
-  ),
+  DailyActivity_ItemBg2_jpg: poster('#d65a3f', () => icon('crossed-swords', 484, 30, 140) + colleagues(408, 92, 96)),
   DailyActivity_ItemBg4_jpg: poster(
     '#b8438c',
     () => icon('clinking-glasses', 480, 24, 146) + icon('bouquet', 420, 96, 84),
@@ -91,23 +93,23 @@ export const dailyPictures = pictures('FFreeRewards', {
   DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
   FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),
   FFreeRewards_Online_png: picture(130, 130, () => icon('timer-clock', 6, 6, 92) + icon('wrapped-gift', 58, 58, 68)),
-  FFreeRewards_Invite_png: poster(
-    '#3f8fd6',
-    () => icon('people-hugging', 474, 22, 152) + icon('love-letter', 418, 112, 72),
-  ),
+  FFreeRewards_Invite_png: poster('#3f8fd6', () => colleagues(478, 22, 158) + icon('love-letter', 418, 112, 72)),
   FFreeRewards_Profit_png: poster('#3b9a5f', () => icon('money-bag', 480, 26, 146) + icon('coin', 424, 110, 72)),
   FFreeRewards_Share_png: picture(130, 130, () => icon('megaphone', 4, 8, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Daily_png: picture(130, 130, () => icon('sunrise', 4, 4, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Group_png: poster(
     '#3f8fd6',
-    () => icon('busts-in-silhouette', 470, 18, 150) + icon('speech-balloon', 420, 18, 80),
+    () => colleagues(478, 26, 158) + tinted(icon('speech-balloon', 414, 14, 84), '#ffd45e'),
   ),
-  FFreeRewards_Account_png: poster('#3b9a5f', () => icon('speech-balloon', 474, 22, 150) + icon('bell', 420, 108, 72)),
+  FFreeRewards_Account_png: poster(
+    '#3b9a5f',
+    () => tinted(icon('speech-balloon', 474, 22, 150), '#ffd45e') + icon('bell', 420, 108, 72),
+  ),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
   FFreeRewards_Login_png: poster(
     '#2c8f7f',
-    () => icon('tear-off-calendar', 478, 24, 144) + icon('footprints', 420, 104, 74),
+    () => icon('tear-off-calendar', 478, 24, 144) + icon('wrapped-gift', 414, 98, 82),
   ),
   FFreeRewards_Festival_png: picture(572, 330, festivalNight),
   FFreeRewards_Feast_png: picture(658, 540, feast),

@@ -1,14 +1,13 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
+import { at, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const [WIDTH, HEIGHT, BAND] = [658, 196, 52];
-const GROUND = HEIGHT - BAND;
+const [WIDTH, BAND] = [658, 52];
 const MIDDLE = WIDTH / 2;
 
 const FOUNDERS = {
@@ -19,89 +18,98 @@ const FOUNDERS = {
   stern: { cut: 'curls', suit: '#33303f', hair: '#77777f', beard: 'full', tie: '#e0a020' },
 } satisfies Record<string, Person>;
 
-/** From the waist up, behind the band. */
-const founder = (who: keyof typeof FOUNDERS, middle: number, scale = 0.38): Svg =>
-  at(middle - 180 * scale, GROUND + 22 - 440 * scale, person(FOUNDERS[who]), scale);
+/** The town at an hour of its own, something before it, and a dark ledge for a line of text. */
+const scene = (height: number, hour: Hour, draw: (ground: number) => Svg) =>
+  picture(WIDTH, height, () => {
+    const ground = height - BAND;
+    return framed(
+      WIDTH,
+      height,
+      townAt(hour, WIDTH, height, ground) + draw(ground) + ledge(ground, WIDTH, BAND, css(tones.Wine.frame)),
+    );
+  });
 
-const halo = (x: number, y: number, radius: number): Svg =>
-  circle(x, y, radius + 10, '#ffffff', { 'fill-opacity': 0.35 }) +
-  circle(x, y, radius, '#ffffff', { 'fill-opacity': 0.85 });
+/** From the waist up, behind the ledge. */
+const founder = (who: keyof typeof FOUNDERS, middle: number, ground: number, scale = 0.38): Svg =>
+  at(middle - 180 * scale, ground + 22 - 440 * scale, person(FOUNDERS[who]), scale);
 
-/** The city in a light of its own, something before it, and a dark band for a line of text. */
-const scene = (light: string, strength: number, draw: () => Svg) =>
-  picture(WIDTH, HEIGHT, () =>
-    clipped(
-      rect(0, 0, WIDTH, HEIGHT, '#fff', 18),
-      skyline(WIDTH, HEIGHT) +
-        rect(0, 0, WIDTH, HEIGHT, light, 0, { 'fill-opacity': strength }) +
-        draw() +
-        rect(0, GROUND, WIDTH, BAND, css(tones.Wine.frame)),
-    ),
-  );
+const coins = (x: number, ground: number, count: number): Svg => coinStack(x + 31, ground + 2, count, 31);
 
-const coins = (x: number, count: number): Svg =>
-  Array.from({ length: count }, (_, n) =>
-    rect(x + (n % 2) * 3, GROUND - 12 * (n + 1), 56, 12, palette.yellow, 5, { stroke: '#d9930d', 'stroke-width': 2 }),
-  ).join('');
-
-const growth = (): Svg =>
+const growth = (ground: number): Svg =>
   ['seedling', 'herb', 'deciduous-tree']
     .map((plant, n) => {
-      const [x, height, size] = [250 + 120 * n, 2 + 1.5 * n, 46 + 14 * n];
-      return (
-        icon(plant, x + 29 - size / 2, GROUND - 12 * Math.floor(height) - size + 4, size) + coins(x, Math.floor(height))
-      );
+      const [x, height, size] = [262 + 128 * n, 2 + 2 * n, 74 + 24 * n];
+      return coins(x, ground, height) + icon(plant, x + 31 - size / 2, ground - 12 * height - size + 6, size);
     })
     .join('');
 
-const holdings = (): Svg =>
+const holdings = (ground: number): Svg =>
   ['convenience-store', 'department-store', 'office-building']
-    .map((house, n) => icon(house, 190 + 100 * n, GROUND - 76 - 20 * n, 82 + 22 * n))
+    .map((house, n) => standing(house, 246 + 116 * n, ground + 4, 108 + 30 * n))
     .join('') +
+  coins(560, ground, 7) +
+  coins(598, ground, 4) +
   stroke(
     [
-      [190, 56],
-      [260, 40],
-      [300, 44],
-      [380, 14],
+      [196, 92],
+      [282, 66],
+      [334, 74],
+      [452, 24],
     ],
-    palette.green,
-    7,
+    '#ffffff',
+    13,
   ) +
-  coins(540, 5) +
-  coins(585, 3);
+  stroke(
+    [
+      [196, 92],
+      [282, 66],
+      [334, 74],
+      [452, 24],
+    ],
+    '#1fae6a',
+    7,
+  );
+
+/** Apart from the small pictures, of which some are also shown in grey. */
+export const friendsScenes = pictures(
+  'FFriendsScenes',
+  {
+    FFriends_Friends_png: scene(216, hours.morning, (ground) =>
+      [
+        hero('handshake', MIDDLE, 84, 128),
+        founder('green', 78, ground, 0.38),
+        founder('violet', WIDTH - 78, ground, 0.38),
+        founder('blue', 194, ground, 0.43),
+        founder('coral', WIDTH - 194, ground, 0.43),
+      ].join(''),
+    ),
+    FFriends_Investments_png: scene(
+      300,
+      hours.spring,
+      (ground) => founder('coral', 130, ground, 0.58) + growth(ground),
+    ),
+    FFriends_Rivals_png: scene(216, hours.sunset, (ground) =>
+      [
+        hero('money-bag', MIDDLE, 82, 132, '#ffe08a'),
+        icon('crossed-swords', MIDDLE + 26, 84, 76),
+        founder('blue', 130, ground, 0.46),
+        founder('stern', WIDTH - 130, ground, 0.46),
+      ].join(''),
+    ),
+    FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
+      [
+        founder('violet', 140, ground, 0.58),
+        hero('shield', 350, 124, 168, '#8fb6ff'),
+        tinted(icon('right-anger-bubble', 470, 36, 96), '#ff7d8e'),
+        icon('megaphone', 530, 110, 104),
+      ].join(''),
+    ),
+    FFriends_Holdings_png: scene(300, hours.noon, (ground) => founder('blue', 106, ground, 0.56) + holdings(ground)),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
 
 export const friends = pictures('FFriends', {
-  FFriends_Friends_png: scene('#fff3c4', 0.2, () =>
-    [
-      founder('green', 82, 0.33),
-      founder('violet', WIDTH - 82, 0.33),
-      founder('blue', 196),
-      founder('coral', WIDTH - 196),
-      halo(MIDDLE, 76, 48),
-      icon('handshake', MIDDLE - 40, 36, 80),
-    ].join(''),
-  ),
-  FFriends_Investments_png: scene('#b9f0b0', 0.35, () => founder('coral', 120) + growth()),
-  FFriends_Rivals_png: scene('#ff7a59', 0.42, () =>
-    [
-      founder('blue', 160),
-      founder('stern', WIDTH - 160),
-      polygon(starPoints(MIDDLE, 74, 72, 52, 12), palette.red),
-      icon('money-bag', MIDDLE - 40, 32, 80),
-    ].join(''),
-  ),
-  FFriends_Blacklist_png: scene('#3b3f7a', 0.5, () =>
-    [
-      founder('violet', 180),
-      halo(MIDDLE, 74, 50),
-      icon('shield', MIDDLE - 42, 32, 84),
-      icon('right-anger-bubble', 420, 24, 62),
-      icon('megaphone', 490, 60, 66),
-    ].join(''),
-  ),
-  FFriends_Holdings_png: scene('#fff3c4', 0.3, () => founder('blue', 100) + holdings()),
-
   FFriends_Cooperate_png: iconPicture('handshake', 64),
   FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),

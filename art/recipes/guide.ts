@@ -107,7 +107,7 @@ export const investorFigure = pictures(
     Black_PlayerHalf_Npc8_png: darkFigure(investor),
     Black_PlayerHalf1_Npc8_png: darkFigure(investor),
   },
-  { gray: false },
+  { gray: false, soft: true },
 );
 
 export const listeningSecretaries = pictures(
@@ -116,5 +116,5 @@ export const listeningSecretaries = pictures(
     [`Black_PlayerHalf_Secretary${n}_png`, darkFigure(secretaries[n - 1])],
     [`Black_PlayerHalf1_Secretary${n}_png`, darkFigure(secretaries[n - 1])],
   ]),
-  { gray: false },
+  { gray: false, soft: true },
 );

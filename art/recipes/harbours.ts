@@ -2,7 +2,21 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { cloud } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
+import { merchantmen } from '../paint/merchantmen.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
+import {
+  at,
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  rect,
+  stroke,
+  type Svg,
+} from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -37,24 +51,46 @@ const SIGHTS: readonly (readonly [Climate, string])[] = [
 const WALLS = ['#fff3d6', '#ffd9c2', '#ffffff', '#d6ecfb', '#ffe9a8'];
 const ROOFS = [palette.red, palette.orange, palette.blue, palette.head];
 
+/** The sun stands low at the left, over the town, and its light lies on the water. */
+const SUN = 0.34;
+
 function sky({ sky: [above, horizon] }: Climate, width: number, roll: () => number): Svg {
   const air = gradient([
-    [0, above],
+    [0, shade(above, 0.86)],
+    [0.5, mix(above, horizon, 0.45)],
     [1, horizon],
   ]);
-  const clouds = [0.15, 0.5, 0.85].map((x) => at(width * x + roll() * 40, 26 + roll() * 30, cloud('#ffffffcc'), 0.6));
-  return air.define + rect(0, 0, width, 200, air.fill) + circle(60 + roll() * 300, 56, 24, '#fff3c4') + clouds.join('');
+  const clouds = [0.12, 0.52, 0.86].map((x) => {
+    const [cx, cy] = [width * x + roll() * 40, 26 + roll() * 34];
+    return at(cx + 3, cy + 6, cloud(mix(above, '#ffffff', 0.55)), 0.6) + at(cx, cy, cloud(), 0.58);
+  });
+  const sun: Point = [width * SUN, 84];
+  return (
+    air.define +
+    rect(0, 0, width, 200, air.fill) +
+    beams(sun, width, 15, '#fffbe0', 0.1, 0.03) +
+    shine(...sun, 150, '#fff3c4', 1) +
+    circle(...sun, 20, '#fffdf0') +
+    clouds.join('')
+  );
 }
 
 function water(colour: string, top: number, width: number, roll: () => number): Svg {
   const deep = gradient([
-    [0, shade(colour, 1.3)],
-    [1, colour],
+    [0, shade(colour, 1.45)],
+    [0.35, colour],
+    [1, shade(colour, 0.66)],
   ]);
-  const ripples = Array.from({ length: 22 }, () =>
-    rect(roll() * width, top + 8 + roll() * 100, 18 + roll() * 34, 3, '#ffffff55', 2),
+  const ripples = Array.from({ length: 26 }, () => {
+    const [x, down, long] = [roll() * width, 6 + roll() * 100, 16 + roll() * 30];
+    return ellipse(x, top + down, long * (0.5 + down / 160), 1.6 + down / 60, '#ffffff', { 'fill-opacity': 0.3 });
+  });
+  const glitter = Array.from({ length: 16 }, (_, n) =>
+    ellipse(width * SUN + (roll() - 0.5) * (16 + n * 8), top + 5 + n * 6, 10 + n * 2, 1.8, '#fff6cf', {
+      'fill-opacity': 0.75 - n * 0.03,
+    }),
   );
-  return deep.define + rect(0, top, width, 120, deep.fill) + ripples.join('');
+  return deep.define + rect(0, top, width, 130, deep.fill) + ripples.join('') + glitter.join('');
 }
 
 function hills({ land, snow, sky: [, horizon] }: Climate, roll: () => number): Svg {
@@ -62,10 +98,21 @@ function hills({ land, snow, sky: [, horizon] }: Climate, roll: () => number): S
     const [x, y] = [n * 130 + roll() * 50 - 20, 44 + roll() * 44];
     const flank = (depth: number, colour: string): Svg =>
       path(`M${x} ${y} l${depth * 1.1} ${depth} h${-depth * 2.2}z`, colour);
-    return flank(140, mix(land, horizon, 0.55)) + (snow ? flank(30, '#ffffff') : '');
+    const shaded = path(`M${x} ${y} l154 140 h-130z`, mix(shade(land, 0.72), horizon, 0.5));
+    return flank(140, mix(land, horizon, 0.6)) + shaded + (snow ? flank(30, '#ffffff') : '');
   });
   const [left, right] = [70 + roll() * 40, 70 + roll() * 40];
-  return peaks.join('') + path(`M0 130 Q150 ${left} 320 128 T${WIDTH} ${right} V${QUAY} H0z`, snow ? '#eef6fb' : land);
+  const near = snow ? '#eef6fb' : land;
+  const meadow = gradient([
+    [0, shade(near, 1.3)],
+    [0.5, near],
+    [1, shade(near, 0.8)],
+  ]);
+  return (
+    blurred(peaks.join(''), 1.4) +
+    meadow.define +
+    path(`M0 130 Q150 ${left} 320 128 T${WIDTH} ${right} V${QUAY} H0z`, meadow.fill)
+  );
 }
 
 function waterfront(climate: Climate, roll: () => number): Svg {
@@ -74,11 +121,22 @@ function waterfront(climate: Climate, roll: () => number): Svg {
     const pick = (colours: readonly string[]): string => colours[Math.floor(roll() * colours.length)];
     const [width, top] = [38 + roll() * 16, QUAY - 40 - roll() * 30];
     const wall = pick(WALLS);
-    street += rect(x, top, width, QUAY - top, wall) + rect(x + width - 6, top, 6, QUAY - top, shade(wall, 0.88));
-    street += path(
-      `M${x - 4} ${top} l${width / 2 + 4} -20 l${width / 2 + 4} 20z`,
-      climate.snow ? '#c9dcec' : pick(ROOFS),
+    const roof = climate.snow ? '#dbe8f3' : pick(ROOFS);
+    const face = gradient(
+      [
+        [0, shade(wall, 1.4)],
+        [0.55, wall],
+        [1, shade(wall, 0.74)],
+      ],
+      'right',
     );
+    const [half, rise] = [width / 2 + 5, 24];
+    street +=
+      face.define +
+      rect(x, top, width, QUAY - top, face.fill) +
+      rect(x, top, width, 6, '#4a3550', 0, { 'fill-opacity': 0.25 }) +
+      path(`M${x - 5} ${top + 2} l${half} ${-rise} v${rise}z`, shade(roof, 1.18)) +
+      path(`M${x + width / 2} ${top + 2 - rise} l${half} ${rise} h${-half}z`, shade(roof, 0.82));
     for (let y = top + 8; y < QUAY - 14; y += 18) {
       street += rect(x + 7, y, 8, 11, '#6aa9d6', 2) + rect(x + width - 19, y, 8, 11, '#ffd873', 2);
     }
@@ -92,8 +150,21 @@ function waterfront(climate: Climate, roll: () => number): Svg {
 }
 
 function pier(top: number, width: number): Svg {
-  const posts = Array.from({ length: Math.ceil(width / 60) }, (_, n) => rect(n * 60 + 18, top, 10, 30, '#8a5a34', 3));
-  return posts.join('') + rect(-8, top, width + 8, 13, '#b9824f', 4) + rect(-8, top - 2, width + 8, 7, '#e0b07a', 3);
+  const post = gradient(
+    [
+      [0, '#b57f4c'],
+      [1, '#5f3c22'],
+    ],
+    'right',
+  );
+  const posts = Array.from({ length: Math.ceil(width / 60) }, (_, n) => rect(n * 60 + 18, top, 11, 32, post.fill, 3));
+  return (
+    rect(-8, top + 14, width + 8, 12, '#0b2f52', 5, { 'fill-opacity': 0.28 }) +
+    post.define +
+    posts.join('') +
+    rect(-8, top, width + 8, 14, '#9a683a', 4) +
+    rect(-8, top - 2, width + 8, 8, '#f0c68f', 3)
+  );
 }
 
 const framed = (width: number, height: number, scene: Svg): Svg =>
@@ -107,10 +178,11 @@ function harbour(climate: Climate, sight: string, seed: number): Svg {
     sky(climate, WIDTH, roll) +
       hills(climate, roll) +
       waterfront(climate, roll) +
-      icon(sight, 490, QUAY - 132, 138) +
+      shine(560, QUAY - 70, 120, '#ffffff', 0.55) +
+      standing(sight, 560, QUAY + 4, 158) +
       water(climate.water, QUAY, WIDTH, roll) +
       pier(QUAY, WIDTH) +
-      icon('sailboat', 200 + roll() * 200, 138, 70),
+      at(260 + roll() * 150, 126, merchantmen[seed % merchantmen.length](), 0.8),
   );
 }
 
@@ -122,25 +194,38 @@ function slipway(): Svg {
 }
 
 function warehouse(): Svg {
-  const slats = [96, 108, 120, 132].map((y) => rect(52, y, 66, 3, shade(palette.head, 0.8))).join('');
-  return (
-    rect(4, 146, 162, 12, '#b8cad6', 6) +
-    path('M18 66 L85 24 L152 66 V148 H18z', '#ffe2ad') +
-    rect(138, 66, 14, 82, '#f1cb8a') +
+  const slats = [96, 108, 120, 132].map((y) => rect(52, y, 66, 3, shade(palette.head, 0.7))).join('');
+  const eaves = (dy: number, colour: string): Svg =>
     stroke(
       [
-        [12, 68],
-        [85, 22],
-        [158, 68],
+        [12, 68 + dy],
+        [85, 22 + dy],
+        [158, 68 + dy],
       ],
-      palette.red,
+      colour,
       14,
+    );
+  return (
+    softShadow(85, 152, 96, 0.5) +
+    rect(4, 146, 162, 12, '#a9bccb', 6) +
+    faced('#ffd98f', 'right', (fill) => path('M18 66 L85 24 L152 66 V148 H18z', fill)) +
+    path('M18 70 L85 28 L152 70 V88 L85 46 L18 88z', '#7a4a2a', { 'fill-opacity': 0.25 }) +
+    eaves(3, shade(palette.red, 0.62)) +
+    eaves(0, palette.red) +
+    stroke(
+      [
+        [12, 64],
+        [85, 18],
+      ],
+      shade(palette.red, 1.45),
+      4,
     ) +
-    circle(85, 60, 10, '#6aa9d6') +
-    rect(52, 84, 66, 64, palette.head, 4) +
+    circle(85, 62, 11, '#ffffff') +
+    circle(85, 62, 8, '#4f9fd6') +
+    faced(palette.head, 'down', (fill) => rect(52, 84, 66, 64, fill, 4)) +
     slats +
-    icon('package', 4, 110, 46) +
-    icon('package', 112, 102, 56)
+    icon('package', -2, 102, 56) +
+    icon('package', 108, 94, 66)
   );
 }
 

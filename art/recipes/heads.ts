@@ -1,3 +1,4 @@
+import { mix } from '../paint/colour.ts';
 import { dice } from '../paint/iso.ts';
 import {
   at,
@@ -37,6 +38,11 @@ interface Evening {
   land: () => Svg;
 }
 
+/** Light along the upper edge, and a thick dark one below: the scene is a plate like those under it. */
+const rim = (width: number, height: number): Svg =>
+  path(`M0 ${height - 22}a18 18 0 0 0 18 18H${width - 18}a18 18 0 0 0 18 -18V${height}H0Z`, '#0d1c3d', soft(0.45)) +
+  rect(1, 1, width - 2, height - 2, 'none', 17, { stroke: '#ffffff', 'stroke-width': 2, 'stroke-opacity': 0.22 });
+
 const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe =>
   picture(
     WIDTH,
@@ -45,11 +51,13 @@ const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe 
       const roll = dice(7);
       const sky = gradient([
         [0, top],
-        [1, bottom],
+        [0.7, bottom],
+        [1, mix(bottom, light, indoors ? 0.1 : 0.42)],
       ]);
       const glow = gradient(
         [
-          [0, light, 0.75],
+          [0, light, 0.95],
+          [0.35, light, 0.6],
           [1, light, 0],
         ],
         'radial',
@@ -63,8 +71,9 @@ const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe 
           glow.define +
           rect(0, 0, WIDTH, HEIGHT, sky.fill) +
           (indoors ? '' : stars.join('')) +
-          ellipse(GAP[0] / 2, HEIGHT - 4, GAP[0] / 2, 100, glow.fill) +
-          land(),
+          ellipse(GAP[0] / 2, HEIGHT - 20, GAP[0] / 2, 104, glow.fill) +
+          land() +
+          rim(WIDTH, HEIGHT),
       );
     },
     { grid: [GAP[0], SKY[0], GAP[1], SKY[1]] },
@@ -81,9 +90,13 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
       const [top, end] = [HEIGHT - 8 - high, x + wide];
       if (end < GAP[0] || x > GAP[0] + GAP[1]) {
         houses += rect(x, top, wide, high + 10, colour, 3);
+        // The last light lies on their left sides and roofs.
+        houses += rect(x, top, 3, high + 10, '#ffd9b0', 1.5, soft(isNear ? 0.4 : 0.12));
+        houses += rect(x, top, wide, 2.5, '#ffd9b0', 1.2, soft(isNear ? 0.45 : 0.16));
+        houses += rect(x + wide * 0.7, top + 2.5, wide * 0.3, high + 8, '#0d1c3d', 1.5, soft(0.2));
         for (let y = top + 7; y < HEIGHT - 14; y += 11)
           for (let at = x + 5; at < end - 7; at += 9)
-            if (roll() < 0.4) houses += rect(at, y, 4.5, 6, lamp, 1, soft(isNear ? 0.75 : 0.22));
+            if (roll() < 0.46) houses += rect(at, y, 4.5, 6, lamp, 1, soft(isNear ? 0.95 : 0.26));
       }
       x = end + 1 + roll() * 7;
     }
@@ -127,7 +140,7 @@ const pennant = (x: number, foot: number, mast: string, colour: string): Svg =>
 
 /** The clan's hall on its hill, between pennants. */
 function hall(): Svg {
-  const [stone, shade, mast] = ['#57419f', '#3a2880', '#2b1d66'];
+  const [stone, shade, mast] = ['#a18be6', '#4a3796', '#2b1d66'];
   const columns = Array.from({ length: 8 }, (_, n) => rect(35 + n * 16, 94, 7, 34, stone));
   const pediment: Point[] = [
     [24, 90],
@@ -139,8 +152,10 @@ function hall(): Svg {
     pennant(13, 132, mast, '#ff9a76') +
     pennant(138, 132, mast, '#ff9a76') +
     polygon(pediment, stone) +
+    polygon([pediment[0], pediment[1], [94, 90]], '#ffffff', soft(0.22)) +
+    circle(94, 81, 5, '#ffd45c') +
     rect(30, 90, 128, 38, shade) +
-    rect(40, 98, 108, 30, '#ffcf8a', 0, soft(0.6)) +
+    rect(40, 98, 108, 30, '#ffd98a', 0, soft(0.9)) +
     columns.join('') +
     rect(24, 90, 140, 4, stone) +
     rect(22, 128, 144, 5, stone) +
@@ -334,7 +349,7 @@ function shine(size: number): Svg {
       ],
       'radial',
     );
-  const [rays, glow] = [fading(0.5), fading(0.95)];
+  const [rays, glow] = [fading(0.62), fading(1)];
   const beams = Array.from({ length: 10 }, (_, n) => {
     const [from, to] = [n - 0.25, n + 0.25].map((at) => (at * Math.PI) / 5);
     return `M${r} ${r}L${r + r * Math.sin(from)} ${r - r * Math.cos(from)}L${r + r * Math.sin(to)} ${r - r * Math.cos(to)}Z`;
@@ -347,18 +362,18 @@ export const heads = pictures(
   'FHead',
   {
     FHead_Town_png: evening({
-      sky: ['#233b8a', '#3c69b6'],
+      sky: ['#2440a0', '#4272c8'],
       light: '#ffb27a',
       land: () => town(['#3560ad', '#1f4187'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#17315f'),
     }),
-    FHead_Clan_png: evening({ sky: ['#3a2b88', '#6d4db4'], light: '#ff9f8a', land: hall }),
-    FHead_Harbour_png: evening({ sky: ['#12507a', '#2383a0'], light: '#ffd08a', land: bay }),
+    FHead_Clan_png: evening({ sky: ['#41309c', '#7a55c4'], light: '#ff9f8a', land: hall }),
+    FHead_Harbour_png: evening({ sky: ['#0f5688', '#2489ab'], light: '#ffd08a', land: bay }),
     FHead_Feast_png: evening({
       sky: ['#5a1f63', '#b03f6e'],
       light: '#ffd08a',
       land: () => town(['#8d3568', '#5e2359'], '#ffdf9a') + rect(0, HEIGHT - 8, WIDTH, 8, '#47194a') + lamps(),
     }),
-    FHead_Site_png: evening({ sky: ['#1c4a7c', '#2f7f94'], light: '#ffc98a', land: site }),
+    FHead_Site_png: evening({ sky: ['#1b4f90', '#32839f'], light: '#ffc98a', land: site }),
     FHead_Market_png: evening({ sky: ['#0e4450', '#1f7468'], light: '#ffd98a', indoors: true, land: exchange }),
     FHead_Office_png: evening({ sky: ['#2c3472', '#6a5aa8'], light: '#ffab7a', land: office }),
     FHead_OfficeRoom_png: picture(420, 204, () => officeRoom(420, 204)),

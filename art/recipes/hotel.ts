@@ -1,9 +1,25 @@
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
-import { edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, times, wash, WINE, WOOD } from '../paint/hotel.ts';
+import {
+  arch,
+  edged,
+  faint,
+  GOLD,
+  light,
+  MARBLE,
+  rounded,
+  seaView,
+  TEAL,
+  times,
+  wash,
+  WINE,
+  WOOD,
+} from '../paint/hotel.ts';
 import { icon } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -39,9 +55,12 @@ export const island = pictures(
         wash(0, 0, 642, 340, '#243457', '#5a72a8') +
           times(5, (n) => hotel.arch(22 + n * 124, 70, 102, 170, '#ffffff').replace('/>', ' opacity="0.08"/>')) +
           rect(0, 236, 642, 104, '#1d2a47') +
-          light(321, 190, 210) +
-          ellipse(321, 262, 230, 66, GOLD) +
-          ellipse(321, 252, 226, 62, MARBLE),
+          beams([321, -30], 520, 26, '#fff3c4', 0.2) +
+          shine(321, 190, 260, '#fff0bd', 0.8) +
+          softShadow(321, 290, 300, 0.8, '#060d1c') +
+          faced(GOLD, 'right', (fill) => ellipse(321, 266, 230, 66, fill)) +
+          faced('#f6ead2', 'right', (fill) => ellipse(321, 252, 226, 62, fill), 0.8) +
+          shine(321, 250, 170, '#ffffff', 0.8),
       ),
     ),
     FHotel_Team_png: iconPicture('briefcase', 48),
@@ -103,12 +122,24 @@ const moods = [
 /** At rest, cheerful, or proud of the house. All wear its golden name plate. */
 function secretary(type: number, pose = 0): Svg {
   const figure =
-    person({ ...SECRETARIES[type - 1], mood: pose > 0 ? 'laughs' : 'smiles' }) + rect(236, 372, 44, 15, GOLD, 4);
+    person({
+      ...SECRETARIES[type - 1],
+      mood: pose > 0 ? 'laughs' : 'smiles',
+      gesture: ([undefined, 'waves', 'praises'] as const)[pose],
+    }) +
+    rect(236, 400, 46, 16, shade(GOLD, 0.7), 4) +
+    rect(236, 398, 46, 15, GOLD, 4);
   return group(figure, `translate(0 8) rotate(${TILTS[pose]} 180 440)`) + moods[pose]();
 }
 
-/** Whoever is not employed yet is a dark shape, in which one can just make out who it will be. */
-const waiting = (drawing: Svg): Svg => drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3d6088', 0.8));
+/**
+ * Whoever is not employed yet is a dark shape against the light, in which one can just make out who it will be.
+ */
+function waiting(drawing: Svg): Svg {
+  const inOne = (tone: string): Svg => drawing.replace(/#[0-9a-f]{3}(?:[0-9a-f]{3})?\b(?!\))/gi, tone);
+  const shape = drawing.replace(/#[0-9a-f]{6}\b/gi, (colour) => mix(colour, '#3a3f86', 0.8));
+  return group(blurred(inOne('#ffe6b0'), 7), undefined, { opacity: 0.85 }) + shape;
+}
 
 const head = (sky: string, figure: () => Svg): Recipe =>
   picture(110, 110, () => rounded(110, 110, rect(0, 0, 110, 110, sky) + at(-11, -4, figure(), 110 / 300)));
@@ -173,11 +204,8 @@ export const suite = pictures(
         circle(90, 90, 70, 'none', edged('#d6334b', 3)) +
         times(6, (n) => circle(66 + (n % 3) * 24, n < 3 ? 48 : 132, 6, '#d6334b')),
     ),
-    FSuite_Ribbon_png: picture(
-      580,
-      150,
-      () =>
-        path('M0 40H580L550 90L580 140H0L30 90Z', shade(WINE, 0.7)) + rect(56, 8, 468, 110, WINE, 12, edged(GOLD, 5)),
+    FSuite_Ribbon_png: picture(580, 150, () =>
+      banner({ width: 580, x: 56, y: 4, height: 116, colour: WINE, trim: GOLD }),
     ),
   },
   { scale: 1.5, gray: false },
@@ -207,33 +235,42 @@ function scene(dark: string, bright: string, [main, left, right]: string[]): Rec
       ],
       'right',
     );
-    const lamps = times(9, (n) => circle(372 + n * 34, 34 - (n - 4) ** 2 * 1.4, 6, n % 2 ? '#ffe27a' : '#ffffff'));
+    const lamps = times(9, (n) => {
+      const [x, y] = [372 + n * 34, 34 - (n - 4) ** 2 * 1.4];
+      return shine(x, y, 18, '#ffe27a', 0.9) + circle(x, y, 5.5, '#fffbe0');
+    });
     return rounded(
       WIDE,
       208,
       ground.define +
         rect(0, 0, WIDE, 208, ground.fill) +
-        light(510, 120, 140) +
-        ellipse(510, 206, 170, 34, '#ffffff', faint(0.3)) +
+        beams([510, 96], 420, 22, '#fff3c4', 0.2) +
+        shine(510, 110, 190, '#fff0bd', 0.95) +
+        faced(bright, 'down', (fill) => ellipse(510, 222, 210, 48, fill)) +
         lamps +
-        icon(main, 440, 50, 140) +
-        icon(left, 372, 124, 72) +
-        icon(right, 574, 120, 76),
+        standing(left, 404, 202, 84) +
+        standing(right, 616, 202, 88) +
+        standing(main, 510, 206, 164),
     );
   });
 }
+
+const STUB =
+  'M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z';
 
 const ticket = (colour: string, thing: string): Recipe =>
   picture(
     270,
     160,
     () =>
-      path(
-        'M16 8H254q12 0 12 12V62a18 18 0 0 0 0 36V140q0 12 -12 12H16q-12 0 -12 -12V98a18 18 0 0 0 0 -36V20q0 -12 12 -12Z',
-        colour,
+      group(path(STUB, shade(colour, 0.5)), 'translate(0 5)') +
+      faced(colour, 'across', (fill) => path(STUB, fill)) +
+      rect(34, 22, 148, 116, shade(colour, 1.72), 12) +
+      clipped(
+        rect(34, 22, 148, 116, '#000000', 12),
+        beams([108, 80], 130, 14, '#ffffff', 0.6) + shine(108, 80, 66, '#ffffff', 1),
       ) +
-      rect(34, 22, 148, 116, shade(colour, 1.55), 12) +
-      icon(thing, 60, 32, 96) +
+      icon(thing, 50, 22, 116) +
       times(7, (n) => circle(198, 22 + n * 19.5, 3.5, '#ffffff')) +
       times(6, (n) => rect(212, 34 + n * 16, 26, n % 2 ? 5 : 9, shade(colour, 0.68), 2)),
   );
@@ -244,24 +281,116 @@ const seat = (colour: string, glow: Svg): Recipe =>
     112,
     () =>
       glow +
-      ellipse(62, 102, 48, 8, '#000000', faint(0.25)) +
-      rect(26, 10, 72, 66, colour, 22) +
-      rect(38, 20, 48, 8, shade(colour, 1.35), 4) +
-      rect(22, 64, 80, 34, shade(colour, 1.2), 10) +
-      rect(12, 50, 18, 52, shade(colour, 0.75), 9) +
-      rect(94, 50, 18, 52, shade(colour, 0.75), 9),
+      softShadow(62, 102, 62, 0.7, '#081226') +
+      faced(colour, 'down', (fill) => rect(26, 8, 72, 68, fill, 22)) +
+      rect(38, 15, 48, 7, shade(colour, 1.6), 3.5, faint(0.7)) +
+      faced(shade(colour, 1.12), 'down', (fill) => rect(22, 62, 80, 36, fill, 11)) +
+      rect(30, 66, 64, 5, '#ffffff', 2.5, faint(0.4)) +
+      faced(shade(colour, 0.85), 'down', (fill) => rect(12, 50, 18, 52, fill, 9) + rect(94, 50, 18, 52, fill, 9)),
   );
 
-const invitation = (rim: string, paper: string): Recipe =>
+/** An invitation stands in a frame of metal; behind its guest the sun goes down over the bay. */
+const invitation = (metal: readonly [string, string, string], paper: string): Recipe =>
   picture(
     281,
     540,
-    () =>
-      rect(6, 4, 269, 532, rim, 24) +
-      rect(12, 10, 257, 520, paper, 19) +
-      clipped(rect(18, 70, 245, 280, '#000000'), at(18, 70, seaView(245, 280, 0.6, ['#8f9be8', '#ffd9b8']))),
+    () => {
+      const frame = gradient(
+        [
+          [0, metal[0]],
+          [0.5, metal[1]],
+          [1, metal[2]],
+        ],
+        'across',
+      );
+      return (
+        frame.define +
+        rect(5, 10, 271, 526, '#1d0b24', 26, faint(0.35)) +
+        rect(6, 4, 269, 528, shade(metal[2], 0.72), 24) +
+        rect(6, 4, 269, 522, frame.fill, 24) +
+        rect(13, 11, 255, 508, '#ffffff', 18, faint(0.55)) +
+        rect(15, 13, 251, 504, paper, 16) +
+        clipped(
+          rect(15, 70, 251, 280, '#000000'),
+          at(15, 70, seaView(251, 280, 0.6, ['#5b4bb0', '#ffb98a']) + shine(150, 160, 150, '#ffe9a8', 1)),
+        ) +
+        rect(15, 68, 251, 4, frame.fill)
+      );
+    },
     { grid: [30, 400, 221, 60] },
   );
+
+/** What is served: it stands before the guest, on white linen. */
+const laidTable = (...[left, middle, right]: string[]): Recipe =>
+  picture(251, 118, () => {
+    const linen = gradient([
+      [0, '#ffffff'],
+      [1, '#d9cfe6'],
+    ]);
+    const folds = times(7, (n) => rect(20 + n * 35, 74, 7, 44, '#a99bc4', 3, faint(0.25)));
+    return (
+      linen.define +
+      clipped(
+        rect(0, -20, 251, 138, '#000000'),
+        rect(-6, 68, 263, 60, linen.fill) + folds + ellipse(125, 70, 150, 13, '#ffffff'),
+      ) +
+      standing(left, 46, 74, 62) +
+      standing(right, 206, 74, 62) +
+      standing(middle, 126, 80, 84)
+    );
+  });
+
+/** The ballroom by the sea, seen over the laid table at its foot. */
+const ballroom = picture(690, 911, () => {
+  const [floor, table] = [640, 742];
+  const window = (x: number, wide: number): Svg =>
+    arch(x - 9, 16, wide + 18, floor - 120, GOLD) +
+    clipped(
+      arch(x, 25, wide, floor - 138, '#000000'),
+      at(x, 25, seaView(wide, floor - 130, 0.55, ['#2c2f7c', '#f08a8a']) + shine(wide / 2, 290, 190, '#ffd98a', 0.9)),
+    ) +
+    rect(x + wide / 2 - 3, 25, 6, floor - 130, GOLD);
+  const drape = gradient(
+    [
+      [0, '#d34468'],
+      [0.4, '#a02a50'],
+      [1, '#5a1636'],
+    ],
+    'right',
+  );
+  const linen = gradient([
+    [0, '#fffdf6'],
+    [1, '#d8c4cf'],
+  ]);
+  const food = [
+    'candle',
+    'lobster',
+    'bottle-with-popping-cork',
+    'shortcake',
+    'candle',
+    'grapes',
+    'clinking-glasses',
+    'bouquet',
+  ];
+  return (
+    wash(0, 0, 690, floor, '#3d1640', '#8c3a5e') +
+    window(70, 150) +
+    window(270, 150) +
+    window(470, 150) +
+    drape.define +
+    times(3, (n) => rect(n * 17, 0, 17.5, floor, drape.fill) + rect(639 + n * 17, 0, 17.5, floor, drape.fill)) +
+    wash(0, floor - 16, 690, 200, '#5c2a3a', '#31132a') +
+    rect(0, floor - 18, 690, 5, GOLD) +
+    shine(345, 20, 330, '#ffe2a0', 0.75) +
+    hotel.chandelier(345, 40, 0.62) +
+    linen.define +
+    softShadow(345, table, 420, 0.7) +
+    rect(-10, table - 6, 710, 190, linen.fill) +
+    times(20, (n) => rect(10 + n * 36, table + 12, 8, 170, '#8d5f7c', 4, faint(0.13))) +
+    ellipse(345, table - 2, 380, 15, '#ffffff') +
+    times(8, (n) => standing(food[n], 46 + n * 86, table + 2 - (n % 2) * 5, n % 2 ? 84 : 66))
+  );
+});
 
 export const plaza = pictures(
   'FPlaza',
@@ -280,9 +409,14 @@ export const plaza = pictures(
         610,
         wash(0, 0, 572, 610, '#24406b', '#35598c') +
           rect(0, 0, 572, 104, '#182b4b') +
-          rect(186, 12, 200, 84, '#eaf6fd', 8) +
-          icon('chart-increasing', 250, 18, 72) +
-          times(8, (n) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, shade(WINE, n % 2 ? 0.85 : 1))) +
+          beams([286, 40], 640, 24, '#bfe3ff', 0.1) +
+          shine(286, 54, 210, '#d6efff', 0.7) +
+          rect(182, 8, 208, 92, '#0d1b33', 10) +
+          faced('#dff1fb', 'across', (fill) => rect(186, 12, 200, 84, fill, 8), 0.86) +
+          icon('chart-increasing', 246, 14, 80) +
+          times(8, (n) =>
+            faced(shade(WINE, 0.9), 'right', (fill) => rect(n < 4 ? n * 26 : 364 + n * 26, 0, 27, 108, fill)),
+          ) +
           icon('studio-microphone', 122, 52, 54) +
           icon('potted-plant', 398, 50, 56) +
           polygon(
@@ -303,8 +437,13 @@ export const plaza = pictures(
       palette.yellow,
       rect(2, 2, 120, 108, '#fff3c4', 20, { ...faint(0.3), ...edged('#ffe27a', 3) }),
     ),
-    SocialEventDinner_Normal_png: invitation(palette.line, '#ffffff'),
-    SocialEventDinner_Select_png: invitation(palette.orange, '#fff3d6'),
+    SocialEventDinner_Normal_png: invitation(['#ffffff', '#c9d3ea', '#8f9cc4'], '#ffffff'),
+    SocialEventDinner_Select_png: invitation(['#fff2b0', '#ffc53d', '#e07f12'], '#fff3d6'),
+    FPlaza_Ballroom_jpg: { ...ballroom, alone: true },
+    FPlaza_Table1_png: laidTable('clinking-glasses', 'lobster', 'grapes'),
+    FPlaza_Table2_png: laidTable('candle', 'birthday-cake', 'wine-glass'),
+    FPlaza_Table3_png: laidTable('bouquet', 'sushi', 'sake'),
+    FPlaza_Table4_png: laidTable('cocktail-glass', 'shallow-pan-of-food', 'cupcake'),
     FPlaza_Running_png: picture(
       90,
       90,

@@ -172,7 +172,7 @@ export const buildingMaps = pictures(
 export const staff = pictures(
   'StaffHalf',
   numbered(workforce.length, (n) => [[`StaffHalf_${n}_png`, halfFigure(workforce[n - 1])]]),
-  { scale: 0.7 },
+  { scale: 0.9, soft: true },
 );
 
 const wreaths = ['sparkles', 'cherry-blossom', 'snowflake', 'crown', 'four-leaf-clover', 'fire'];

@@ -1,9 +1,12 @@
 import { palette } from '../paint/colour.ts';
+import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { SLOPE } from '../paint/iso.ts';
 import { soldSign } from '../paint/landSigns.ts';
-import { cloud } from '../paint/scenes.ts';
-import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { tree } from '../paint/plants.ts';
+import { plotView } from '../paint/plotView.ts';
+import { outskirts } from '../paint/outskirts.ts';
+import { at, blurred, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -14,46 +17,29 @@ const diamond = (x: number, y: number, half: number): Point[] => [
   [x, y + half * SLOPE],
 ];
 
-/** A piece of ground with its soil showing, around this middle. */
+/** A piece of ground with its soil showing, around this middle; the light falls on it from the top left. */
 function turf(x: number, y: number, half: number): Svg {
   const [left, , right, front] = diamond(x, y, half);
-  const down = ([across, up]: Point): Point => [across, up + half / 11];
-  return (
-    polygon([left, front, down(front), down(left)], '#a9784c') +
-    polygon([right, front, down(front), down(right)], '#c99763') +
-    polygon(diamond(x, y, half), '#e4e9ec') +
-    polygon(diamond(x, y, half * 0.94), '#9cd873')
+  const deep = half / 11;
+  const down = ([across, up]: Point, by = deep): Point => [across, up + by];
+  const grass = gradient(
+    [
+      [0, '#bdf08c'],
+      [0.5, '#97d86b'],
+      [1, '#74c052'],
+    ],
+    'across',
   );
-}
-
-/** Far towers over a meadow, pale enough for a block to stand out before them. */
-function outskirts(width: number, height: number): Svg {
-  const horizon = height * 0.56;
-  const towers = [70, 118, 86, 150, 64, 104, 58, 92, 138, 76, 122, 66].map((high, n) => {
-    const x = n * 56 - 4;
-    const windows = [1, 2, 3].map((floor) =>
-      rect(x + 10, horizon - high + 14 * floor, 28, 5, '#ffffff', 2, { opacity: 0.5 }),
-    );
-    return rect(x, horizon - high, 48, high + 30, n % 2 ? '#a9d3ec' : '#bcdff2', 4) + windows.join('');
-  });
-  const bushes = [20, 66, 104, 540, 586, 636].map((x, n) =>
-    circle(x, horizon + 8, 22 + (n % 3) * 6, n % 2 ? '#8fd08a' : '#a5dc96'),
-  );
-  const sky = gradient([
-    [0, '#8fd0f5'],
-    [0.6, '#e6f6fd'],
-  ]);
+  const soil = (near: Point, colour: string, lower: string): Svg =>
+    polygon([near, front, down(front), down(near)], lower) +
+    polygon([near, front, down(front, deep * 0.55), down(near, deep * 0.55)], colour);
   return (
-    sky.define +
-    clipped(
-      rect(0, 0, width, height, '#fff', 18),
-      rect(0, 0, width, height, sky.fill) +
-        at(90, 96, cloud(), 0.9) +
-        at(470, 70, cloud(), 0.7) +
-        towers.join('') +
-        bushes.join('') +
-        ellipse(width / 2, height * 1.02, width * 1.1, height * 0.47, '#d3edbb'),
-    )
+    grass.define +
+    soil(left, '#a8744a', '#85573a') +
+    soil(right, '#cf9c66', '#b17f50') +
+    polygon(diamond(x, y, half), '#f3f6f4') +
+    polygon(diamond(x, y + half / 60, half * 0.94), '#5ea843') +
+    polygon(diamond(x, y + half / 45, half * 0.92), grass.fill)
   );
 }
 
@@ -62,6 +48,9 @@ const tool = (colour: string, thing: string) =>
 
 export const land = pictures('FLand', {
   FLand_Scene_png: picture(658, 460, () => outskirts(658, 460)),
+  // Below a block, which is 316 wide: it lies where the light from the top left does not reach.
+  FLand_Shadow_png: picture(400, 250, () => blurred(polygon(diamond(206, 128, 168), '#1f5a2c', { opacity: 0.5 }), 9)),
+  FLand_View_png: picture(138, 126, () => plotView(138, 126)),
   FLand_Block_png: picture(316, 210, () => turf(158, 100, 156)),
   FLand_Plot_png: picture(316, 210, () =>
     diamond(158, 100, 80)
@@ -74,14 +63,18 @@ export const land = pictures('FLand', {
     210,
     () =>
       turf(158, 100, 156) +
-      icon('deciduous-tree', 196, 34, 64) +
-      icon('evergreen-tree', 56, 44, 60) +
-      icon('placard', 116, 36, 84) +
-      icon('tulip', 142, 132, 28),
+      at(118, 70, tree('fir', 62)) +
+      at(68, 102, tree('linden', 58)) +
+      at(198, 66, tree('plane', 62)) +
+      at(244, 92, tree('linden', 66)) +
+      ellipse(166, 122, 34, 11, '#2f6b2a', { 'fill-opacity': 0.3 }) +
+      icon('placard', 110, 26, 98) +
+      icon('tulip', 96, 118, 30) +
+      icon('tulip', 196, 128, 26),
   ),
   FLand_OwnSign_png: picture(80, 144, () => at(40, 72, soldSign(true), 0.85)),
   FLand_OtherSign_png: picture(80, 144, () => at(40, 72, soldSign(false), 0.85)),
-  FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 116, soldSign(true), 0.95)),
+  FBuilding_0_png: picture(161, 184, () => turf(80, 116, 78) + at(80, 120, soldSign(true), 1.2)),
   FLand_Shape_png: field('#ffffff', 18),
   FLand_Outline_png: picture(360, 212, () => {
     const corners = diamond(180, 106, 174);
@@ -104,6 +97,6 @@ export const land = pictures('FLand', {
   FLand_Flag_png: iconPicture('triangular-flag', 48),
   FLand_Owner_png: iconPicture('office-building', 48),
   FLand_Residents_png: iconPicture('house-with-garden', 48),
-  FLand_People_png: iconPicture('busts-in-silhouette', 48),
+  FLand_People_png: picture(48, 48, () => crowd(48)),
   FLand_Shield_png: iconPicture('shield', 48),
 });

@@ -17,41 +17,41 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const { yellow, green, red, blue } = palette;
 
-/** The round buttons of the tool bar and of the menu, by the thing that stands for them. */
-const buttons: Record<string, string> = {
-  CompanyBtn: 'office-building',
-  ShopBtn: 'department-store',
-  StaffBtn: 'busts-in-silhouette',
-  ClanBtn: 'handshake',
-  TradeBtn: 'ship',
-  StockBtn: 'chart-increasing',
-  ChatBtn: 'speech-balloon',
-  MapBtn: 'world-map',
-  BussinessBtn: 'briefcase',
-  Daily: 'clipboard',
-  NoticeBtn: 'envelope',
-  AthleticsBtn: 'speaking-head',
-  Building: 'classical-building',
-  Auction: 'gavel',
-  Bank: 'bank',
-  Car: 'automobile',
-  CharityBtn: 'red-heart',
-  ConsortiumBtn: 'globe-showing-asia-australia',
-  Financing: 'bar-chart',
-  Friend: 'people-hugging',
-  Headhunting: 'magnifying-glass-tilted-left',
-  Invest: 'money-with-wings',
-  Land: 'national-park',
-  Mall: 'shopping-cart',
-  Official: 'judge',
-  Rank: 'trophy',
-  Shop: 'convenience-store',
-  Square: 'fountain',
-  TradeCenter: 'balance-scale',
+/** The round buttons of the tool bar and of the menu, by the thing that stands for them and the colour of its kind. */
+const buttons: Record<string, Parameters<typeof plaque>> = {
+  CompanyBtn: ['office-building', 'sky'],
+  ShopBtn: ['department-store', 'orange'],
+  StaffBtn: ['busts-in-silhouette', 'lime'],
+  ClanBtn: ['handshake', 'violet'],
+  TradeBtn: ['ship', 'sea'],
+  StockBtn: ['chart-increasing', 'indigo'],
+  ChatBtn: ['speech-balloon', 'green'],
+  MapBtn: ['world-map', 'gold'],
+  BussinessBtn: ['briefcase', 'gold'],
+  Daily: ['clipboard', 'sky'],
+  NoticeBtn: ['envelope', 'rose'],
+  AthleticsBtn: ['speaking-head', 'green'],
+  Building: ['classical-building', 'gold'],
+  Auction: ['gavel', 'sky'],
+  Bank: ['bank', 'gold'],
+  Car: ['automobile', 'sea'],
+  CharityBtn: ['red-heart', 'sky'],
+  ConsortiumBtn: ['globe-showing-asia-australia', 'violet'],
+  Financing: ['bar-chart', 'gold'],
+  Friend: ['people-hugging', 'rose'],
+  Headhunting: ['magnifying-glass-tilted-left', 'lime'],
+  Invest: ['money-with-wings', 'sky'],
+  Land: ['national-park', 'orange'],
+  Mall: ['shopping-cart', 'rose'],
+  Official: ['judge', 'violet'],
+  Rank: ['trophy', 'indigo'],
+  Shop: ['convenience-store', 'orange'],
+  Square: ['fountain', 'lime'],
+  TradeCenter: ['balance-scale', 'indigo'],
 };
 
 const menu = (prefix: string, names: readonly string[]): Record<string, Recipe> =>
-  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(buttons[name])]));
+  Object.fromEntries(names.map((name) => [`${prefix}_${name}_png`, plaque(...buttons[name])]));
 
 export const mainButtons = pictures('FMainUI', {
   ...menu('FMainUI', Object.keys(buttons)),
@@ -68,11 +68,11 @@ export const mainButtons = pictures('FMainUI', {
     'StockBtn',
     'TradeBtn',
   ]),
-  FMainUI_SecretaryBtn0_png: plaque('telephone'),
-  FMainUI1_SecretaryBtn0_png: plaque('telephone'),
-  FMainUI_SecretaryBtn1_png: plaque('telephone'),
-  ScaleIslandBtn_png: plaque('desert-island'),
-  Raiders_png: plaque('open-book'),
+  FMainUI_SecretaryBtn0_png: plaque('telephone', 'gold'),
+  FMainUI1_SecretaryBtn0_png: plaque('telephone', 'gold'),
+  FMainUI_SecretaryBtn1_png: plaque('telephone', 'gold'),
+  ScaleIslandBtn_png: plaque('desert-island', 'gold'),
+  Raiders_png: plaque('open-book', 'gold'),
 });
 
 export const mainScreen = pictures('FMainUI', {

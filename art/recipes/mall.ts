@@ -1,6 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { beams, coinStack, faced, shine, standing } from '../paint/places.ts';
+import { circle, clipped, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, item } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -27,37 +28,37 @@ function backdrop(height: number, colour: string, inside: () => Svg): Recipe {
 function awning(colour: string): Svg {
   const width = WIDTH / 14;
   const stripe = (n: number): Svg =>
-    rect(n * width, -16, width, 56, '#000', 20, { opacity: 0.18 }) +
-    rect(n * width, -22, width, 56, n % 2 ? '#fff8ec' : colour, 20);
-  return Array.from({ length: 14 }, (_, n) => stripe(n)).join('');
+    faced(n % 2 ? '#f6efe4' : colour, 'down', (fill) => rect(n * width, -22, width, 56, fill, 20));
+  return rect(0, 0, WIDTH, 48, '#000', 0, { opacity: 0.16 }) + Array.from({ length: 14 }, (_, n) => stripe(n)).join('');
 }
 
+/** A shop's window in the evening: what it sells stands in the light. */
 const shopFront = (wall: string, stripes: string, large: string, small: string): Recipe =>
   backdrop(
     160,
     wall,
     () =>
-      circle(570, 110, 96, '#fff', { opacity: 0.16 }) +
-      icon(large, 536, 46, 108) +
-      icon(small, 478, 84, 70) +
+      beams([556, 92], 300, 18, '#fff3c4', 0.24) +
+      shine(556, 92, 150, '#fff0b8', 0.95) +
+      faced('#d98f45', 'down', (fill) => rect(420, 142, 260, 30, fill, 8)) +
+      rect(416, 139, 264, 7, '#ffd59a', 3) +
+      standing(small, 476, 146, 84) +
+      standing(large, 574, 147, 116) +
       sparkle(506, 62, 12) +
       awning(stripes),
   );
-
-function stack(x: number, bottom: number, coins: number): Svg {
-  const coin = (y: number): Svg =>
-    ellipse(x, y + 5, 19, 9, shade(GOLD, 0.72)) + ellipse(x, y, 19, 9, GOLD) + ellipse(x, y, 12, 5, shade(GOLD, 1.3));
-  return Array.from({ length: coins }, (_, n) => coin(bottom - 8 * n)).join('');
-}
 
 /** Stacks of coins as [x, bottom, height], before whatever holds more of them. */
 const pile = (ground: string, stacks: [number, number, number][], behind?: string): Recipe =>
   picture(130, 130, () =>
     [
-      rect(0, 0, 130, 130, ground, 20),
-      polygon(starPoints(65, 65, 62, 44, 12), '#fff', { opacity: 0.45 }),
-      behind ? icon(behind, 21, 6, 88) : '',
-      ...stacks.map((one) => stack(...one)),
+      faced(ground, 'across', (fill) => rect(0, 0, 130, 130, fill, 20), 0.86),
+      clipped(
+        rect(0, 0, 130, 130, '#000', 20),
+        beams([65, 62], 110, 14, '#ffffff', 0.6) + shine(65, 62, 64, '#fffbe0', 1),
+      ),
+      behind ? icon(behind, 15, 0, 100) : '',
+      ...stacks.map(([x, bottom, count]) => coinStack(x, bottom + 14, count, 21)),
       sparkle(20, 24, 9) + sparkle(112, 36, 7),
     ].join(''),
   );
@@ -65,8 +66,10 @@ const pile = (ground: string, stacks: [number, number, number][], behind?: strin
 export const mall = pictures('FMallShop', {
   FMall_Front_png: shopFront(palette.blue, palette.red, 'shopping-bags', 'wrapped-gift'),
   FMall_Sale_png: shopFront(palette.red, GOLD, 'alarm-clock', 'label'),
-  FMall_Vip_png: backdrop(216, shade(palette.violet, 0.75), () =>
-    polygon(starPoints(98, 110, 170, 70, 14), '#fff', { opacity: 0.1 }),
+  FMall_Vip_png: backdrop(
+    216,
+    shade(palette.violet, 0.75),
+    () => beams([98, 108], 330, 18, '#ffe9a8', 0.2) + shine(98, 108, 170, '#e0b8ff', 0.8),
   ),
   FMall_Total_png: field(palette.plate, 20),
   FMall_Bubble_png: field('#fffbea', 14, { border: GOLD }),
@@ -76,18 +79,18 @@ export const mall = pictures('FMallShop', {
     60,
     () => circle(30, 30, 15, '#fff') + circle(30, 22, 2.6, palette.text) + rect(27.8, 27, 4.4, 13, palette.text, 2),
   ),
-  FMall_1_png: pile('#d9eef8', [[65, 84, 3]]),
-  FMall_2_png: pile('#d3f0e0', [
+  FMall_1_png: pile('#8fd0f2', [[65, 84, 3]]),
+  FMall_2_png: pile('#8fdcb4', [
     [48, 84, 5],
     [82, 94, 3],
   ]),
-  FMall_3_png: pile('#cfe2fb', [
+  FMall_3_png: pile('#8db8f7', [
     [65, 82, 7],
     [36, 98, 4],
     [94, 100, 5],
   ]),
   FMall_4_png: pile(
-    '#e4dafa',
+    '#b9a0f5',
     [
       [30, 106, 3],
       [100, 106, 4],
@@ -95,7 +98,7 @@ export const mall = pictures('FMallShop', {
     'money-bag',
   ),
   FMall_5_png: pile(
-    '#fcdbe1',
+    '#f79aac',
     [
       [26, 104, 6],
       [104, 104, 5],
@@ -104,7 +107,7 @@ export const mall = pictures('FMallShop', {
     'trophy',
   ),
   FMall_6_png: pile(
-    '#ffe9b0',
+    '#ffc94d',
     [
       [22, 98, 7],
       [108, 98, 7],

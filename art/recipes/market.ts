@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { icon, lit, tinted } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
 import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
@@ -138,10 +138,14 @@ const emblem = (sign: string, colour: string) =>
     120,
     120,
     () =>
-      rect(4, 8, 112, 110, shade(colour, 0.76), 28) +
-      rect(4, 2, 112, 110, colour, 28) +
-      rect(13, 11, 94, 92, '#f6fbfe', 20) +
-      icon(sign, 22, 19, 76),
+      lit(
+        rect(4, 8, 112, 110, shade(colour, 0.7), 28) +
+          rect(4, 2, 112, 110, colour, 28) +
+          rect(13, 11, 94, 92, shade(colour, 1.8), 20),
+        0,
+        0,
+        120,
+      ) + icon(sign, 20, 17, 80),
   );
 
 const CANDLES = [70, 62, 66, 52, 44, 50, 56, 40, 30, 34, 22];
@@ -176,6 +180,78 @@ function tradingFloor(): Svg {
   );
 }
 
+/** By id: the trades that news are about. */
+const BOARDS = [
+  ['shopping-bags', red],
+  ['wood', orange],
+  ['houses', green],
+  ['factory', blue],
+  ['robot', violet],
+  ['ship', palette.head],
+] as const;
+
+/** A thing on a ground of its colour, lit from the top left. */
+const coloured = (sign: string, colour: string) =>
+  picture(84, 84, () => {
+    const ground = gradient(
+      [
+        [0, shade(colour, 1.45)],
+        [1, colour],
+      ],
+      'across',
+    );
+    return (
+      ground.define +
+      rect(0, 4, 84, 80, shade(colour, 0.68), 22) +
+      rect(0, 0, 84, 79, ground.fill, 22) +
+      icon(sign, 13, 10, 58)
+    );
+  });
+
+/** The studio of the market news: the world behind the desk, papers fresh from the press. */
+function newsroom(): Svg {
+  const [night, desk, light] = [
+    gradient(
+      [
+        [0, '#2a6fb0'],
+        [1, '#123a66'],
+      ],
+      'across',
+    ),
+    gradient([
+      [0, '#ffcf6b'],
+      [1, '#d98a1c'],
+    ]),
+    gradient(
+      [
+        [0, '#bfe9ff', 0.9],
+        [1, '#bfe9ff', 0],
+      ],
+      'radial',
+    ),
+  ];
+  const bars = times(13, (n) => {
+    const high = 18 + ((n * 37) % 50) + n * 2;
+    return rect(18 + n * 42, 112 - high, 26, high, '#ffffff', 4, { 'fill-opacity': 0.1 });
+  });
+  return clipped(
+    rect(0, 0, 572, 150, '#ffffff', 18),
+    night.define +
+      desk.define +
+      light.define +
+      rect(0, 0, 572, 150, night.fill) +
+      bars +
+      circle(286, 66, 110, light.fill) +
+      icon('globe-showing-europe-africa', 226, 4, 120) +
+      rect(0, 112, 572, 38, desk.fill) +
+      rect(0, 110, 572, 6, '#ffe9b0') +
+      icon('newspaper', 64, 28, 104) +
+      icon('megaphone', 180, 70, 62) +
+      icon('chart-increasing', 402, 26, 104) +
+      icon('studio-microphone', 338, 62, 66),
+  );
+}
+
 export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
@@ -196,6 +272,9 @@ export const stocks = pictures('FStock', {
       orange,
     ),
   ),
+  FStock_Newsroom_png: picture(572, 150, newsroom),
+  ...Object.fromEntries(BOARDS.map(([sign, colour], n) => [`FStock_Board${n + 1}_png`, coloured(sign, colour)])),
+  FStock_World_png: iconPicture('globe-showing-europe-africa', 48),
   FStock_News_png: iconPicture('newspaper', 116),
   FStock_Chart_png: iconPicture('chart-increasing', 116),
   FStock_Watcher_png: pair('woman-office-worker', 'chart-increasing'),

@@ -1,8 +1,9 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { circle, clipped, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -31,7 +32,7 @@ const RUSH = [
   [9044, 'crown', 'gem-stone'],
 ] as const;
 const GROUP = [
-  ['busts-in-silhouette', 'wrapped-gift'],
+  ['woman-office-worker-medium-light', 'wrapped-gift'],
   ['briefcase', 'coin'],
   ['racing-car', 'crown'],
 ] as const;
@@ -43,6 +44,7 @@ export const offers = pictures('FOffers', {
     ['wrapped-gift', 478, 22, 150],
     ['sparkles', 590, 14, 54],
   ),
+  FOffers_Showroom_png: picture(658, 250, showroom),
   FOffers_Renewal_png: heap(
     palette.orange,
     ['wrapped-gift', 420, 62, 118],
@@ -71,7 +73,8 @@ export const offers = pictures('FOffers', {
         150,
         150,
         () =>
-          circle(75, 75, 70, colour, { 'fill-opacity': 0.25 }) +
+          shine(75, 72, 75, colour, 0.75) +
+          softShadow(78, 128, 64, 0.5) +
           tinted(icon('wrapped-gift', 18, 16, 114), BOXES[place]) +
           icon('ribbon', 74, 72, 56),
       ),
@@ -86,10 +89,7 @@ export const offers = pictures('FOffers', {
         picture(
           170,
           170,
-          () =>
-            circle(85, 85, 80, '#ffffff', { 'fill-opacity': 0.3 }) +
-            icon(thing, 18, 14, 130) +
-            icon(extra, 104, 104, 60),
+          () => shine(85, 80, 85, '#fff6cf', 0.9) + icon(thing, 18, 14, 130) + icon(extra, 104, 104, 60),
         ),
       ],
     ]),
@@ -100,10 +100,7 @@ export const offers = pictures('FOffers', {
       picture(
         180,
         180,
-        () =>
-          circle(90, 90, 84, '#fff3c4', { 'fill-opacity': 0.45 }) +
-          icon(large, 24, 14, 126) +
-          icon(small, 100, 100, 70),
+        () => shine(90, 84, 90, '#fff3c4', 0.95) + icon(large, 24, 14, 126) + icon(small, 100, 100, 70),
       ),
     ]),
   ),
@@ -165,6 +162,22 @@ function prizeTile(colour: string, edge: string): Recipe {
   });
 }
 
+/** A turntable under lamps; the right is left to words. */
+function showroom(): Svg {
+  return framed(
+    658,
+    250,
+    faced('#3a2a78', 'across', (fill) => rect(0, 0, 658, 250, fill)) +
+      beams([190, -10], 420, 24, '#ffe9a8', 0.22) +
+      shine(190, 120, 230, '#ffd98a', 0.85) +
+      faced('#221548', 'down', (fill) => rect(0, 176, 658, 80, fill)) +
+      softShadow(190, 214, 220, 0.8, '#0c0520') +
+      faced(palette.yellow, 'right', (fill) => ellipse(190, 204, 178, 34, fill)) +
+      faced('#efe6ff', 'right', (fill) => ellipse(190, 196, 174, 31, fill)) +
+      shine(190, 194, 120, '#ffffff', 0.8),
+  );
+}
+
 /** A present in a burst of light, with a table before it for what it holds. */
 function stage(): Svg {
   const light = gradient(
@@ -181,9 +194,11 @@ function stage(): Svg {
   const inside =
     rect(0, 0, 658, 430, light.fill) +
     rays.join('') +
-    rect(0, 210, 658, 220, '#fff6dc') +
-    rect(0, 210, 658, 8, shade(palette.yellow, 0.95)) +
-    solid('wrapped-gift', 241, 36, 176) +
+    shine(329, 120, 230, '#ffffff', 0.9) +
+    faced('#fff0c8', 'down', (fill) => rect(0, 210, 658, 220, fill), 0.94) +
+    faced(palette.yellow, 'down', (fill) => rect(0, 208, 658, 12, fill)) +
+    softShadow(334, 216, 160, 0.5, '#7a4306') +
+    solid('wrapped-gift', 229, 12, 200) +
     icon('sparkles', 150, 40, 84) +
     icon('sparkles', 436, 96, 64);
   return light.define + clipped(rect(0, 0, 658, 430, '#ffffff', 18), inside);

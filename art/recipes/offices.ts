@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, group, path, rect, starPoints, polygon, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, gradient, group, path, rect, starPoints, polygon, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -9,7 +9,13 @@ const { green, red, yellow } = palette;
 const [WOOD, WALL, VELVET, GOLD] = ['#9a6238', '#f3e6cc', '#b8324b', '#f2b632'];
 
 const side = (colour: string, thing: string): Recipe =>
-  picture(64, 64, () => circle(32, 33, 31, shade(colour, 0.7)) + circle(32, 31, 30, colour) + icon(thing, 12, 10, 40));
+  picture(
+    64,
+    64,
+    () =>
+      lit(circle(32, 33, 31, shade(colour, 0.7)) + circle(32, 31, 30, shade(colour, 1.35)), 0, 0, 64) +
+      icon(thing, 10, 8, 44),
+  );
 
 const share = (colour: string): Recipe =>
   picture(
@@ -22,16 +28,27 @@ const share = (colour: string): Recipe =>
     { grid: inner(40, 56, 15, 20) },
   );
 
+const folded = (x: number, height: number): Svg => {
+  const cloth = gradient(
+    [
+      [0, shade(VELVET, 0.72)],
+      [0.35, shade(VELVET, 1.2)],
+      [1, shade(VELVET, 0.7)],
+    ],
+    'right',
+  );
+  return cloth.define + rect(x, -10, 18, height, cloth.fill, 9);
+};
+
 const curtain = (x: number, height: number): Svg =>
-  [0, 1, 2].map((n) => rect(x + n * 16, -10, 18, height, shade(VELVET, 1 - n * 0.1), 9)).join('') +
-  rect(x - 2, height * 0.55, 54, 9, GOLD, 4);
+  [0, 1, 2].map((n) => folded(x + n * 16, height)).join('') + rect(x - 2, height * 0.55, 54, 9, GOLD, 4);
 
 /** A panelled room, with what stands against its back wall. */
 function room(width: number, height: number, furniture: Svg): Svg {
   const dado = height - 96;
   const panels = Array.from({ length: 8 }, (_, n) => rect(12 + n * 81, dado + 20, 66, 60, shade(WOOD, 0.88), 6));
   const walls = rect(0, 0, width, height, WALL) + rect(0, dado, width, 96, WOOD) + rect(0, dado, width, 8, GOLD);
-  return clipped(rect(0, 0, width, height, '#000000', 18), walls + panels.join('') + furniture);
+  return clipped(rect(0, 0, width, height, '#000000', 18), lit(walls + panels.join(''), 0, 0, width, 60) + furniture);
 }
 
 const view = (x: number): Svg =>
@@ -41,7 +58,13 @@ const view = (x: number): Svg =>
   rect(x, 110, 130, 6, '#ffffff');
 
 const table = (width: number, top: number, height: number): Svg =>
-  rect(12, top + 12, width - 24, height, shade(WOOD, 0.72)) + rect(0, top, width, 16, shade(WOOD, 1.15), 6);
+  lit(
+    rect(12, top + 12, width - 24, height, shade(WOOD, 0.72)) + rect(0, top, width, 16, shade(WOOD, 1.15), 6),
+    0,
+    0,
+    width,
+    60,
+  );
 
 export const offices = pictures('FOfficial_3', {
   FOfficial_ThumbUp_png: side(green, 'thumbs-up'),
@@ -53,7 +76,6 @@ export const offices = pictures('FOfficial_3', {
   FOfficial_Check_png: iconPicture('check-mark-button', 40),
   FOfficial_Clan_png: iconPicture('handshake', 56),
   FOfficial_Gavel_png: iconPicture('balance-scale', 32),
-  FOfficial_Scales_png: iconPicture('balance-scale', 190),
   FOfficial_Shield_png: iconPicture('shield', 56),
   FOfficial_Ticket_png: iconPicture('admission-tickets', 48),
   FOfficial_Union_png: iconPicture('locked-with-pen', 110),
@@ -86,7 +108,14 @@ export const offices = pictures('FOfficial_3', {
         curtain(-8, 280) +
         curtain(616, 280) +
         polygon(starPoints(329, 110, 104, 92, 24), GOLD, { opacity: 0.5 }) +
-        path('M244 330V130q0 -44 44 -44h82q44 0 44 44V330Z', shade(VELVET, 0.8)) +
+        lit(
+          path('M238 330V130q0 -50 50 -50h82q50 0 50 50V330Z', GOLD) +
+            path('M250 330V132q0 -40 40 -40h78q40 0 40 40V330Z', shade(VELVET, 0.86)),
+          200,
+          60,
+          270,
+          90,
+        ) +
         icon('potted-plant', 14, 236, 104),
     ),
   ),

@@ -1,8 +1,9 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
+import { across, body } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
-import { circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
+import { blurred, circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
 import type { Svg } from '../paint/svg.ts';
 import { button, buttonFace, iconPicture, plaque, star } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -67,22 +68,29 @@ const crowd = (top: number): Svg =>
 const beams = (x: number, y: number): Svg =>
   [-20, WIDTH + 20]
     .map((from) =>
-      polygon(
-        [
-          [from, -10],
-          [x - 170, y],
-          [x + 170, y],
-        ],
-        GOLD,
-        { opacity: 0.12 },
+      blurred(
+        polygon(
+          [
+            [from, -10],
+            [x - 170, y],
+            [x + 170, y],
+          ],
+          GOLD,
+          { opacity: 0.2 },
+        ),
+        8,
       ),
     )
     .join('');
 
 const floor = (y: number): Svg =>
   ellipse(WIDTH / 2, y + 20, 520, 100, '#2a2270') +
-  ellipse(WIDTH / 2, y + 14, 250, 52, shade(violet, 0.6)) +
-  ellipse(WIDTH / 2, y, 250, 52, violet, { stroke: GOLD, 'stroke-width': 4 });
+  blurred(ellipse(WIDTH / 2 + 14, y + 38, 270, 46, '#000000', { opacity: 0.5 }), 10) +
+  ellipse(WIDTH / 2, y + 22, 250, 52, shade(violet, 0.42)) +
+  across(shade(violet, 0.8), (fill) => ellipse(WIDTH / 2, y + 14, 250, 52, fill)) +
+  ellipse(WIDTH / 2, y + 3, 252, 53, '#b97a1c') +
+  ellipse(WIDTH / 2, y, 252, 53, GOLD) +
+  across(violet, (fill) => ellipse(WIDTH / 2, y, 242, 49, fill), 1.6, 0.8);
 
 const scene = (height: number, draw: () => Svg) => picture(WIDTH, height, () => night(height, draw()));
 
@@ -111,8 +119,9 @@ const medal = (figure: string, colour: string) =>
     72,
     72,
     () =>
-      polygon(starPoints(36, 36, 35, 29, 12), shade(colour, 0.72)) +
-      circle(36, 36, 26, colour) +
+      across(shade(colour, 0.8), (fill) => polygon(starPoints(36, 36, 35, 29, 12), fill)) +
+      circle(36, 36, 27, shade(colour, 0.6)) +
+      across(colour, (fill) => circle(36, 36.5, 25.5, fill), 1.4, 0.8) +
       lettering(figure, 36, 36, 36, WHITE, shade(colour, 0.45)),
   );
 
@@ -129,12 +138,14 @@ const groupCard = (beast: string, colour: string) =>
       rect(0, 0, 157, 220, shade(colour, 0.72), 20) +
       shaded((fill) => rect(0, 0, 157, 213, fill, 20), shade(colour, 1.3), colour) +
       light(78, 76, 74, 74, WHITE, 0.7) +
-      icon(beast, 28, 26, 100) +
+      blurred(ellipse(80, 122, 40, 7, '#000000', { opacity: 0.35 }), 3) +
+      icon(beast, 22, 16, 112) +
       rect(8, 170, 141, 36, WHITE, 14),
   );
 
 const step = (x: number, height: number, colour: string, place: string): Svg =>
-  rect(x, 213 - height, 88, height + 10, colour, 8) +
+  body(x, 213 - height, 88, height + 10, colour, 8) +
+  rect(x + 3, 214 - height, 82, 7, '#ffffff', 4, { opacity: 0.55 }) +
   lettering(place, x + 44, 241 - height, 40, WHITE, shade(colour, 0.5));
 
 const linePictures = lines.flatMap(({ id, width, height, points }) => [
@@ -192,6 +203,19 @@ export const personalWar = pictures('FPersonalCW', {
   FPersonalCW_ArenaBanner_png: scene(
     220,
     () => rays(540, 110, 0.06) + light(540, 110, 140, 130, GOLD, 0.55) + icon('crossed-swords', 455, 25, 170),
+  ),
+  FPersonalCW_Ground_png: scene(
+    270,
+    () =>
+      crowd(50) +
+      rect(0, 120, WIDTH, 150, '#2a2270') +
+      blurred(ellipse(WIDTH / 2, 232, 330, 60, '#000000', { opacity: 0.4 }), 8) +
+      ellipse(WIDTH / 2, 214, 320, 92, shade(violet, 0.42)) +
+      ellipse(WIDTH / 2, 203, 322, 92, GOLD) +
+      across(shade(violet, 0.5), (fill) => ellipse(WIDTH / 2, 200, 312, 87, fill), 1.25, 0.8) +
+      beams(WIDTH / 2, 230) +
+      group(icon('boxing-glove', -48, -48, 96), 'translate(66 196) rotate(35)') +
+      group(icon('boxing-glove', -48, -48, 96), 'translate(592 196) scale(-1 1) rotate(35)'),
   ),
   FPersonalCW_Strip_png: scene(150, () => rays(76, 75, 0.06)),
   FPersonalCW_Podium_png: picture(

@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
-import { circle, polygon, rect, starPoints } from '../paint/svg.ts';
-import { field, iconPicture, inner } from '../paint/widgets.ts';
+import { circle, ellipse, polygon, rect, starPoints } from '../paint/svg.ts';
+import { card, coinFace, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 /** A blank disc on two ribbons; its number is written on it. */
@@ -29,9 +29,7 @@ const medal = (metal: string, ribbon: string) =>
         ],
         shade(ribbon, 0.85),
       ) +
-      circle(32, 31, 27, shade(metal, 0.75)) +
-      circle(32, 29, 27, metal) +
-      circle(32, 29, 21, shade(metal, 0.84), { stroke: '#ffffff', 'stroke-opacity': 0.55, 'stroke-width': 2 }),
+      coinFace(5, 3, 54, metal, ''),
   );
 
 const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
@@ -39,11 +37,17 @@ const sparkle = (x: number, y: number, r: number, colour: string) => polygon(sta
 /** What the pieces of skins are drawn with. */
 export const pieces = pictures('FCommon', {
   /** White, to be tinted. */
-  FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#ffffff', 16), { grid: inner(40, 34, 16) }),
-  FCommon_SectionMark_png: picture(8, 26, () => rect(0, 0, 8, 26, palette.yellow, 4)),
+  FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#cfcfcf', 16) + rect(0, 0, 40, 31.5, '#ffffff', 15.5), {
+    grid: inner(40, 34, 16),
+  }),
+  FCommon_SectionMark_png: picture(
+    8,
+    26,
+    () => rect(0, 0, 8, 26, shade(palette.yellow, 0.78), 4) + rect(0, 0, 8, 23, palette.yellow, 4),
+  ),
   /** Rows that tell how something ended for the player. */
-  FCommon_RowWon_png: field('#e4f7e6', 16, { border: '#a5dcae', borderWidth: 3 }),
-  FCommon_RowLost_png: field('#fdeaee', 16, { border: '#f3bcc7', borderWidth: 3 }),
+  FCommon_RowWon_png: card('#e4f7e6', '#93d6a0'),
+  FCommon_RowLost_png: card('#fdeaee', '#f2aebc'),
   FCommon_Chosen_png: field(palette.blue, 16, { opacity: 0.08, border: palette.blue, borderWidth: 4 }),
   FCommon_Halo_png: picture(
     210,
@@ -56,9 +60,11 @@ export const pieces = pictures('FCommon', {
     260,
     260,
     () =>
-      circle(130, 130, 112, palette.inset) +
-      circle(21, 182, 10, palette.inset) +
-      circle(242, 195, 7, palette.inset) +
+      circle(130, 130, 112, '#ffffff', { 'fill-opacity': 0.5 }) +
+      circle(130, 130, 88, '#ffffff', { 'fill-opacity': 0.6 }) +
+      circle(21, 182, 10, '#ffffff', { 'fill-opacity': 0.7 }) +
+      circle(242, 195, 7, '#ffffff', { 'fill-opacity': 0.7 }) +
+      ellipse(130, 212, 62, 9, '#1f2f4c', { 'fill-opacity': 0.1 }) +
       sparkle(226, 47, 17, palette.yellow) +
       sparkle(31, 60, 10, '#a8d6f2'),
   ),

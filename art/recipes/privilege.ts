@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { TIERS } from '../paint/tiers.ts';
 import { arrow, field, glow, iconPicture } from '../paint/widgets.ts';
@@ -39,7 +39,7 @@ const card = (rank: number): Recipe =>
       clipped(plate(WHITE), rings) +
       rect(8, 8, WIDTH - 16, HEIGHT - 24, 'none', 19, { stroke: WHITE, 'stroke-opacity': 0.45, 'stroke-width': 2 }) +
       stars.join('') +
-      icon(TIERS[rank][1], 484, 30, 120)
+      icon(TIERS[rank][1], 468, 14, 152)
     );
   });
 
@@ -92,7 +92,7 @@ const coins = (colour: string): Recipe =>
       circle(x, y, 24, colour) +
       circle(x, y, 17, shade(colour, 1.35)) +
       polygon(starPoints(x, y, 12, 5.5), shade(colour, 0.8));
-    return coin(42, 26) + coin(26, 52) + coin(58, 54);
+    return lit(coin(42, 26) + coin(26, 52) + coin(58, 54), 0, 0, 84);
   });
 
 const crest = (): Svg => {
@@ -110,10 +110,15 @@ const crest = (): Svg => {
   return (
     halo.define +
     circle(105, 104, 96, halo.fill) +
-    [2, 1, 0].map((n) => leaf(-1, n) + leaf(1, n)).join('') +
-    circle(105, 123, 68, shade(gold, 0.65)) +
-    circle(105, 118, 68, gold) +
-    circle(105, 118, 58, shade(violet, 0.55)) +
+    lit(
+      [2, 1, 0].map((n) => leaf(-1, n) + leaf(1, n)).join('') +
+        circle(105, 123, 68, shade(gold, 0.65)) +
+        circle(105, 118, 68, gold) +
+        circle(105, 118, 58, shade(violet, 0.62)),
+      0,
+      0,
+      210,
+    ) +
     icon('crown', 65, -6, 80)
   );
 };

@@ -1,5 +1,6 @@
+import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
@@ -27,10 +28,28 @@ const MEDALS: [thing: string, band: string, tips: number, depth: number][] = [
 ];
 
 const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
-  picture(
-    160,
-    160,
-    () =>
+  picture(160, 160, () => {
+    const metal = gradient(
+      [
+        [0, '#fff6cc'],
+        [0.4, gold],
+        [1, '#b96a14'],
+      ],
+      'across',
+    );
+    const silk = gradient([
+      [0, shade(band, 1.25)],
+      [1, shade(band, 0.7)],
+    ]);
+    const enamel = gradient(
+      [
+        [0, '#ffffff'],
+        [1, shade(band, 1.5)],
+      ],
+      'across',
+    );
+    return (
+      [metal, silk, enamel].map(({ define }) => define).join('') +
       polygon(
         [
           [36, 4],
@@ -38,7 +57,7 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
           [96, 58],
           [66, 64],
         ],
-        shade(band, 0.78),
+        shade(band, 0.62),
       ) +
       polygon(
         [
@@ -47,14 +66,17 @@ const medal = ([thing, band, tips, depth]: (typeof MEDALS)[number]): Recipe =>
           [64, 58],
           [94, 64],
         ],
-        band,
+        silk.fill,
       ) +
-      polygon(starPoints(80, 99, 57, depth, tips), shade(gold, 0.72)) +
-      polygon(starPoints(80, 95, 57, depth, tips), gold) +
-      circle(80, 95, 38, shade(gold, 0.82)) +
-      circle(80, 95, 34, shade(band, 1.7)) +
-      icon(thing, 55, 70, 50),
-  );
+      polygon(starPoints(80, 100, 57, depth, tips), '#8f4c0d') +
+      polygon(starPoints(80, 95, 57, depth, tips), metal.fill) +
+      circle(80, 96, 41, '#a8620f') +
+      circle(80, 95, 40, metal.fill) +
+      circle(80, 96, 34, shade(band, 0.75)) +
+      circle(80, 97, 33, enamel.fill) +
+      icon(thing, 54, 69, 52)
+    );
+  });
 
 const SKILLS = [
   ['convenience-store', orange],
@@ -75,10 +97,14 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
     160,
     160,
     () =>
-      rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
-      rect(4, 4, 152, 146, colour, 36) +
-      rect(13, 13, 134, 128, shade(colour, 1.68), 28) +
-      icon(thing, 30, 26, 100),
+      lit(
+        rect(4, 10, 152, 146, shade(colour, 0.7), 36) +
+          rect(4, 4, 152, 146, colour, 36) +
+          rect(13, 13, 134, 128, shade(colour, 1.6), 28),
+        0,
+        0,
+        160,
+      ) + icon(thing, 30, 26, 100),
   );
 
 export const role = pictures('FMainRole', {
@@ -129,12 +155,30 @@ function wings(feathers: number, metal: string): Svg {
 const honor = ([thing, colour]: (typeof HONORS)[number], level: number): Recipe =>
   picture(180, 180, () => {
     const metal = level < 3 ? bronze : level < 6 ? silver : gold;
-    const face = gradient([
-      [0, shade(colour, 1.6)],
-      [1, colour],
-    ]);
+    const rim = gradient(
+      [
+        [0, shade(metal, 1.75)],
+        [0.45, metal],
+        [1, shade(metal, 0.62)],
+      ],
+      'across',
+    );
+    const face = gradient(
+      [
+        [0, shade(colour, 1.75)],
+        [0.5, shade(colour, 1.15)],
+        [1, shade(colour, 0.72)],
+      ],
+      'across',
+    );
     const rays = level >= 8 ? polygon(starPoints(90, 90, 89, 66, 16), shade(gold, 1.5)) : '';
-    const body = shield(0, shade(metal, 0.7), 5) + shield(0, metal) + face.define + shield(9, face.fill);
+    const body =
+      rim.define +
+      face.define +
+      shield(0, shade(metal, 0.45), 5) +
+      shield(0, rim.fill) +
+      shield(8, shade(metal, 0.55)) +
+      shield(9, face.fill, 1);
     return rays + wings(Math.min(3, Math.floor(level / 2)), metal) + body + icon(thing, 55, 54, 70);
   });
 
@@ -184,36 +228,36 @@ export const nameBadges = pictures('FChat', {
   ),
 });
 
+const scrap = (drawing: Svg): Recipe => picture(24, 24, () => drawing);
+
 export const badgeEffect = pictures(
   'FBadgeEffect',
   {
-    FBadgeEffect_Ribbon_png: picture(600, 150, () => {
-      const cloth = gradient([
-        [0, shade(red, 1.1)],
-        [1, shade(red, 0.85)],
-      ]);
-      const tail = (x: (from: number) => number): Svg =>
-        polygon(
-          [
-            [x(0), 46],
-            [x(110), 46],
-            [x(110), 144],
-            [x(0), 144],
-            [x(34), 95],
-          ],
-          shade(red, 0.72),
-        ) +
-        polygon(
-          [
-            [x(56), 116],
-            [x(110), 116],
-            [x(110), 144],
-          ],
-          shade(red, 0.5),
+    FBadgeEffect_Ribbon_png: picture(600, 150, () =>
+      banner({ width: 600, x: 56, y: 4, height: 118, colour: '#e2405a', trim: gold }),
+    ),
+    FBadgeEffect_Plaque_png: picture(
+      96,
+      96,
+      () => {
+        const rim = gradient([
+          [0, '#fff0b4'],
+          [0.5, gold],
+          [1, '#b8701c'],
+        ]);
+        return (
+          rim.define +
+          rect(0, 0, 96, 96, rim.fill, 32) +
+          rect(5, 5, 86, 86, '#5a1a3c', 27) +
+          rect(9, 9, 78, 78, '#7a2448', 23)
         );
-      const hems = rect(56, 15, 488, 4, gold) + rect(56, 105, 488, 4, gold);
-      return tail((x) => x) + tail((x) => 600 - x) + cloth.define + rect(56, 6, 488, 112, cloth.fill, 8) + hems;
-    }),
+      },
+      { grid: inner(96, 96, 38) },
+    ),
+    // Scraps of paper, in white for the game to colour.
+    FBadgeEffect_Confetti1_png: scrap(rect(2, 6, 20, 12, '#ffffff', 2) + rect(2, 13, 20, 5, '#c9c9c9', 2)),
+    FBadgeEffect_Confetti2_png: scrap(circle(12, 12, 8, '#d4d4d4') + circle(11, 11, 7, '#ffffff')),
+    FBadgeEffect_Confetti3_png: scrap(path('M3 20Q2 10 10 11Q20 12 20 3L22 5Q23 17 12 16Q6 15 6 21Z', '#ffffff')),
     // Around a bar that stays lit: it covers the corners between the bar's round ends and the shade.
     FBadgeEffect_Window_png: picture(
       64,

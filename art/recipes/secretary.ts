@@ -1,20 +1,19 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, path, polygon, rect, starPoints } from '../paint/svg.ts';
+import { framed, hours, shelf, standing, townAt } from '../paint/places.ts';
+import { at, circle, clipped, gradient, path, polygon, rect, starPoints } from '../paint/svg.ts';
 import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const PAPER = '#fffaf0';
 const SEAL = '#d63a4f';
-const WALL = '#f6e9d6';
 
 /** By the first three digits of a message's type. Those of 206 and 216 also serve the hub's last page. */
 const TOPICS: Record<number, string> = {
   101: 'ledger',
   102: 'convenience-store',
-  103: 'busts-in-silhouette',
+  103: 'office-worker-light',
   104: 'handshake',
   105: 'ballot-box-with-ballot',
   106: 'ship',
@@ -61,19 +60,51 @@ const badge = (name: string): Recipe =>
 /** A window on the city, and in front the desk on which the secretary's particulars are written. */
 function office(width: number, height: number): string {
   const desk = 436;
-  const bars = [0, 1, 2, 3].map((n) => rect(26 + n * 199, 22, 9, 350, '#ffffff')).join('');
-  return clipped(
-    rect(0, 0, width, height, '#000000', 18),
-    rect(0, 0, width, height, WALL) +
+  const paper = gradient([
+    [0, '#fff6e6'],
+    [1, '#e9cfae'],
+  ]);
+  const wood = gradient([
+    [0, '#f3c48a'],
+    [1, '#a8683a'],
+  ]);
+  const front = gradient([
+    [0, shade(css(tones.Wine.frame), 1.14)],
+    [1, shade(css(tones.Wine.frame), 0.72)],
+  ]);
+  const bars = [0, 1, 2, 3].map(
+    (n) => rect(26 + n * 199, 22, 9, 350, '#ffffff') + rect(35 + n * 199, 26, 4, 340, '#24405a', 0, { opacity: 0.18 }),
+  );
+  return framed(
+    width,
+    height,
+    paper.define +
+      wood.define +
+      front.define +
+      rect(0, 0, width, height, paper.fill) +
+      rect(20, 20, 618, 362, '#7a5230', 12, { opacity: 0.25 }) +
       rect(22, 18, 614, 358, '#ffffff', 10) +
-      clipped(rect(30, 26, 598, 340, '#000000', 6), at(30, 26, skyline(598, 340))) +
-      bars +
-      rect(12, 368, 634, 14, shade(WALL, 0.88), 6) +
-      icon('potted-plant', 10, desk - 132, 136) +
-      icon('books', 136, desk - 72, 76) +
-      icon('hot-beverage', 218, desk - 56, 60) +
-      rect(0, desk, width, height - desk, css(tones.Wine.frame)) +
-      rect(0, desk, width, 10, '#d9a066'),
+      clipped(rect(30, 26, 598, 340, '#000000', 6), at(30, 26, townAt(hours.noon, 598, 344, 344, 21))) +
+      bars.join('') +
+      polygon(
+        [
+          [60, 26],
+          [230, 26],
+          [90, 366],
+          [30, 366],
+          [30, 90],
+        ],
+        '#ffffff',
+        { opacity: 0.16 },
+      ) +
+      rect(12, 368, 634, 14, '#ffffff', 6) +
+      rect(12, 380, 634, 6, '#7a5230', 3, { opacity: 0.25 }) +
+      standing('potted-plant', 76, desk + 4, 146) +
+      standing('books', 176, desk + 4, 80) +
+      standing('hot-beverage', 252, desk + 4, 66) +
+      rect(0, desk, width, height - desk, front.fill) +
+      rect(0, desk - 2, width, 14, wood.fill) +
+      rect(0, desk + 12, width, 8, '#000000', 0, { opacity: 0.2 }),
   );
 }
 
@@ -143,11 +174,40 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),
 });
 
+export const secretaryShelves = pictures(
+  'FSecretaryShelves',
+  {
+    FSecretary_Post_png: shelf(
+      '#3f74b8',
+      '#fff0c0',
+      ['package', 62, 84],
+      ['envelope-with-arrow', 160, 74],
+      ['love-letter', 238, 66],
+      ['open-mailbox-with-raised-flag', 340, 126],
+      ['incoming-envelope', 446, 74],
+      ['postbox', 530, 96],
+      ['wrapped-gift', 606, 72],
+    ),
+    FSecretary_Reminders_png: shelf(
+      '#9a4f63',
+      '#ffe6b0',
+      ['books', 60, 82],
+      ['bellhop-bell', 152, 74],
+      ['spiral-notepad', 238, 82],
+      ['alarm-clock', 338, 124],
+      ['spiral-calendar', 446, 88],
+      ['hot-beverage', 530, 72],
+      ['potted-plant', 604, 98],
+    ),
+  },
+  { scale: 1.5, gray: false, soft: true },
+);
+
 const ring = (radius: number, width: number): string =>
   circle(95, 95, radius, 'none', { stroke: SEAL, 'stroke-width': width });
 
 export const secretaryHired = pictures('FSecretaryHired', {
-  FSecretary_Portrait_png: picture(532, 460, () => clipped(rect(0, 0, 532, 460, '#000000', 12), skyline(532, 460))),
+  FSecretary_Portrait_png: picture(532, 460, () => framed(532, 460, townAt(hours.noon, 532, 460, 460, 4), 12)),
   FSecretary_Seal_png: picture(
     190,
     190,

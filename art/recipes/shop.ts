@@ -1,8 +1,9 @@
 import { palette } from '../paint/colour.ts';
+import { outskirts } from '../paint/outskirts.ts';
 import { icon } from '../paint/icon.ts';
 import { tree } from '../paint/plants.ts';
-import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import { plotView } from '../paint/plotView.ts';
+import { at, blurred, circle, clipped, gradient, group, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, item, itemWith, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -50,8 +51,51 @@ function street(): Svg {
     [470, 300, 70],
     [610, 250, 76],
   ].map(([tx, ty, size]) => at(tx, ty, tree('linden', size)));
-  const scene = skyline(width, 200) + clipped(rect(0, 160, width, height, white), ground) + trees.join('');
-  return clipped(rect(0, 0, width, height, white, 18), scene);
+  const sun = gradient(
+    [
+      [0, white, 0.55],
+      [0.45, white, 0],
+      [0.55, '#1d5a3a', 0],
+      [1, '#1d5a3a', 0.28],
+    ],
+    'across',
+  );
+  const scene =
+    at(0, -78, outskirts(width, 460)) +
+    clipped(rect(0, 160, width, height, white), ground) +
+    rect(0, 0, width, height, sun.fill) +
+    group(blurred(plot(122, '#21512c'), 7), 'translate(8 10)', { opacity: 0.35 }) +
+    trees.join('');
+  return sun.define + clipped(rect(0, 0, width, height, white, 18), scene);
+}
+
+/** Shop fronts under a bright sky; the street before them is dark enough for light letters. */
+function highStreet(): Svg {
+  const [width, height, kerb] = [658, 160, 98];
+  const road = gradient([
+    [0, '#4b6f8c'],
+    [1, '#234866'],
+  ]);
+  const fronts = [
+    ['department-store', 14, 102],
+    ['convenience-store', 128, 88],
+    ['post-office', 226, 92],
+    ['hotel', 330, 104],
+    ['bank', 446, 88],
+    ['japanese-post-office', 546, 98],
+  ] as const;
+  const leaves = [6, 122, 222, 326, 442, 542, 650].map((x, n) => at(x, kerb + 2, tree('linden', 38 + (n % 3) * 7)));
+  return clipped(
+    rect(0, 0, width, height, white, 18),
+    road.define +
+      at(0, -140, outskirts(width, 460)) +
+      rect(0, kerb - 10, width, 14, '#8ccf63') +
+      fronts.map(([thing, x, size]) => icon(thing, x, kerb - size * 0.94, size)).join('') +
+      leaves.join('') +
+      rect(0, kerb, width, 8, '#e3ebef') +
+      rect(0, kerb + 6, width, height, road.fill) +
+      [0, 1, 2, 3, 4, 5, 6, 7].map((n) => rect(20 + n * 84, 126, 42, 4, white, 2, { 'fill-opacity': 0.28 })).join(''),
+  );
 }
 
 const mark = (thing: string, rim: string): Recipe =>
@@ -85,6 +129,8 @@ const upwards = sign(
 
 export const shop = pictures('FShop', {
   FShop_Street_png: picture(STREET.width, STREET.height, street),
+  FShop_HighStreet_png: picture(658, 160, highStreet),
+  FShop_Plot_png: picture(132, 132, () => plotView(132, 132)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),
   FShop_Closure_png: picture(220, 150, closure),

@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { skyline } from '../paint/scenes.ts';
-import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { faced, hours, shine, softShadow, standing, townAt } from '../paint/places.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -12,23 +12,39 @@ const [BRONZE, SILVER, STONE] = ['#e0995a', '#c5d4e0', '#f7f1e3'];
 const cup = (metal: string, foot: string, sign: Svg, crest: Svg = '') =>
   picture(200, 200, () => {
     const bowl = 'M48 40 H152 V72 C152 112 130 134 100 134 C70 134 48 112 48 72 Z';
-    const handle = { stroke: shade(metal, 0.8), 'stroke-width': 11, 'stroke-linecap': 'round' };
+    const polished = gradient(
+      [
+        [0, shade(metal, 0.82)],
+        [0.2, shade(metal, 1.6)],
+        [0.38, shade(metal, 1.1)],
+        [0.7, metal],
+        [1, shade(metal, 0.6)],
+      ],
+      'right',
+    );
+    const handles = 'M52 56 C10 44 14 110 66 112 M148 56 C190 44 186 110 134 112';
+    const handle = (colour: string, width: number) => ({
+      stroke: colour,
+      'stroke-width': width,
+      'stroke-linecap': 'round',
+    });
     return (
+      softShadow(100, 194, 78, 0.5) +
       crest +
-      path('M52 56 C10 44 14 110 66 112 M148 56 C190 44 186 110 134 112', 'none', handle) +
-      path('M88 128 H112 C110 148 116 154 130 162 H70 C84 154 90 148 88 128 Z', shade(metal, 0.84)) +
-      path(bowl, metal) +
-      clipped(
-        path(bowl, '#fff'),
-        ellipse(164, 84, 36, 76, shade(metal, 0.86)) + rect(58, 50, 9, 48, '#ffffff', 5, { opacity: 0.55 }),
-      ) +
-      rect(42, 32, 116, 14, shade(metal, 1.15), 7) +
-      circle(100, 86, 30, shade(metal, 0.76)) +
-      circle(100, 85, 27, '#fffaf0') +
+      polished.define +
+      path(handles, 'none', handle(shade(metal, 0.62), 13)) +
+      path(handles, 'none', handle(metal, 8)) +
+      path(handles, 'none', { ...handle(shade(metal, 1.6), 2.5), transform: 'translate(-1.5 -2)' }) +
+      path('M88 128 H112 C110 148 116 154 130 162 H70 C84 154 90 148 88 128 Z', polished.fill) +
+      path(bowl, polished.fill) +
+      rect(42, 34, 116, 15, shade(metal, 0.66), 7) +
+      rect(42, 31, 116, 13, polished.fill, 6.5) +
+      circle(100, 88, 31, shade(metal, 0.6)) +
+      circle(100, 85, 28, '#fffaf0') +
       sign +
-      rect(60, 158, 80, 28, foot, 6) +
-      rect(82, 166, 36, 11, shade(metal, 1.12), 3) +
-      rect(50, 182, 100, 14, shade(foot, 0.72), 6)
+      faced(foot, 'right', (fill) => rect(60, 158, 80, 28, fill, 6)) +
+      rect(82, 166, 36, 11, polished.fill, 3) +
+      faced(shade(foot, 0.74), 'right', (fill) => rect(50, 182, 100, 14, fill, 6))
     );
   });
 
@@ -58,20 +74,23 @@ export const square = pictures('FSquare', {
 function plaza(): Svg {
   const pennants = Array.from({ length: 15 }, (_, n) => {
     const x = n * 46;
-    return path(`M${x} 0 h36 l-18 24 Z`, [red, yellow, green, violet][n % 4]);
+    return faced([red, yellow, green, violet][n % 4], 'right', (fill) => path(`M${x} 0 h36 l-18 26 Z`, fill));
   });
+  const steps = ([x, y, wide, high]: number[], tone: string): Svg =>
+    faced(tone, 'down', (fill) => rect(x, y, wide, high, fill, 6)) + rect(x, y, wide, 5, '#ffffff', 3);
   return (
-    skyline(658, 250) +
-    rect(0, 232, 658, 68, '#e6d9bb') +
-    rect(0, 226, 658, 10, palette.grass) +
+    townAt(hours.morning, 658, 300, 250, 3) +
+    faced('#dcc79c', 'down', (fill) => rect(0, 236, 658, 64, fill)) +
+    faced(palette.grass, 'down', (fill) => rect(0, 226, 658, 14, fill)) +
+    shine(150, 130, 210, '#fff6cf', 0.9) +
     pennants.join('') +
-    ellipse(150, 286, 128, 12, '#00000022') +
-    rect(36, 262, 228, 26, shade(STONE, 0.9), 6) +
-    rect(58, 242, 184, 24, STONE, 6) +
-    rect(80, 220, 140, 26, '#ffffff', 6) +
-    path('M124 220 H176 L192 300 H108 Z', red) +
-    icon('potted-plant', 0, 232, 60) +
-    icon('potted-plant', 240, 232, 60)
+    softShadow(150, 288, 170, 0.5) +
+    steps([36, 262, 228, 26], shade(STONE, 0.86)) +
+    steps([58, 242, 184, 24], shade(STONE, 0.94)) +
+    steps([80, 220, 140, 26], '#f4eee2') +
+    faced(red, 'right', (fill) => path('M124 220 H176 L192 300 H108 Z', fill)) +
+    standing('potted-plant', 30, 294, 76) +
+    standing('potted-plant', 272, 294, 76)
   );
 }
 

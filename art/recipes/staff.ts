@@ -1,4 +1,6 @@
+import { banner } from '../paint/banners.ts';
 import { mix, palette, shade, talents } from '../paint/colour.ts';
+import { crowd } from '../paint/crowd.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
@@ -13,7 +15,7 @@ const { blue, green, violet, orange, red, yellow } = palette;
 export const staffGuests = pictures(
   'StaffGuests',
   Object.fromEntries(Object.entries(guests).map(([head, who]) => [`StaffHalf_${head}_png`, halfFigure(who)])),
-  { scale: 0.7 },
+  { scale: 0.9, soft: true },
 );
 
 export const staffIcons = pictures(
@@ -24,7 +26,7 @@ export const staffIcons = pictures(
       portrait(who, 116, someSky(Number(head))),
     ]),
   ),
-  { scale: 1.5 },
+  { scale: 1.5, soft: true },
 );
 
 // ── Skills ─────────────────────────────────────────────────────────────────────────────────────────────────────────
@@ -123,6 +125,41 @@ const GROUP_PHOTO = [
   [20, 329, 250, 0.54],
 ] as const;
 
+/** Some of the staff at the left of an office; words stand before its dark wall. */
+function roster(): Svg {
+  const wall = gradient(
+    [
+      [0, '#59b895'],
+      [0.5, '#21755d'],
+      [1, '#14503f'],
+    ],
+    'right',
+  );
+  const lamp = gradient(
+    [
+      [0, '#fff4c8', 0.85],
+      [1, '#fff4c8', 0],
+    ],
+    'radial',
+  );
+  const panes = [16, 104, 192, 280, 368, 456, 544].map((x, n) =>
+    rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
+  );
+  const crew = [4, 13, 9, 16].map((head, n) =>
+    figure({ ...staff[head - 1], holds: undefined }, 50 + n * 72, 146, 0.36),
+  );
+  return rounded(
+    658,
+    116,
+    wall.define +
+      lamp.define +
+      rect(0, 0, 658, 116, wall.fill) +
+      panes.join('') +
+      circle(130, 40, 190, lamp.fill) +
+      crew.join(''),
+  );
+}
+
 export const staffScreens = pictures('FStaff', {
   FStaff_Team_png: picture(658, 210, () =>
     rounded(
@@ -131,6 +168,7 @@ export const staffScreens = pictures('FStaff', {
       skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
     ),
   ),
+  FStaff_Roster_png: picture(658, 116, roster),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
   FStaff_Hire1_png: poster(green, 2, 'newspaper'),
   FStaff_Hire2_png: poster(violet, 13, 'graduation-cap'),
@@ -138,7 +176,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
-  FStaff_People_png: iconPicture('busts-in-silhouette', 96),
+  FStaff_People_png: picture(96, 96, () => crowd(96)),
   FStaff_Level_png: iconPicture('chart-increasing', 60),
   FStaff_Exp_png: iconPicture('books', 60),
   FStaff_Ability_png: iconPicture('flexed-biceps', 60),
@@ -154,7 +192,21 @@ export const staffScreens = pictures('FStaff', {
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
 
 const seal = (colour: string, sign: Svg): Recipe =>
-  picture(120, 120, () => circle(60, 60, 58, '#ffffff') + circle(60, 60, 51, colour) + sign);
+  picture(120, 120, () => {
+    const face = gradient([
+      [0, shade(colour, 1.4)],
+      [0.6, colour],
+      [1, shade(colour, 0.88)],
+    ]);
+    return (
+      face.define +
+      circle(60, 60, 59, shade(colour, 0.6)) +
+      circle(60, 58, 57, '#ffffff') +
+      circle(60, 59, 50, shade(colour, 0.7)) +
+      circle(60, 57, 48, face.fill) +
+      sign
+    );
+  });
 
 const line = (colour: string, width: number, ...ends: number[]): Svg =>
   stroke(
@@ -199,12 +251,36 @@ export const headhunting = pictures('FHeadhunting', {
   FHeadhunting_Hunter_png: poster(violet, 9, 'magnifying-glass-tilted-left'),
   FHeadhunting_Leaver_png: poster(blue, 14, 'luggage'),
   FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
+  FHeadhunting_Desk_png: picture(560, 90, () => {
+    const top = gradient([
+      [0, '#ffe2a8'],
+      [1, '#c98a48'],
+    ]);
+    const front = gradient([
+      [0, '#9a5a34'],
+      [1, '#5a2c20'],
+    ]);
+    return (
+      top.define +
+      front.define +
+      rect(18, 26, 524, 62, front.fill, 10) +
+      [0, 1, 2, 3]
+        .map((n) => rect(36 + n * 124, 38, 116, 40, '#7a4228', 6, { stroke: '#b9764a', 'stroke-width': 2 }))
+        .join('') +
+      rect(0, 4, 560, 28, '#6b3a1e', 10) +
+      rect(0, 2, 560, 25, top.fill, 10)
+    );
+  }),
   FHeadhunting_Vs_png: picture(
     180,
     180,
     () =>
-      polygon(starPoints(90, 90, 88, 66, 12), yellow) +
-      circle(90, 90, 60, red) +
+      polygon(starPoints(90, 94, 86, 66, 12), '#8f4c0d') +
+      polygon(starPoints(90, 88, 86, 66, 12), yellow) +
+      polygon(starPoints(90, 86, 74, 58, 12), '#ffe79a') +
+      circle(90, 91, 60, '#9c1f38') +
+      circle(90, 88, 59, red) +
+      circle(78, 70, 34, '#ffffff', { 'fill-opacity': 0.16 }) +
       line('#ffffff', 12, 48, 66, 66, 114, 84, 66) +
       path('M128 72 C120 60 98 64 99 78 C100 92 128 86 129 102 C129 118 104 120 97 107', 'none', {
         stroke: '#ffffff',
@@ -217,12 +293,40 @@ export const headhunting = pictures('FHeadhunting', {
 // ── Cards ──────────────────────────────────────────────────────────────────────────────────────────────────────────
 
 const card = (colour: string): Recipe =>
-  picture(210, 281, () => rect(0, 0, 210, 281, '#ffffff', 24) + at(5, 5, rounded(200, 271, rays(200, 271, colour))));
+  picture(210, 281, () => {
+    const rim = gradient(
+      [
+        [0, '#ffffff'],
+        [0.5, shade(colour, 1.7)],
+        [1, shade(colour, 0.8)],
+      ],
+      'across',
+    );
+    const light = gradient(
+      [
+        [0, '#ffffff', 0.65],
+        [0.6, '#ffffff', 0.1],
+        [1, shade(colour, 0.4), 0.45],
+      ],
+      'radial',
+    );
+    return (
+      rim.define +
+      light.define +
+      rect(0, 0, 210, 281, rim.fill, 24) +
+      at(5, 5, rounded(200, 271, rays(200, 271, colour) + rect(-30, -20, 260, 300, light.fill)))
+    );
+  });
 
 export const staffCards = pictures('FStaffEffect', {
   ...Object.fromEntries(talents.map((colour, grade) => [`FStaffEffect_SavvyNewBg${grade}_png`, card(colour)])),
   FStaffEffect_CardFoot_png: picture(200, 64, () =>
-    clipped(rect(0, -40, 200, 104, '#000000', 20), rect(0, 0, 200, 64, palette.frame)),
+    clipped(
+      rect(0, -40, 200, 104, '#000000', 20),
+      rect(0, 0, 200, 64, palette.frame) +
+        rect(0, 0, 200, 3, '#ffffff', 0, { 'fill-opacity': 0.45 }) +
+        rect(0, 34, 200, 30, palette.edge, 0, { 'fill-opacity': 0.35 }),
+    ),
   ),
   FStaffEffect_SaoGuang_png: picture(210, 281, () => {
     const band = (x: number, width: number) =>
@@ -238,18 +342,7 @@ export const staffCards = pictures('FStaffEffect', {
       );
     return band(10, 56) + band(80, 18);
   }),
-  FStaffEffect_NameBg_png: picture(720, 130, () => {
-    const tail = polygon(
-      [
-        [0, 30],
-        [130, 30],
-        [130, 128],
-        [0, 128],
-        [36, 79],
-      ],
-      shade(red, 0.72),
-    );
-    const tails = tail + `<g transform="translate(720 0) scale(-1 1)">${tail}</g>`;
-    return tails + rect(70, 0, 580, 112, yellow, 18) + rect(76, 6, 568, 100, red, 14);
-  }),
+  FStaffEffect_NameBg_png: picture(720, 130, () =>
+    banner({ width: 720, x: 70, y: 0, height: 108, colour: '#e2405a', trim: yellow }),
+  ),
 });

@@ -55,7 +55,7 @@ export const secretaryChoice = pictures('FSecretaryCreate', {
 });
 
 /** They stand in front large, so they are kept with twice the pixels. */
-const figures = { scale: 2, gray: false };
+const figures = { scale: 2, gray: false, soft: true };
 
 export const founderFigures = pictures(
   'PlayerHalf_Role',
@@ -70,6 +70,25 @@ export const rivalFigures = pictures(
   ),
   { gray: false },
 );
+/** Whoever has lost, with the figures that prove it. */
+export const beatenFigures = pictures(
+  'PlayerHalf_Beaten',
+  numbered(founders.length + rivals.length, (n) => [
+    [
+      `Beaten_PlayerHalf_Role${n}_png`,
+      {
+        ...halfFigure({
+          ...[...founders, ...rivals][n - 1],
+          mood: 'sad',
+          holds: 'chart-decreasing',
+          gesture: undefined,
+        }),
+        alone: true,
+      },
+    ],
+  ]),
+  { gray: false },
+);
 export const secretaryFigures = pictures(
   'PlayerHalf_Secretary',
   numbered(8, (n) => inBothEditions('PlayerHalf', `Secretary${n}_png`, halfFigure(secretaries[n - 1]))),
@@ -78,7 +97,7 @@ export const secretaryFigures = pictures(
 export const shadows = pictures(
   'Gray_PlayerHalf',
   numbered(6, (n) => inBothEditions('Black_PlayerHalf', `Role${n}_png`, darkFigure(founders[n - 1]))),
-  { gray: false },
+  { gray: false, soft: true },
 );
 
 const roles = [...founders, ...rivals];
@@ -90,7 +109,7 @@ export const heads = pictures(
     ...numbered(roles.length, (n) =>
       inBothEditions('FRoleHead', `RoleHead${n}_png`, portrait(roles[n - 1], 116, someSky(n))),
     ),
-    ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160)]]),
+    ...numbered(6, (n) => [[`FRoleHead_MainRoleHead${n}_png`, portrait(founders[n - 1], 160, someSky(n))]]),
     ...numbered(8, (n) =>
       inBothEditions('FRoleHead', `SecretaryHead${n}_png`, portrait(secretaries[n - 1], 116, '#ffd7de')),
     ),
@@ -101,7 +120,7 @@ export const heads = pictures(
     FRoleHead_Frame_png: headFrame('#ffffff'),
     FRoleHead_Frame2_png: headFrame(palette.yellow),
   },
-  { soft: true },
+  { soft: true, scale: 1.6 },
 );
 
 function headFrame(colour: string): Recipe {

@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
-import { circle, ellipse, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import { icon, lit } from '../paint/icon.ts';
+import { circle, ellipse, gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -89,7 +89,7 @@ const contract = (): Svg =>
     ],
     '#c23a4c',
   ) +
-  seal(286, 444, 40, '#e5505f') +
+  lit(seal(286, 444, 40, '#e5505f'), 246, 404, 80) +
   polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
 
 export const mainTasks = pictures('FTaskMain', {
@@ -127,17 +127,19 @@ const openChest = (wood: string, metal: string): Svg =>
   tick(66, 64, 7);
 
 export const taskCentre = pictures('FTaskCenter', {
-  FTaskCenter_BoxClose_png: picture(84, 84, () => shutChest('#5b9fd0', '#d5e4ec')),
+  FTaskCenter_BoxClose_png: picture(84, 84, () => lit(shutChest('#5b9fd0', '#d5e4ec'), 0, 0, 84)),
   FTaskCenter_BoxCanOpen_png: picture(
     84,
     84,
-    () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + shutChest('#e5604f', GOLD),
+    () => polygon(starPoints(42, 42, 42, 30, 12), '#ffe9a0') + lit(shutChest('#e5604f', GOLD), 0, 0, 84),
   ),
-  FTaskCenter_BoxOpen_png: picture(84, 84, () => openChest('#c79a6b', '#ecd9a8')),
+  FTaskCenter_BoxOpen_png: picture(84, 84, () => lit(openChest('#c79a6b', '#ecd9a8'), 0, 0, 84)),
   FTaskCenter_Badge_png: picture(
     88,
     88,
-    () => seal(44, 44, 44, palette.orange) + circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 }),
+    () =>
+      lit(seal(44, 44, 44, palette.orange), 0, 0, 88) +
+      circle(44, 44, 32, 'none', { stroke: '#ffe2a0', 'stroke-width': 3 }),
   ),
   FTaskCenter_Activity_png: picture(
     32,
@@ -148,10 +150,8 @@ export const taskCentre = pictures('FTaskCenter', {
     group(rect(5, 7, 120, 42, '#eaf8ee', 9, { stroke: '#5dbb63', 'stroke-width': 3 }), 'rotate(-4 65 28)'),
   ),
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
-  FTaskCenter_Medal_png: picture(
-    96,
-    108,
-    () =>
+  FTaskCenter_Medal_png: picture(96, 108, () =>
+    lit(
       polygon(
         [
           [22, 70],
@@ -162,42 +162,80 @@ export const taskCentre = pictures('FTaskCenter', {
         ],
         palette.red,
       ) +
-      polygon(
-        [
-          [74, 70],
-          [50, 80],
-          [62, 108],
-          [69, 97],
-          [84, 99],
-        ],
-        palette.red,
-      ) +
-      circle(48, 47, 45, DARK_GOLD) +
-      circle(48, 46, 43, GOLD) +
-      circle(48, 46, 36, '#fff8e3'),
+        polygon(
+          [
+            [74, 70],
+            [50, 80],
+            [62, 108],
+            [69, 97],
+            [84, 99],
+          ],
+          palette.red,
+        ) +
+        circle(48, 47, 45, DARK_GOLD) +
+        circle(48, 46, 43, GOLD) +
+        circle(48, 46, 36, '#fff3d2'),
+      0,
+      0,
+      108,
+    ),
   ),
   Item_199_png: iconPicture('wrapped-gift', 64),
 });
 
-/** One half of a wreath about (180, 130), from its foot up the left side. */
-const branch = (): Svg =>
+/** One half of a laurel wreath about (180, 130), from its foot up the left side. */
+const branch = (fill: string): Svg =>
   Array.from({ length: 7 }, (_, n) =>
     group(
-      ellipse(166, 238, 27, 11, n % 2 ? '#5cb85f' : '#74cc6a', { transform: 'rotate(-24 180 232)' }) +
-        ellipse(166, 224, 24, 10, '#489f52', { transform: 'rotate(34 180 232)' }),
+      [
+        [-24, 238, 27, 12],
+        [34, 223, 24, 11],
+      ]
+        .map(([turn, y, long, thick]) =>
+          group(
+            ellipse(166, y, long, thick, fill, { stroke: '#1d6b3a', 'stroke-width': 2 }) +
+              ellipse(162, y - thick * 0.35, long * 0.6, thick * 0.25, '#e9ffd0', { 'fill-opacity': 0.65 }),
+            `rotate(${turn} 180 232)`,
+          ),
+        )
+        .join(''),
       `rotate(${20 + n * 19} 180 130)`,
     ),
   ).join('');
 
 export const taskEffect = pictures('FTaskEffect', {
-  FTaskEffect_Laurel_png: picture(
-    360,
-    240,
-    () =>
-      branch() +
-      group(branch(), 'translate(360 0) scale(-1 1)') +
-      seal(180, 112, 74, GOLD) +
-      circle(180, 112, 48, palette.green) +
-      tick(180, 112, 24),
-  ),
+  FTaskEffect_Laurel_png: picture(360, 240, () => {
+    const leaf = gradient([
+      [0, '#b6ea7a'],
+      [0.5, '#5cc05f'],
+      [1, '#2c8a4a'],
+    ]);
+    const gold = gradient(
+      [
+        [0, '#fff6cc'],
+        [0.45, GOLD],
+        [1, '#c47a1a'],
+      ],
+      'across',
+    );
+    const green = gradient(
+      [
+        [0, '#a4f0a8'],
+        [0.6, '#3fbf70'],
+        [1, '#1c8a50'],
+      ],
+      'across',
+    );
+    return (
+      [leaf, gold, green].map(({ define }) => define).join('') +
+      branch(leaf.fill) +
+      group(branch(leaf.fill), 'translate(360 0) scale(-1 1)') +
+      polygon(starPoints(180, 116, 78, 68, 16), '#94540f') +
+      polygon(starPoints(180, 111, 78, 68, 16), gold.fill) +
+      circle(180, 111, 62, '#fff3b8', { 'fill-opacity': 0.5 }) +
+      circle(180, 113, 53, '#17683c') +
+      circle(180, 111, 52, green.fill) +
+      tick(180, 111, 26)
+    );
+  }),
 });

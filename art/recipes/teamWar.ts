@@ -1,6 +1,19 @@
+import { across, ring } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, clipped, ellipse, gradient, group, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import {
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+} from '../paint/svg.ts';
 import { field, iconPicture, plaque, roundButton, sign } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -46,10 +59,31 @@ const beams = (width: number, height: number, aim: number): Svg =>
           [top - 60, 0],
         ],
         WHITE,
-        { opacity: 0.05 },
+        { opacity: 0.11 },
       );
     })
     .join('');
+
+/** Blue against red, and night between them. */
+function tie(): Svg {
+  const sides = gradient(
+    [
+      [0, shade(ROYAL, 0.8)],
+      [0.3, '#24407c'],
+      [0.44, NIGHT],
+      [0.56, NIGHT],
+      [0.7, '#6b2a5a'],
+      [1, shade(CRIMSON, 0.82)],
+    ],
+    'right',
+  );
+  return (
+    sides.define +
+    rect(0, 0, 658, 120, sides.fill) +
+    rect(0, 0, 658, 3, WHITE, 0, { opacity: 0.3 }) +
+    rect(0, 113, 658, 7, NIGHT, 0, { opacity: 0.55 })
+  );
+}
 
 /** The cities of all servers, as one far row of roofs. */
 const cities = (width: number, ground: number, tallest: number): Svg =>
@@ -76,20 +110,23 @@ const arena = (width: number, height: number, more: () => Svg = () => ''): Recip
       rect(0, 0, width, height, '#000000', 22),
       shaded(width, height, NIGHT, DUSK) +
         stars(width, height, 36) +
-        beams(width, height, width / 2) +
+        shine(width * 0.5, height * 1.1, width * 0.6, '#c85fa8', 0.55) +
+        blurred(beams(width, height, width / 2), 4) +
         cities(width, height, Math.min(64, height / 5)) +
-        more(),
+        more() +
+        rect(1.5, 1.5, width - 3, height - 3, 'none', 21, { stroke: WHITE, 'stroke-width': 3, opacity: 0.14 }),
     ),
   );
 
 const medallion = (size: number, colour: string, thing: string): Recipe =>
   picture(size, size, () => {
-    const r = size / 2;
-    return circle(r, r, r, WHITE) + circle(r, r, r - 4, colour) + icon(thing, size * 0.19, size * 0.19, size * 0.62);
+    return ring(size, '#e9b13c', colour) + icon(thing, size * 0.18, size * 0.17, size * 0.64);
   });
 
 const seat = (edge: string, width: number): Recipe =>
-  picture(96, 96, () => rect(3, 3, 90, 90, '#1d3566', 20, { stroke: edge, 'stroke-width': width }));
+  picture(96, 96, () =>
+    across('#24447f', (fill) => rect(3, 3, 90, 90, fill, 20, { stroke: edge, 'stroke-width': width }), 1.25),
+  );
 
 const turn = (way: 1 | -1): Recipe =>
   roundButton(
@@ -119,27 +156,45 @@ export const teamWar = pictures('FCrossWar', {
     464,
     () => shine(329, 330, 150, GOLD, 0.45) + ellipse(329, 444, 90, 12, '#0b1733', { opacity: 0.5 }),
   ),
+  /** The team stands on the edge, and its names are written on the front below it. */
+  FCrossWar_Squad_png: arena(658, 304, () => {
+    const front = gradient([
+      [0, '#ffffff'],
+      [1, '#d9d4f4'],
+    ]);
+    return (
+      [73, 201, 329, 457, 585].map((x) => shine(x, 96, 92, GOLD, 0.42)).join('') +
+      ellipse(329, 152, 380, 26, '#0b1733', { opacity: 0.6 }) +
+      front.define +
+      rect(-4, 150, 666, 160, front.fill) +
+      rect(-4, 146, 666, 9, shade(GOLD, 0.72)) +
+      rect(-4, 144, 666, 6, shade(GOLD, 1.2)) +
+      rect(0, 297, 658, 7, NIGHT, 0, { opacity: 0.35 })
+    );
+  }),
   FCrossWar_Roofs_png: picture(658, 60, () => clipped(rect(0, -30, 658, 90, '#000000', 22), cities(658, 60, 30))),
-  FCrossWar_Night_png: field('#1b2f5e', 22),
-  FCrossWar_Tie_png: picture(
-    658,
-    120,
-    () =>
-      clipped(
-        rect(0, 0, 658, 120, '#000000', 22),
-        shaded(658, 120, shade(ROYAL, 0.82), shade(CRIMSON, 0.82), 'right') +
-          rect(0, 0, 658, 120, NIGHT, 0, { opacity: 0.35 }) +
-          rect(250, 0, 158, 120, NIGHT, 0, { opacity: 0.45 }),
-      ),
-    { grid: [24, 24, 610, 72] },
+  FCrossWar_Night_png: picture(
+    52,
+    64,
+    () => rect(0, 0, 52, 64, '#0c1838', 22) + rect(0, 0, 52, 58, '#4a67b4', 22) + rect(2, 2, 48, 55, '#203871', 20),
+    { grid: [24, 26, 4, 6] },
   ),
+  FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
+    grid: [24, 24, 610, 72],
+  }),
   FCrossWar_Ribbon_png: picture(
     440,
     64,
     () =>
-      path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.7)) +
-      path('M440 14H380V62H440L422 38Z', shade(CRIMSON, 0.7)) +
-      group(shaded(364, 54, shade(CRIMSON, 1.15), shade(CRIMSON, 0.92), 'down', 10), 'translate(38 0)'),
+      path('M0 14H60V62H0L18 38Z', shade(CRIMSON, 0.62)) +
+      path('M440 14H380V62H440L422 38Z', shade(CRIMSON, 0.5)) +
+      group(
+        rect(0, 0, 364, 55, shade(CRIMSON, 0.6), 10) +
+          shaded(364, 51, shade(CRIMSON, 1.3), shade(CRIMSON, 0.86), 'down', 10) +
+          rect(8, 4, 348, 3, GOLD, 1.5, { opacity: 0.8 }) +
+          rect(8, 43, 348, 3, GOLD, 1.5, { opacity: 0.8 }),
+        'translate(38 0)',
+      ),
   ),
   FCrossWar_Vacancy_png: picture(
     108,
@@ -180,7 +235,7 @@ export const teamWar = pictures('FCrossWar', {
     'Badge',
     0,
     ['#d8405a', '#2384d6', '#1f9d63', '#d9730d', '#8257d6', '#0f98a8', '#c2459f', '#7d6a3a'].map((colour) =>
-      picture(40, 40, () => circle(20, 20, 20, WHITE) + circle(20, 20, 17.5, colour)),
+      picture(40, 40, () => circle(20, 20, 20, WHITE) + across(colour, (fill) => circle(20, 20, 17.5, fill), 1.3, 0.8)),
     ),
   ),
   ...numbered(
@@ -201,18 +256,6 @@ const lane = (colour: string): Recipe =>
   );
 
 export const teamBattle = pictures('FTeamBattle', {
-  FTeamBattle_Stage_jpg: picture(
-    750,
-    1334,
-    () =>
-      shaded(750, 1334, NIGHT, DUSK) +
-      shine(0, 700, 560, ROYAL, 0.6) +
-      shine(750, 700, 560, CRIMSON, 0.5) +
-      stars(750, 700, 60) +
-      beams(750, 1334, 375) +
-      cities(750, 1334, 190),
-    { alone: true },
-  ),
   FTeamBattle_Blue_png: lane(ROYAL),
   FTeamBattle_Red_png: lane(CRIMSON),
   FTeamBattle_Card_png: field('#0b1733', 24, { opacity: 0.55 }),

@@ -1,8 +1,8 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, shade } from '../paint/colour.ts';
-import { horizons } from '../paint/horizon.ts';
+import { horizonScene } from '../paint/horizon.ts';
 import { rect } from '../paint/svg.ts';
-import { field, popupFrame, tab } from '../paint/widgets.ts';
+import { field, inset, popupFrame, tab } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
@@ -11,6 +11,7 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: field(css(tone.field)),
+  Inset: inset(css(tone.field), css(tone.head)),
   FullHead: picture(
     32,
     96,
@@ -35,9 +36,8 @@ export const frameTones = Object.values(tones).map((tone) => {
 });
 
 /** What stands at the foot of pages that are nearly empty, half empty, and less. */
-export const horizonTones = (Object.values(tones) as Tone[]).flatMap(({ name, horizon }) => {
-  if (!horizon) return [];
-  const scene = (height: number): Recipe => picture(658, height, () => horizons[horizon](height));
+export const horizonTones = (Object.values(tones) as Tone[]).flatMap(({ name, horizon, field }) => {
+  const scene = (height: number): Recipe => picture(658, height, () => horizonScene(horizon, height, css(field)));
   const table = {
     [`F${name}_HorizonHigh_png`]: scene(360),
     [`F${name}_Horizon_png`]: scene(190),

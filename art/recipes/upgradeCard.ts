@@ -1,60 +1,78 @@
-import { palette, shade } from '../paint/colour.ts';
-import { gradient, polygon, rect } from '../paint/svg.ts';
+import { banner } from '../paint/banners.ts';
+import { palette } from '../paint/colour.ts';
+import { circle, gradient, rect } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-/** A band with a swallowtail folded behind each end. */
-const banner = (colour: string, trim: string) =>
-  picture(600, 130, () => {
-    const end = (x: (fromEdge: number) => number) =>
-      polygon(
-        [
-          [x(0), 34],
-          [x(100), 34],
-          [x(100), 126],
-          [x(0), 126],
-          [x(30), 80],
-        ],
-        shade(colour, 0.78),
-      ) +
-      polygon(
-        [
-          [x(60), 102],
-          [x(100), 102],
-          [x(100), 126],
-        ],
-        shade(colour, 0.5),
-      );
-    return (
-      end((x) => x) +
-      end((x) => 600 - x) +
-      rect(60, 4, 480, 100, colour, 10) +
-      rect(60, 12, 480, 4, trim) +
-      rect(60, 92, 480, 4, trim)
-    );
-  });
+const ribbon = (colour: string, trim: string) =>
+  picture(600, 130, () => banner({ width: 600, x: 60, y: 2, height: 104, colour, trim }));
 
 export const upgradeCard = pictures('FUpgradeCard', {
   FUpgradeCard_Plate_png: picture(240, 240, () => {
+    const gold = gradient(
+      [
+        [0, '#fff3b8'],
+        [0.45, palette.yellow],
+        [1, '#c9781a'],
+      ],
+      'across',
+    );
     const sky = gradient([
       [0, '#ffffff'],
-      [1, '#bfe4f8'],
+      [1, '#a9daf5'],
     ]);
     return (
+      gold.define +
       sky.define +
-      rect(0, 6, 240, 234, shade(palette.yellow, 0.72), 44) +
-      rect(0, 0, 240, 230, palette.yellow, 44) +
-      rect(12, 12, 216, 206, sky.fill, 34)
+      rect(0, 6, 240, 234, '#8a4a10', 46) +
+      rect(0, 0, 240, 230, gold.fill, 46) +
+      rect(13, 13, 214, 204, '#b9690f', 35) +
+      rect(13, 16, 214, 201, sky.fill, 34) +
+      rect(24, 22, 192, 60, '#ffffff', 26, { 'fill-opacity': 0.6 })
     );
   }),
-  FUpgradeCard_Ribbon_png: banner('#e2485f', '#ffd867'),
-  FUpgradeCard_RibbonGray_png: banner('#75858f', '#b9c5cd'),
-  FCommonEffect_FailedTitle_png: banner('#75858f', '#b9c5cd'),
-  FCommonEffect_UnSuccessTitle_png: banner('#4f5b64', '#8795a0'),
-  FUpgradeCard_Line_png: picture(
-    560,
-    70,
-    () => rect(0, 0, 560, 70, '#3279ab', 35) + rect(3, 3, 554, 64, palette.edge, 32),
-  ),
+  FUpgradeCard_Ribbon_png: ribbon('#e2485f', '#ffd867'),
+  FUpgradeCard_RibbonGray_png: ribbon('#75858f', '#b9c5cd'),
+  FCommonEffect_FailedTitle_png: ribbon('#75858f', '#b9c5cd'),
+  FCommonEffect_UnSuccessTitle_png: ribbon('#4f5b64', '#8795a0'),
+  FUpgradeCard_Line_png: picture(560, 70, () => {
+    const gold = gradient([
+      [0, '#ffe9a0'],
+      [1, '#c98a2a'],
+    ]);
+    const night = gradient([
+      [0, '#2a5c8c'],
+      [1, '#12304f'],
+    ]);
+    return gold.define + night.define + rect(0, 0, 560, 70, gold.fill, 35) + rect(3.5, 3.5, 553, 63, night.fill, 31.5);
+  }),
+  // Where dice come to rest.
+  FUpgradeCard_Tray_png: picture(400, 400, () => {
+    const wood = gradient(
+      [
+        [0, '#f0b778'],
+        [0.5, '#a9643a'],
+        [1, '#5a2c1c'],
+      ],
+      'across',
+    );
+    const felt = gradient(
+      [
+        [0, '#52c98a'],
+        [0.6, '#1f8a5c'],
+        [1, '#0d4f3a'],
+      ],
+      'radial',
+    );
+    return (
+      wood.define +
+      felt.define +
+      circle(200, 204, 196, '#120a14', { 'fill-opacity': 0.5 }) +
+      circle(200, 198, 196, wood.fill) +
+      circle(200, 198, 166, '#3f1f16') +
+      circle(200, 203, 162, felt.fill) +
+      circle(200, 203, 132, 'none', { stroke: '#ffe08a', 'stroke-width': 4, 'stroke-opacity': 0.6 })
+    );
+  }),
   FUpgradeCard_Search_png: iconPicture('magnifying-glass-tilted-left', 220),
 });

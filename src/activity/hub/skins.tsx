@@ -13,10 +13,10 @@ const arrow = {
 
 /** Its stack holds an ordinary `Page`. */
 export const Activity_ActivityCenter = skin<ActivityCenter>(
-  ({ Group, Image, PopupFrame, PopUpComponent, Scroller, List, PageStack }) => (
+  ({ Group, Image, FrameImage, PopupFrame, PopUpComponent, Scroller, List, PageStack }) => (
     <Group width={720} height={1180}>
       <PopupFrame {...popupFrame} />
-      <Image part="strip" source="FCommon_Inset_png" left={26} right={26} top={102} height={154} />
+      <FrameImage part="strip" source="FCommon_Inset_png" left={26} right={26} top={102} height={154} />
       <Scroller part="m_pScroll" x={40} width={640} top={108} height={142} verticalPolicy="off">
         <List part="m_pListView" layout="row" gap={0} virtual={false} />
       </Scroller>

@@ -19,11 +19,11 @@ export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
 );
 
 export const Setting_GoodsGetView = skin<GoodsGetView>(
-  ({ Popup, Group, Image, Icon, Body, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, FrameImage, Icon, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
       {/* The gains come up in the middle of the screen, in front of the picture and above the goods. */}
       <Group height={320}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Icon source="FCommon_Halo_png" size={300} horizontalCenter={0} verticalCenter={0} />
         <Icon source="FGiftCode_Opened_png" size={190} horizontalCenter={0} verticalCenter={0} />
       </Group>

@@ -8,7 +8,10 @@ import type { ServerRightItem } from './ServerRightItem.ts';
 const SEALS = ['new', 'hot', 'full'] as const;
 
 export const ServerListSkin = skin<ServerListPanel>(
-  ({ Group, Row, Image, Icon, Small, Label, List, ListBox, Scroller, CCButton, ComButton, YTabBar }, { text }) => (
+  (
+    { Group, Row, Image, FrameImage, Icon, Small, Label, List, ListBox, Scroller, CCButton, ComButton, YTabBar },
+    { text },
+  ) => (
     <Group width={750} height={1334}>
       <Group part="m_pGroup" width={690} height={900} horizontalCenter={0} verticalCenter={0}>
         <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
@@ -18,7 +21,7 @@ export const ServerListSkin = skin<ServerListPanel>(
         <YTabBar part="tabBar" x={15} y={96} gap={0} />
         <ListBox parts={{ list: 'm_pAreaList' }} left={30} top={180} bottom={136} width={190} />
         <Group left={232} right={30} top={180} bottom={136}>
-          <Image source="FCommon_Inset_png" {...fill} />
+          <FrameImage source="FCommon_Inset_png" {...fill} />
           <Scroller left={10} right={10} top={10} bottom={62} horizontalPolicy="off">
             <List part="m_pServerList" gap={8} />
           </Scroller>

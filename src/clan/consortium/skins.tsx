@@ -75,7 +75,7 @@ export const ConsortiumCreateSkin = skin<ConsortiumCreateView>(
 export const ConsortiumJionSkin = skin<ConsortiumJoinView>(
   ({ Popup, Banner, Title, Heading, Card, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Clan" picture={ICON.towers} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Hall_png" picture={ICON.towers} pictureSize={160}>
         <Title part="lblTitle" />
         <Heading part="lblLevel" textColor={colours.gold} />
       </Banner>
@@ -198,7 +198,7 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
 export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture={ICON.towers} pictureSize={110}>
+      <Banner backdrop="FClanRoom_Hall_png" picture={ICON.towers} pictureSize={150}>
         <Title text={text('consortium.pitch')} />
       </Banner>
       <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture={ICON.towers} />
@@ -228,7 +228,7 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
 export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
   ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture="FConsortium_Letters_png" pictureSize={100}>
+      <Banner backdrop="FClanRoom_Door_png" picture="FConsortium_Letters_png" pictureSize={130}>
         <Stat bare part="lblSeats" caption={text('consortium.freeSeats')} size={36} />
       </Banner>
       <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FConsortium_Letters_png" />
@@ -243,7 +243,7 @@ export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
 );
 
 export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
-  ({ Group, Card, Image, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
+  ({ Group, Card, Image, FrameImage, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
     <Group>
       <Card {...fill}>
         <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
@@ -256,7 +256,7 @@ export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
           <Stat bare part="lblIncome" caption={text(321002)} size={24} textColor={colours.gold} />
         </Column>
         <Group width={52} height={52}>
-          <Image source="FCommon_Inset_png" {...fill} />
+          <FrameImage source="FCommon_Inset_png" {...fill} />
           <Image part="imgTick" source="FConsortium_Tick_png" {...fill} />
         </Group>
       </Card>
@@ -291,7 +291,7 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
   ({ Page, Banner, Stat, Rich, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture={ICON.vault} pictureSize={120}>
+      <Banner backdrop="FClanRoom_Vault_png" picture={ICON.vault} pictureSize={140}>
         <Stat bare part="lblStorage" icon={SILVER} caption={text('consortium.storage')} size={36} />
         <Rich part="lblHint" />
       </Banner>
@@ -309,7 +309,7 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
 export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
   ({ Page, Banner, Small, Title, Stat, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture={ICON.gift} pictureSize={120} gap={6}>
+      <Banner backdrop="FClanRoom_Stage_png" picture={ICON.gift} pictureSize={140} gap={6}>
         <Small part="lblTo" />
         <Title part="lblName" />
         <Stat bare part="lblAllowance" caption={text('consortium.leftToday')} textColor={colours.met} />

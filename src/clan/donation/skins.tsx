@@ -28,7 +28,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     { text },
   ) => (
     <Page>
-      <Banner scene="Clan" picture="FClanEconomy_Cash_png" pictureSize={110} gap={0}>
+      <Banner backdrop="FClanRoom_Vault_png" picture="FClanEconomy_Cash_png" pictureSize={140} gap={0}>
         <Body part="lblIntro" size={22} />
         <Row part="linkExchange" gap={6} height={56} touchEnabled>
           <Icon source="FCommon_Silver_png" size={36} />
@@ -76,10 +76,10 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
   ({ Page, Banner, Row, Body, Heading, Icon, ListBox }, { text }) => (
     <Page>
       <Banner
-        scene="Clan"
-        parts={{ picture: 'imgBanner' }}
+        backdrop="FClanRoom_Store_png"
+        parts={{ picture: 'imgBanner', backdrop: 'imgRoom' }}
         picture="FClanEconomy_Drawings_png"
-        pictureSize={110}
+        pictureSize={140}
         gap={0}
       >
         <Body part="lblIntro" size={22} />

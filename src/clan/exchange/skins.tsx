@@ -5,7 +5,7 @@ import type { ClanSilverExchangeView } from './ClanSilverExchangeView.ts';
 export const ClanSilverExchangeSkin = skin<ClanSilverExchangeView>(
   ({ Popup, Banner, Card, Row, Icon, Title, Heading, Body, Rich, Stat, Line, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Clan" picture="FClanEconomy_Silver_png" pictureSize={140} gap={6}>
+      <Banner backdrop="FClanRoom_Vault_png" picture="FClanEconomy_Silver_png" pictureSize={150} gap={6}>
         <Body text={text('clanSilver.yield')} />
         <Row gap={8}>
           <Icon source="FCommon_Silver_png" size={52} />

@@ -6,7 +6,7 @@ import type { HeadUpgradeView } from './HeadUpgradeView.ts';
 export const UpgradeClanSkin = skin<ClanUpgradeView>(
   ({ Page, Banner, Row, Column, Title, Tag, Small, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" parts={{ picture: 'imgEmblem' }} pictureSize={150} gap={6}>
+      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={160} gap={6}>
         <Row>
           <Title part="lblName" />
           <Tag parts={{ label: 'lblLevel' }} />
@@ -21,7 +21,7 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
       </Section>
       <Space />
       <Column part="grpTopLevel">
-        <Icon source="UpgradeHead_png" size={160} />
+        <Icon source="UpgradeHead_png" size={220} />
         <Title text={text(300641)} textAlign="center" textColor={colours.gold} />
       </Column>
       <Space />
@@ -33,18 +33,18 @@ export const UpgradeClanSkin = skin<ClanUpgradeView>(
 const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
 
 export const UpgradeHeadSkin = skin<HeadUpgradeView>(
-  ({ Page, Banner, Row, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
+  ({ Page, Banner, Tiles, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" parts={{ picture: 'imgTitle' }}>
+      <Banner backdrop="FClanRoom_Stage_png" parts={{ picture: 'imgTitle' }}>
         <Body text={text(320603)} />
         <Title part="lblTitle" size={40} textColor={colours.gold} />
         <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />
       </Banner>
-      <Row part="grpLadder" gap={8} horizontalAlign="center">
+      <Tiles part="grpLadder" gap={10} paddingLeft={50} paddingRight={50}>
         {TITLES.map((title) => (
-          <Icon source={`FClanHead_ClanTitle${title}_png`} size={72} />
+          <Icon source={`FClanHead_ClanTitle${title}_png`} size={118} />
         ))}
-      </Row>
+      </Tiles>
       <Section title={text('clan.conditions')}>
         <Card column parts={{ content: 'grpConditions' }} />
       </Section>

@@ -25,9 +25,9 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
     <Page gap={10}>
       <Group height={300}>
         <Image source="FClan_Hall_png" {...fill} />
-        <Icon part="imgEmblem" size={140} x={18} y={20} />
-        <Icon part="imgEditEmblem" source="FClan_Edit_png" size={42} x={116} y={120} touchEnabled={false} />
-        <Column left={176} right={18} top={16} gap={6}>
+        <Icon part="imgEmblem" size={160} x={14} y={6} />
+        <Icon part="imgEditEmblem" source="FClan_Edit_png" size={44} x={128} y={124} touchEnabled={false} />
+        <Column left={188} right={18} top={16} gap={6}>
           <Row gap={10}>
             <Title part="lblName" {...onBlue} fit="shrink" />
             <Tag parts={{ label: 'lblLevel' }} />
@@ -96,8 +96,8 @@ type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition'
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
   <Group width={126} height={140}>
     <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Image source="FClan_Plate_png" horizontalCenter={0} top={10} />
-    <Icon part="imgIcon" size={58} horizontalCenter={0} top={24} />
+    <Image part="imgPlate" source="FClan_Plate_png" horizontalCenter={0} top={7} />
+    <Icon part="imgIcon" size={70} horizontalCenter={0} top={16} />
     <Heading part="lblName" size={20} left={6} right={6} bottom={10} textAlign="center" fit="shrink" />
     <Image part="imgDot" source="FCommon_RedDot_png" right={-2} top={-4} visible={false} />
   </Group>
@@ -126,7 +126,7 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
   ({ Page, Banner, Title, Small, Stat, Card, Tiles, Space }, { text }) => (
     <Page>
-      <Banner scene="Clan" parts={{ picture: 'imgEmblem' }} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={150}>
         <Title part="lblName" />
         <Stat bare part="lblPresident" caption={text(300304)} size={23} />
         <Stat bare part="lblMembers" caption={text(300307)} size={23} />

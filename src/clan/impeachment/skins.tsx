@@ -1,20 +1,23 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
 import type { Children } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { AccusedView } from './AccusedView.ts';
 import type { CheckImpeachmentView } from './CheckImpeachmentView.ts';
 import type { ImpeachmentView } from './ImpeachmentView.ts';
 
 const Accused = piece<{ children: Children }, AccusedView>(
-  ({ children }, { Card, RoleHead, Column, Heading, ComButton }, { text }) => (
-    <Card look="inset">
-      <RoleHead part="head" />
-      <Column grow gap={6}>
-        <Heading part="lblName" />
-        {children}
-      </Column>
-      <ComButton part="btnCompany" currentState="SBlue" text={text('clan.company')} width={140} />
-    </Card>
+  ({ children }, { Group, Image, Row, RoleHead, Column, Heading, ComButton }, { text }) => (
+    <Group height={184}>
+      <Image source="FClanRoom_Hall_png" {...fill} />
+      <RoleHead part="head" scaleX={1.12} scaleY={1.12} left={24} verticalCenter={-8} />
+      <Row left={196} right={18} top={0} bottom={0}>
+        <Column grow gap={6}>
+          <Heading part="lblName" recolour={inTheEvening} />
+          {children}
+        </Column>
+        <ComButton part="btnCompany" currentState="SBlue" text={text('clan.company')} width={140} />
+      </Row>
+    </Group>
   ),
 );
 
@@ -22,7 +25,7 @@ export const CheckImpeachmentSkin = skin<CheckImpeachmentView>(
   ({ Popup, Body, Row, Icon, Section, Card, Actions, ComButton }, { text }) => (
     <Popup>
       <Accused>
-        <Body part="lblAway" textColor={colours.unmet} />
+        <Body part="lblAway" textColor={colours.unmet} recolour={inTheEvening} />
       </Accused>
       <Row>
         <Icon source="FClan_Ballot_png" size={96} />
@@ -44,7 +47,7 @@ export const ImpeachmentSkin = skin<ImpeachmentView>(
   ({ Popup, Small, Title, Heading, Group, Image, Row, Column, Card, Icon, Actions, ComButton }, { text }) => (
     <Popup>
       <Accused>
-        <Small part="lblStarter" />
+        <Small part="lblStarter" recolour={inTheEvening} />
       </Accused>
       <Title part="lblCountdown" size={40} textAlign="center" />
       <Group {...BAR}>

@@ -6,15 +6,12 @@ import type { CreateClanPanel } from './CreateClanPanel.ts';
 import type { RoleClanInfoPanel } from './RoleClanInfoPanel.ts';
 
 export const ClanListPanelSkin = skin<ClanListPanel>(
-  ({ Page, Group, Image, Column, Row, Title, Body, Field, ComButton, ListBox }, { text }) => (
+  ({ Page, Banner, Row, Title, Body, Field, ComButton, ListBox }, { text }) => (
     <Page>
-      <Group height={170}>
-        <Image source="FClanList_Banner_png" left={0} right={0} height={170} />
-        <Column left={26} right={230} verticalCenter={0} gap={4}>
-          <Title text={text('clan.listTitle')} textColor={colours.white} />
-          <Body text={text('clan.listIntro')} textColor={colours.white} size={22} />
-        </Column>
-      </Group>
+      <Banner backdrop="FClanRoom_Door_png" picture="FClanList_Hall_png" pictureSize={150}>
+        <Title text={text('clan.listTitle')} />
+        <Body text={text('clan.listIntro')} size={22} />
+      </Banner>
       <Row>
         <Field part="input" kind="search" prompt={text(300202)} height={64} left={null} right={null} grow />
         <ComButton part="btnSearch" currentState="SBlue" text={text(202002)} />
@@ -43,7 +40,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
   ({ Popup, Banner, Title, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Clan" picture="FClanList_Hall_png" pictureSize={140}>
+      <Banner backdrop="FClanRoom_Hall_png" picture="FClanList_Hall_png" pictureSize={150}>
         <Title text={text('clan.foundTitle')} />
         <Body text={text('clan.foundIntro')} />
       </Banner>
@@ -74,7 +71,7 @@ const SHARES = [
 export const RoleClanInfoPanelSkin = skin<RoleClanInfoPanel>(
   ({ Popup, Banner, Title, Heading, Body, Stat, Card, Section, Scroll, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Clan" parts={{ picture: 'imgEmblem' }} pictureSize={130}>
+      <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={140}>
         <Title part="lblName" size={28} />
         <Stat bare part="lblPresident" icon="FClan_Position1_png" caption={text(300005)} size={23} />
         <Stat bare part="lblMembers" icon="FClan_Members_png" caption={text(300307)} size={23} />

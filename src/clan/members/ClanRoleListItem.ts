@@ -7,12 +7,20 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
+import { colours } from '../../ui/skins/look.ts';
 import { isOwn } from '../economy/shown.ts';
 import { percent } from '../model/figures.ts';
 import type { ClanMemberRecord } from '../model/records.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 
 const TEXT = { level: 312204, donated: 320201, share: 320202, today: 320203, score: 320204 };
+
+/** The ground of those who hold a post. */
+const OFFICERS: Record<number, number> = {
+  [ClanPosition.President]: 0xffe3b8,
+  [ClanPosition.VicePresident]: 0xe6dbff,
+  [ClanPosition.Director]: 0xd8ecff,
+};
 
 export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
   declare imgPlate: Image;
@@ -42,6 +50,7 @@ export class ClanRoleListItem extends ListItemRenderer<ClanMemberRecord> {
     const { ClanInfo } = lumo;
     const { rid, nick, level, position } = this.data;
     this.imgPlate.source = isOwn(rid) ? 'FCommonEx1_ListItemBg2_png' : 'FCommonEx1_ListItemBg_png';
+    this.imgPlate.tint = isOwn(rid) ? colours.white : (OFFICERS[position] ?? colours.white);
     this.head.role = this.data;
     this.lblName.text = `${nick} ${text(TEXT.level, level)}`;
     this.imgPost.visible = position < ClanPosition.Member;

@@ -52,7 +52,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(
   ({ Popup, Banner, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Clan" picture="FClan_Position2_png" pictureSize={96}>
+      <Banner backdrop="FClanRoom_Stage_png" picture="FClan_Position2_png" pictureSize={130}>
         <Body part="lblNotice" />
       </Banner>
       <Actions>
@@ -71,7 +71,7 @@ const SWITCH_GAP = 30;
 
 export const ClanSetPowerSkin = skin<ClanSetPowerView>(
   ({ Page, Card, Row, Column, Icon, Heading, Body, Space, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page height={840}>
       <Card look="inset">
         <Body text={text('clan.rightsIntro')} size={21} grow />
         {[2, 3].map((post) => (
@@ -109,7 +109,7 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
 export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ({ Page, Banner, Body, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture="Join_png" pictureSize={100}>
+      <Banner backdrop="FClanRoom_Door_png" picture="Join_png" pictureSize={130}>
         <Row>
           <Body part="lblPlaces" size={21} grow />
           <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />

@@ -35,7 +35,7 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
   <Page>
-    <Banner scene="Clan" part="banner" picture="FClan_Rules_png" pictureSize={100}>
+    <Banner backdrop="FClanRoom_Study_png" part="banner" picture="FClan_Rules_png" pictureSize={130}>
       <Title text={text('clan.rulesTitle')} />
       <Body text={text('clan.rulesIntro')} />
     </Banner>
@@ -71,7 +71,7 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture="SendEmail_png" pictureSize={100}>
+      <Banner backdrop="FClanRoom_Study_png" picture="SendEmail_png" pictureSize={130}>
         <Title text={text('clan.mailTitle')} />
         <Body text={text('clan.mailIntro')} />
       </Banner>
@@ -111,7 +111,7 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 export const ClanCashLogSkin = skin<ClanCashLogView>(
   ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Clan" picture="FClan_Vault_png" pictureSize={110} gap={0}>
+      <Banner backdrop="FClanRoom_Vault_png" picture="FClan_Vault_png" pictureSize={140} gap={0}>
         <Body text={text(320700)} />
         <Row>
           <Title part="lblCash" size={40} />

@@ -6,14 +6,13 @@ import type { ClanWarehouseCarItem, ClanWareHouseItem } from './rows.ts';
 import type { ClanWarehouseCarList, ClanWarehouseItemListView } from './stock.ts';
 
 export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
-  ({ Group, Page, Card, Icon, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
+  ({ Group, Page, Banner, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
     <Group>
       <Page {...fill}>
-        <Card look="inset" height={140}>
-          <Icon source="FClanEconomy_Warehouse_png" size={110} />
-          <Body text={text('clanWarehouse.intro')} size={21} grow />
-          <Group width={230} />
-        </Card>
+        <Banner backdrop="FClanRoom_Store_png" picture="FClanEconomy_Warehouse_png" pictureSize={140}>
+          <Body text={text('clanWarehouse.intro')} size={22} />
+          <Group height={60} />
+        </Banner>
         <ListBox part="goods" empty={text('clanWarehouse.noItems')} emptyPicture="FClanEconomy_Drawings_png" />
         <Actions>
           <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
@@ -21,7 +20,7 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
         </Actions>
       </Page>
       {/* Its list opens over the items. */}
-      <SelectTag part="tags" right={30} top={58} width={236} />
+      <SelectTag part="tags" right={38} top={134} width={260} />
     </Group>
   ),
 );

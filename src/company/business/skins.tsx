@@ -5,7 +5,7 @@ import type { BusinessItemIcon } from './BusinessItemIcon.ts';
 import type { BusinessView } from './BusinessView.ts';
 
 export const DepartmentBusinessSkin = skin<BusinessView>(({ Popup, Scroller, List }) => (
-  <Popup width={670}>
+  <Popup width={670} room="FRoom_OfficeWalls_png">
     <Scroller part="m_pScrollView" grow horizontalPolicy="off">
       <List part="InfoList" virtual={false} gap={6} />
     </Scroller>

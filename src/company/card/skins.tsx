@@ -83,7 +83,7 @@ const Person = piece<object, RoleCardInfo>(
 
 export const RoleCardInfoSkin = skin<RoleCardInfo>(
   ({ Page, Column, Card, Tiles, Section, ListBox, Row, ComButton }, { text }) => (
-    <Page height={980}>
+    <Page height={980} room="FRoom_OfficeWalls_png">
       <Column part="grpCard" gap={12} grow>
         <Person />
         <Card column>
@@ -100,6 +100,7 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
         </Card>
         <Section parts={{ title: 'lblCars' }} grow>
           <ListBox
+            inRoom="light"
             part="cars"
             rowClass={RoleCardCarItem}
             tiles={4}

@@ -16,7 +16,7 @@ export const DevelopmentCompositeSkin = skin<DevelopmentCompositePanel>(
     { Page, CardStrip, Group, Image, Icon, Row, Column, Space, Title, Body, Label, Rich, CompositePartItem, ComButton },
     { text },
   ) => (
-    <Page gap={10}>
+    <Page gap={10} room="FRoom_OfficeWalls_png">
       <Group height={178}>
         <CardStrip part="cards" rowClass={CompositeItem} width={626} height={178} arrowLift={22} horizontalCenter={0} />
       </Group>

@@ -8,7 +8,7 @@ import type { RoleHeadWindowView } from './RoleHeadWindowView.ts';
 
 export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
   ({ Page, Group, Image, Row, RoleHeadView, Body, ListBox }, { text }) => (
-    <Page>
+    <Page room="FRoom_Office_png">
       <Group>
         <Image source="FHead_Town_png" {...fill} />
         <Row gap={24} left={24} right={24} top={16} bottom={16}>
@@ -16,7 +16,7 @@ export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
           <Body text={text('frames.intro')} recolour={inTheEvening} grow />
         </Row>
       </Group>
-      <ListBox part="windows" rowClass={RoleHeadWindowItem} />
+      <ListBox inRoom="light" part="windows" rowClass={RoleHeadWindowItem} />
     </Page>
   ),
 );
@@ -50,8 +50,8 @@ const HeadTile = skin<ListItemRenderer<HeadChoice>>(({ Group, Image, Icon, Tag }
 
 export const RoleHeadChangeSkin = skin<RoleHeadChange>(
   ({ Page, ListBox, Heading, Row, Body, Cost, Actions, ComButton }, { text }) => (
-    <Page height={650}>
-      <ListBox part="heads" rowSkin={HeadTile} tiles={2} />
+    <Page height={650} room="FRoom_Office_png">
+      <ListBox inRoom="light" part="heads" rowSkin={HeadTile} tiles={2} />
       <Heading part="lblFree" textColor={colours.met} textAlign="center" />
       <Row part="grpCost" horizontalAlign="center">
         <Body part="lblCost" />

@@ -11,7 +11,7 @@ const RULED_LINES = 6;
 
 export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
   ({ Page, Group, Image, Column, Banner, Icon, Title, Body, ListBox }, { text }) => (
-    <Page>
+    <Page room="FRoom_OfficeWalls_png">
       <Column part="grpContents" grow>
         <Banner scene="Office" picture="FCompanyHistory_Book_png" pictureSize={100} gap={4}>
           <Title text={text('company.history.title')} />
@@ -20,6 +20,7 @@ export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
         <Group grow>
           <Image source="FCompanyHistory_Paper_png" {...fill} />
           <ListBox
+            inRoom="light"
             part="days"
             rowClass={PhylogenyItemView}
             rowSpacing={0}

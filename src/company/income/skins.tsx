@@ -5,7 +5,7 @@ import type { ExpectedIncome } from './ExpectedIncome.ts';
 
 export const ExpectedIncomeSkin = skin<ExpectedIncome>(
   ({ Page, Group, Image, Row, Column, Icon, Title, Heading, Rich, Meter, ListBox, Actions, ComButton }, { text }) => (
-    <Page gap={8}>
+    <Page gap={8} room="FRoom_Office_png">
       <Group>
         <Image source="FCompanyFinance_Chart_png" {...fill} />
         <Row gap={20} left={22} right={26} top={18} bottom={20}>
@@ -21,7 +21,13 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
           </Column>
         </Row>
       </Group>
-      <ListBox part="m_pList" rowClass={AddExectedIncomeItem} rowSpacing={6} empty={text('company.income.empty')} />
+      <ListBox
+        inRoom="light"
+        part="m_pList"
+        rowClass={AddExectedIncomeItem}
+        rowSpacing={6}
+        empty={text('company.income.empty')}
+      />
       <Actions>
         <ComButton part="ReturnBtn" currentState="Blue" text={text(402099)} />
       </Actions>

@@ -40,7 +40,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
     { text },
   ) => {
     return (
-      <Page gap={8}>
+      <Page gap={8} room="FRoom_OfficeWalls_png">
         <Group height={206}>
           <Image source="FCompany_Headquarters_png" {...fill} />
           <Column gap={8} left={236} right={20} bottom={36}>

@@ -7,8 +7,8 @@ import type { RoleMoneyLog } from './RoleMoneyLog.ts';
 import { RoleMoneyLogItem } from './RoleMoneyLogItem.ts';
 
 export const MoneyInfoSkin = skin<RoleMoneyInfo>(({ Page, ListBox }) => (
-  <Page>
-    <ListBox part="kinds" rowClass={RoleMoneyInfoItem} />
+  <Page room="FRoom_Office_png">
+    <ListBox inRoom="light" part="kinds" rowClass={RoleMoneyInfoItem} />
   </Page>
 ));
 
@@ -33,9 +33,10 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
 /** The filters come last, so that the open list of kinds lies over the records. */
 export const MoneyLogSkin = skin<RoleMoneyLog>(({ Group, Page, Row, ListBox, SelectTag, MoneyRadioBtn }, { text }) => (
   <Group width={690} height={900}>
-    <Page>
+    <Page room="FRoom_Office_png">
       <Group height={62} />
       <ListBox
+        inRoom="light"
         part="records"
         rowClass={RoleMoneyLogItem}
         empty={text('moneyLog.empty')}

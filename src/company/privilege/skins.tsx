@@ -16,9 +16,9 @@ const itemName = {
 } as const;
 
 export const RolePrivilegePanelSkin = skin<RolePrivilegePanel>(({ Page, Small, ListBox }, { text }) => (
-  <Page height={HEIGHT}>
+  <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
     <Small text={text('privilege.hint')} textAlign="center" />
-    <ListBox part="cards" rowClass={RolePrivilegeItem} />
+    <ListBox inRoom="light" part="cards" rowClass={RolePrivilegeItem} />
   </Page>
 ));
 
@@ -97,9 +97,9 @@ export const RolePrivilegeChangeSkin = skin<PrivilegeWorkshop>(
     },
     { text },
   ) => (
-    <Page height={HEIGHT}>
+    <Page height={HEIGHT} room="FRoom_OfficeWalls_png">
       <Section parts={{ title: 'lblTitle' }} height={234}>
-        <ListBox part="choices" tiles={5} />
+        <ListBox inRoom="light" part="choices" tiles={5} />
       </Section>
       <Card look="inset" gap={4}>
         <Column width={270} gap={2}>

@@ -1,6 +1,6 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outcomePlate } from '../../ui/skins/look.ts';
 import { CHART, GRID_LINES } from './chart.ts';
 import type { CompanyAssetPanel } from './CompanyAssetPanel.ts';
 import type { CompanyProfitRatePanel } from './CompanyProfitRatePanel.ts';
@@ -21,7 +21,7 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
       <Small text={text(caption)} textColor={colours.white} />,
     ];
     return (
-      <Page gap={6}>
+      <Page gap={6} room="FRoom_Office_png">
         <Group height={392}>
           <Image source="FCompanyFinance_Chart_png" {...fill} />
           <Row gap={10} left={22} right={24} top={14}>
@@ -56,7 +56,13 @@ export const CompanyReportSkin = skin<CompanyReportPanel>(
           <Small text={text('company.report.expense')} {...amountColumn} />
           <Small text={text('company.report.profit')} {...amountColumn} />
         </Row>
-        <ListBox part="m_pListView" rowClass={CompanyReportItem} rowSpacing={0} empty={text('company.report.empty')} />
+        <ListBox
+          inRoom="light"
+          part="m_pListView"
+          rowClass={CompanyReportItem}
+          rowSpacing={0}
+          empty={text('company.report.empty')}
+        />
         <Actions>
           <ComButton part="m_pDetailBtn" currentState="Yellow" text={text(600908)} />
         </Actions>
@@ -84,35 +90,39 @@ export const CompanyReportItemSkin = skin<CompanyReportItem>(({ Group, Box, Row,
 
 /** One half of the day's heading. */
 const Total = piece<{ part: Part<ReportDetailPanel, Label>; icon: string; colour: number }, ReportDetailPanel>(
-  ({ part, icon, colour }, { Row, Icon, Title }) => (
-    <Row gap={10} width={306}>
-      <Icon source={icon} size={72} />
-      <Title part={part} size={32} textColor={colour} fit="wrap" grow />
-    </Row>
+  ({ part, icon, colour }, { Group, Image, Row, Icon, Title }) => (
+    <Group width={310} height={132}>
+      <Image source={outcomePlate(colour === colours.met)} {...fill} />
+      <Row gap={8} left={10} right={10} top={0} bottom={4}>
+        <Icon source={icon} size={104} />
+        <Title part={part} size={34} textColor={colour} lineSpacing={4} fit="wrap" grow />
+      </Row>
+    </Group>
   ),
 );
 
 export const ReportDetailSkin = skin<ReportDetailPanel>(
-  ({ Popup, Group, Image, Row, Column, Card, Scroll, Icon, Heading }) => (
-    <Popup width={700} height={960} gap={10}>
+  ({ Popup, Group, Image, Row, Column, Scroll, Icon, Heading }) => (
+    <Popup width={700} height={960} gap={10} room="FRoom_Office_png">
       <Group height={64}>
         <Icon part="m_pLeftBtn" source="FDepartment_Previous_png" size={60} horizontalCenter={-200} touchEnabled />
         <Heading part="m_pTitleLbl" size={30} horizontalCenter={0} verticalCenter={0} />
         <Icon part="m_pRightBtn" source="FDepartment_Next_png" size={60} horizontalCenter={200} touchEnabled />
       </Group>
-      <Card look="gold">
-        <Total part="TotalIncome" icon="FCompany_Earnings_png" colour={colours.met} />
-        <Total part="TotalExpense" icon="FCompanyFinance_Expense_png" colour={colours.unmet} />
-      </Card>
-      <Group grow>
-        <Image source="FCommon_Horizon_png" left={0} right={0} bottom={0} />
-        <Scroll {...fill}>
-          <Row verticalAlign="top">
-            <Column part="m_pIncomeGroup" width={310} gap={0} />
-            <Column part="m_pOutGroup" width={310} gap={0} />
-          </Row>
-        </Scroll>
-      </Group>
+      <Row>
+        <Total part="TotalIncome" icon="FCompanyFinance_Income_png" colour={colours.met} />
+        <Total part="TotalExpense" icon="FCompanyFinance_Bill_png" colour={colours.unmet} />
+      </Row>
+      <Scroll>
+        <Row verticalAlign="top">
+          {(['m_pIncomeGroup', 'm_pOutGroup'] as const).map((part) => (
+            <Group width={310}>
+              <Image source="FCommon_ListItemBg_png" {...fill} />
+              <Column part={part} gap={0} left={8} right={8} top={8} bottom={12} />
+            </Group>
+          ))}
+        </Row>
+      </Scroll>
     </Popup>
   ),
 );
@@ -130,8 +140,12 @@ export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column
 ));
 
 export const CompanyAssetSkin = skin<CompanyAssetPanel>(
-  ({ Popup, Card, Row, Column, Icon, Title, Heading, Small }, { text }) => (
+  ({ Popup, Banner, Card, Row, Column, Icon, Title, Heading, Body, Small }, { text }) => (
     <Popup gap={10}>
+      <Banner scene="Market" picture="FCompanyFinance_Safe_png" pictureSize={150}>
+        <Body text={text('company.asset.cash')} size={26} />
+        <Title part="CanUseCash" textColor={colours.gold} size={52} />
+      </Banner>
       {(
         [
           ['FCompany_Land_png', 'company.land', 'LandAmountNumber', 'LandWorthNumber'],
@@ -140,7 +154,7 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
         ] as const
       ).map(([icon, name, count, worth]) => (
         <Card>
-          <Icon source={icon} size={72} />
+          <Icon source={icon} size={88} />
           <Column grow gap={4}>
             <Heading text={text(name)} />
             <Row gap={8}>
@@ -150,29 +164,23 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
           </Column>
           <Column gap={4}>
             <Small text={text('company.asset.worth')} textAlign="right" />
-            <Heading part={worth} size={28} textAlign="right" />
+            <Heading part={worth} size={34} textColor={colours.gold} textAlign="right" />
           </Column>
         </Card>
       ))}
-      <Card look="gold">
-        <Icon source="FCompany_Cash_png" size={72} />
-        <Heading text={text('company.asset.cash')} grow />
-        <Title part="CanUseCash" textColor={colours.gold} />
-      </Card>
     </Popup>
   ),
 );
 
 export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
-  ({ Popup, Card, Section, Stat, Icon, Title, Heading }, { text }) => (
+  ({ Popup, Banner, Tiles, Column, Card, Section, Icon, Title, Heading, Body, Small }, { text }) => (
     <Popup>
-      <Card look="gold">
-        <Icon source="FCompany_Earnings_png" size={72} />
-        <Heading text={text('company.profit.sales')} grow />
-        <Title part="shop_income" textColor={colours.met} />
-      </Card>
+      <Banner scene="Market" picture="FCompanyFinance_Income_png" pictureSize={150}>
+        <Body text={text('company.profit.sales')} size={26} />
+        <Title part="shop_income" textColor={colours.met} size={52} />
+      </Banner>
       <Section title={text('company.profit.costs')}>
-        <Card column gap={18}>
+        <Tiles gap={10} columns={2}>
           {(
             [
               ['shop_cost', 'FCompanyFinance_Goods_png', 'goods'],
@@ -183,9 +191,15 @@ export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
               ['loan_cost', 'FCompanyFinance_Loans_png', 'loans'],
             ] as const
           ).map(([part, icon, name]) => (
-            <Stat bare part={part} icon={icon} caption={text(`company.profit.${name}`)} />
+            <Card width={281} height={104} gap={10}>
+              <Icon source={icon} size={68} />
+              <Column grow gap={2}>
+                <Small text={text(`company.profit.${name}`)} />
+                <Heading part={part} size={28} />
+              </Column>
+            </Card>
           ))}
-        </Card>
+        </Tiles>
       </Section>
     </Popup>
   ),

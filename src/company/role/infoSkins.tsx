@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Bound, type Part } from '../../engine/skin/skin.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { RoleHeadView } from './RoleHeadView.ts';
 import type { RoleInfo } from './RoleInfo.ts';
 import { RoleInfoMedalItem } from './RoleInfoMedalItem.ts';
@@ -14,7 +14,7 @@ const Door = piece<{ part: Of<Group>; icon: string; caption: Bound<string> }, Ro
   ({ part, icon, caption }, { Column, Icon, Small }) => (
     <Column part={part} width={88} gap={2}>
       <Icon source={icon} size={64} />
-      <Small text={caption} bold textColor={colours.heading} textAlign="center" fit="shrink" />
+      <Small text={caption} bold textColor={colours.white} textAlign="center" fit="shrink" />
     </Column>
   ),
 );
@@ -42,21 +42,24 @@ const Experience = piece<{ part: Of<Group>; bar: Of<YProgressBar>; icon: string;
   ),
 );
 
-const Person = piece<object, RoleInfo>((_, { Card, Column, Row, RoleHeadView, Title, Small }, { text }) => (
-  <Card look="inset" gap={12}>
-    <RoleHeadView part="headView" />
-    <Column grow gap={4}>
-      <Row gap={0}>
-        <Column grow gap={4}>
-          <Title part="lblNick" />
-          <Small part="lblRoleId" />
-        </Column>
-        <Door part="btnPrivilege" icon="FMainRole_Privilege_png" caption={text('roleInfo.cards')} />
-        <Door part="btnTitles" icon="FMainRole_Titles_png" caption={text(118500)} />
-      </Row>
-      <Row part="grpBadges" gap={6} />
-    </Column>
-  </Card>
+const Person = piece<object, RoleInfo>((_, { Group, Image, Column, Row, RoleHeadView, Title, Small }, { text }) => (
+  <Group>
+    <Image source="FHead_Office_png" {...fill} />
+    <Row gap={14} left={18} right={18} top={16} bottom={16}>
+      <RoleHeadView part="headView" />
+      <Column grow gap={4}>
+        <Row gap={0}>
+          <Column grow gap={4}>
+            <Title part="lblNick" recolour={inTheEvening} size={36} />
+            <Small part="lblRoleId" recolour={inTheEvening} />
+          </Column>
+          <Door part="btnPrivilege" icon="FMainRole_Privilege_png" caption={text('roleInfo.cards')} />
+          <Door part="btnTitles" icon="FMainRole_Titles_png" caption={text(118500)} />
+        </Row>
+        <Row part="grpBadges" gap={6} />
+      </Column>
+    </Row>
+  </Group>
 ));
 
 const Purse = piece<object, RoleInfo>(
@@ -97,7 +100,7 @@ const Purse = piece<object, RoleInfo>(
 export const RoleInfoSkin = skin<RoleInfo>(
   ({ Group, Page, Card, Row, Column, Icon, Image, CardStrip, Body, Small, Heading, ComButton }, { text }) => (
     <Group width={690} height={900}>
-      <Page gap={10}>
+      <Page gap={10} room="FRoom_OfficeWalls_png">
         <Person />
         <CardStrip part="medals" rowClass={RoleInfoMedalItem} height={124} cardSpacing={8} />
         <Purse />

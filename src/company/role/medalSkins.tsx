@@ -4,11 +4,11 @@ import type { RoleMedal } from './RoleMedal.ts';
 import { RoleMedalItem } from './RoleMedalItem.ts';
 
 export const RoleMedalSkin = skin<RoleMedal>(({ Page, Banner, Body, ListBox }, { text }) => (
-  <Page>
+  <Page room="FRoom_Office_png">
     <Banner picture="FMainRole_MedalCase_png" pictureSize={100}>
       <Body text={text('roleMedal.intro')} />
     </Banner>
-    <ListBox part="medals" rowClass={RoleMedalItem} />
+    <ListBox inRoom="light" part="medals" rowClass={RoleMedalItem} />
   </Page>
 ));
 

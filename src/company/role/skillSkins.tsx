@@ -4,7 +4,7 @@ import type { RoleSkill } from './RoleSkill.ts';
 import { RoleSkillCard } from './RoleSkillCard.ts';
 
 const caption = { textAlign: 'center', size: 22 } as const;
-const figure = { textAlign: 'center', size: 52 } as const;
+const figure = { textAlign: 'center', size: 68 } as const;
 
 export const RoleSkillSkin = skin<RoleSkill>(
   (
@@ -28,7 +28,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
     },
     { text },
   ) => (
-    <Page>
+    <Page room="FRoom_OfficeWalls_png">
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
       <Banner scene="Office" parts={{ picture: 'imgSkill' }} pictureSize={170}>
         <Title part="lblName" />

@@ -8,10 +8,10 @@ import type { CompanyStockPanel } from './CompanyStockPanel.ts';
 import { PIE, type SliceLabel } from './SharePie.ts';
 
 export const CompanyStockSkin = skin<CompanyStockPanel>(
-  ({ Page, Group, Image, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
-    <Page gap={8}>
+  ({ Page, Group, Image, FrameImage, Row, Icon, Title, Heading, SharePie, ListBox, Actions, ComButton }, { text }) => (
+    <Page gap={8} room="FRoom_Office_png">
       <Group height={378}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Image source="FCommon_Halo_png" width={340} height={340} horizontalCenter={0} y={44} />
         <Row gap={10} horizontalCenter={0} top={12}>
           <Heading text={text('company.marketValue')} textColor={colours.heading} size={24} />
@@ -22,6 +22,7 @@ export const CompanyStockSkin = skin<CompanyStockPanel>(
         <SharePie part="m_pCircelRect" width={2 * PIE.radius} height={2 * PIE.radius} horizontalCenter={0} y={92} />
       </Group>
       <ListBox
+        inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
@@ -90,6 +91,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
   ) => (
     <Column grow gap={10}>
       <ListBox
+        inRoom="light"
         part="m_pListView"
         rowClass={CompanyHolderListItem}
         rowSpacing={6}
@@ -117,7 +119,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
 );
 
 export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
-  <Page gap={8}>
+  <Page gap={8} room="FRoom_OfficeWalls_png">
     <Banner scene="Office" picture="FCompanyFinance_Dividend_png" pictureSize={110} gap={4}>
       <Row>
         <Title text={text('company.dividend.title')} grow />
@@ -133,7 +135,7 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
 ));
 
 export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
-  <Page gap={8}>
+  <Page gap={8} room="FRoom_OfficeWalls_png">
     <Banner scene="Office" picture="FCompanyFinance_Capital_png" pictureSize={110} gap={4}>
       <Title text={text('company.capital.title')} />
       <Body text={text('company.capital.intro')} size={22} />

@@ -8,11 +8,11 @@ import { RoleCardShopSurveyItem } from './RoleCardShopSurveyItem.ts';
 export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
   ({ Group, Page, Row, Icon, Body, ListBox, SelectTag, ComButton }, { text }) => (
     <Group width={690} height={960}>
-      <Page height={960}>
+      <Page height={960} room="FRoom_OfficeWalls_png">
         <Row height={62} horizontalAlign="right">
           <ComButton part="btnSort" currentState="SBlue" text={text('land.sort')} />
         </Row>
-        <ListBox part="shops" rowClass={RoleCardShopSurveyItem} emptyPicture="FVisits_Detective_png" />
+        <ListBox inRoom="light" part="shops" rowClass={RoleCardShopSurveyItem} emptyPicture="FVisits_Detective_png" />
         <Row>
           <Icon source="FVisits_Detective_png" size={76} />
           <Body part="lblHint" textColor={colours.soft} grow />

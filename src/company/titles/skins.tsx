@@ -7,7 +7,7 @@ import { RoleTitleListItem } from './RoleTitleListItem.ts';
 export const Role_RoleTitleList = skin<RoleTitleList>(
   ({ Group, Page, Banner, Row, Meter, Small, ListBox }, { text }) => (
     <Group width={690} height={900}>
-      <Page>
+      <Page room="FRoom_Office_png">
         <Banner picture="FRoleTitles_Shelf_png" pictureSize={100}>
           <Row>
             <Meter part="total" bare colour="yellow" caption={text(118523)} grow />
@@ -15,7 +15,7 @@ export const Role_RoleTitleList = skin<RoleTitleList>(
           </Row>
           <Small text={text(118524)} />
         </Banner>
-        <ListBox part="titles" rowClass={RoleTitleListItem} />
+        <ListBox inRoom="light" part="titles" rowClass={RoleTitleListItem} />
       </Page>
       <HelpBubble x={660} y={166} text={text('titles.tip')} />
     </Group>

@@ -10,7 +10,7 @@ import type { VipExchangeVisitView } from './VipExchangeVisitView.ts';
 export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
   ({ Group, Page, Banner, Meter, Row, Space, ListBox, ComButton }, { text }) => (
     <Group width={690} height={900}>
-      <Page>
+      <Page room="FRoom_Office_png">
         <Banner scene="Office" picture="FVisits_Welcome_png" pictureSize={140}>
           <Meter part="traffic" bare caption={text('visits.traffic')} />
           <Row>
@@ -20,6 +20,7 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
           </Row>
         </Banner>
         <ListBox
+          inRoom="light"
           part="visitors"
           rowClass={VipExchangeVisitItem}
           empty={text('visits.empty')}
@@ -64,11 +65,11 @@ export const VipEditGreetingSkin = skin<VipEditGreetingPanel>(
 
 export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
   ({ Page, Card, Body, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Office_png">
       <Card look="inset">
         <Body text={text('visits.effectsIntro')} grow />
       </Card>
-      <ListBox part="effects" rowClass={ChangeMapEffectItem} />
+      <ListBox inRoom="light" part="effects" rowClass={ChangeMapEffectItem} />
       <Actions>
         <ComButton part="btnSet" currentState="Yellow" text={text('visits.useEffect')} />
       </Actions>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { ClanArenaLevelList as Hall, ClanArenaLevelListItem } from './ClanArenaLevelList.ts';
 import type { ClanArenalRecord, ClanArenalRecordItem } from './ClanArenalRecord.ts';
 import type { ClanArenaMaching } from './ClanArenaMaching.ts';
@@ -23,11 +23,11 @@ export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
         <Image part="imgBanner" {...fill} />
         <Column left={24} width={370} verticalCenter={-2} gap={6}>
           <Title part="lblName" {...outlined} size={36} />
-          <Body part="lblPosts" size={22} textColor={colours.frame} />
-          <Body part="lblDefenders" size={22} textColor={colours.frame} />
+          <Body part="lblPosts" size={22} {...outlined} />
+          <Body part="lblDefenders" size={22} {...outlined} />
           <Row gap={6}>
             <Icon source="FCommon_Silver_png" size={30} />
-            <Body part="lblReward" bold />
+            <Body part="lblReward" {...outlined} recolour={inTheEvening} />
           </Row>
         </Column>
         <Tag part="tagHolding" text={text('arena.holding')} right={14} top={12} />

@@ -24,6 +24,7 @@ import type { TreatmentPopup } from './TreatmentPopup.ts';
 const CASH = 'FCommon_Cash_png';
 const DIVIDEND = 'FPurchase_Dividend_png';
 const shopPicture = { width: 112, height: 128 } as const;
+const shopOnStand = { pictureSize: 144, pictureWidth: 140 } as const;
 
 export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) => (
   <Group>
@@ -34,22 +35,13 @@ export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) 
 // ── The hub ──
 
 export const PurchaseCenterSkin = skin<PurchaseCenterView>(
-  ({ Page, Group, Image, Column, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Group width={658} height={180}>
-        <Image source="FPurchase_Depot_png" />
-        <Column left={266} right={20} verticalCenter={0} gap={8}>
-          <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
-          <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
-          <Stat
-            bare
-            part="lblDividends"
-            icon={DIVIDEND}
-            caption={text('purchase.myDividends')}
-            textColor={colours.met}
-          />
-        </Column>
-      </Group>
+      <Banner backdrop="FClanRoom_Depot_png" picture="FPurchase_Depot_png" pictureSize={154} gap={8}>
+        <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
+        <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
+        <Stat bare part="lblDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} textColor={colours.met} />
+      </Banner>
       <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FPurchase_Crate_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnNews" currentState="Blue" text={text(350140)} />
@@ -122,20 +114,14 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
 ));
 
 export const PurchaseShopSkin = skin<PurchaseShopView>(
-  (
-    { Page, Column, Image, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
-    { text },
-  ) => (
+  ({ Page, Banner, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton }, { text }) => (
     <Page>
-      <Card look="inset">
-        <Image part="imgShop" width={161} height={184} />
-        <Column grow>
-          <Title part="lblTitle" />
-          <Stat bare part="lblTotalCash" caption={text('purchase.totalCash')} />
-          <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
-          <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
-        </Column>
-      </Card>
+      <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} pictureSize={184} pictureWidth={175}>
+        <Title part="lblTitle" />
+        <Stat bare part="lblTotalCash" caption={text('purchase.totalCash')} />
+        <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
+        <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
+      </Banner>
       <Card column gap={10}>
         <Row>
           <Icon source="FPurchase_Share_png" size={34} />
@@ -169,12 +155,11 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
 );
 
 export const PurchaseInvestSkin = skin<InvestOperView>(
-  ({ Popup, Card, Image, Title, CoinProgress, Actions, ComButton }, { text }) => (
+  ({ Popup, Banner, Title, CoinProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Card look="inset">
-        <Image part="imgShop" {...shopPicture} />
-        <Title part="lblName" grow />
-      </Card>
+      <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} {...shopOnStand}>
+        <Title part="lblName" />
+      </Banner>
       <CoinProgress part="stops" />
       <Prospect />
       <Actions>
@@ -274,7 +259,7 @@ const Treatment = piece<{ children: Children }, TreatmentPopup>(
     );
     return (
       <Popup>
-        <Card look="inset">{children}</Card>
+        {children}
         <Card column gap={14}>
           {effect('lblOurs', 'FPurchase_Cheaper_png')}
           {effect('lblTheirs', 'FPurchase_Dearer_png')}
@@ -288,20 +273,20 @@ const Treatment = piece<{ children: Children }, TreatmentPopup>(
   },
 );
 
-export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Image, Heading }) => (
+export const PurchaseDiffViewSkin = skin<DiffOperView>(({ Banner, Heading }) => (
   <Treatment>
-    <Image part="imgSubject" {...shopPicture} />
-    <Heading part="lblSubject" size={28} grow />
+    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} {...shopOnStand}>
+      <Heading part="lblSubject" size={28} />
+    </Banner>
   </Treatment>
 ));
 
-export const DiffIndustrySkin = skin<DiffIndustryView>(({ Icon, Column, Heading, Body }) => (
+export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Heading, Body }) => (
   <Treatment>
-    <Icon part="imgSubject" size={112} />
-    <Column grow>
+    <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgSubject' }} pictureSize={130}>
       <Heading part="lblSubject" size={28} />
       <Body part="lblCentres" textColor={colours.gold} />
-    </Column>
+    </Banner>
   </Treatment>
 ));
 

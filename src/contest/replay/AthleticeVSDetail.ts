@@ -74,10 +74,11 @@ export class AthleticeVSDetail extends CComponent {
     this.r_num = points.def_point;
     this.max_score = Math.max(0, ...[...attackers.slice(1), ...defenders.slice(1)].map(strengthOf));
 
-    this.LeftHero.source = figureOf(attackers);
-    this.RightHero.source = figureOf(defenders);
+    const leftWon = attackerWon(points);
+    this.LeftHero.source = figureOf(attackers, leftWon);
+    this.RightHero.source = figureOf(defenders, !leftWon);
     // Nobody beams in the light who has lost.
-    (attackerWon(points) ? this.RightHero : this.LeftHero).tint = SHADE;
+    (leftWon ? this.RightHero : this.LeftHero).tint = SHADE;
     this.showOutcome(hasWon);
     this.showDuels(attackers, defenders);
     letGo('labels');
@@ -147,7 +148,10 @@ export class AthleticeVSDetail extends CComponent {
   }
 }
 
-const figureOf = ([boss]: LineUp): string => (boss?.head ? lumo.Utils.getRoleHalf(boss.head) : EMPTY_SEAT.picture);
+function figureOf([boss]: LineUp, hasWon: boolean): string {
+  if (!boss?.head) return EMPTY_SEAT.picture;
+  return hasWon ? lumo.Utils.getRoleHalf(boss.head) : `Beaten_PlayerHalf_Role${boss.head}_png`;
+}
 
 /** Those of a side who are the player's own. */
 function train(side: LineUp): void {

@@ -8,6 +8,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { letGo } from '../../net/holds.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 const TEXT = { taken: 322509, defeated: 322510 };
@@ -54,6 +55,7 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
         .orderToY(y + 5.56)
         .next(28)
         .orderToY(y);
+    if (this.hasWon) throwConfetti(this, 15);
     const sprites = this.hasWon ? [this.winE] : [this.failE, this.failE1];
     title.play(() => sprites.forEach((sprite) => ImageEffect.runAction(sprite)));
     NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();

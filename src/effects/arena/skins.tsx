@@ -1,15 +1,15 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectClanAreanResult } from './EffectClanAreanResult.ts';
 import type { EffectClanAreanSearch } from './EffectClanAreanSearch.ts';
 
 export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, Image, Label }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
-      <NightCity />
-      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 190, 190)} verticalCenter={-60} />
+      <Scenery place="arena" />
+      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 260, 260)} verticalCenter={-60} />
       <Label
         text={text('arena.searching')}
         {...triumphant}
@@ -27,9 +27,9 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
 
 export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, Image, Label }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="arena" />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Image part="imgPrize" {...around(MIDDLE, 540, 300, 300)} />
+      <Image part="imgPrize" {...around(MIDDLE, 520, 380, 380)} />
       <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />
       <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 600, 110)} />
     </Group>

@@ -7,6 +7,8 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
+import { type Place, sceneryOf } from '../scenery.tsx';
+import { throwConfetti } from '../confetti.ts';
 import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from './badgeMoves.ts';
 
 export interface Badge {
@@ -18,6 +20,7 @@ export interface Badge {
 }
 
 interface BadgeStaging {
+  place?: Place;
   skin?: string;
   /** Played as the badge jumps. */
   sound?: string;
@@ -34,6 +37,7 @@ const SWELL = 1.25;
 export abstract class BadgeCelebration<Result = unknown> extends Celebration<Result> {
   declare effectBackground: Group;
   declare city: Group;
+  declare scenery: Image;
   declare titleIcon: Group;
   declare iconImage: Image;
   declare iconEffect: Group;
@@ -42,14 +46,22 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
   declare successTips: Group;
   declare successText: Label;
 
+  private readonly place: Place;
   private readonly sound: string | undefined;
   private readonly soundFrame: number;
   private readonly size: number;
   private halo!: EImageSprite;
   private titleSprites: EImageSprite[] = [];
 
-  constructor({ skin = 'role/EffectMainRoleHonorSkin', sound, soundFrame = 3, size = 120 }: BadgeStaging = {}) {
+  constructor({
+    skin = 'role/EffectMainRoleHonorSkin',
+    place = 'theatre',
+    sound,
+    soundFrame = 3,
+    size = 120,
+  }: BadgeStaging = {}) {
     super({ skin, taps: 'ignored' });
+    this.place = place;
     this.sound = sound;
     this.soundFrame = soundFrame;
     this.size = size;
@@ -60,6 +72,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
 
   override SetData(record: Result): void {
     const { title, picture, name = '' } = this.badgeOf(record);
+    this.scenery.source = sceneryOf(this.place);
     this.successText.text = title;
     this.iconImage.source = picture;
     this.clanNameLabel.text = name;
@@ -75,6 +88,7 @@ export abstract class BadgeCelebration<Result = unknown> extends Celebration<Res
     this.swell();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
+    throwConfetti(this, AT.title);
   }
 
   /** In the end it flies off to the player's head in the menu bar. */

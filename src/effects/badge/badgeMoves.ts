@@ -33,11 +33,11 @@ export function uncoverScreen(city: DisplayObject, leaves: number): void {
     .play();
 }
 
-/** The fireworks behind a title, whose group has its origin in the title's middle. */
+/** The fireworks above both ends of a title, whose group has its origin in the title's middle: the words stay clear. */
 export function addFireworks(scene: Celebration, title: Group): EImageSprite[] {
   const bursts = [
-    spriteOn(scene, ImageEffectType.Eff_Fireworks, title, 2),
-    spriteOn(scene, ImageEffectType.Eff_Yanhua, title, 3),
+    Object.assign(spriteOn(scene, ImageEffectType.Eff_Fireworks, title, 2, 150), { horizontalCenter: -250 }),
+    Object.assign(spriteOn(scene, ImageEffectType.Eff_Yanhua, title, 3, 190), { horizontalCenter: 250 }),
   ];
   return bursts.map((burst) => title.addChildAt(burst, 0));
 }

@@ -4,7 +4,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { backdrop, type Place, sceneryOf } from '../scenery.tsx';
 import type { BadgeCelebration } from './BadgeCelebration.ts';
 
 /** The parts that every scene with a ribbon has. */
@@ -12,6 +12,7 @@ interface RibbonScene {
   m_pMainGroup?: Group;
   effectBackground: Group;
   city: Group;
+  scenery: Image;
   ribbonImg: Image;
   successTips: Group;
   successText: Label;
@@ -20,34 +21,37 @@ interface RibbonScene {
 /** Where the badge's middle lies. Its groups have no size, so that they swell about their origin. */
 export const badgePlace = point(MIDDLE, 520);
 
-/** The night and the ribbon with its title; what it holds lies below the ribbon. */
-export const RibbonStage = piece<{ children?: Children }, RibbonScene>(({ children }, { Group, Image, Label }) => (
-  <Group {...fill}>
-    <Group part="effectBackground" {...fill} visible={false}>
-      <Group part="city" {...fill}>
-        <NightCity />
+/** The ribbon with its title before a place, which the scene itself may choose; what it holds lies below the ribbon. */
+export const RibbonStage = piece<{ place?: Place; children?: Children }, RibbonScene>(
+  ({ place, children }, { Group, Box, Image, Label }) => (
+    <Group {...fill}>
+      <Group part="effectBackground" {...fill} visible={false}>
+        <Group part="city" {...fill}>
+          <Box color={0x120c30} {...fill} />
+          <Image part="scenery" source={place && sceneryOf(place)} {...backdrop} />
+        </Group>
+      </Group>
+      <Group part="m_pMainGroup" {...scenePicture}>
+        <Group width={750} height={1334} children={children} />
+        <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} visible={false} />
+        <Group part="successTips" {...point(MIDDLE, 808)} visible={false}>
+          <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
+        </Group>
       </Group>
     </Group>
-    <Group part="m_pMainGroup" {...scenePicture}>
-      <Group width={750} height={1334} children={children} />
-      <Image part="ribbonImg" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 822, 600, 150)} visible={false} />
-      <Group part="successTips" {...point(MIDDLE, 808)} visible={false}>
-        <Label part="successText" {...around(0, 0, 440, 90)} {...triumphant} size={56} />
-      </Group>
-    </Group>
-  </Group>
-));
+  ),
+);
 
 export const EffectMainRoleHonorSkin = skin<BadgeCelebration>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage>
-      <Group part="iconEffect" {...badgePlace} />
-      <Group part="titleIcon" {...badgePlace} visible={false}>
-        <Image part="iconImage" {...around(0, 0, 220, 220)} />
+      <Group part="iconEffect" {...badgePlace} y={478} />
+      <Group part="titleIcon" {...badgePlace} y={478} visible={false}>
+        <Image part="iconImage" {...around(0, 0, 290, 290)} />
         <Label
           part="clanNameLabel"
           x={-220}
-          y={116}
+          y={150}
           width={440}
           size={36}
           {...outlined}

@@ -1,13 +1,13 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { BlackMarketUpgrade } from './BlackMarketUpgrade.ts';
 
 export const BlackMarketUpgradeSkin = skin<BlackMarketUpgrade>(({ Group, Image, Label }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <NightCity />
+      <Scenery place="bay" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="m_pIconBg" {...around(MIDDLE, 440, 520, 300)} visible={false}>

@@ -7,7 +7,7 @@ const TITLE_NAMES = 420340;
 /** A new title on the bourse. */
 export class EffectUpgradeBourseTitle extends BadgeCelebration<{ titleLv: number }> {
   constructor() {
-    super({ sound: 'EffectNpcUnlock' });
+    super({ place: 'vault', sound: 'EffectNpcUnlock' });
   }
 
   protected override badgeOf({ titleLv }: { titleLv: number }): Badge {

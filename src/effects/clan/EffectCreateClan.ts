@@ -6,7 +6,7 @@ const FOUNDED = 8010801;
 
 export class EffectCreateClan extends BadgeCelebration {
   constructor() {
-    super({ sound: 'EffectNpcUnlock' });
+    super({ place: 'arena', sound: 'EffectNpcUnlock' });
   }
 
   protected override badgeOf(): Badge {

@@ -16,6 +16,7 @@ import type { GResCompanyUp } from '../../net/messages.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { runAll } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { awardsOf } from './awards.ts';
 
@@ -106,6 +107,7 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
     this.spreadWing(this.m_pWingRight, this.grpFeatherRight, 1);
     this.stampTitle();
     this.turnDigits();
+    throwConfetti(this, 65);
     NTweenAction.create(this.m_pItemsBgGroup)
       .set()
       .scaleToX(0.01)

@@ -10,6 +10,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 type Unlock = Pick<Row<'FunctionLimit'>, 'FuncName' | 'BtnPosition'>;
@@ -113,6 +114,7 @@ export class EffectFunctionUnLock extends Celebration<Unlock> {
     uncoverScreen(this.city, AT.flight);
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
+    throwConfetti(this, AT.title);
     ImageEffect.runAction(this.halo);
     lumo.Sound.loadSound('CommonLevelUp2', true);
     NTweenAction.create(this.noticeGroup)

@@ -3,7 +3,7 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectChapterAnimation } from './EffectChapterAnimation.ts';
 import { DIGIT_WIDTH, type EffectCompanyUpgrade } from './EffectCompanyUpgrade.ts';
 import type { EffectFunctionUnLock } from './EffectFunctionUnLock.ts';
@@ -17,7 +17,7 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
     const wing = { y: EMBLEM + 70, width: 250, height: 240, anchorY: 200, ...hidden };
     return (
       <Group>
-        <NightCity touchEnabled />
+        <Scenery place="city" touchEnabled />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Group part="grpLights" {...point(MIDDLE, EMBLEM)} />
           <Image part="m_pWingLeft" source="FCompanyEffect_WingLeft_png" x={MIDDLE - 130} anchorX={230} {...wing} />
@@ -82,10 +82,10 @@ export const EffectCompanyUpgradeSkin = skin<EffectCompanyUpgrade>(
 
 export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Image, Label }) => (
   <Group>
-    <RibbonStage>
+    <RibbonStage place="city">
       <Group part="noticeGroup" {...badgePlace} {...hidden}>
         <Group part="noticeEffect" {...point(0, 0)} />
-        <Image part="noticeIcon" {...around(0, 0, 170, 170)} />
+        <Image part="noticeIcon" {...around(0, -20, 230, 230)} />
         <Label part="labelDisplay" {...around(0, 120, 360, 50)} {...centred} size={34} stroke={5} />
       </Group>
     </RibbonStage>

@@ -7,11 +7,14 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { letGo } from '../../net/holds.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialBar, TrialEnding } from '../trial/Trial.ts';
 
 /** The title's word drops from so far above its place. */
 const DROP = 120;
+/** So high the fireworks burst, behind the ribbon, and leave the thing clear. */
+const ABOVE = 140;
 
 export interface Outcome {
   /** What was won, or would have been. */
@@ -44,7 +47,7 @@ export abstract class Experiment extends Celebration<Outcome> {
   override SetData({ is_success }: Outcome): void {
     this.is_success = is_success;
     this.bar = new TrialBar(this, this.m_pProgressBar);
-    this.ending = new TrialEnding(this, this.EffGroup);
+    this.ending = new TrialEnding(this, this.EffGroup, 3, ABOVE);
     this.aura = spriteOn(
       this,
       is_success ? ImageEffectType.Eff_HaloPaleBlue : ImageEffectType.Eff_Heiyunshi,
@@ -68,8 +71,9 @@ export abstract class Experiment extends Celebration<Outcome> {
       .to({ y, alpha: 1, scaleY: 0.2 }, 100)
       .call(() => {
         landed?.();
-        if (this.is_success) this.ending.cheer();
-        else this.ending.mourn();
+        if (!this.is_success) return this.ending.mourn();
+        this.ending.cheer();
+        throwConfetti(this);
       })
       .to({ scaleY: 1.2 }, 100)
       .to({ scaleY: 1 }, 50)

@@ -2,7 +2,7 @@ import { sized } from '../../anim/actions/enter.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
 import type { EffectResearch } from './EffectResearch.ts';
 import type { Experiment } from './Experiment.ts';
@@ -22,7 +22,7 @@ const itemName = {
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
   ({ barAt, children }, { Group, Image, Label, YProgressBar }) => (
     <Group width={750}>
-      <NightCity />
+      <Scenery place="site" />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
         {children}
@@ -44,8 +44,8 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
 
 export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
   <Laboratory barAt={780}>
-    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 234, 234)} {...unseen}>
-      <ItemIcon part="m_pIconImg1" {...sized(1.8)} />
+    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 299, 299)} {...unseen}>
+      <ItemIcon part="m_pIconImg1" {...sized(2.3)} />
     </Group>
     <Label part="m_pItemName" {...itemName} />
   </Laboratory>
@@ -55,9 +55,9 @@ const pieceAt = (index: number) => around(105 + 90 * index, 800, 86, 86);
 
 export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
   <Laboratory barAt={880}>
-    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 260, 260)} {...unseen}>
+    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 320, 320)} {...unseen}>
       <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
-      <Image part="BuildIcon" {...around(130, 120, 224, 256)} />
+      <Image part="BuildIcon" {...around(160, 148, 276, 315)} />
     </Group>
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (

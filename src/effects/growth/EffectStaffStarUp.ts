@@ -8,6 +8,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { crestfallen } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type BarScript, TrialBar, TrialEnding } from '../trial/Trial.ts';
@@ -20,7 +21,7 @@ interface StarTry {
 }
 
 const SLOTS = 5;
-const SLOT_WIDTH = 100;
+const SLOT_WIDTH = 122;
 const STAR = { plain: 'FStaff_Star11_png', higher: 'FStaff_Star12_png', broken: 'FStaff_StarFail_png' };
 const NEW_STAR = 291134;
 
@@ -152,6 +153,7 @@ export class EffectStaffStarUp extends Celebration<StarTry> {
     play(this.is_success ? 'staffStarUpS' : 'staffStarUpF');
     if (!this.is_success) return this.ending.mourn();
     this.ending.cheer();
+    throwConfetti(this);
     ImageEffect.runAction(this.winLightE);
   }
 }

@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { cardWords, staffCard as StaffCard } from '../hire/cardPieces.tsx';
 import { around, crestfallen, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectStaffSkillTrans } from './EffectStaffSkillTrans.ts';
 import type { EffectStaffStarUp } from './EffectStaffStarUp.ts';
 import type { EffectStaffStarUpItem } from './EffectStaffStarUpItem.ts';
@@ -37,7 +37,7 @@ const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; h
 
 export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="theatre" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="EffGroup" {...around(MIDDLE, 360, 400, 400)} />
       <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
@@ -51,11 +51,11 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           {...around(300, 53, 440, 90)}
         />
       </Group>
-      <Group part="StarGroup" {...around(MIDDLE, 700, 500, 100)} {...hidden}>
+      <Group part="StarGroup" {...around(MIDDLE, 690, 610, 122)} {...hidden}>
         {[0, 1, 2, 3, 4].map((slot) => (
-          <Group width={100} height={100}>
-            <Image {...around(50, 50, 96, 96)} />
-            <Image name={String(slot)} {...around(50, 50, 96, 96)} />
+          <Group width={122} height={122}>
+            <Image {...around(61, 61, 118, 118)} />
+            <Image name={String(slot)} {...around(61, 61, 118, 118)} />
           </Group>
         ))}
       </Group>
@@ -66,7 +66,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
 
 export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="theatre" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={800}>
         <Image part="m_pIcon1" {...skillIcon} />
@@ -82,7 +82,7 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image,
 
 export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="theatre" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={930}>
         <Image part="m_pIcon" {...skillIcon} />
@@ -97,7 +97,7 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
     const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
     return (
       <Group width={750}>
-        <NightCity />
+        <Scenery place="theatre" />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />

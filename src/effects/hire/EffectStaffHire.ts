@@ -10,6 +10,7 @@ import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Star } from '../../ui/controls/Star.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { type CardFace, EffectStaffItem } from './EffectStaffItem.ts';
 
 type Newcomer = Required<CardFace>;
@@ -156,6 +157,7 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   }
 
   private greet(): void {
+    throwConfetti(this);
     if (this.m_pShowStaff && lumo.SourceUtils.needStaffSound()) play(lumo.Sound.getStaffHire(this.m_pShowStaff.head));
   }
 

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectIslandEmploySecretary } from './EffectIslandEmploySecretary.ts';
 import type { EffectIslandSecretaryUpgrade } from './EffectIslandSecretaryUpgrade.ts';
 
@@ -10,7 +10,7 @@ const line = { size: 27, bold: true, textColor: colours.gold } as const;
 export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>(
   ({ Group, Image, Label, Column, Body, Rich }, { text }) => (
     <Group {...fill}>
-      <NightCity touchEnabled />
+      <Scenery place="bay" touchEnabled />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="card" {...around(MIDDLE, 620, 560, 820)}>
           <Image part="imgCard" {...fill} />

@@ -1,12 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffNewYearCountDown } from './EffNewYearCountDown.ts';
 
 export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Image, Label }, { text }) => (
   <Group {...fill}>
-    <NightCity touchEnabled />
+    <Scenery place="city" touchEnabled />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="firework_group" {...fill} touchEnabled={false} touchChildren={false} />
       <Image part="lightImage" source="FPromotions_Rays_png" {...around(MIDDLE, 760, 640, 640)} visible={false} />

@@ -10,6 +10,8 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration, type TapRule } from '../Celebration.ts';
+import { openRibbon } from '../badge/badgeMoves.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialEnding } from '../trial/Trial.ts';
 
@@ -32,8 +34,8 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   /** Behind the portrait. */
   declare haloGroup: Group;
   declare Img_Icon: Image;
-  /** Lets the portrait end in nothing. */
-  declare fade: Image;
+  /** Behind the title; the portrait ends at it. */
+  declare ribbon: Image;
   declare lbl_title_fnt: Label;
   declare m_pProgressBar: YProgressBar;
   declare EffGroup: Group;
@@ -51,7 +53,6 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   override SetData({ head }: Result): void {
     const [width, height] = [BOX * ASPECT, BOX];
     Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
-    this.Img_Icon.mask = this.fade;
     if (head) this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(head);
     this.halo = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup, 2);
     this.fireworks = spriteOn(this, ImageEffectType.Eff_Fireworks, this.haloGroup, 3.5);
@@ -81,6 +82,8 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   }
 
   protected playTitle(): void {
+    openRibbon(this.ribbon, 28, 150);
+    throwConfetti(this, 50);
     const { y } = this.lbl_title_fnt;
     const title = NTweenAction.create(this.lbl_title_fnt)
       .set()

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectSetPosition1 } from './EffectSetPosition1.ts';
 
 const hidden = { visible: false } as const;
@@ -10,16 +10,16 @@ const forHunts = { visible: false, states: { public: { visible: true } } } as co
 export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
     <Group part="rect_bg" {...fill}>
-      <NightCity />
+      <Scenery place="theatre" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />
       <Group part="EffGroup" {...around(MIDDLE, 620, 400, 400)} />
       <Image part="magnifier" source="FUpgradeCard_Search_png" {...around(MIDDLE, 560, 220, 220)} {...hidden} />
       <Image part="Img_Icon" x={MIDDLE} y={560} {...hidden} />
-      <Image part="fade" source="Eff_Fade_png" y={110} width={750} height={700} />
-      <YProgressBar part="m_pProgressBar" x={175} y={860} {...forHunts} />
-      <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 820, 600, 110)} {...hidden} />
+      <Image part="ribbon" source="FBadgeEffect_Ribbon_png" {...around(MIDDLE, 842, 640, 160)} {...hidden} />
+      <YProgressBar part="m_pProgressBar" x={175} y={940} {...forHunts} />
+      <Label part="lbl_title_fnt" {...triumphant} {...around(MIDDLE, 828, 480, 100)} {...hidden} />
       <Image part="ResultTitle" source="FUpgradeCard_RibbonGray_png" {...around(MIDDLE, 706, 600, 130)} {...hidden} />
       <Label part="ResultName" {...crestfallen} size={56} {...around(MIDDLE, 694, 440, 90)} {...hidden} />
     </Group>

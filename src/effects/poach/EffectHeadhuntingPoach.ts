@@ -51,8 +51,8 @@ const hold = (frames: number): Step => [{}, frames];
 export class EffectHeadhuntingPoach extends Celebration<Duel> {
   declare Group_Main: Group;
   declare Img_Icon: Image;
-  /** Lets the portrait end in nothing. */
-  declare fade: Image;
+  /** Where the portrait sits. */
+  declare desk: Image;
   declare Lbl_StaffLevel: Label;
   declare Lbl_StaffName: Label;
   declare Img_Vs: Image;
@@ -90,7 +90,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
     this.m_iStaffId = duel.staff_id;
     this.m_bIsSuccess = duel.is_success;
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(duel.staff_head);
-    Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2, mask: this.fade });
+    Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
     this.Lbl_StaffLevel.text = `Lv ${duel.staff_level}`;
     this.Lbl_StaffName.text = duel.staff_name;
     this.m_pMyHead.setHead(duel.new_role_head, duel.new_role_rid, duel.new_role_head_url);
@@ -144,6 +144,7 @@ export class EffectHeadhuntingPoach extends Celebration<Duel> {
   // ── The stages, each of which starts the next ──────────────────────────────────────────────────────────────────
 
   private doIconShowAni(): void {
+    this.move(this.desk, { scaleX: 0 }, [[{ scaleX: 1 }, 5]]);
     this.move(this.Img_Icon, sized(0), [[sized(1.8), 5]], () => {
       this.doLevelAndNameMoveAni();
       this.move(this.Img_Icon, {}, [[sized(0.8), 3], [sized(1), 2], hold(38)], this.doVsShowAni);

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectHeadhuntingPoach } from './EffectHeadhuntingPoach.ts';
 
 const hidden = { visible: false } as const;
@@ -14,11 +14,11 @@ const side = { ...words, size: 34, textAlign: 'center', width: 232, height: BAR_
 export const EffectHeadhuntingPoachSkin = skin<EffectHeadhuntingPoach>(
   ({ Group, Box, Image, Label, EffRoleHead, ComButton }, { text }) => (
     <Group width={750}>
-      <NightCity />
+      <Scenery place="arena" />
       <Group part="Group_Main" {...scenePicture}>
         <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 380, 720, 720)} alpha={0.5} />
         <Image part="Img_Icon" x={MIDDLE} y={340} {...hidden} />
-        <Image part="fade" source="Eff_Fade_png" y={-120} width={750} height={712} />
+        <Image part="desk" source="FHeadhunting_Desk_png" {...around(MIDDLE, 610, 560, 90)} {...hidden} />
         <Group part="Group_Title" {...around(MIDDLE, 590, 600, 130)} {...hidden}>
           <Image part="Img_Title" source="FUpgradeCard_Ribbon_png" {...fill} />
           <Label part="Lbl_Title" {...triumphant} size={52} {...around(300, 53, 440, 90)} />

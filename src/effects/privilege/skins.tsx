@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectRoleCardCompose } from './EffectRoleCardCompose.ts';
 import type { EffectRoleCardCompound } from './EffectRoleCardCompound.ts';
 import type { EffectRolePrivilegeCard } from './EffectRolePrivilegeCard.ts';
@@ -15,7 +15,7 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
   ({ Group, Image, Label, Title, Rich }, { text }) => (
     <Group width={750}>
       <Group part="effectBackground" {...fill}>
-        <NightCity />
+        <Scenery place="vault" />
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="group_burst" {...around(MIDDLE, CENTRE, 400, 400)} />
@@ -49,7 +49,7 @@ export const EffRolePrivilegeCardSkin = skin<EffectRolePrivilegeCard>(
 export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Image, Label }, { text }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <NightCity />
+      <Scenery place="vault" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="downEffect" {...around(MIDDLE, CENTRE, 400, 400)} />
@@ -84,7 +84,7 @@ export const EffectCardCompoundSkin = skin<EffectRoleCardCompound>(({ Group, Ima
 
 export const EffectCardComposeSkin = skin<EffectRoleCardCompose>(({ Group, Label }, { text }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="vault" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="cardGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
       <Group part="captions" {...fill}>

@@ -8,6 +8,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { addTitleSprites, bounceTitle, dimUntil, openRibbon, uncoverScreen } from '../badge/badgeMoves.ts';
 import { Celebration } from '../Celebration.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 const SOUND = 'getRoleMedal';
@@ -18,6 +19,9 @@ const AT = { ribbon: 148, title: 155, medalLeaves: 288, titleLeaves: 290, end: 3
 export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
   declare effectBackground: Group;
   declare city: Group;
+  /** What the player has done for it, below the medal as it was until now. */
+  declare condition: Group;
+  declare medalToWin: Image;
   declare infoText: Label;
   declare medalIcon: Group;
   declare medalIconImg: Image;
@@ -38,6 +42,7 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
 
   override SetData({ medal_id }: { medal_id: number }): void {
     this.medalIconImg.source = lumo.IconHelper.getMedalIcon(medal_id);
+    this.medalToWin.source = `gray_${this.medalIconImg.source}`;
     this.successText.text = lumo.Medals.nameOf(medal_id);
     this.infoText.text = lumo.Medals.conditionOf(medal_id);
     this.halo = this.addSprite(ImageEffectType.Eff_HaloYellow, this.medalEffect, { y: 45 });
@@ -54,10 +59,11 @@ export class EffectRoleMedal extends Celebration<{ medal_id: number }> {
     this.flipMedal();
     openRibbon(this.ribbonImg, AT.ribbon, AT.titleLeaves);
     bounceTitle(this.successTips, this.titleSprites, AT.title, AT.titleLeaves);
+    throwConfetti(this, AT.title);
   }
 
   private showCondition(): void {
-    NTweenAction.create(this.infoText)
+    NTweenAction.create(this.condition)
       .wait(10)
       .set()
       .scaleTo(70)

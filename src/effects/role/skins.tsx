@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { badgePlace, RibbonStage } from '../badge/skins.tsx';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import { around, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
 import type { EffectRoleMedal } from './EffectRoleMedal.ts';
 import type { EffectRoleSkillPreIncome } from './EffectRoleSkillPreIncome.ts';
@@ -10,20 +10,23 @@ const centred = { textAlign: 'center', verticalAlign: 'middle' } as const;
 
 export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) => (
   <Group>
-    <RibbonStage>
-      <Label
-        part="infoText"
-        {...around(MIDDLE, 600, 640, 260)}
-        {...centred}
-        size={52}
-        {...outlined}
-        stroke={6}
-        lineSpacing={12}
-        visible={false}
-      />
-      <Group part="medalIcon" {...badgePlace} y={560} visible={false}>
+    <RibbonStage place="theatre">
+      <Group part="condition" {...around(MIDDLE, 610, 700, 760)} visible={false}>
+        <Image part="medalToWin" {...around(350, 250, 440, 440)} />
+        <Image source="FBadgeEffect_Plaque_png" x={20} y={480} width={660} height={250} />
+        <Label
+          part="infoText"
+          {...around(350, 604, 580, 200)}
+          {...centred}
+          size={52}
+          {...outlined}
+          stroke={5}
+          lineSpacing={8}
+        />
+      </Group>
+      <Group part="medalIcon" {...badgePlace} y={530} visible={false}>
         <Group part="medalEffect" width={0} height={0} />
-        <Image part="medalIconImg" {...around(0, 0, 260, 260)} />
+        <Image part="medalIconImg" {...around(0, 0, 360, 360)} />
       </Group>
     </RibbonStage>
   </Group>
@@ -37,7 +40,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
   <Group>
     <Group part="effectBackground" {...fill} visible={false}>
       <Group part="city" {...fill}>
-        <NightCity />
+        <Scenery place="theatre" />
       </Group>
       <Box part="shadeAbove" {...wideShade} top={0} height={0} />
       <Box part="shadeLeft" {...shade} left={0} width={0} height={0} />
@@ -48,7 +51,7 @@ export const EffectRoleSkillPreIncomeSkin = skin<EffectRoleSkillPreIncome>(({ Gr
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="skillIcon" {...badgePlace} y={420} visible={false}>
         <Group part="iconEffectGroup" width={0} height={0} />
-        <Image part="skillImg" {...around(0, 0, 180, 180)} />
+        <Image part="skillImg" {...around(0, -20, 230, 230)} />
         <Image part="levelPlate" source="FBadgeEffect_Level_png" {...around(0, 125, 140, 88)} />
         <Label part="lastSkillLevel" {...level} />
         <Label part="curSkillLevel" {...level} textColor={0xffe08a} visible={false} />

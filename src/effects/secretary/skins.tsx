@@ -1,14 +1,14 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { EffectEmploySec } from './EffectEmploySec.ts';
 
 const line = { size: 26, textColor: colours.gold };
 
 export const EffectEmploySecSkin = skin<EffectEmploySec>(({ Group, Image, Label, Column, Rich, Line }, { text }) => (
   <Group width={750}>
-    <NightCity />
+    <Scenery place="garden" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image source="FCommonEffect_LightBg_png" {...around(MIDDLE, 560, 1000, 1000)} alpha={0.6} />
       <Group part="contentGroup" {...around(MIDDLE, 620, 580, 760)}>

@@ -18,6 +18,7 @@ const DROP = 237;
 /** The stock, its name and the units bought fly together, and off to the upper left. Trading goes on beneath it. */
 export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: number }> {
   declare ContentGroup: Group;
+  declare plate: Image;
   declare Icon: Image;
   declare StockName: Label;
   declare StockLabel: Label;
@@ -44,6 +45,8 @@ export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: 
 
   override StartEffect(): void {
     super.StartEffect();
+    this.plate.alpha = 0;
+    this.tween(this.plate).to({ alpha: 1 }, 200);
     this.slideIn(this.Icon, -300, 20);
     this.slideIn(this.StockLabel, 500, -20);
     this.swoopIn(this.StockName, -400, [0, 0], [-20, 1]);

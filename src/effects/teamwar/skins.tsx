@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import { around, scenePicture } from '../sceneLook.ts';
 import type { DuellistRow } from './DuellistRow.ts';
 import type { EffectBattleHeadItem } from './EffectBattleHeadItem.ts';
@@ -18,7 +18,7 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
   const team = (side: string) => FIVE.map((n) => <DuellistRow currentState={side} y={n * 124} />);
   return (
     <Group width={750} height={1334}>
-      <Image source="FTeamBattle_Stage_jpg" {...fill} touchEnabled />
+      <Scenery place="arena" touchEnabled />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="titleGroup" {...around(375, 84, 500, 72)}>
           <Image source="FCrossWar_Ribbon_png" {...fill} />
@@ -51,14 +51,14 @@ export const EffectBattleResultSkin = skin<EffectBattleResultPanel>((tags, { tex
             height={686}
           />
           <Group part="group_result" {...around(375, 246, 440, 220)} touchEnabled={false} touchChildren={false}>
-            <Image part="img_result" {...fill} />
+            <Image part="img_result" left={-50} right={-50} top={-36} bottom={-14} />
             <Image part="img_versus" source="FAthletice_VS_png" width={266} height={220} horizontalCenter={0} />
             <Title
               part="label_outcome"
-              size={46}
+              size={58}
               textColor={colours.white}
-              left={70}
-              right={70}
+              left={40}
+              right={40}
               y={136}
               textAlign="center"
             />
@@ -174,10 +174,10 @@ export const DuellistRowSkin = skin<DuellistRow>(({ Group, Image, RoleHead, Head
 export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Title }, { text }) => (
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
-      <NightCity />
+      <Scenery place="arena" />
     </Group>
     <Group part="Group_Main" {...scenePicture}>
-      <Icon source="FCrossWar_Globe_png" size={130} x={310} y={484} />
+      <Icon source="FCrossWar_Globe_png" size={260} x={245} y={400} />
       <Title text={text('teamWar.searching')} {...outlined} left={80} right={80} y={720} textAlign="center" />
     </Group>
   </Group>

@@ -52,8 +52,8 @@ export class TrialEnding {
   private readonly smoke: EImageSprite;
   private readonly lightning: EImageSprite;
 
-  constructor(scene: Celebration, group: Group, fireworksScale = 3) {
-    this.fireworks = spriteOn(scene, ImageEffectType.Eff_Yanhua, group, fireworksScale);
+  constructor(scene: Celebration, group: Group, fireworksScale = 3, fireworksRise = 0) {
+    this.fireworks = spriteOn(scene, ImageEffectType.Eff_Yanhua, group, fireworksScale, fireworksRise);
     this.smoke = spriteOn(scene, ImageEffectType.Eff_Smoke, group, 2, 50);
     this.lightning = spriteOn(scene, ImageEffectType.Eff_lightning1, group, 1.2, 120);
   }

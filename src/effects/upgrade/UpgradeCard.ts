@@ -10,6 +10,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration, type TapRule } from '../Celebration.ts';
 import { addFireworks } from '../badge/badgeMoves.ts';
+import { throwConfetti } from '../confetti.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 /** One line of the card: what has risen, from where, and by how much. */
@@ -89,8 +90,8 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   /** What plays around the icon's plate, over the halo. */
   protected adornPlate(): EImageSprite[] {
     return [
-      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 2.6),
-      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 2.3),
+      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 3.2),
+      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 2.95),
     ];
   }
 
@@ -99,7 +100,10 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
     const { linesFadeIn, roll, end } = this.times;
     for (const sprite of this.iconSprites) ImageEffect.runAction(sprite);
     this.enterIcon();
-    this.enterTitle(() => this.titleSprites.forEach((sprite) => ImageEffect.runAction(sprite)));
+    this.enterTitle(() => {
+      for (const sprite of this.titleSprites) ImageEffect.runAction(sprite);
+      throwConfetti(this);
+    });
     for (const { group } of this.lines) {
       NTweenAction.create(group).wait(linesFadeIn[0]).set().alphaTo(0).next(linesFadeIn[1]).alphaTo(1).play();
     }

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { NightCity } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import type { UpgradeCard } from './UpgradeCard.ts';
 
 const LINES = [1, 2, 3] as const;
@@ -9,13 +9,13 @@ const LINES = [1, 2, 3] as const;
 export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Image, Label, Row, Heading }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <NightCity />
+      <Scenery place="site" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="m_pIconBg" {...around(MIDDLE, 460, 240, 240)} visible={false}>
+      <Group part="m_pIconBg" {...around(MIDDLE, 450, 310, 310)} visible={false}>
         <Group part="iconEffectGroup" {...fill} />
         <Image source="FUpgradeCard_Plate_png" {...fill} />
-        <Image part="m_pIcon" left={26} right={26} top={22} bottom={30} />
+        <Image part="m_pIcon" left={32} right={32} top={26} bottom={38} />
         <Group part="groupPanelShop" {...fill} />
       </Group>
       <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />

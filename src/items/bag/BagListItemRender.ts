@@ -3,10 +3,12 @@ import { PropUseType } from '../../core/shared/companyTypes.ts';
 import { ItemId } from '../../core/shared/itemTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
+import { prizeTint } from '../../ui/icons/prizeGround.ts';
 import { type BagRow, timeLeftText } from './bagRows.ts';
 
 const TEXT = { use: 730104, look: 730122 };
@@ -14,6 +16,7 @@ const LEVEL_GIFTS = { first: 9901, last: 9907 };
 
 /** One place of the bag. */
 export class BagListItemRender extends ListItemRenderer<BagRow> {
+  declare plate: Image;
   declare grpTime: Group;
   declare lblTime: Label;
   declare num: Label;
@@ -40,6 +43,7 @@ export class BagListItemRender extends ListItemRenderer<BagRow> {
     this.num.text = lumo.Utils.ConvertNumberCommon(number);
     // A row is filled again every second while something is about to expire, and a piece would flicker.
     if (this.item_icon.itemId !== item_id) this.item_icon.setItemId(item_id);
+    this.plate.tint = prizeTint(item_id);
     this.m_name.text = lumo.IconHelper.getItemName(item_id);
     this.m_desc.text = lumo.IconHelper.getItemDesc(item_id);
     this.m_btn.text = text(useType ? TEXT.use : TEXT.look);

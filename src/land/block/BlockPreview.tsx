@@ -7,7 +7,7 @@ import { UIBlockHelper } from './UIBlockHelper.ts';
 
 const PLATES = { block: 'FLand_Block_png', plot: 'FLand_Plot_png', wild: 'FLand_Wild_png' };
 
-const [WIDTH, HEIGHT, GROUND] = [316, 360, 210];
+const [WIDTH, HEIGHT, GROUND] = [316, 330, 210];
 
 /** A block on its plate of ground. What is too high for the room above is shown smaller, with its ground. */
 export class BlockPreview extends CComponent {
@@ -51,6 +51,7 @@ export class BlockPreview extends CComponent {
 const look = skin<BlockPreview>(({ Group, Image }) => (
   <Group width={WIDTH} height={HEIGHT}>
     <Group part="grpGround" y={HEIGHT - GROUND} width={WIDTH} height={GROUND}>
+      <Image source="FLand_Shadow_png" x={-42} y={-12} width={400} height={250} />
       <Image part="imgPlate" source={PLATES.block} width={WIDTH} height={GROUND} />
       <Image part="imgSign" x={118} y={30} width={80} height={144} visible={false} />
       <Image part="imgBlock" x={-5} y={0} width={296} height={170} />

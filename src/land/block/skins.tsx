@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { outlined } from '../../ui/skins/look.ts';
+import { colours, outlined } from '../../ui/skins/look.ts';
 import type { BlockInfo } from './BlockInfo.ts';
 import { LandQuotas, LandScene } from './pieces.tsx';
 
@@ -14,22 +14,39 @@ const Tool = piece<{ part: Part<BlockInfo, Group>; icon: string; caption: string
 );
 
 export const BlockInfoSkin = skin<BlockInfo>(
-  ({ Page, Column, Card, Stat, Actions, ComButton, LocationTip, BlockPreview }, { text }) => (
+  (
+    { Page, Row, Column, Card, Stat, Icon, Small, Title, Heading, Actions, ComButton, LocationTip, BlockPreview },
+    { text },
+  ) => (
     <Page>
       <LandScene>
-        <BlockPreview part="preview" horizontalCenter={0} bottom={8} scaleX={1.15} scaleY={1.15} />
+        <BlockPreview part="preview" horizontalCenter={0} bottom={10} scaleX={1.4} scaleY={1.4} />
         <LocationTip part="locationTip" left={14} top={14} />
         <Column right={10} bottom={16} gap={12}>
           <Tool part="GroupMoveBtn" icon="FLand_Move_png" caption="land.move" />
           <Tool part="GroupRemoveBtn" icon="FLand_Remove_png" caption="land.remove" />
         </Column>
       </LandScene>
-      <Card column gap={12}>
-        <Stat bare part="lblNick" icon="FLand_Owner_png" caption={text('land.owner')} text="–" maxLines={2} />
-        <Stat bare part="lblBlockWorth" icon="FCommon_Cash_png" caption={text('land.worth')} text="–" />
-        <Stat bare part="lblAreaPeo" icon="FLand_Residents_png" caption={text('land.residents')} text="–" />
-        <Stat bare part="lblExtendPeo" icon="FLand_People_png" caption={text('land.people')} text="–" />
+      <Card look="gold" gap={14}>
+        <Icon source="FCommon_Cash_png" size={64} />
+        <Column grow gap={0}>
+          <Small text={text('land.worth')} />
+          <Title part="lblBlockWorth" text="–" textColor={colours.gold} />
+        </Column>
+        <Icon source="FLand_Owner_png" size={52} />
+        <Column width={230} gap={0}>
+          <Small text={text('land.owner')} />
+          <Heading part="lblNick" text="–" maxLines={2} />
+        </Column>
       </Card>
+      <Row gap={10}>
+        <Column grow>
+          <Stat part="lblAreaPeo" icon="FLand_Residents_png" caption={text('land.residents')} text="–" />
+        </Column>
+        <Column grow>
+          <Stat part="lblExtendPeo" icon="FLand_People_png" caption={text('land.people')} text="–" />
+        </Column>
+      </Row>
       <LandQuotas />
       {/* The guide's arrow has room between them. */}
       <Actions minHeight={88} gap={90}>

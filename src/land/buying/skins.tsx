@@ -9,7 +9,7 @@ export const BlockBuySkin = skin<BlockBuy>(
   ({ Page, Card, Row, Stat, Heading, Body, Rich, Tag, ComButton, LocationTip, BlockPreview }, { text }) => (
     <Page>
       <LandScene>
-        <BlockPreview ground="wild" horizontalCenter={0} bottom={8} scaleX={1.3} scaleY={1.3} />
+        <BlockPreview ground="wild" horizontalCenter={0} bottom={12} scaleX={1.5} scaleY={1.5} />
         <LocationTip part="locationTip" left={14} top={14} />
         <Tag text={text('land.forSale')} right={16} top={20} />
       </LandScene>
@@ -68,7 +68,7 @@ export const BlockAddPriceSkin = skin<BlockAddPriceView>(
   ({ Page, Group, Card, Stat, Small, Actions, ComButton, LocationTip, BlockPreview, SelectProgress }, { text }) => (
     <Page>
       <LandScene>
-        <BlockPreview part="preview" horizontalCenter={0} bottom={8} />
+        <BlockPreview part="preview" horizontalCenter={0} bottom={10} scaleX={1.2} scaleY={1.2} />
         <LocationTip part="locationTip" left={14} top={14} />
       </LandScene>
       <Card column gap={12}>

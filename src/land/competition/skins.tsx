@@ -1,5 +1,6 @@
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { PlotView } from '../block/pieces.tsx';
 import type { BlockCompetition } from './BlockCompetition.ts';
 import type { BlockCompetitionExplain } from './BlockCompetitionExplain.ts';
 import type { BlockCompetitionItem } from './BlockCompetitionItem.ts';
@@ -7,7 +8,7 @@ import type { BlockCompetitionShop } from './BlockCompetitionShop.ts';
 import type { BlockRecommendItem } from './BlockRecommendItem.ts';
 import type { CompetitionItem } from './CompetitionItem.ts';
 
-const ICON = { width: 119, height: 136 };
+const ICON = { width: 128, height: 146, horizontalCenter: 0, bottom: 2 };
 
 export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
   <Page>
@@ -51,8 +52,10 @@ type ShopRow = Pick<
 const Shop = piece<{ children?: Children }, ShopRow>(
   ({ children }, { Group, Image, Row, Column, Heading, Body, Tag, Stat }, { text }) => (
     <Row gap={16}>
-      <Group part="grpHead" {...ICON}>
-        <Image part="imgIcon" {...ICON} />
+      <Group part="grpHead" width={138} height={130}>
+        <PlotView>
+          <Image part="imgIcon" {...ICON} />
+        </PlotView>
         {children}
       </Group>
       <Column grow gap={6}>
@@ -103,7 +106,9 @@ export const BlockCompetitionItemSkin = skin<BlockCompetitionItem>(
 export const BlockRecommendItemSkin = skin<BlockRecommendItem>(
   ({ Card, Image, Row, Column, Heading, Tag, Stat, ComButton }, { text }) => (
     <Card>
-      <Image part="imgIcon" {...ICON} />
+      <PlotView>
+        <Image part="imgIcon" {...ICON} />
+      </PlotView>
       <Column grow gap={6}>
         <Row>
           <Heading part="lblName" />

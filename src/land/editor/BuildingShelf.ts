@@ -10,8 +10,11 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
 import type { Offer } from './catalogue.ts';
 
+export const BUILDING_CELL = { width: 134, height: 152 } as const;
 const COLUMNS = 5;
 const PAGE = 2 * COLUMNS;
+/** So few fill the shelf with one large row. */
+const [FEW, LARGE] = [3, 1.75];
 /** A finger that has gone so far turns the page; so near its end the list counts as there. */
 const SWIPE = 20;
 
@@ -87,9 +90,22 @@ export class BuildingShelf extends CComponent {
     this.list.selectedIndex = -1;
     this.list.dataSource = this.places;
     this.lblEmpty.visible = !offers.length;
+    this.fitCells(offers.length);
     this.validateNow();
     this.setCurrIndex(page < this.pageCount ? page : 0, false);
     this.showArrows();
+  }
+
+  private fitCells(count: number): void {
+    const { scroller } = this;
+    const isLarge = count > 0 && count <= FEW;
+    const scale = isLarge ? LARGE : 1;
+    const columns = isLarge ? count : COLUMNS;
+    scroller.scaleX = scroller.scaleY = scale;
+    scroller.width = columns * BUILDING_CELL.width;
+    scroller.height = (isLarge ? 1 : 2) * BUILDING_CELL.height;
+    scroller.x = (this.width - scroller.width * scale) / 2;
+    scroller.y = (this.height - scroller.height * scale) / 2;
   }
 
   /** Marks the building of that type as the chosen one; 0 for none. */

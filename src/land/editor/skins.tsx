@@ -5,10 +5,9 @@ import type { BlockCheckMark } from './BlockCheckMark.ts';
 import type { BlockLayout } from './BlockLayout.ts';
 import { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
 import type { BuildingFactsCard } from './BuildingFactsCard.ts';
-import type { BuildingShelf } from './BuildingShelf.ts';
+import { type BuildingShelf, BUILDING_CELL } from './BuildingShelf.ts';
 import type { ShopEnvAddItem } from './ShopEnvAddItem.ts';
 
-const CELL = { width: 134, height: 152 };
 const ON_DARK = 0xbfe6f7;
 
 export const BlockLayoutSkin = skin<BlockLayout>(
@@ -94,7 +93,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
           <Column width={730} gap={0} horizontalCenter={0} top={12} bottom={12}>
             <YTabBar part="TabList" gap={4} height={64} paddingLeft={4} />
             {/* The tabs stay where they are, with the industries' row and without it. */}
-            <Group height={2 * CELL.height + 76}>
+            <Group height={2 * BUILDING_CELL.height + 76}>
               <FrameImage source="FCommon_Field_png" {...fill} />
               <Column gap={6} left={0} right={0} verticalCenter={1}>
                 <TabBar part="tabIndustry" rowSkin={IndustryTab} gap={8} horizontalAlign="center" />
@@ -134,8 +133,14 @@ const IndustryTab = skin<ListItemRenderer<string>>(({ Group, Image, Label }, { d
 ));
 
 export const BuildingShelfSkin = skin<BuildingShelf>(({ Group, Scroller, List, Image, Body }, { text }) => (
-  <Group width={730} height={2 * CELL.height}>
-    <Scroller part="scroller" x={30} width={5 * CELL.width} height={2 * CELL.height} verticalPolicy="off">
+  <Group width={730} height={2 * BUILDING_CELL.height}>
+    <Scroller
+      part="scroller"
+      x={30}
+      width={5 * BUILDING_CELL.width}
+      height={2 * BUILDING_CELL.height}
+      verticalPolicy="off"
+    >
       <List part="list" layout="tile" rowCount={2} gap={0} rowClass={BlockShopItemRenderer} />
     </Scroller>
     <Body part="lblEmpty" text={text('editor.empty')} {...onPlate(40)} />
@@ -145,10 +150,10 @@ export const BuildingShelfSkin = skin<BuildingShelf>(({ Group, Scroller, List, I
 ));
 
 export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Image, Icon, Label, Tag }, { text }) => (
-  <Group {...CELL}>
-    <Group part="ContentGroup" x={3} y={3} width={CELL.width - 6} height={CELL.height - 6}>
+  <Group {...BUILDING_CELL}>
+    <Group part="ContentGroup" x={3} y={3} width={BUILDING_CELL.width - 6} height={BUILDING_CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={84} height={96} horizontalCenter={0} top={2} />
+      <Image part="imgIcon" width={90} height={103} horizontalCenter={0} top={-2} />
       <Label
         part="lblName"
         size={20}

@@ -10,7 +10,7 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
     <Page>
       <Group grow minHeight={360}>
         <Image source="FLand_Scene_png" {...fill} />
-        <tags.BlockPreview part="preview" scaleX={1.3} scaleY={1.3} horizontalCenter={0} bottom={-6} />
+        <tags.BlockPreview part="preview" scaleX={1.2} scaleY={1.2} horizontalCenter={0} bottom={4} />
         <Heading part="lbl_location" {...outlined} left={18} right={18} top={14} />
       </Group>
       <Card>

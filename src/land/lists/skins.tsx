@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, sizes } from '../../ui/skins/look.ts';
+import { PlotView } from '../block/pieces.tsx';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockItemView } from './BlockItemView.ts';
 import type { PublicListItem } from './PublicListItem.ts';
@@ -19,7 +20,9 @@ export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, L
 export const PublicListItemSkin = skin<PublicListItem>(
   ({ ListRow, Image, Row, Column, Icon, Heading, Body, Small, Tag }) => (
     <ListRow>
-      <Image part="imgIcon" width={119} height={136} />
+      <PlotView>
+        <Image part="imgIcon" width={133} height={152} horizontalCenter={0} bottom={2} />
+      </PlotView>
       <Column grow gap={6}>
         <Row>
           <Heading part="lblName" grow />
@@ -41,7 +44,9 @@ export const PublicListItemSkin = skin<PublicListItem>(
 
 export const BlockItemSkin = skin<BlockItemView>(({ ListRow, Image, Icon, Column, Heading, Body }) => (
   <ListRow>
-    <Image source={IDLE_LAND_ICON} width={105} height={120} />
+    <PlotView>
+      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={2} />
+    </PlotView>
     <Column grow gap={6}>
       <Heading part="lblPlace" />
       <Body part="lblPeople" />

@@ -1,7 +1,7 @@
 import type { Label } from '../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined, sizes } from '../../ui/skins/look.ts';
-import { LandScene } from '../block/pieces.tsx';
+import { LandScene, PlotView } from '../block/pieces.tsx';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockMoveDescView } from './BlockMoveDescView.ts';
 import type { BlockMoveItem } from './BlockMoveItem.ts';
@@ -22,7 +22,9 @@ export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox,
 
 export const BlockMoveItemSkin = skin<BlockMoveItem>(({ ListRow, Image, Icon, Column, Row, Heading, Body }) => (
   <ListRow selectable>
-    <Image source={IDLE_LAND_ICON} width={91} height={104} />
+    <PlotView>
+      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={2} />
+    </PlotView>
     <Column grow gap={28}>
       <Row>
         <Heading part="lblPlace" />

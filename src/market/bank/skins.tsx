@@ -24,7 +24,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
     { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
     { text },
   ) => (
-    <Page gap={9}>
+    <Page gap={9} room="FRoom_VaultWalls_png">
       <Group width={658} height={200}>
         <Image source="FBank_Front_png" />
         <Title text={text('bank.creditTitle')} {...outlined} stroke={4} left={26} width={250} verticalCenter={-16} />
@@ -62,7 +62,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Vault_png">
       <Banner scene="Market" picture="FBank_Deed_png">
         <Title text={text('bank.pledgeTitle')} />
         <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
@@ -71,6 +71,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
       </Banner>
       <Rich part="lbl_description" size={sizes.small} textColor={colours.soft} textAlign="center" />
       <ListBox
+        inRoom="light"
         part="list_building"
         parts={{ line: 'lbl_has_pledge' }}
         empty={text('bank.nothingPledged')}
@@ -95,7 +96,7 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
 ));
 
 export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
+  <Page room="FRoom_Vault_png">
     <Banner scene="Market" picture="FBank_Deed_png" pictureSize={110}>
       <Stat
         bare
@@ -108,6 +109,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, A
       <Stat bare part="lbl_building_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
     </Banner>
     <ListBox
+      inRoom="light"
       part="list_shop"
       parts={{ line: 'lbl_empty_tip' }}
       empty={text('bank.noCandidates')}
@@ -142,7 +144,7 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
 );
 
 export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
-  <Page>
+  <Page room="FRoom_Vault_png">
     <Banner scene="Market" picture="FBank_Ledger_png" pictureSize={110}>
       <Body text={text(740441)} />
       <Row>
@@ -151,6 +153,7 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
       </Row>
     </Banner>
     <ListBox
+      inRoom="light"
       part="list_loan"
       parts={{ line: 'lbl_have_repay' }}
       empty={text('bank.noDebts')}
@@ -193,12 +196,12 @@ export const BankRepayItemSkin = skin<BankRepayItem>(
 
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
   ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Vault_png">
       <Banner scene="Market" picture="FBank_Seal_png" pictureSize={110}>
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
       </Banner>
-      <ListBox part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
+      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
       </Actions>
@@ -239,7 +242,7 @@ export const BankPersonalSkin = skin<BankPersonal>(
       </Card>
     );
     return (
-      <Page>
+      <Page room="FRoom_VaultWalls_png">
         <Group width={658} height={340}>
           <Image source="FBank_Counter_png" />
           <Body part="m_pTalkLbl" size={25} x={330} y={45} width={284} height={150} verticalAlign="middle" />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../ui/skins/look.ts';
 import type { FinanceCenterInfoItem } from './FinanceCenterInfoItem.ts';
 import type { FinanceCenterView } from './FinanceCenterView.ts';
 
@@ -17,7 +17,7 @@ const RULES = [
 
 export const FinanceCenterViewSkin = skin<FinanceCenterView>(
   ({ Page, Group, Image, Column, Row, Card, Icon, Title, Rich, Heading, ListBox }, { text }) => (
-    <Page height={1000} gap={8}>
+    <Page height={1000} gap={8} room="FRoom_Trading_png">
       <Group height={150}>
         <Image source="FFinance_Banner_png" />
         <Column left={26} width={330} verticalCenter={0} gap={6}>
@@ -37,8 +37,17 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
           </Row>
         ))}
       </Card>
-      <Heading part="invest_num_tip" size={24} underline height={60} textAlign="center" verticalAlign="middle" />
+      <Heading
+        part="invest_num_tip"
+        size={24}
+        recolour={inTheEvening}
+        underline
+        height={60}
+        textAlign="center"
+        verticalAlign="middle"
+      />
       <ListBox
+        inRoom="dark"
         part="offers"
         parts={{ line: 'lbl_empty' }}
         empty={text('finance.noOffers')}

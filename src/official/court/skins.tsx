@@ -11,7 +11,7 @@ const DECLARATION_LENGTH = 60;
 const DECLARATION_HEIGHT = 172;
 
 export const OfficialCourtViewSkin = skin<HighPostsPage>(({ Page, Banner, Title, Body, Scroll }) => (
-  <Page>
+  <Page room="FRoom_MarbleWalls_png">
     <Banner parts={{ picture: 'Img_Banner' }} pictureSize={96} gap={4}>
       <Title part="Lbl_Heading" />
       <Body part="Lbl_Intro" size={21} lineSpacing={3} />
@@ -77,11 +77,27 @@ export const CourtItemSkin = skin<OfficialCourtItem>(
 );
 
 export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }) => {
-  const { Group, Page, Card, Row, Column, Section, Space, Actions, Image, Icon, Tag, Heading, Body, Small } = tags;
+  const {
+    Group,
+    Page,
+    Card,
+    Row,
+    Column,
+    Section,
+    Space,
+    Actions,
+    Image,
+    FrameImage,
+    Icon,
+    Tag,
+    Heading,
+    Body,
+    Small,
+  } = tags;
   const { RoleHead, Field, Scroll, Scroller, List, ComButton } = tags;
   return (
     <Group width={690} height={900}>
-      <Page>
+      <Page room="FRoom_MarbleWalls_png">
         <Group height={350}>
           <Image source="FOfficial_Office_png" {...fill} />
           <Image part="Img_Portrait" horizontalCenter={0} bottom={46} width={237} height={290} />
@@ -103,7 +119,7 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
         </Card>
         <Section title={text('official.declaration')} gap={4}>
           <Group height={DECLARATION_HEIGHT}>
-            <Image source="FCommon_Inset_png" {...fill} />
+            <FrameImage source="FCommon_Inset_png" {...fill} />
             <Scroll left={20} right={20} verticalCenter={0} maxHeight={DECLARATION_HEIGHT - 24}>
               <Body part="Lbl_Enounce" />
             </Scroll>

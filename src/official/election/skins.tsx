@@ -43,7 +43,7 @@ export const OfficialElectionDetailSkin = skin<OfficialElectionOperDetail>(
     },
     { text },
   ) => (
-    <Page height={PAGE} gap={10}>
+    <Page height={PAGE} gap={10} room="FRoom_Marble_png">
       <Card look="inset" gap={24}>
         <OfficalHead part="m_pHeadView" skinName="common/OfficalHead" height={162} />
         <Column grow gap={10}>
@@ -98,7 +98,7 @@ const Candidates = { rowSpacing: ROW_SPACING, emptyPicture: 'FOfficial_BallotBox
 
 export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
   ({ Page, Card, Icon, Countdown, Space, Body, Heading, Small, ListBox, Row, Image, Actions, ComButton }, { text }) => (
-    <Page height={PAGE} gap={8}>
+    <Page height={PAGE} gap={8} room="FRoom_MarbleWalls_png">
       <Card look="inset" gap={8}>
         <Icon source="FOfficial_Term_png" size={34} />
         <Countdown part="lbl_time" />
@@ -108,6 +108,7 @@ export const OfficialElectionOperRankSkin = skin<OfficialElectionOperRank>(
         <Heading part="MyRankText" textColor={colours.gold} />
       </Card>
       <ListBox
+        inRoom="light"
         parts={{ list: 'Content', scroller: 'scroller', line: 'NoRankText' }}
         {...Candidates}
         empty={text('official.noCandidates')}

@@ -39,27 +39,33 @@ const Door = piece<
 const Notices = piece<
   { title: string; privileges: Part<Hall, Rich>[]; list: Part<Hall, List>; tip: Part<Hall, Label> },
   Hall
->(({ title, privileges, list, tip }, { Section, Row, Rich, Group, Image, Scroller, List, Small }, { text }) => (
-  <Section title={text(title)} gap={6} grow>
-    <Row gap={8} paddingLeft={4}>
-      <Rich part={privileges[0]} size={20} grow />
-      <Rich part={privileges[1]} size={20} grow />
-    </Row>
-    <Group grow>
-      <Image source="FCommon_Inset_png" {...fill} />
-      <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
-        <List part={list} gap={6} />
-      </Scroller>
-      <Small part={tip} visible={false} lineSpacing={6} {...onPlate(20)} />
-    </Group>
-  </Section>
-));
+>(
+  (
+    { title, privileges, list, tip },
+    { Section, Row, Rich, Group, Image, FrameImage, Scroller, List, Small },
+    { text },
+  ) => (
+    <Section title={text(title)} gap={6} grow>
+      <Row gap={8} paddingLeft={4}>
+        <Rich part={privileges[0]} size={20} grow />
+        <Rich part={privileges[1]} size={20} grow />
+      </Row>
+      <Group grow>
+        <FrameImage source="FCommon_Inset_png" {...fill} />
+        <Scroller left={8} right={8} top={8} bottom={8} horizontalPolicy="off">
+          <List part={list} gap={6} />
+        </Scroller>
+        <Small part={tip} visible={false} lineSpacing={6} {...onPlate(20)} />
+      </Group>
+    </Section>
+  ),
+);
 
 export const OfficialGuildHallSkin = skin<Hall>(({ Page, Group, Image, Icon, Label, Box }) => {
   const line = { size: 21, textColor: colours.white, fit: 'shrink', verticalAlign: 'middle', height: BOARD } as const;
   const window = { left: 60, right: 14, top: 0, height: BOARD };
   return (
-    <Page gap={8}>
+    <Page gap={8} room="FRoom_MarbleWalls_png">
       <Group height={330}>
         <Image source="FOfficial_Hall_png" {...fill} />
         <Door

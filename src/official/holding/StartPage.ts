@@ -28,7 +28,6 @@ export abstract class StartPage extends HoldingPage {
   declare Conditions: UpgradeCom;
   declare Lbl_WinTitle: Label;
   declare Group_Win: Group;
-  declare Group_Scales: Group;
   declare ProtectTip: Group;
   declare Lbl_Shield: Label;
   declare DelateBtn: ComButton;
@@ -82,10 +81,9 @@ export abstract class StartPage extends HoldingPage {
     Conditions.height = conditions.length * CONDITION.height + 2 * CONDITION.margin;
   }
 
-  /** The skin has five lines; those that are not needed go, and leave room for a picture. */
+  /** The skin has five lines; those that are not needed go. */
   protected showWinning(title: number | string, lines: readonly string[]): void {
     this.Lbl_WinTitle.text = text(title);
-    this.Group_Scales.visible = lines.length === 1;
     this.Group_Win.children.forEach((row, n) => {
       row.visible = n < lines.length;
       ((row as Group).children.at(-1) as Label).text = lines[n] ?? '';

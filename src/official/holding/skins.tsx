@@ -5,7 +5,6 @@ import { BAR_WIDTH, type OfficialDelateVoteView } from './OfficialDelateVoteView
 import type { StartPage } from './StartPage.ts';
 
 const HEIGHT = 980;
-const SCALES = 190;
 
 /** With room for a company's whole name. */
 const namedHead = skin<Head>(({ Group, Column, Image, Heading, Box, CCImage }) => (
@@ -26,7 +25,7 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
   const { Page, Card, Row, Column, Scroll, Section, Actions, Icon, Title, Heading, Body, Rich } = tags;
   const { OfficalHead, UpgradeCom, ComButton } = tags;
   return (
-    <Page height={HEIGHT}>
+    <Page height={HEIGHT} room="FRoom_Marble_png">
       <Card look="gold" gap={12}>
         <OfficalHead part="Head" skin={namedHead} />
         <Column grow gap={6}>
@@ -55,9 +54,6 @@ export const OfficialDelateSkin = skin<StartPage>((tags, { text }) => {
               ))}
             </Column>
           </Card>
-          <Row part="Group_Scales" horizontalAlign="center" paddingTop={24}>
-            <Icon source="FOfficial_Scales_png" size={SCALES} />
-          </Row>
         </Scroll>
       </Section>
       <Card part="ProtectTip" look="inset" visible={false}>
@@ -90,7 +86,7 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
     </Group>
   );
   return (
-    <Page height={HEIGHT}>
+    <Page height={HEIGHT} room="FRoom_MarbleWalls_png">
       <Group height={290}>
         <Image source="FOfficial_Chamber_png" {...fill} />
         <Image part="Img_Portrait" x={26} bottom={30} width={205} height={250} />

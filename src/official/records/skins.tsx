@@ -3,8 +3,9 @@ import type { VoteInfoItem } from './VoteInfoItem.ts';
 import type { VoteInfoView } from './VoteInfoView.ts';
 
 export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => (
-  <Page height={760}>
+  <Page height={760} room="FRoom_Marble_png">
     <ListBox
+      inRoom="light"
       part="record_list"
       parts={{ line: 'no_label' }}
       empty={text('official.noRecords')}

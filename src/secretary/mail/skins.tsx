@@ -10,24 +10,27 @@ const page = { width: 690, height: 900 };
 const NEW = 10000017;
 const INK = 0x6a5a4d;
 
-export const SecretaryContentSkin = skin<EmailView>(({ Group, Column, ListBox, Actions, ComButton }, { text }) => (
-  <Group {...page}>
-    <Group part="Main" {...page}>
-      <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
-        <ListBox
-          part="contentList"
-          parts={{ scroller: 'scroller' }}
-          empty={text(10000019)}
-          emptyPicture="FSecretary_NoMail_png"
-        />
-        <Actions>
-          <ComButton part="AllDeleteBtn" currentState="Blue" text={text('mail.deleteRead')} />
-          <ComButton part="AllGetBtn" currentState="Yellow" text={text('mail.claimAll')} />
-        </Actions>
-      </Column>
+export const SecretaryContentSkin = skin<EmailView>(
+  ({ Group, Column, Image, ListBox, Actions, ComButton }, { text }) => (
+    <Group {...page}>
+      <Group part="Main" {...page}>
+        <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
+          <Image source="FSecretary_Post_png" height={150} />
+          <ListBox
+            part="contentList"
+            parts={{ scroller: 'scroller' }}
+            empty={text(10000019)}
+            emptyPicture="FSecretary_NoMail_png"
+          />
+          <Actions>
+            <ComButton part="AllDeleteBtn" currentState="Blue" text={text('mail.deleteRead')} />
+            <ComButton part="AllGetBtn" currentState="Yellow" text={text('mail.claimAll')} />
+          </Actions>
+        </Column>
+      </Group>
     </Group>
-  </Group>
-));
+  ),
+);
 
 export const SecretaryEmailItemSkin = skin<SecretaryEmailItem>(
   ({ ListRow, RoleHead, Column, Row, Heading, Small, Rich, Tag, Icon }, { text, data }) => (
@@ -91,8 +94,9 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
   );
 });
 
-export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
+export const SecretaryRemindSkin = skin<RemindView>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FSecretary_Reminders_png" height={150} />
     <ListBox part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
   </Page>
 ));

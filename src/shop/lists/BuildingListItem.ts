@@ -27,12 +27,15 @@ export interface ListedShop extends ShopRecord {
   tipType: ShopMarker;
 }
 
+/** Under a shop that earns nothing. */
+const IDLE_GROUND = 0xffdcd6;
 const [CROWDED, SOLD_OUT] = [599624, 599664];
 /** By marker; the first is for a deserted shop. */
 const tipLangueIds = [599623, 599625, 599626, 599627];
 
 /** A shop's figures and alarms. The business competition's row looks its staff and its name up elsewhere. */
 export class BuildingListItem extends ShopRow<ListedShop> {
+  declare plate: Image;
   declare lblIncome: Label;
   declare lblCustomers: Label;
   declare lblStaff: Rich;
@@ -92,6 +95,7 @@ export class BuildingListItem extends ShopRow<ListedShop> {
     const isSeized = lumo.ShopData.isSeized(shop);
     this.markIdle.visible = (isSeized || inventory <= 0) && !this.imgSealed.visible;
     this.lblIdle.text = text(isSeized ? 'shopWork.loanOverdue' : SOLD_OUT);
+    this.plate.tint = this.markIdle.visible || this.imgSealed.visible ? IDLE_GROUND : colours.white;
     this.markCompetition.visible = competive_state > 0 && !this.imgSealed.visible;
     this.grpTip.visible = tipType !== ShopMarker.None;
     if (this.grpTip.visible)

@@ -5,8 +5,8 @@ import type { ShopRow } from './ShopRow.ts';
 
 export const RowHouse = piece<object, ShopRow<Place>>((_, { Group, Image }) => (
   <Group width={132} height={132}>
-    <Image source="FCommon_Inset_png" {...fill} />
-    <Image part="imgIcon" left={6} right={6} top={6} bottom={6} />
+    <Image source="FShop_Plot_png" {...fill} />
+    <Image part="imgIcon" width={128} height={146} horizontalCenter={0} bottom={4} />
     <Image
       part="imgSealed"
       source="FShop_Closure_png"

@@ -1,6 +1,6 @@
 import type { Group as GroupWidget } from '../../engine/display/Group.ts';
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import { BuildingListItem } from './BuildingListItem.ts';
 import type { BuildingListPanel } from './BuildingListPanel.ts';
 import { RowHouse, RowName } from './pieces.tsx';
@@ -9,13 +9,15 @@ const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
 const figure = { size: 24, fit: 'shrink' } as const;
 
 export const BuildingListSkin = skin<BuildingListPanel>(
-  ({ Page, Row, Icon, Heading, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Row, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Row paddingLeft={6}>
-        <Icon source="FMainUI_ShopBtn_png" size={56} />
-        <Heading part="lblCount" textColor={colours.heading} grow />
-        <ComButton part="m_pSortBtn" currentState="SBlue" text={text('shopWork.organize')} />
-      </Row>
+      <Group height={160}>
+        <Image source="FShop_HighStreet_png" {...fill} />
+        <Row left={18} right={12} bottom={8} height={60}>
+          <Title part="lblCount" {...outlined} fit="shrink" grow />
+          <ComButton part="m_pSortBtn" currentState="SBlue" text={text('shopWork.organize')} />
+        </Row>
+      </Group>
       <ListBox part="list" rowClass={BuildingListItem} emptyPicture="FShop_Signboard_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pPublicBtn" currentState="Blue" text={text(599619)} />
@@ -45,7 +47,7 @@ const Figure = piece<{ caption: number; width: number; children?: Children }, Bu
 export const BuildingListItemSkin = skin<BuildingListItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, Rich, Tag }, { text }) => (
     <Group>
-      <ListRow {...fill}>
+      <ListRow {...fill} parts={{ plate: 'plate' }}>
         <RowHouse />
         <Column grow gap={4}>
           <Row gap={0} verticalAlign="top">

@@ -35,12 +35,14 @@ const Mark = piece<
   </Group>
 ));
 
-const Help = piece<{ part: GroupPart; source: number }, SituationPanel>(({ part, source }, { Group, Image }) => (
-  <Group part={part} width={86} height={60}>
-    <Image source="FCommon_Inset_png" {...fill} />
-    <Image source={`ShopAddition_${source}_png`} width={52} height={52} horizontalCenter={0} verticalCenter={0} />
-  </Group>
-));
+const Help = piece<{ part: GroupPart; source: number }, SituationPanel>(
+  ({ part, source }, { Group, Image, FrameImage }) => (
+    <Group part={part} width={86} height={60}>
+      <FrameImage source="FCommon_Inset_png" {...fill} />
+      <Image source={`ShopAddition_${source}_png`} width={52} height={52} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+  ),
+);
 
 const Scene = piece<object, SituationPanel>((_, { Group, Image, Column, Row, Title, Small, LocationTip }) => (
   <Group part="m_pTopGroup" height={336} states={{ other: { height: 392 } }}>

@@ -140,10 +140,10 @@ const Choice = piece<{ part: Part<TicketBetView, Group>; kind: number; state: st
 const Prize = piece<{ part: Part<TicketBetView, Label>; place: number }, TicketBetView>(
   ({ part, place }, { Row, Icon, Heading }, { text }) => (
     <Row gap={8}>
-      <Icon source={`FCommonEx1_RankCup${place}_png`} size={46} />
-      <Heading text={text(340420 + place)} size={24} grow />
-      <Icon source="FCommon_Gold_png" size={34} />
-      <Heading part={part} size={place === 1 ? 34 : 26} textColor={colours.gold} />
+      <Icon source={`FCommonEx1_RankCup${place}_png`} size={place === 1 ? 76 : 58} />
+      <Heading text={text(340420 + place)} size={24} grow fit="shrink" />
+      <Icon source="FCommon_Gold_png" size={place === 1 ? 46 : 36} />
+      <Heading part={part} size={place === 1 ? 42 : 30} textColor={colours.gold} />
     </Row>
   ),
 );
@@ -159,10 +159,10 @@ export const TicketBetViewSkin = skin<TicketBetView>(
         <Choice part="group_big" kind={2} state="Big" />
         <Choice part="group_super" kind={3} state="Super" />
       </Row>
-      <Group height={300}>
+      <Group height={440}>
         <Image part="img_bg" {...fill} />
-        <Title part="lbl_name" {...outlined} size={36} left={262} right={30} y={24} textAlign="center" fit="shrink" />
-        <Card column left={262} right={30} bottom={26}>
+        <Title part="lbl_name" {...outlined} size={42} left={284} right={22} y={20} textAlign="center" fit="shrink" />
+        <Card column gap={18} left={284} right={20} bottom={28}>
           <Prize part="lbl_super_count" place={1} />
           <Prize part="lbl_big_count" place={2} />
           <Prize part="lbl_little_count" place={3} />

@@ -40,7 +40,7 @@ const Writing = piece<object, ChatWindow<object>>((_, { Row, Group, Image, Field
 ));
 
 export const ChatMainSkin = skin<ChatMain>(
-  ({ Popup, Group, Row, Column, Image, Icon, Heading, Rich, Scroller, ListBox, ComButton }, { text }) => (
+  ({ Popup, Group, Row, Column, Image, FrameImage, Icon, Heading, Rich, Scroller, ListBox, ComButton }, { text }) => (
     <Popup width={730} height={1160} gap={10}>
       <Group>
         <Image source="FChat_News_png" {...fill} />
@@ -68,7 +68,7 @@ export const ChatMainSkin = skin<ChatMain>(
         ))}
       </Row>
       <Group grow>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <ListBox
           {...fill}
           top={6}
@@ -124,7 +124,7 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, Icon, Small, ListBox }, { text }) => {
+  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, FrameImage, Icon, Small, ListBox }, { text }) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -138,7 +138,7 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
           states={{ st2: { left: 14, right: 14, top: 16, bottom: 12 } }}
         >
           <Group grow>
-            <Image source="FCommon_Inset_png" {...fill} />
+            <FrameImage source="FCommon_Inset_png" {...fill} />
             <ListBox
               {...fill}
               top={6}

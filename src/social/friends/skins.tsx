@@ -37,7 +37,10 @@ export const FriendsListSkin = skin<FriendsListView>(
 );
 
 export const FriendsItemSkin = skin<FriendsItem>(({ PlayerRow, Row, Column, Icon, Small, Heading, Countdown }) => (
-  <PlayerRow parts={ROLE_PARTS} below={<Fact icon="FFriends_Shop_png" caption={740616} part="StoreNums" />}>
+  <PlayerRow
+    parts={{ ...ROLE_PARTS, plate: 'plate' }}
+    below={<Fact icon="FFriends_Shop_png" caption={740616} part="StoreNums" />}
+  >
     <Row width={190} gap={10}>
       <Icon part="CooIcon" size={52} />
       <Column grow gap={2}>
@@ -51,7 +54,7 @@ export const FriendsItemSkin = skin<FriendsItem>(({ PlayerRow, Row, Column, Icon
 
 export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <Scene picture="FFriends_Investments_png" part="friends_num" />
+    <Scene picture="FFriends_Investments_png" part="friends_num" tall />
     <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noInvestment')} emptyPicture="FFriends_Sprout_png" />
   </Page>
 ));
@@ -95,7 +98,7 @@ export const FriendsRivalItemSkin = skin<RivalFriendsItem>(({ PlayerRow, ComButt
 
 export const FriendsShildList = skin<ShildListView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <Scene picture="FFriends_Blacklist_png" part="rivals_num" />
+    <Scene picture="FFriends_Blacklist_png" part="rivals_num" tall />
     <ListBox part="box" parts={LIST_PARTS} empty={text(740751)} emptyPicture="FFriends_Dove_png" />
   </Page>
 ));

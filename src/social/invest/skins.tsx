@@ -57,7 +57,7 @@ const Scene = sceneOf<SocialInvestInfoView>();
 
 export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <Scene picture="FFriends_Holdings_png" part="Rate" />
+    <Scene picture="FFriends_Holdings_png" part="Rate" tall />
     <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FFriends_Tree_png" />
   </Page>
 ));

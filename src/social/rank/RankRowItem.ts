@@ -3,7 +3,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { podium } from '../../ui/skins/look.ts';
 import type { Ranked } from './RankBase.ts';
 
 /** From this place on all share one cup, and it is the label that tells their number. */
@@ -53,8 +52,7 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
     if (!row) return;
     const rank = row.rank ?? 0;
     const isMine = this.isMine(row);
-    this.itemBg.source = rowPlate(isMine);
-    this.itemBg.tint = podium(rank, isMine);
+    this.itemBg.source = !isMine && rank >= 1 && rank < PLAIN_CUP ? `FRank_Place${rank}_png` : rowPlate(isMine);
     this.rankIcon.source = rankCup(rank);
     this.rankNum.text = rank;
     this.rankNum.visible = rank >= PLAIN_CUP;

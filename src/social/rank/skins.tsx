@@ -4,14 +4,11 @@ import type { RankBase } from './RankBase.ts';
 import type { RankRowItem } from './RankRowItem.ts';
 import type { RankShopItem } from './RankShop.ts';
 
-export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Row, Icon, Rich, Small }) => (
+export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich, Small }) => (
   <Page gap={8}>
-    <Group part="rank_label" height={76}>
-      <Image source="FRank_Band_png" {...fill} />
-      <Row left={16} right={24} verticalCenter={-2}>
-        <Icon source="FRank_Cup_png" size={52} />
-        <Rich part="rank_richLab" size={28} bold textColor={colours.white} grow />
-      </Row>
+    <Group part="rank_label" height={150}>
+      <Image source="FRank_Stage_png" {...fill} />
+      <Rich part="rank_richLab" size={30} bold textColor={colours.white} left={176} right={30} verticalCenter={0} />
     </Group>
     <ListBox
       part="box"

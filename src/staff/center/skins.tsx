@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { StaffListItem } from '../widgets/StaffListItem.ts';
 import type { StaffCenter } from './StaffCenter.ts';
 import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
@@ -25,13 +25,13 @@ export const StaffCenterSkin = skin<StaffCenter>(
 );
 
 export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
-  <Group width={658} height={356}>
+  <Group width={658} height={446}>
     <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
       {centerButtonNumbers.map((number) => (
-        <Group width={212} height={112}>
+        <Group width={212} height={142}>
           <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-          <Icon source={`FStaff_Center${number}_png`} size={64} horizontalCenter={0} top={8} />
-          <Heading name="count" textColor={colours.gold} right={14} top={10} />
+          <Icon source={`FStaff_Center${number}_png`} size={92} horizontalCenter={0} top={6} />
+          <Heading name="count" size={28} textColor={colours.gold} right={14} top={8} />
           <Heading
             name="title"
             text={text(`staff.center.${number}`)}
@@ -39,7 +39,7 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
             textAlign="center"
             left={8}
             right={8}
-            bottom={9}
+            bottom={12}
           />
         </Group>
       ))}
@@ -47,16 +47,21 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
   </Group>
 ));
 
-export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
-  <Page>
-    <Row gap={16} paddingLeft={6}>
-      <Heading part="Lbl_Shown" size={24} textColor={colours.heading} textAlign="right" grow />
-      <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
-    </Row>
-    <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
-    <Actions>
-      <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
-      <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
-    </Actions>
-  </Page>
-));
+export const StaffListSkin = skin<StaffList>(
+  ({ Page, Group, Image, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
+    <Page>
+      <Group height={116}>
+        <Image source="FStaff_Roster_png" {...fill} />
+        <Row gap={16} left={300} right={12} verticalCenter={0}>
+          <Heading part="Lbl_Shown" size={24} {...outlined} textAlign="right" fit="wrap" grow />
+          <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
+        </Row>
+      </Group>
+      <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
+      <Actions>
+        <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
+        <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
+      </Actions>
+    </Page>
+  ),
+);

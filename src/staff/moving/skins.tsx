@@ -34,7 +34,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ),
 );
 
-export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Icon, Small }) => {
+export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, FrameImage, Icon, Small }) => {
   const arrow = (part: 'Btn_Left' | 'Btn_Right', x: number, scaleX: number) => (
     <Group part={part} x={x} y={10} width={52} height={170}>
       <Icon source="FCommon_ArrowRight_png" size={36} x={26} y={67} anchorX={18} scaleX={scaleX} />
@@ -42,7 +42,7 @@ export const StaffShopStripSkin = skin<StaffShopStrip>(({ Group, Row, Image, Ico
   );
   return (
     <Group width={658} height={190}>
-      <Image source="FCommon_Inset_png" {...fill} />
+      <FrameImage source="FCommon_Inset_png" {...fill} />
       <Row part="Group_Shops" gap={6} horizontalAlign="center" left={50} right={50} top={10}>
         {Array.from({ length: shopsInStrip }, () => (
           <Group width={134} height={170}>

@@ -11,11 +11,15 @@ import { StaffUtil } from '../model/StaffUtil.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 
+/** Under a row, by talent: the higher, the warmer. */
+const GROUNDS = [colours.white, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffdfdc];
+
 /** In a list with ticks, rows are copies that say whether they are ticked. */
 export type StaffRow = StaffModel & { isSelect?: boolean };
 
 /** One of the player's staff: who he is, where he works, what he can do, and one figure at the end. */
 export class StaffListItem extends ListItemRenderer<StaffRow> {
+  declare plate: Image;
   declare m_pHeadCom: StaffHead;
   declare Lbl_Name: Label;
   declare Lbl_Savvy: Label;
@@ -39,6 +43,7 @@ export class StaffListItem extends ListItemRenderer<StaffRow> {
     const staff = this.data;
     if (!staff) return;
     this.m_pHeadCom.setFace(staff);
+    this.plate.tint = GROUNDS[staff.savvy] ?? colours.white;
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
     this.Lbl_Savvy.text = StaffUtil.savvyName(staff.savvy);
     this.Lbl_Savvy.textColor = StaffUtil.getSavvyInk(staff.savvy);

@@ -32,8 +32,8 @@ const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>(
 
 export const TaskDailyView = skin<TaskDaily>(
   ({ Page, ListBox, Card, Row, Group, Image, Label, List, Heading, Body, Small, Meter }, { text }) => (
-    <Page height={PAGE_HEIGHT}>
-      <ListBox part="list_task_daily" rowClass={TaskDailyItem} empty={text('task.noDaily')} />
+    <Page height={PAGE_HEIGHT} room="FRoom_Office_png">
+      <ListBox inRoom="light" part="list_task_daily" rowClass={TaskDailyItem} empty={text('task.noDaily')} />
       <Card column look="inset" gap={4}>
         <Row>
           <Heading text={text('task.activity')} grow />
@@ -115,12 +115,13 @@ export const TaskCenter_TaskDailyItem = skin<TaskDailyItem>(
 );
 
 export const TaskAchievementView = skin<TaskAchievement>(({ Page, Banner, Title, Meter, ListBox }, { text }) => (
-  <Page height={PAGE_HEIGHT}>
+  <Page height={PAGE_HEIGHT} room="FRoom_Office_png">
     <Banner picture="FTaskCenter_Trophy_png" pictureSize={110}>
       <Title text={text('task.hall')} />
       <Meter part="levelsWon" bare colour="yellow" caption={text('task.levelsWon')} />
     </Banner>
     <ListBox
+      inRoom="light"
       part="list_achievement"
       parts={{ line: 'lbl_tips' }}
       rowClass={TaskAchievementItem}

@@ -5,12 +5,13 @@ import { TaskItem } from './TaskItem.ts';
 import type { TaskMainView } from './TaskMainView.ts';
 
 export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, ListBox }, { text }) => (
-  <Popup width={700} height={900}>
+  <Popup width={700} height={900} room="FRoom_Office_png">
     <Banner picture="FTask_Board_png" pictureSize={120}>
       <Title text={text('task.intro')} />
       <Body text={text('task.introMore')} />
     </Banner>
     <ListBox
+      inRoom="light"
       part="m_pListView"
       parts={{ line: 'lbl_tips' }}
       rowClass={TaskItem}

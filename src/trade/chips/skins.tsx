@@ -52,8 +52,9 @@ export const ChipTradeItemSkin = skin<ChipTradeItem>(
   ),
 );
 
-export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, ListBox }, { text }) => (
+export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox }, { text }) => (
   <Page height={HEIGHT}>
+    <Image source="FChips_Records_png" height={150} />
     <ListBox
       part="list_record"
       parts={{ line: 'lbl_record_tip' }}

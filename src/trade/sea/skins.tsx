@@ -177,10 +177,9 @@ export const TradePortTopBoatInfoSkin = skin<TradePortTopBoatInfo>(
     const figure = { ...lit, size: 22, textAlign: 'right', grow: true } as const;
     return (
       <Group height={220}>
-        <Image source="FHead_Harbour_png" {...fill} />
-        <Image source="FTrade_Quay_png" x={10} y={10} />
-        <Group part="Group_BigHalo" {...centred(147, 167)} x={120} y={112} />
-        <Image part="Img_Icon" {...boatPicture} x={120} y={112} scaleX={1.3} scaleY={1.3} />
+        <Image source="FTrade_Quay_png" {...fill} />
+        <Group part="Group_BigHalo" {...centred(147, 167)} x={122} y={112} />
+        <Image part="Img_Icon" {...boatPicture} x={122} y={108} scaleX={1.52} scaleY={1.52} />
         <Image part="Img_BoatState" source="FTrade_ShipState2_png" x={18} y={18} width={46} height={52} />
         <Column left={248} right={18} verticalCenter={0} gap={3}>
           <Row gap={8} height={42}>

@@ -60,8 +60,7 @@ export class FrameImage extends Image {
   private get toned(): ImageSource {
     const { source } = this;
     if (!this.stage || (!FRAME.has(source) && !HORIZON.has(source))) return source;
-    const { name, horizon } = toneAround(this);
-    return FRAME.has(source) || horizon ? (source as string).replace('Common', name) : source;
+    return (source as string).replace('Common', toneAround(this).name);
   }
 
   protected override onEnterStage(): void {

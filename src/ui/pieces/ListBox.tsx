@@ -15,7 +15,8 @@ import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
-import { colours, fill } from '../skins/look.ts';
+import { colours, fill, inTheEvening } from '../skins/look.ts';
+import { ROOM } from './frames.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
@@ -26,6 +27,10 @@ const SKYLINES = [
   { height: 190, source: 'FCommon_Horizon_png' },
   { height: 90, source: 'FCommon_HorizonLow_png' },
 ];
+/** What a room's things need below the last row. */
+const FURNITURE = 190;
+/** How the picture of a room without them ends. */
+const WALLS = 'Walls_png';
 /** In a box narrower than this the town would be all thin towers. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, and what its words take of a low box. */
@@ -53,6 +58,10 @@ export class ListBox<T = unknown> extends Component {
 
   /** False on a blue ground, and where the page's own words stand above the skyline. */
   hasSky = true;
+
+  private isInRoom = false;
+  /** The room with all that stands in it, once the list has found it. */
+  private furnished: string | undefined;
 
   private readonly pager = new Pager<T>(() => this.invalidateProperties());
 
@@ -112,6 +121,17 @@ export class ListBox<T = unknown> extends Component {
     this.list.gap = gap;
   }
 
+  /**
+   * The page looks into a room, a light one or a dark one, and needs no skyline. Where the list reaches down to what
+   * stands in the room, only the room's walls are seen.
+   */
+  set inRoom(light: 'light' | 'dark') {
+    this.isInRoom = true;
+    const isDark = light === 'dark';
+    Object.assign(this.line, { stroke: 5, strokeColor: isDark ? colours.edge : colours.white });
+    if (isDark) this.line.recolour = inTheEvening;
+  }
+
   /** Tiles, so many in a line, in place of rows. */
   set tiles(columns: number) {
     this.list.setLayout({ layout: 'tile', columns, horizontalAlign: 'center' });
@@ -164,13 +184,24 @@ export class ListBox<T = unknown> extends Component {
     const isEmpty = notice.visible;
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
-    // The picture of an empty list stands in the sky itself.
-    const room = isEmpty || !this.hasSky ? Math.min(left, 190) : left;
+    const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
-    horizon.alpha = skyline ? 1 : 0;
-    if (skyline) horizon.source = skyline.source;
-    notice.verticalCenter = -(skyline?.height ?? 0) / 2;
+    horizon.alpha = skyline && !this.isInRoom ? 1 : 0;
+    if (this.isInRoom) this.furnish(left);
+    if (horizon.alpha && skyline) horizon.source = skyline.source;
+    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : (skyline?.height ?? 0)) / 2;
     super.applyBox(width, height);
+  }
+
+  private furnish(left: number): void {
+    let page = this.parent;
+    while (page && !page.getChildByName(ROOM)) page = page.parent;
+    const room = page?.getChildByName(ROOM) as Image | null | undefined;
+    if (!room) return;
+    this.furnished ??= room.source as string;
+    if (this.furnished.endsWith(WALLS)) return;
+    const source = left < FURNITURE ? this.furnished.replace('_png', WALLS) : this.furnished;
+    if (source !== room.source) room.source = source;
   }
 
   protected override measureWidth(): number {

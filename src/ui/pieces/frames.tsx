@@ -1,21 +1,32 @@
 import type { Group } from '../../engine/display/Group.ts';
-import { Binding, type Parts, type Piece } from '../../engine/skin/skin.ts';
+import { Binding, type Bound, type Parts, type Piece } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import type { PopUpComponent } from '../panel/PopUpComponent.ts';
-import { fill, popupFrame } from '../skins/look.ts';
+import type { ImageSource } from '../../engine/kit/Image.ts';
+import { fill, fillTab, popupFrame } from '../skins/look.ts';
 import { definePieces, type GroupProps } from './host.ts';
 
 /** A frame is the root of a skin: it is the view itself, and so no part of it. */
-type FrameProps<Host, Inner> = Omit<GroupProps<Host>, 'part'> & { parts?: Parts<Host, Inner & { content: Group }> };
+type FrameProps<Host, Inner> = Omit<GroupProps<Host>, 'part'> & {
+  parts?: Parts<Host, Inner & { content: Group }>;
+};
+
+interface RoomProps {
+  /** The room that the window looks into, in place of its plain field. */
+  room?: Bound<ImageSource>;
+}
 
 export interface FramePieces<Host> {
   /** Frame and title bar around a column; as high as what it holds, unless it is given a height. */
-  Popup: Piece<FrameProps<Host, { bar: PopUpComponent }>>;
+  Popup: Piece<FrameProps<Host, { bar: PopUpComponent }> & RoomProps>;
   /** A column that fills a tabbed popup; `full` for one that fills the screen. */
-  Page: Piece<FrameProps<Host, object> & { full?: boolean }>;
+  Page: Piece<FrameProps<Host, object> & RoomProps & { full?: boolean }>;
   /** Title bar and a column over the whole screen. */
   FullScreen: Piece<FrameProps<Host, { bar: PopUpComponent }>>;
 }
+
+/** By this name a list finds the room that it lies in. */
+export const ROOM = 'room';
 
 /** Read whenever a view is made, since the window may have changed. */
 const ofScreen = (read: () => number): Binding<number> => new Binding(read, false);
@@ -26,16 +37,18 @@ function heightBelowNotch(): number {
 }
 
 export const frames = definePieces<keyof FramePieces<unknown>>({
-  Popup: ({ children, parts, gap = 14, ...rest }, { Group, PopupFrame, Column, PopUpComponent }) => (
+  Popup: ({ children, parts, room, gap = 14, ...rest }, { Group, Image, PopupFrame, Column, PopUpComponent }) => (
     <Group width={640} maxHeight={1180} {...rest}>
       <PopupFrame {...popupFrame} />
+      {!!room && <Image name={ROOM} source={room} left={15} right={15} top={92} bottom={23} />}
       <Column part={parts?.content} gap={gap} left={34} right={34} top={112} bottom={44} children={children} />
       <PopUpComponent part={parts?.bar} left={0} right={0} top={0} />
     </Group>
   ),
 
-  Page: ({ children, parts, full, gap = 12, ...rest }, { Group, Column }) => (
+  Page: ({ children, parts, room, full, gap = 12, ...rest }, { Group, Image, Column }) => (
     <Group width={full ? 720 : 690} height={full ? ofScreen(() => lumo.UpManager.getTabFullHeight()) : 900} {...rest}>
+      {!!room && <Image name={ROOM} source={room} {...fillTab} />}
       <Column part={parts?.content} gap={gap} left={16} right={16} top={16} bottom={8} children={children} />
     </Group>
   ),

@@ -40,10 +40,14 @@ export interface GroupPieces<Host> {
   Banner: Piece<
     GroupProps<Host> & {
       scene?: 'Town' | 'Clan' | 'Harbour' | 'Site' | 'Feast' | 'Market' | 'Office';
+      /** A picture of the feature's own in place of the scene. */
+      backdrop?: string;
       picture?: Bound<ImageSource>;
       pictureSize?: number;
+      /** For a picture that is not square. */
+      pictureWidth?: number;
       /** `stand` is the picture's box, for what code puts there in its place. */
-      parts?: Parts<Host, { picture: Image; stand: Group }>;
+      parts?: Parts<Host, { picture: Image; stand: Group; backdrop: Image }>;
     }
   >;
   /** The buttons at the foot of a screen. */
@@ -73,11 +77,14 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     </Scroller>
   ),
 
-  Card: ({ children, parts, look = 'white', column, marked, gap, ...rest }, { Group, Image, Row, Column }) => {
+  Card: (
+    { children, parts, look = 'white', column, marked, gap, ...rest },
+    { Group, Image, FrameImage, Row, Column },
+  ) => {
     const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, children };
     return (
       <Group {...rest}>
-        <Image part={parts?.plate} source={plates[look]} {...fill} />
+        <FrameImage part={parts?.plate} source={plates[look]} {...fill} />
         {marked !== undefined && <Image source={plates.gold} visible={marked} {...fill} />}
         {column ? <Column gap={gap ?? 8} {...inside} /> : <Row gap={gap ?? 16} {...inside} />}
       </Group>
@@ -96,19 +103,20 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
   ),
 
   Banner: (props, { Group, Image, Row, Column }) => {
-    const { children, parts, picture, pictureSize = 170, gap = 10, scene = 'Town', ...rest } = props;
+    const { children, parts, picture, pictureSize = 170, gap = 10, scene = 'Town', backdrop, ...rest } = props;
+    const { pictureWidth = pictureSize + 16, ...others } = rest;
     return (
-      <Group {...rest}>
-        <Image source={`FHead_${scene}_png`} {...fill} />
+      <Group {...others}>
+        <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />
         <Row gap={16} left={14} right={22} top={16} bottom={16}>
           <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
             <Image source="FHead_Shine_png" width={pictureSize + 72} height={pictureSize + 72} x={-16} y={-24} />
             <Image
               part={parts?.picture}
               source={picture}
-              width={pictureSize + 16}
+              width={pictureWidth}
               height={pictureSize + 16}
-              x={12}
+              x={20 + (pictureSize - pictureWidth) / 2}
               y={4}
             />
           </Group>

@@ -3,6 +3,7 @@ import { loadTexts, UiStage } from '../../../tests/support/uiStage.ts';
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { List } from '../../engine/kit/List.ts';
 import { StillTextField, useTextField } from '../../engine/platform/TextField.ts';
@@ -172,6 +173,21 @@ describe('ListBox', () => {
       </Popup>
     ));
     expect(box.horizon.source).toBe(picture);
+  });
+
+  test('in a room, what stands there is seen below a short list, and only walls behind a long one', () => {
+    const view = open(({ Popup, ListBox }) => (
+      <Popup height={900} room="FRoom_Vault_png">
+        <ListBox part="box" inRoom="light" rowSkin={row} />
+      </Popup>
+    ));
+    const shown = [1, 100, 2].map((length) => {
+      view.box.items = page(0, length);
+      ui.time.frames(2);
+      return (view.getChildByName('room') as Image).source;
+    });
+    expect(shown).toEqual(['FRoom_Vault_png', 'FRoom_VaultWalls_png', 'FRoom_Vault_png']);
+    expect(view.box.horizon.alpha).toBe(0);
   });
 
   test('asks at or past its end, one page at a time, until one is empty', () => {

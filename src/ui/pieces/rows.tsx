@@ -9,6 +9,7 @@ import { definePieces, type AnyHost, type LabelProps } from './host.ts';
 import type { RankBadge } from './RankBadge.tsx';
 
 interface PlayerParts {
+  plate: Image;
   head: RoleHead;
   name: Label;
   detail: Label;
@@ -96,7 +97,7 @@ export const rows = definePieces<keyof RowPieces<unknown>>({
   ),
 
   PlayerRow: ({ role, name, detail, below, parts, children, ...rest }, tags) => (
-    <tags.ListRow {...rest}>
+    <tags.ListRow parts={parts?.plate && { plate: parts.plate }} {...rest}>
       <tags.RoleHead part={parts?.head} role={role} {...headScale(0.72)} />
       {names({ name, detail, below }, parts, tags)}
       {children}

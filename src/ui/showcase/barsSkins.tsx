@@ -6,6 +6,7 @@ export const BarsViewSkin = skin<BarsView>(
   ({
     Group,
     Image,
+    FrameImage,
     Label,
     CCProgressBar,
     LProgressBar,
@@ -31,7 +32,7 @@ export const BarsViewSkin = skin<BarsView>(
       <Label part="uSliderText" size={28} bold x={570} y={544} />
       <CoinProgress part="uCoins" x={60} y={680} width={580} />
       <Group x={40} y={810} width={620} height={300}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <UIPage part="uPages" left={10} right={10} top={10} bottom={10} />
       </Group>
       <PopUpComponent left={0} right={0} top={0} />

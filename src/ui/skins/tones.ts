@@ -10,8 +10,8 @@ export interface Tone {
   field: number;
   letters: number;
   features: readonly string[];
-  /** What lies at the foot of short pages; the town unless said. */
-  horizon?: 'town' | 'sea' | 'fair';
+  /** What lies at the foot of short pages. */
+  horizon: 'town' | 'park' | 'sea' | 'castle' | 'garden' | 'fair';
 }
 
 /** Frames are in the tone of their window's feature. */
@@ -36,6 +36,7 @@ export const tones = {
     tab: 0x124a3d,
     letters: 0x9bebcb,
     features: ['land', 'staff'],
+    horizon: 'park',
   },
   Sea: {
     name: 'Sea',
@@ -57,6 +58,7 @@ export const tones = {
     tab: 0x432e66,
     letters: 0xdcc9ff,
     features: ['clan', 'contest', 'crosswar'],
+    horizon: 'castle',
   },
   Wine: {
     name: 'Wine',
@@ -67,6 +69,7 @@ export const tones = {
     tab: 0x5b2838,
     letters: 0xffc8d4,
     features: ['social', 'banquet', 'secretary'],
+    horizon: 'garden',
   },
   Amber: {
     name: 'Amber',
@@ -87,6 +90,7 @@ export const framePictures = [
   'PopupSmall',
   'FullBg',
   'Field',
+  'Inset',
   'FullHead',
   'TitleBar',
   'TabNormal',

@@ -30,7 +30,7 @@ export const UIDialogSkin = skin<UIDialog>(({ Group, Image, FrameImage, Label, S
       maxWidth={430}
       fit="shrink"
     />
-    <Image part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={106} bottom={130} />
+    <FrameImage part="imgContentBg" source="FCommon_Inset_png" left={32} right={32} top={106} bottom={130} />
     <Image source="FCommon_Asker_png" left={44} bottom={130} />
     <Scroller
       {...words}

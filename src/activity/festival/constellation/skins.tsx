@@ -27,7 +27,7 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
   ),
 );
 
-export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, Label, Icon }) => (
+export const RoleConstellationItem = skin<ConstellationRoleTitleItem>(({ Group, Image, FrameImage, Label, Icon }) => (
   <Group width={178} height={196}>
     <Image source="FStars_Plate_png" {...fill} />
     <Image part="imgIcon" width={122} height={139} horizontalCenter={0} top={8} />

@@ -197,9 +197,9 @@ export const SuperFundSkin = skin<SuperFund>(
   ),
 );
 
-export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, Label }) => (
+export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, FrameImage, Label }) => (
   <Group width={176} height={120} touchEnabled>
-    <Image source="FCommon_Inset_png" {...fill} />
+    <FrameImage source="FCommon_Inset_png" {...fill} />
     <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={6} />
     <Label
       part="lblName"

@@ -22,7 +22,7 @@ const LINES = [
 const [BLUE, RED] = [0x3a86c8, 0xd9566c];
 
 export const DelimitLandSkin = skin<DelimitLandView>(
-  ({ Popup, Group, Row, Column, Image, Label, ComButton, Small, Heading, Title }, { text }) => {
+  ({ Popup, Group, Row, Column, Image, FrameImage, Label, ComButton, Small, Heading, Title }, { text }) => {
     const own = (part: 'own_a' | 'own_b' | 'own_total_a' | 'own_total_b', y: number) => (
       <Group part={part} x={6} y={y} width={48} height={26} visible={false}>
         <You />
@@ -59,7 +59,7 @@ export const DelimitLandSkin = skin<DelimitLandView>(
       caption?: string,
     ) => (
       <Group width={122} height={142}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Image source={source} width={66} height={66} x={count ? 8 : 28} y={6} />
         {count && <Label part={count} size={26} bold x={74} y={26} width={44} fit="shrink" />}
         {caption ? (

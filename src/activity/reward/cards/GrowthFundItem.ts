@@ -1,18 +1,21 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { entriesOfParsed } from '../../awards/RankRewardRow.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
+import { rowPlateOf } from '../plates.ts';
 import type { FundEntry } from './GrowthFundData.ts';
 
 const TEXT = { level: 724511, take: 724512, taken: 724513 };
 
 /** What a growth fund pays at one level. */
 export class GrowthFundItem extends ListItemRenderer<FundEntry> {
+  declare plate: Image;
   declare lbl_level: Label;
   declare cb_get: ComButton;
   declare group_item: Group;
@@ -37,6 +40,7 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
     if (hasGet) this.cb_get.whyNot = text('cards.fundTaken');
     else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
     else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : null;
+    this.plate.source = rowPlateOf(!this.cb_get.whyNot);
     lumo.ActivityReItem.fill(this.group_item, entriesOfParsed(reward));
   }
 

@@ -164,7 +164,7 @@ export const GrowthFund_TabTypesItem = skin<TabTypesItem>(({ Group, Image, Label
 ));
 
 export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Card, Row, Heading, ComButton, ActivityReItem }) => (
-  <Card column gap={4}>
+  <Card column gap={4} parts={{ plate: 'plate' }}>
     <Heading part="lbl_level" size={22} />
     <Row>
       <Row part="group_item" gap={8} grow>

@@ -1,6 +1,7 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { notify, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { ConfigProto } from '../../../net/ConfigProto.ts';
@@ -11,6 +12,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { prizesOf } from '../../awards/prizesOf.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { noted } from '../../data/noted.ts';
+import { rowPlateOf } from '../plates.ts';
 import { progressIn } from './progress.ts';
 
 const TAKEN = 744423;
@@ -31,6 +33,7 @@ export interface FestivalTier {
 
 /** One tier of a `RechargePanel`. By itself it counts briefcases. */
 export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends ListItemRenderer<Tier> {
+  declare plate: Image;
   declare getTip: Label;
   declare btn: ComButton;
   declare hasGet: Group;
@@ -87,6 +90,7 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
     if (!this.data) return;
     this.cur_state = this.getCurState();
     const isDue = this.cur_state === this.unreceived;
+    this.plate.source = rowPlateOf(isDue);
     this.hasGet.visible = this.cur_state === this.received;
     this.btn.visible = !this.hasGet.visible;
     this.btn.changeCurrentState(isDue ? 'SYellow' : 'SBlue');

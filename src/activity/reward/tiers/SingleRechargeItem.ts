@@ -2,6 +2,7 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
 import { notify, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -9,6 +10,7 @@ import { prizesOf } from '../../awards/prizesOf.ts';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
+import { rowPlateOf } from '../plates.ts';
 import type { SingleTier } from './SingleRechargeData.ts';
 
 const TEXT = { recharge: 732102, take: 732103, go: 732104, isOver: 732199 };
@@ -16,6 +18,7 @@ const { Car } = ActivityRewardType;
 
 /** One size of recharge. */
 export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
+  declare plate: Image;
   declare label_condition: Rich;
   declare btn: ComButton;
   declare rewardGroup: Group;
@@ -53,6 +56,7 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
     const { times } = this.data;
     this.label_condition.text =
       rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(this.money)) + (times > 1 ? rich('tiers.times', times) : '');
+    this.plate.source = rowPlateOf(times > 0);
     this.btn.changeCurrentState(times > 0 ? 'SYellow' : 'SBlue');
     this.btn.text = text(times > 0 ? TEXT.take : TEXT.go);
     lumo.ActivityReItem.fill(this.rewardGroup, this.rewards);

@@ -33,7 +33,7 @@ export const RechargePanelSkin = skin<RechargePanel>(
 );
 
 export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, ComButton }) => (
-  <Card column gap={6}>
+  <Card column gap={6} parts={{ plate: 'plate' }}>
     <Rich part="label_condition" />
     <Row>
       <RewardPlaces count={5} />
@@ -49,7 +49,7 @@ const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 
 export const RechargeItemSkin1 = skin<ActRechargeItem5>(
   ({ Card, Group, Image, Label, Column, Row, Rich, ComButton }, { text }) => (
-    <Card>
+    <Card parts={{ plate: 'plate' }}>
       <Group width={80} height={88}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
         <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={20} bold top={3} {...white} />
@@ -97,7 +97,7 @@ export const SingleRechargeSkin = skin<SingleRecharge>(
 );
 
 export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Card, Row, Rich, ComButton }) => (
-  <Card column gap={6}>
+  <Card column gap={6} parts={{ plate: 'plate' }}>
     <Rich part="label_condition" />
     <Row>
       <RewardPlaces count={5} />

@@ -22,6 +22,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
       Space,
       ListBox,
       Image,
+      FrameImage,
       Icon,
       Title,
       Heading,
@@ -32,12 +33,19 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
     },
     { text },
   ) => (
-    <Page>
+    <Page room="FRoom_OfficeWalls_png">
       <Row grow verticalAlign="justify">
-        <ListBox part="departments" rowClass={CompanyDepartmentItem} rowSpacing={6} width={226} grow={false} />
+        <ListBox
+          inRoom="light"
+          part="departments"
+          rowClass={CompanyDepartmentItem}
+          rowSpacing={6}
+          width={226}
+          grow={false}
+        />
         <Column grow gap={10}>
           <Group>
-            <Image source="FCommon_Inset_png" {...fill} />
+            <FrameImage source="FCommon_Inset_png" {...fill} />
             <Column left={0} right={0} top={0} bottom={14}>
               <Group height={204}>
                 <Image source="FHead_OfficeRoom_png" {...fill} />
@@ -110,8 +118,8 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
 );
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
-  <Page>
-    <ListBox part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
+  <Page room="FRoom_OfficeWalls_png">
+    <ListBox inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
   </Page>
 ));
 
@@ -140,7 +148,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
-    <Page>
+    <Page room="FRoom_OfficeWalls_png">
       <Banner scene="Office" parts={{ picture: 'imgIcon' }}>
         <Title part="lblName" />
         <Body part="lblIntro" />
@@ -151,7 +159,7 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
         <Stat part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
       </Section>
       <Section title={text('department.duties')} grow>
-        <ListBox part="duties" rowSkin={DutySkin} rowSpacing={6} />
+        <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={6} />
       </Section>
     </Page>
   ),

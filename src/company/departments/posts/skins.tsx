@@ -18,7 +18,7 @@ const postPanel = (withMeasures: boolean) =>
     const { Page, Card, Group, Row, Column, Line, Actions, Scroller, List, ListBox } = tags;
     const { Icon, Heading, Small, Tag, Rich, Star, ComButton } = tags;
     return (
-      <Page gap={10}>
+      <Page gap={10} room="FRoom_Office_png">
         <Card look="inset" column gap={10}>
           <Row gap={8}>
             <Icon source="FDepartment_Vacancy_png" size={56} />
@@ -54,7 +54,12 @@ const postPanel = (withMeasures: boolean) =>
           <Heading text={text('department.candidates')} textColor={colours.heading} grow />
           <ComButton part="btnFilter" currentState="SBlue" text={text('department.filter')} />
         </Row>
-        <ListBox part="candidates" rowClass={DepartmentStaffItem} empty={text('department.noCandidates')} />
+        <ListBox
+          inRoom="light"
+          part="candidates"
+          rowClass={DepartmentStaffItem}
+          empty={text('department.noCandidates')}
+        />
         <Rich part="huntPrice" textAlign="center" />
         <Actions paddingTop={0}>
           <ComButton part="btnHunt" currentState="Blue" text={text('department.hunt')} />

@@ -16,7 +16,7 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
   const { Page, Banner, Card, Group, Row, Space, Actions, Icon, Title, Heading, Body } = tags;
   const { Stat, Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
-    <Page gap={10}>
+    <Page gap={10} room="FRoom_OfficeWalls_png">
       <Banner scene="Office" parts={{ picture: 'imgDepartment' }} pictureSize={170} gap={12}>
         <Row>
           <Title part="lblDepartmentLevel" size={38} grow />
@@ -100,7 +100,7 @@ export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, L
 
 export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
   ({ Page, Banner, Group, Image, Body, Heading, UIPage }, { text }) => (
-    <Page gap={10}>
+    <Page gap={10} room="FRoom_OfficeWalls_png">
       <Banner scene="Office" parts={{ picture: 'imgDepartment' }} pictureSize={110}>
         <Body part="lblTip" text={text('department.postsTip')} />
       </Banner>

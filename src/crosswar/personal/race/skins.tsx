@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { centred, link, oneLine, onNight, pageHeight, scaled } from '../look.ts';
 import type { PCWApplyView } from './PCWApplyView.ts';
 import type { PCWArenaView } from './PCWArenaView.ts';
@@ -44,7 +44,10 @@ export const ApplyViewSkin = skin<PCWApplyView>(
 );
 
 export const ArenaViewSkin = skin<PCWArenaView>(
-  ({ Page, Group, Image, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton }, { text }) => (
+  (
+    { Page, Group, Image, FrameImage, Label, Card, Column, Row, Icon, Heading, Small, Rich, Tag, Line, ComButton },
+    { text },
+  ) => (
     <Page height={pageHeight}>
       <Group height={220}>
         <Image source="FPersonalCW_ArenaBanner_png" {...fill} />
@@ -89,17 +92,17 @@ export const ArenaViewSkin = skin<PCWArenaView>(
         </Column>
       </Card>
       <Group grow>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <Image source="FPersonalCW_Ground_png" {...fill} />
         <Column part="group_pk" left={16} right={16} verticalCenter={0} gap={14}>
           <Row horizontalAlign="center" height={60}>
-            <Rich part="label_count" size={26} bold {...centred} />
+            <Rich part="label_count" size={26} bold recolour={inTheEvening} {...centred} />
             <Icon part="btn_addPkTimes" source="FPersonalCW_More_png" size={60} />
           </Row>
           <ComButton part="btn_left" currentState="Yellow" width={320} text={text('soloWar.match')} />
         </Column>
         <Column part="grp_verdict" left={40} right={40} verticalCenter={0}>
           <Icon source="FPersonalCW_Rule4_png" size={96} />
-          <Heading part="label_tip" size={30} {...centred} />
+          <Heading part="label_tip" size={30} recolour={inTheEvening} {...centred} />
         </Column>
       </Group>
       <Row horizontalAlign="center">

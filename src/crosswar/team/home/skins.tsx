@@ -11,7 +11,7 @@ import type { TeamPlate } from './TeamPlate.ts';
 
 const FIVE = [1, 2, 3, 4, 5];
 const shown = { visible: true };
-const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f86d6, bold: true, visible: false } as const;
+const link = { height: 60, verticalAlign: 'middle', textColor: 0x1f6fc0, bold: true, visible: false } as const;
 
 export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
   const { Page, Group, Image, Column, Row, Space, Title, Heading, Body, Rich, Icon, ComButton } = tags;
@@ -30,7 +30,7 @@ export const CrossWarTeamSkin = skin<CrossWarTeam>((tags) => {
       </Group>
       <SeasonTrack part="track" />
       <Group height={332}>
-        <Image source="FCommon_Inset_png" left={0} right={0} top={28} bottom={0} />
+        <Image source="FCrossWar_Squad_png" left={0} right={0} top={28} bottom={0} />
         <TeamPlate part="inner" horizontalCenter={0} top={0} />
         <Row part="grp_role" gap={4} horizontalCenter={0} top={78}>
           {FIVE.map(() => (
@@ -165,7 +165,7 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
         part="label_score"
         {...line}
         y={162}
-        size={21}
+        size={22}
         bold
         textColor={colours.gold}
         fit="shrink"
@@ -202,8 +202,8 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
       <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
       <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
       <Column grow>
-        <Heading part="label_name" size={20} maxLines={2} />
-        <Heading part="label_score" size={20} textColor={colours.gold} />
+        <Heading part="label_name" size={24} maxLines={2} />
+        <Heading part="label_score" size={24} textColor={colours.gold} />
       </Column>
       <Group width={184} height={62}>
         <ComButton part="btn_up" currentState="SBlue" left={0} width={88} />

@@ -1,6 +1,6 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../../ui/skins/look.ts';
 import { bannerLink, NightBanner } from '../banner.tsx';
 import type { ApplyListingView } from './ApplyListingView.ts';
 import type { ListingReviewItem, ListingReviewView } from './ListingReviewView.ts';
@@ -12,7 +12,7 @@ const onceListed = { visible: false, states: { Upgrade: { visible: true } } };
 
 export const ManagementListedSkin = skin<ManagementListed>(
   ({ Page, Column, Row, RoleHeadView, Title, Heading, Rich, Meter, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_TradingWalls_png">
       <NightBanner>
         <Column width={136} gap={6}>
           <RoleHeadView part="head" />
@@ -40,9 +40,22 @@ export const ManagementListedSkin = skin<ManagementListed>(
       <UpgradeCom part="effects" width={658} grow />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text(420481)} visible={false} />
-        <Heading part="lbl_applyTip" textColor={colours.gold} height={70} verticalAlign="middle" visible={false} />
+        <Heading
+          part="lbl_applyTip"
+          textColor={colours.gold}
+          recolour={inTheEvening}
+          height={70}
+          verticalAlign="middle"
+          visible={false}
+        />
         <ComButton part="btn_upgrade" currentState="Yellow" text={text('bourse.upgrade')} visible={false} />
-        <Heading part="lbl_maxTip" text={text(420582)} textColor={colours.gold} visible={false} />
+        <Heading
+          part="lbl_maxTip"
+          text={text(420582)}
+          textColor={colours.gold}
+          recolour={inTheEvening}
+          visible={false}
+        />
       </Actions>
     </Page>
   ),
@@ -66,15 +79,15 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
   ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Trading_png">
       <Banner scene="Market" picture="FBourse_Review_png" pictureSize={110}>
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>
-      <ListBox part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
+      <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
-        <Heading part="lbl_applyTip" textColor={colours.gold} visible={false} />
+        <Heading part="lbl_applyTip" textColor={colours.gold} recolour={inTheEvening} visible={false} />
       </Actions>
     </Page>
   ),
@@ -88,9 +101,9 @@ export const ListingReviewItemSkin = skin<ListingReviewItem>(({ Card, Tag, Rich 
 ));
 
 export const PrivilegeListedSkin = skin<PrivilegeListed>(({ Page, Small, ListBox }, { text }) => (
-  <Page height={1000}>
-    <Small text={text('bourse.privilegeHint')} textAlign="center" />
-    <ListBox part="privileges" />
+  <Page height={1000} room="FRoom_Trading_png">
+    <Small text={text('bourse.privilegeHint')} textAlign="center" recolour={inTheEvening} />
+    <ListBox inRoom="dark" part="privileges" />
   </Page>
 ));
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../../ui/skins/look.ts';
 import type { EquityList } from './EquityList.ts';
 import type { EquityMarketFilter } from './EquityMarketFilter.ts';
 import type { EquityMarketPriceItem } from './EquityMarketPriceItem.ts';
@@ -7,7 +7,7 @@ import type { EquityMarketTradeRecord, EquityMarketTradeRecordItem } from './Equ
 
 export const EquityMarketPriceSkin = skin<EquityList>(
   ({ Page, Group, Row, Column, Card, Image, Title, Heading, Body, Small, ComButton, ListBox }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_Trading_png">
       <Group width={658} height={124}>
         <Image source="FBourse_Floor_png" />
         <Column left={24} width={370} verticalCenter={0}>
@@ -22,10 +22,10 @@ export const EquityMarketPriceSkin = skin<EquityList>(
           <Small text={text('bourse.limit')} />
           <Heading part="lblLimit" size={23} />
         </Card>
-        <Small part="lblHint" text={text('bourse.pickHint')} size={22} grow />
+        <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text(420103)} emptyPicture="FBourse_Market_png" />
     </Page>
   ),
 );
@@ -43,8 +43,8 @@ export const EquityMarketPriceItemSkin = skin<EquityMarketPriceItem>(
 );
 
 export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page, ListBox }, { text }) => (
-  <Page height={1000}>
-    <ListBox part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
+  <Page height={1000} room="FRoom_Trading_png">
+    <ListBox inRoom="dark" part="records" empty={text('bourse.noTrades')} emptyPicture="FBourse_Trades_png" />
   </Page>
 ));
 
@@ -60,4 +60,8 @@ export const EquityMarketTradeRecordItemSkin = skin<EquityMarketTradeRecordItem>
   ),
 );
 
-export const Bourse_FilterSkin = skin<EquityMarketFilter>(({ Popup }) => <Popup height={320} />);
+export const Bourse_FilterSkin = skin<EquityMarketFilter>(({ Popup, Image }) => (
+  <Popup height={344}>
+    <Image source="FBourse_Sectors_png" width={572} height={188} />
+  </Popup>
+));

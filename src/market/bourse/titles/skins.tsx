@@ -1,6 +1,6 @@
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours } from '../../../ui/skins/look.ts';
+import { colours, inTheEvening } from '../../../ui/skins/look.ts';
 import { bannerLink, NightBanner } from '../banner.tsx';
 import type { EquityMarketTitle } from './EquityMarketTitle.ts';
 import type { EquityMarketTitleGiftPanel } from './EquityMarketTitleGiftPanel.ts';
@@ -9,7 +9,7 @@ const Link = bannerLink<EquityMarketTitle>();
 
 export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
   ({ Page, Column, Row, Icon, Title, Heading, Body, Rich, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000}>
+    <Page height={1000} room="FRoom_TradingWalls_png">
       <NightBanner>
         <Icon part="titleImage" size={170} />
         <Column grow>
@@ -32,7 +32,13 @@ export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
       <UpgradeCom part="effects" width={658} grow />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text(420381)} visible={false} />
-        <Heading part="lbl_textTip" text={text(420382)} textColor={colours.gold} visible={false} />
+        <Heading
+          part="lbl_textTip"
+          text={text(420382)}
+          textColor={colours.gold}
+          recolour={inTheEvening}
+          visible={false}
+        />
       </Actions>
     </Page>
   ),

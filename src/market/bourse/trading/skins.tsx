@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate } from '../../../ui/skins/look.ts';
 import type { BourseGradeRow } from './BourseGradeRow.ts';
 import type { BourseStockHeader } from './BourseStockHeader.ts';
 import type { EquityMarketBuy } from './EquityMarketBuy.ts';
@@ -74,17 +74,17 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
     },
     { text },
   ) => (
-    <Page height={1000} gap={10}>
+    <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
       <BourseStockHeader part="header" width={ON_PAGE} />
       <Card look="gold" gap={12}>
         <Icon source="FBourse_News_png" size={36} />
         <Body part="lblNews" size={22} textColor={colours.onYellow} grow />
       </Card>
       <Row paddingLeft={8} paddingRight={8} height={36}>
-        <Heading text={text('bourse.today')} textColor={colours.heading} grow />
+        <Heading text={text('bourse.today')} textColor={colours.white} grow />
         <Row part="countdown" gap={6}>
-          <Small text={text('bourse.nextQuote')} />
-          <Heading part="lblCountdown" size={23} width={58} textAlign="right" />
+          <Small text={text('bourse.nextQuote')} recolour={inTheEvening} />
+          <Heading part="lblCountdown" recolour={inTheEvening} size={23} width={58} textAlign="right" />
         </Row>
         <Tag part="closedMark" text={text('bourse.closed')} colour="red" />
       </Row>
@@ -111,7 +111,7 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
       <Actions height={88} paddingTop={0}>
         <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />
         <ComButton part="btnSell" currentState="Blue" text={text(420782)} />
-        <Body part="lblOwnStock" text={text('bourse.ownStock')} textColor={colours.soft} visible={false} />
+        <Body part="lblOwnStock" text={text('bourse.ownStock')} textColor={colours.white} visible={false} />
       </Actions>
     </Page>
   ),

@@ -34,7 +34,7 @@ export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) =
 ));
 
 export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title, ListBox }, { text }) => (
-  <Page height={PAGE_HEIGHT}>
+  <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
     <Group width={658} height={104}>
       <Image source="FStock_Floor_png" />
       <Title
@@ -47,6 +47,7 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
       />
     </Group>
     <ListBox
+      inRoom="dark"
       part="stocks"
       parts={{ line: 'ListEmpty' }}
       rowSpacing={ROW_GAP}
@@ -82,13 +83,13 @@ export const StockListItemNSkin = skin<StockListItem>(
 
 export const StockAutoBottomSkin = skin<StockAutoBottom>(
   ({ Page, Banner, Title, Body, StockAutoBottomItem, ListBox }, { text }) => (
-    <Page height={PAGE_HEIGHT}>
+    <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
       <Banner scene="Market" picture="FStock_Watcher_png" pictureSize={110}>
         <Title text={text('stock.watcher')} />
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
       <StockAutoBottomItem part="followItem" visible={false} />
-      <ListBox part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
     </Page>
   ),
 );

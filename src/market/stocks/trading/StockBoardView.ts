@@ -1,6 +1,7 @@
 import type { StockNews } from '../../../../data/schema/messages.d.ts';
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
@@ -53,6 +54,8 @@ export class StockBoardView extends BasePanel {
 }
 
 export class StockBoardItem extends ListItemRenderer<NewsLine> {
+  /** The trade that the news is about. */
+  declare Board: Image;
   declare Msg: Rich;
   declare Time: Label;
 
@@ -66,6 +69,7 @@ export class StockBoardItem extends ListItemRenderer<NewsLine> {
     const { msg, time, board_id } = this.data;
     const { dateFormat, getColorStr } = lumo.Utils;
     this.Msg.text = getColorStr(text(HEADLINE, boardName(board_id)), '#E77F3B') + getColorStr(msg, '#286892');
+    this.Board.source = `FStock_Board${board_id}_png`;
     this.Time.text = dateFormat('hh:mm:ss', time);
   }
 }

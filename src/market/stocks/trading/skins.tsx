@@ -1,5 +1,5 @@
-import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { piece, skin } from '../../../engine/skin/skin.ts';
+import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
 import type { StockBoardItem, StockBoardView } from './StockBoardView.ts';
 import type { StockNewsStrip } from './StockNewsStrip.ts';
 import type { StockView } from './StockView.ts';
@@ -36,8 +36,8 @@ export const StockViewSkin = skin<StockView>(
     );
     const rate = (part: 'UpProgressText' | 'DownProgressText', caption: string, colour: number) => (
       <Row width={116} gap={6} horizontalAlign="center">
-        <Small text={text(caption)} />
-        <Heading part={part} size={22} textColor={colour} />
+        <Small text={text(caption)} recolour={inTheEvening} />
+        <Heading part={part} size={22} textColor={colour} recolour={inTheEvening} />
       </Row>
     );
     const trade = (
@@ -53,16 +53,16 @@ export const StockViewSkin = skin<StockView>(
       </Group>
     );
     return (
-      <Page height={1000} gap={10}>
+      <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
         <Row gap={16} paddingLeft={6} paddingRight={10}>
           <Icon part="Icon" size={88} />
           <Column grow gap={0}>
-            <Small text={text('stock.gain')} />
-            <Rich part="GainText" size={40} bold />
+            <Small text={text('stock.gain')} recolour={inTheEvening} />
+            <Rich part="GainText" size={44} bold recolour={inTheEvening} />
           </Column>
           <Column part="countdown" gap={0} visible={false}>
-            <Small text={text('stock.nextQuote')} textAlign="right" />
-            <Title part="Time" textAlign="right" />
+            <Small text={text('stock.nextQuote')} textAlign="right" recolour={inTheEvening} />
+            <Title part="Time" textAlign="right" recolour={inTheEvening} />
           </Column>
         </Row>
         <PriceChart part="chart" />
@@ -102,30 +102,44 @@ export const StockNewsStripSkin = skin<StockNewsStrip>(({ Group, Image, Icon, Bo
   </Group>
 ));
 
-export const StockBoardSkin = skin<StockBoardView>(({ Popup, Section, ListBox }, { text }) => (
-  <Popup height={1020}>
-    <Section title={text('stock.ownNews')} height={340}>
+const Headline = piece<{ icon: string; title: string }>(({ icon, title }, { Row, Icon, Title, Image }, { text }) => (
+  <Row gap={10} paddingLeft={4}>
+    <Icon source={icon} size={40} />
+    <Title text={text(title)} size={28} recolour={inTheEvening} />
+    <Image source="FCommon_Split1_png" height={2} alpha={0.4} grow />
+  </Row>
+));
+
+export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, ListBox }, { text }) => (
+  <Popup height={1090} room="FRoom_TradingWalls_png">
+    <Image source="FStock_Newsroom_png" width={572} height={150} />
+    <Column gap={10} height={326}>
+      <Headline icon="FStock_Chart_png" title="stock.ownNews" />
       <ListBox
+        inRoom="dark"
         part="m_pListViewTop"
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
         emptyPicture="FStock_News_png"
       />
-    </Section>
-    <Section title={text('stock.allNews')} grow>
+    </Column>
+    <Column gap={10} grow>
+      <Headline icon="FStock_World_png" title="stock.allNews" />
       <ListBox
+        inRoom="dark"
         part="m_pListViewBottom"
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
         emptyPicture="FStock_News_png"
       />
-    </Section>
+    </Column>
   </Popup>
 ));
 
-export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Rich, Small }) => (
-  <Card>
+export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Icon, Rich, Small }) => (
+  <Card gap={12}>
+    <Icon part="Board" size={56} />
     <Rich part="Msg" size={22} grow />
-    <Small part="Time" width={104} textAlign="right" />
+    <Small part="Time" width={100} textAlign="right" />
   </Card>
 ));

@@ -31,6 +31,7 @@ const TEXT = {
 };
 const NAME_COLOURS = { chosen: 0xe3632b, usual: 0x1d5587, blank: 0xff0000 };
 const NO_TIME = '00:00';
+const TABLES = 4;
 const NOBODY = 'SecretaryType_1_Black_png';
 
 type Banquet = Row<'MapDubaiSocialBanquet'>;
@@ -45,6 +46,8 @@ export const secondsLeft = ({ BanquetTime }: Banquet): number =>
 export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
   declare imgFrame: Image;
   declare imgGuest: Image;
+  /** What is served. */
+  declare imgTable: Image;
   declare imgLock: Image;
   declare imgRunning: Image;
   declare grpFinished: Group;
@@ -66,6 +69,7 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
     const isJoined = isOpen && pos === join_banquet;
     this.imgFrame.source = isSelect ? 'SocialEventDinner_Select_png' : 'SocialEventDinner_Normal_png';
     this.imgGuest.source = banquet?.SecretaryType ? bodyOf(banquet.SecretaryType, 0) : NOBODY;
+    this.imgTable.source = `FPlaza_Table${1 + (id % TABLES)}_png`;
     this.imgLock.visible = !banquet || (join_banquet >= 0 && !isJoined);
     this.imgRunning.visible = this.grpFinished.visible = false;
     this.lblName.text = text(banquet?.BanquetLangue ?? TEXT.unnamed);

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
 import type { SocialEventDinnerItem } from './SocialEventDinnerItem.ts';
 import type { SocialEventDinnerView } from './SocialEventDinnerView.ts';
 import type { SocialEventItem } from './SocialEventItem.ts';
@@ -12,6 +12,8 @@ import type { SocialEventSubRankView } from './SocialEventSubRankView.ts';
 
 const SCENE_HEIGHT = 208;
 const PALE = 0xd5ecfa;
+/** What costs nothing, on linen. */
+const FREE = 0x0b7a2a;
 
 export const SocialEventMainViewSkin = skin<SocialEventMainView>(({ Page, ListBox }) => (
   <Page>
@@ -94,25 +96,28 @@ export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelec
 );
 
 export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { text }) => {
-  const { Page, Row, Card, Icon, Heading, Body, Small, Space, CardStrip, Actions, ComButton } = tags;
+  const { Group, Image, Row, Column, Heading, Body, Small, Space, CardStrip, Actions, ComButton } = tags;
   return (
-    <Page height={840} gap={10}>
-      <Card look="inset">
-        <Icon source="FIsland_Glasses_png" size={60} />
-        <Body text={text('islands.chooseBanquet')} grow />
-      </Card>
-      <Row horizontalAlign="center">
-        <CardStrip part="cards" width={643} height={540} cardSpacing={0} />
-      </Row>
-      <Space />
-      <Heading part="lblState" size={24} textAlign="center" />
-      <Small part="lblFree" text={text('islands.freeChange')} textColor={colours.met} textAlign="center" />
-      <Actions gap={20} paddingTop={0}>
-        <ComButton part="btnChange" currentState="Blue" text={text(726711)} />
-        <ComButton part="btnJoin" currentState="Yellow" text={text(726710)} />
-        <ComButton part="btnOperate" currentState="Yellow" />
-      </Actions>
-    </Page>
+    <Group width={690} height={900}>
+      <Image source="FPlaza_Ballroom_jpg" {...fillTab} />
+      <Column gap={8} left={16} right={16} top={12} bottom={8}>
+        <Group minHeight={74}>
+          <Image source="FPlaza_Plate_png" {...fill} alpha={0.85} />
+          <Body text={text('islands.chooseBanquet')} textColor={colours.white} {...onPlate(20)} />
+        </Group>
+        <Row horizontalAlign="center">
+          <CardStrip part="cards" width={643} height={540} cardSpacing={0} />
+        </Row>
+        <Space />
+        <Heading part="lblState" size={24} textColor={colours.onYellow} textAlign="center" />
+        <Small part="lblFree" text={text('islands.freeChange')} bold textColor={FREE} textAlign="center" />
+        <Actions gap={20} paddingTop={0}>
+          <ComButton part="btnChange" currentState="Blue" text={text(726711)} />
+          <ComButton part="btnJoin" currentState="Yellow" text={text(726710)} />
+          <ComButton part="btnOperate" currentState="Yellow" />
+        </Actions>
+      </Column>
+    </Group>
   );
 });
 
@@ -122,13 +127,14 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
       <Image part="imgGuest" width={223} height={273} horizontalCenter={0} y={77} />
-      <Image source="FPlaza_Plate_png" left={18} right={18} y={354} height={170} />
-      <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={260} />
-      <Image part="imgRunning" source="FPlaza_Running_png" x={160} y={256} />
-      <Group part="grpFinished" x={140} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
+      <Image part="imgTable" x={15} y={250} />
+      <Image source="FPlaza_Plate_png" left={15} right={15} y={360} height={157} />
+      <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={170} />
+      <Image part="imgRunning" source="FPlaza_Running_png" x={166} y={84} />
+      <Group part="grpFinished" x={200} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
         <Image source="FPlaza_Finished_png" />
       </Group>
-      <Column gap={6} left={32} right={28} y={364}>
+      <Column gap={5} left={30} right={26} y={370}>
         <Row>
           <Small part="lblTimeCaption" textColor={PALE} grow />
           <Heading part="lblTime" size={24} textColor={0x00ff00} />

@@ -60,9 +60,9 @@ const Room = piece<{ picture: string; height: number; scale: number; children?: 
   },
 );
 
-const Strip = piece<object, SecretaryPage>((_, { Group, Image, CardStrip }) => (
+const Strip = piece<object, SecretaryPage>((_, { Group, Image, FrameImage, CardStrip }) => (
   <Group height={148}>
-    <Image source="FCommon_Inset_png" {...fill} />
+    <FrameImage source="FCommon_Inset_png" {...fill} />
     <CardStrip part="strip" width={4 * CELL} height={140} cardSpacing={0} horizontalCenter={0} y={4} />
   </Group>
 ));

@@ -24,10 +24,10 @@ export const BmCargoSkin = skin<BmCargo>(({ Popup, Group, Image, Label, Row, Sma
 ));
 
 export const CargoItemSkin = skin<CargoItem>(
-  ({ ListRow, Group, Image, Label, Column, Icon, Heading, Stat }, { text }) => (
+  ({ ListRow, Group, Image, FrameImage, Label, Column, Icon, Heading, Stat }, { text }) => (
     <ListRow>
       <Group width={120} height={120}>
-        <Image source="FCommon_Inset_png" {...fill} />
+        <FrameImage source="FCommon_Inset_png" {...fill} />
         <Icon part="img_icon" size={96} x={12} y={12} />
       </Group>
       <Column grow gap={6}>

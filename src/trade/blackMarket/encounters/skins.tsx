@@ -8,12 +8,11 @@ import { BmAssistListItem } from './BmAssistListItem.ts';
 /** The sea is made for the whole width of the screen. */
 const SEA_SCALE = 572 / 750;
 
-export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Card, Icon, Body, ListBox }, { text }) => (
+export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Banner, Body, ListBox }, { text }) => (
   <Popup width={700}>
-    <Card look="inset">
-      <Icon source="FBlackMarket_Help_png" size={80} />
-      <Body text={text('blackMarket.assistHint')} grow />
-    </Card>
+    <Banner scene="Harbour" picture="FBlackMarket_Help_png" pictureSize={120}>
+      <Body text={text('blackMarket.assistHint')} size={25} />
+    </Banner>
     <ListBox
       part="boats"
       parts={{ line: 'label_null' }}

@@ -37,31 +37,34 @@ export const BmStoreSkin = skin<BmStore>((tags, { text }) => {
   );
 });
 
-export const BmStoreCellSkin = skin<BmStoreCell>(({ Group, Image, Label, Row, Icon, Heading, ItemIcon }) => (
-  <Group width={202} height={222}>
-    <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-    <Image source="FCommon_Inset_png" left={12} right={12} bottom={14} height={44} />
-    <ItemIcon part="icon" scaleX={0.82} scaleY={0.82} horizontalCenter={0} y={10} visible={false} />
-    <Label part="label_count" {...outlined} size={24} right={42} y={82} />
-    <Heading
-      part="label_name"
-      size={20}
-      textAlign="center"
-      verticalAlign="middle"
-      left={8}
-      right={8}
-      y={114}
-      height={48}
-    />
-    <Row gap={6} horizontalCenter={0} bottom={14} height={44}>
-      <Icon part="img_coin" source={BLACK_COIN} size={32} visible={false} />
-      <Heading part="label_price" size={24} />
-    </Row>
-  </Group>
-));
+export const BmStoreCellSkin = skin<BmStoreCell>(
+  ({ Group, Image, FrameImage, Label, Row, Icon, Heading, ItemIcon }) => (
+    <Group width={202} height={222}>
+      <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+      <FrameImage source="FCommon_Inset_png" left={12} right={12} bottom={14} height={44} />
+      <ItemIcon part="icon" scaleX={0.82} scaleY={0.82} horizontalCenter={0} y={10} visible={false} />
+      <Label part="label_count" {...outlined} size={24} right={42} y={82} />
+      <Heading
+        part="label_name"
+        size={20}
+        textAlign="center"
+        verticalAlign="middle"
+        left={8}
+        right={8}
+        y={114}
+        height={48}
+      />
+      <Row gap={6} horizontalCenter={0} bottom={14} height={44}>
+        <Icon part="img_coin" source={BLACK_COIN} size={32} visible={false} />
+        <Heading part="label_price" size={24} />
+      </Row>
+    </Group>
+  ),
+);
 
-export const BmExchangeSkin = skin<BmExchange>(({ Page, ListBox }, { text }) => (
+export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
   <Page>
+    <Image source="FBlackMarket_Records_png" height={150} />
     <ListBox
       part="records"
       rowClass={BmExchangeRecordItem}
