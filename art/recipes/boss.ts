@@ -13,7 +13,6 @@ import {
   type Point,
   polygon,
   rect,
-  starPoints,
   stroke,
   type Svg,
 } from '../paint/svg.ts';
@@ -173,7 +172,7 @@ const beaten = (): Svg => {
     suit() +
     group(head(true), 'translate(0 64) rotate(-7 310 260)') +
     group(rect(240, 260, 92, 26, '#ffe6cc', 12) + rect(272, 262, 28, 22, '#f3c9a0', 4), 'rotate(-14 286 273)') +
-    stars.map(([x, y]) => polygon(starPoints(x, y, 26, 11), GOLD)).join('')
+    raised(stars.map(([x, y]) => icon('star', x - 34, y - 34, 68)).join(''), 5)
   );
 };
 
