@@ -13,7 +13,6 @@ import {
   type Point,
   polygon,
   rect,
-  starPoints,
   stroke,
   type Svg,
 } from '../paint/svg.ts';
@@ -68,13 +67,9 @@ const claw = (): Svg =>
   moulded(circle(36, 393, 8, GOLD), 3, '#8a3d00');
 
 const tooth = (x: number, y: number, size: number, colour = '#ffffff'): Svg =>
-  moulded(
-    path(
-      `M${x - size} ${y}Q${x} ${y - 5} ${x + size} ${y}Q${x + size * 0.5} ${y + size * 1.5} ${x} ${y + 2.1 * size}Q${x - size * 0.5} ${y + size * 1.5} ${x - size} ${y}Z`,
-      colour,
-    ),
-    4,
-    '#6b4a5a',
+  path(
+    `M${x - size} ${y}Q${x} ${y - 5} ${x + size} ${y}Q${x + size * 0.5} ${y + size * 1.5} ${x} ${y + 2.1 * size}Q${x - size * 0.5} ${y + size * 1.5} ${x - size} ${y}Z`,
+    colour,
   );
 
 function hat(): Svg {
@@ -146,7 +141,7 @@ function head(isBeaten: boolean): Svg {
       ellipse(310, 352, 62, 26, '#e8607a') + path('M310 334V374', 'none', { stroke: '#b83a58', 'stroke-width': 4 }),
       'translate(0 -34)',
     ) +
-    raised(both(upper.join('')) + moulded(path(snout, HIDE), 18, DEEP), 8, '#2a0a1c', 0.55) +
+    raised(moulded(both(upper.join('')), 4, '#6b4a5a') + moulded(path(snout, HIDE), 18, DEEP), 8, '#2a0a1c', 0.55) +
     shine.define +
     ellipse(286, 204, 130, 26, shine.fill) +
     both(scales + moulded(ellipse(266, 232, 24, 17, HIDE), 5, DEEP) + ellipse(267, 234, 13, 8, INK)) +
@@ -177,7 +172,7 @@ const beaten = (): Svg => {
     suit() +
     group(head(true), 'translate(0 64) rotate(-7 310 260)') +
     group(rect(240, 260, 92, 26, '#ffe6cc', 12) + rect(272, 262, 28, 22, '#f3c9a0', 4), 'rotate(-14 286 273)') +
-    stars.map(([x, y]) => polygon(starPoints(x, y, 26, 11), GOLD)).join('')
+    raised(stars.map(([x, y]) => icon('star', x - 34, y - 34, 68)).join(''), 5)
   );
 };
 

@@ -39,7 +39,7 @@ export const collectedItems = pictures('CollectItems', {
 export const collectEvents = pictures('FCollect', {
   FCollect_Koi_png: poster(
     TEAL,
-    () => icon('lotus', 424, 122, 70) + koi(550, 92, 1.2, -28) + icon('coin', 590, 128, 50),
+    () => icon('lotus', 446, 124, 64) + koi(550, 92, 1.2, -28) + icon('coin', 590, 128, 50),
   ),
   FCollect_Blessings_png: poster(
     TEAL,

@@ -44,7 +44,7 @@ export const competition = pictures('FCompetition', {
   FCompetition_Poster_png: poster(
     shade(palette.blue, 0.75),
     () =>
-      icon('department-store', 392, 58, 126) +
+      icon('department-store', 428, 74, 108) +
       icon('convenience-store', 582, 108, 76) +
       icon('trophy', 472, 16, 160) +
       icon('chequered-flag', 596, 18, 56),

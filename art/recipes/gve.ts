@@ -52,7 +52,8 @@ const night = (width: number, height: number, left: string, right: string, more 
   return sky.define + clipped(rect(0, 0, width, height, '#ffffff', 20), rect(0, 0, width, height, sky.fill) + more);
 };
 
-const rays = (x: number, y: number): Svg => sunburst(x, y, 420, '#ffe9a0', 0.3) + halo(x, y, 150, '#ffe9a0', 0.45);
+const rays = (x: number, y: number, strength = 1): Svg =>
+  sunburst(x, y, 420, '#ffe9a0', 0.3 * strength) + halo(x, y, 150, '#ffe9a0', 0.45 * strength);
 
 /** Nobody knows the five before the fight. */
 const stranger = (x: number, y: number, colour: string): Svg =>
@@ -81,7 +82,7 @@ export const teamFight = pictures('FGVE', {
     (n) => `FGVE_Chapter${n}_png`,
     ({ colour, beside: [left, right] }) => poster(colour, () => icon(left, 410, 20, 70) + icon(right, 592, 122, 64)),
   ),
-  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(80, 58)), {
+  FGVE_Strip_png: picture(658, 116, () => night(658, 116, '#15264d', '#3b3f9a', rays(60, 58, 0.4)), {
     grid: [24, 24, 610, 68],
   }),
   FGVE_Rivals_png: picture(658, 168, () =>

@@ -38,19 +38,19 @@ export const newServer = pictures('FNewServer', {
   FNS_Closed_png: iconPicture('hourglass-not-done', 40),
   FNS_ActivtyBg_1_png: heap(
     palette.blue,
-    ['credit-card', 408, 30, 104],
+    ['credit-card', 440, 24, 92],
     ['wrapped-gift', 484, 18, 166],
-    ['coin', 430, 116, 70],
+    ['coin', 444, 120, 64],
   ),
-  FNS_ActivtyBg_2_png: heap('#1d8f96', ['office-building', 410, 52, 130], ['trophy', 500, 18, 160]),
-  FNS_ActivtyBg_3_png: heap(VIOLET, ['shield', 410, 62, 118], ['trophy', 500, 18, 160]),
+  FNS_ActivtyBg_2_png: heap('#1d8f96', ['office-building', 432, 66, 112], ['trophy', 500, 18, 160]),
+  FNS_ActivtyBg_3_png: heap(VIOLET, ['shield', 434, 76, 100], ['trophy', 500, 18, 160]),
   FNS_ActivtyBg_4_png: heap(palette.green, ['bullseye', 444, 22, 164], ['rocket', 570, 78, 92]),
   ...Object.fromEntries(
     CONTESTS.flatMap(([thing, colour, beside], place) => [
       [`FActivity_Rank_Icon${place + 1}_png`, plaque(thing)],
       [
         `FActivity_Rank_Img${place + 1}_jpg`,
-        heap(colour, [beside, 408, 30, 100], [thing, 472, 22, 164], ['glowing-star', 430, 122, 60]),
+        heap(colour, [beside, 438, 24, 80], [thing, 486, 22, 160], ['glowing-star', 438, 126, 56]),
       ],
     ]),
   ),

@@ -20,6 +20,7 @@ const shut = (paper: string, gold: string, sign: string): Svg =>
 /** An open one, with what is left in it. */
 const opened = (paper: string, inside: Svg): Svg =>
   moulded(path('M24 54 L70 12 L116 54 Z', shade(paper, 0.8)), 4, '#3a000c') +
+  path('M24 50H116V100H24Z', shade(paper, 0.45)) +
   inside +
   raised(moulded(path('M22 52 Q70 106 118 52 V132 Q118 146 104 146 H36 Q22 146 22 132 Z', paper), 6, '#4a0014'), 4);
 

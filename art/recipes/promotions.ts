@@ -57,7 +57,7 @@ const gifts = (): Svg => {
     rect(0, 0, 572, 420, ground.fill),
     sunburst(286, 220, 400, '#ffffff', 0.45),
     halo(286, 220, 250, '#ffe9a0', 0.95),
-    at(60, 60, cloud(), 0.9),
+    at(36, 150, cloud(), 0.8),
     at(500, 250, cloud(), 0.8),
     ellipse(286, 352, 130, 20, '#2c1a5a', { 'fill-opacity': 0.35 }),
     ...(

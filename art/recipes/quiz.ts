@@ -5,7 +5,7 @@ import { halo, sunburst } from '../paint/sunburst.ts';
 import { rivals } from '../paint/cast.ts';
 import { person } from '../paint/person.ts';
 import { at, circle, clipped, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { field, iconPicture } from '../paint/widgets.ts';
+import { card, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [NIGHT, STAGE, LAMP] = ['#2b2a6b', '#5b46c2', '#ffe9a8'];
@@ -110,10 +110,18 @@ export const quiz = pictures('FQuiz', {
         '#ffffff',
       ),
   ),
-  FQuiz_Option_png: field(palette.card, 18),
-  FQuiz_Chosen_png: picture(96, 78, () => rect(3, 3, 90, 72, '#fff3c4', 18, edged(palette.yellow, 5)), {
-    grid: [26, 26, 44, 26],
-  }),
+  FQuiz_Option_png: card('#fffdf6', '#f0cf98', 18),
+  FQuiz_Chosen_png: picture(
+    96,
+    78,
+    () =>
+      rect(0, 3, 96, 75, shade(palette.yellow, 0.75), 20) +
+      rect(0, 0, 96, 74, palette.yellow, 20) +
+      rect(5, 5, 86, 63, '#fff3c4', 15),
+    {
+      grid: [26, 26, 44, 26],
+    },
+  ),
   FKnow_right_1_png: picture(
     40,
     40,

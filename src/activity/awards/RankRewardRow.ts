@@ -5,7 +5,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { podium } from '../../ui/skins/look.ts';
+import { podiumPlate } from './podiumPlate.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
@@ -45,7 +45,7 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   }
 
   protected showMark(picture: string, first = 0): void {
-    this.imgPlate.tint = podium(first);
+    this.imgPlate.source = podiumPlate(first);
     this.imgPlace.source = picture;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }

@@ -49,7 +49,7 @@ export const SignatureViewSkin = skin<SignatureView>(
             <Label part="lblSum" {...onPoster} size={24} />
             <Meter part="sum" bare slim colour="yellow" />
           </Column>
-          <Cell part="totalReward" scaleX={1.3} scaleY={1.3} right={64} top={14} />
+          <Cell part="totalReward" scaleX={1.3} scaleY={1.3} right={28} top={14} />
         </Group>
         <ListBox part="calendar" rowClass={SignatureViewItem} tiles={5} />
       </Column>

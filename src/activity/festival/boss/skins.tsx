@@ -14,10 +14,10 @@ const onCity = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
 /** Small while he fights. Without a fight the rules have the room of its button. */
 const Rule = piece<{ part: Part<WorldBoss, Rich>; icon: string }, WorldBoss>(({ part, icon }, { Row, Image, Rich }) => (
   <Row gap={10}>
-    <Image source={icon} width={24} height={24} states={{ quiet: { width: 40, height: 40 } }} />
+    <Image source={icon} width={26} height={26} states={{ quiet: { width: 40, height: 40 } }} />
     <Rich
       part={part}
-      size={20}
+      size={22}
       textColor={colours.soft}
       grow
       states={{ quiet: { size: 23, textColor: colours.text } }}

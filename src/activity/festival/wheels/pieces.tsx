@@ -70,9 +70,9 @@ export const WheelHead = piece<Face, WheelPanel>(
   ({ name, title }, { Group, Image, Column, Label, Small, ComButton }, { text }) => (
     <Group {...fill} touchThrough>
       <Image source={`FWheel${name}_Ground_png`} {...fill} />
-      <Column left={22} top={14} width={470} gap={2}>
-        <Label text={text(title)} {...onPoster} size={34} />
-        <Small part="TimeInfo" {...outlined} size={20} />
+      <Column left={22} top={14} width={306} gap={2}>
+        <Label text={text(title)} {...onPoster} size={34} fit="shrink" />
+        <Small part="TimeInfo" {...outlined} size={20} fit="shrink" />
       </Column>
       <ComButton part="LogButton" currentState="SBlue" text={text(744108)} right={18} top={18} width={150} />
     </Group>

@@ -34,14 +34,11 @@ export const ChnValentine_ItemSkin = repeatableTaskSkin();
 export const ChnValentineItem = homeRankRow();
 
 export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
-  ({ Page, Group, Image, Row, Icon, Rich, ListBox }, { text }) => (
+  ({ Page, Group, Image, Rich, ListBox }, { text }) => (
     <Page>
-      <Group height={76}>
-        <Image source="FRank_Band_png" {...fill} />
-        <Row left={16} right={24} verticalCenter={-2}>
-          <Icon source="FRank_Cup_png" size={52} />
-          <Rich part="label_myRank" size={28} bold textColor={colours.white} grow />
-        </Row>
+      <Group height={150}>
+        <Image source="FRank_Stage_png" {...fill} />
+        <Rich part="label_myRank" size={30} bold textColor={colours.white} left={176} right={30} verticalCenter={0} />
       </Group>
       <ListBox part="itemList" rowClass={ChnValentineRewardRankItem} empty={text('collect.noTiers')} />
     </Page>

@@ -5,7 +5,7 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RoleHead } from '../../../../ui/icons/RoleHead.ts';
-import { podium } from '../../../../ui/skins/look.ts';
+import { podiumPlate } from '../../../awards/podiumPlate.ts';
 import { showHomeMenu } from './homeMenu.ts';
 
 const LEVEL = 745420;
@@ -51,8 +51,7 @@ export abstract class HomeRankItem<Row extends HomeRank> extends ListItemRendere
     if (!this.data) return;
     const { rank, head_id, head_url, hanger_id, rid, nick, company_level, server_name } = this.data;
     const isMine = rid === lumo.RoleData.RoleID;
-    this.bg_image.source = isMine ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
-    this.bg_image.tint = podium(rank, isMine);
+    this.bg_image.source = podiumPlate(rank, isMine);
     this.rank_label.text = String(rank);
     // The first three medals carry their numbers.
     this.rank_label.visible = rank >= LAST_CUP;
