@@ -30,6 +30,7 @@ const SEASON_ICONS: Record<Season | 'turning', string> = {
 
 let iconSet: Promise<Record<string, { body: string }>> | undefined;
 
+/** The flat drawings of the set that the game's own things come from: thirty times smaller, so the desk is there at once. */
 async function readIcons() {
   const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji-flat/icons.json');
   return (JSON.parse(await readFile(file, 'utf8')) as { icons: Record<string, { body: string }> }).icons;
