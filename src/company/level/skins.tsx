@@ -43,7 +43,7 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
       <Page gap={8} room="FRoom_OfficeWalls_png">
         <Group height={206}>
           <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={6} left={236} right={20} bottom={26}>
+          <Column gap={3} left={236} right={20} bottom={6}>
             <Title part="CompanyName" {...outlined} stroke={4} size={36} />
             <Row gap={8}>
               <Tag parts={{ label: 'CompanyLevel' }} />
