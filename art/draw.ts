@@ -1,11 +1,12 @@
 import sharp, { type WebpOptions } from 'sharp';
 import { pictureOfSheet, type ResourceEntry, type SheetFile } from '../src/engine/resource/format.ts';
 import { hashOf, messageOf, type Save } from './files.ts';
-import { withIcons } from './icons.ts';
+import { gray, type Bitmap } from './bitmap.ts';
+import { prepared } from './blurs.ts';
 import { pack, type Drawn, type Page } from './pack.ts';
 import { iconSetVersion } from './paint/iconSet.ts';
 import { placeholderOf } from './placeholder.ts';
-import { gray, rasterise, svgOf, type Bitmap } from './raster.ts';
+import { rasterise, svgOf } from './raster.ts';
 import type { PictureGroup, Recipe } from './recipe.ts';
 
 // No picture is rasterised twice, so the library's own cache would only hold memory.
@@ -132,7 +133,7 @@ interface Alone {
 }
 
 async function drawAlone(svg: string, opaque: boolean, effort: number, save: Save): Promise<Alone> {
-  const image = sharp(await withIcons(svg));
+  const image = sharp(await prepared(svg));
   const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort }).toBuffer();
   const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
   const small = { width: 64, height: 64, data: await raw.toBuffer() };

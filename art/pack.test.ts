@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pack, type Drawn } from './pack.ts';
-import type { Bitmap } from './raster.ts';
+import type { Bitmap } from './bitmap.ts';
 
 function bitmap(width: number, height: number, pixel: (x: number, y: number) => number[]): Bitmap {
   const data = Buffer.alloc(width * height * 4);

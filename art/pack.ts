@@ -1,5 +1,5 @@
 import type { NineGrid, SheetFrame } from '../src/engine/resource/format.ts';
-import { visibleArea, type Bitmap, type Cut } from './raster.ts';
+import { visibleArea, type Bitmap, type Cut } from './bitmap.ts';
 
 // The package's entry is a file that Node takes for an ES module though it is none; the one beside it works.
 const packerFile = 'maxrects-packer/dist/maxrects-packer.mjs';

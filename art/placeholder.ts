@@ -1,5 +1,5 @@
 import type { NineGrid } from '../src/engine/resource/format.ts';
-import type { Bitmap } from './raster.ts';
+import type { Bitmap } from './bitmap.ts';
 
 /** A disc fills a little more of its rectangle. What fills less has a shape that no plate can stand for. */
 const FULL = 0.76;

@@ -2,7 +2,7 @@ import { writeFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import sharp, { type OverlayOptions } from 'sharp';
 import { loadRecipes } from './build.ts';
-import { withIcons } from './icons.ts';
+import { prepared } from './blurs.ts';
 import { svgOf } from './raster.ts';
 
 /**
@@ -26,7 +26,7 @@ for (const [index, [key, recipe]] of recipes.entries()) {
   layers.push({ input: Buffer.from(caption), left: x, top: y + cell });
   try {
     layers.push({
-      input: await sharp(await withIcons(svgOf(recipe, scale)))
+      input: await sharp(await prepared(svgOf(recipe, scale)))
         .png()
         .toBuffer(),
       left: x + 6,

@@ -1,0 +1,169 @@
+import sharp from 'sharp';
+import { withIcons } from './icons.ts';
+import { type Bitmap, visibleArea } from './bitmap.ts';
+
+type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
+
+/** What is blurred is drawn so coarsely that the blur reaches over so many pixels, which nobody can tell. */
+const REACH = 2.5;
+
+/** Pixels across, to find out where something stands. */
+const SKETCH = 96;
+
+/** The same shadow falls in many pictures. */
+const drawn = new Map<string, Promise<string>>();
+
+/** A drawing as the library takes it, with all that takes long to draw already drawn. */
+export const prepared = async (svg: string): Promise<Buffer> => withIcons(await withFiltered(svg));
+
+/**
+ * Draws what light, shade or blur is laid over beforehand, and puts it where it belongs. The library would do its sums for the
+ * whole picture each time, which would take most of the time that all pictures take; so they are done where the thing stands.
+ */
+async function withFiltered(svg: string): Promise<string> {
+  if (!svg.includes('<filter')) return svg;
+  const pieces: (string | Promise<string>)[] = [];
+  let from = 0;
+  for (const { start, end, around, filter } of filtered(svg)) {
+    pieces.push(svg.slice(from, start), asImage(svg, svg.slice(start, end), around, filter));
+    from = end;
+  }
+  return (await Promise.all([...pieces, svg.slice(from)])).join('');
+}
+
+interface Filtered {
+  start: number;
+  end: number;
+  /** The transforms that it stands in, the outermost first. */
+  around: string[];
+  filter: string;
+}
+
+/** The outermost groups that a filter is laid over. */
+function* filtered(svg: string): Generator<Filtered> {
+  const filters = new Map([...svg.matchAll(/<filter id="([^"]+)".*?<\/filter>/gs)].map(([text, id]) => [id, text]));
+  const open: { transform: string; found?: Pick<Filtered, 'start' | 'filter'> }[] = [];
+  let isInside = false;
+  for (const { 0: tag, 1: closes, 2: attributes, index } of svg.matchAll(/<(\/?)g\b([^>]*)>/g)) {
+    if (!closes) {
+      if (attributes.endsWith('/')) continue;
+      const filter: string | undefined = isInside
+        ? undefined
+        : filters.get(/\bfilter="url\(#([^)]+)\)"/.exec(attributes)?.[1] ?? '');
+      isInside ||= !!filter;
+      const transform = /\btransform="([^"]*)"/.exec(attributes)?.[1] ?? '';
+      open.push({ transform, found: filter ? { start: index, filter } : undefined });
+      continue;
+    }
+    const { found } = open.pop()!;
+    if (!found) continue;
+    isInside = false;
+    yield { ...found, end: index + tag.length, around: open.map(({ transform }) => transform).filter(Boolean) };
+  }
+}
+
+async function asImage(svg: string, group: string, around: string[], filter: string): Promise<string> {
+  const [, pixels, units, height] = /\bwidth="([\d.]+)".*?viewBox="0 0 ([\d.]+) ([\d.]+)/.exec(svg)!.map(Number);
+  const [a, b, c, d, e, f] = around.map(matrixOf).reduce(times, [1, 0, 0, 1, 0, 0]);
+  const area = a * d - b * c;
+  if (!area) return group;
+  const inside = around.reduceRight((inner, transform) => `<g transform="${transform}">${inner}</g>`, group);
+  const drawing = needed(svg, inside) + inside;
+  const key = `${pixels} ${units} ${height} ${drawing}`;
+  if (!drawn.has(key))
+    drawn.set(key, draw(drawing, filter, Math.sqrt(Math.abs(area)), pixels / units, [units, height]));
+  const inverse = [d, -b, -c, a, c * f - d * e, b * e - a * f].map((value) => value / area);
+  return `<g transform="matrix(${inverse.join(' ')})">${await drawn.get(key)!}</g>`;
+}
+
+async function draw(drawing: string, filter: string, scale: number, density: number, size: number[]): Promise<string> {
+  const numbers = (name: string): number[] =>
+    [...filter.matchAll(new RegExp(`\\b${name}="(-?[\\d.]+)`, 'g'))].map(
+      ([, value]) => Math.abs(Number(value)) * scale,
+    );
+  const far = Math.max(0, ...numbers('stdDeviation'));
+  const reach = 3 * far + Math.max(0, ...numbers('dx'), ...numbers('dy'));
+
+  const sketch = SKETCH / Math.max(...size);
+  const edges = [-reach, -reach, size[0] + 2 * reach, size[1] + 2 * reach];
+  const bare = await paint(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch);
+  const seen = visibleArea(bare);
+  const isBlur = /^<filter[^>]*><feGaussianBlur [^>]*><\/filter>$/.test(filter);
+  const grain = isBlur ? Math.min(density, REACH / far) : density;
+
+  /** On whole pixels of the picture, so that nothing is blurred that should not be. */
+  const whole = (value: number, round: 'floor' | 'ceil'): number => Math[round](value * grain) / grain;
+  const margin = reach + 1 / sketch + 1 / grain;
+  const left = whole(seen.x / sketch - reach - margin, 'floor');
+  const top = whole(seen.y / sketch - reach - margin, 'floor');
+  const right = whole((seen.x + seen.width) / sketch - reach + margin, 'ceil');
+  const bottom = whole((seen.y + seen.height) / sketch - reach + margin, 'ceil');
+  const raw = await paint(drawing, [left, top, right - left, bottom - top], grain);
+  const png = await sharp(raw.data, { raw: { ...raw, channels: 4 } })
+    .png({ compressionLevel: 1 })
+    .toBuffer();
+  return (
+    `<image x="${left}" y="${top}" width="${raw.width / grain}" height="${raw.height / grain}" ` +
+    `preserveAspectRatio="none" href="data:image/png;base64,${png.toString('base64')}"/>`
+  );
+}
+
+/** A part of a drawing: left, top, width, height, and pixels to a unit. */
+async function paint(drawing: string, [x, y, width, height]: number[], grain: number): Promise<Bitmap> {
+  const [across, down] = [Math.max(1, Math.round(width * grain)), Math.max(1, Math.round(height * grain))];
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${across}" height="${down}" ` +
+    `viewBox="${x} ${y} ${across / grain} ${down / grain}">${drawing}</svg>`;
+  const { data, info } = await sharp(await withIcons(svg))
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return { width: info.width, height: info.height, data };
+}
+
+/** Gradients, masks and the like that the drawing refers to, and what those refer to. */
+function needed(svg: string, drawing: string): string {
+  const found = new Map<string, string>();
+  const follow = (text: string): void => {
+    for (const [, id] of text.matchAll(/url\(#([^)]+)\)/g)) {
+      if (found.has(id) || drawing.includes(`id="${id}"`)) continue;
+      found.set(id, '');
+      const start = svg.lastIndexOf('<', svg.indexOf(` id="${id}"`));
+      const end = `</${/\w+/.exec(svg.slice(start, start + 30))![0]}>`;
+      const definition = svg.slice(start, svg.indexOf(end, start) + end.length);
+      found.set(id, definition);
+      follow(definition);
+    }
+  };
+  follow(drawing);
+  return `<defs>${[...found.values()].join('')}</defs>`;
+}
+
+const times = ([a, b, c, d, e, f]: Matrix, [A, B, C, D, E, F]: Matrix): Matrix => [
+  a * A + c * B,
+  b * A + d * B,
+  a * C + c * D,
+  b * C + d * D,
+  a * E + c * F + e,
+  b * E + d * F + f,
+];
+
+/** Of an element's whole `transform`. */
+function matrixOf(transform: string): Matrix {
+  const steps = [...transform.matchAll(/(\w+)\(([^)]*)\)/g)].map(([, name, list]): Matrix => {
+    const [p, q, r, ...rest] = list
+      .trim()
+      .split(/[\s,]+/)
+      .map(Number);
+    if (name === 'translate') return [1, 0, 0, 1, p, q || 0];
+    if (name === 'scale') return [p, 0, 0, q ?? p, 0, 0];
+    if (name === 'skewX') return [1, 0, Math.tan((p * Math.PI) / 180), 1, 0, 0];
+    if (name === 'skewY') return [1, Math.tan((p * Math.PI) / 180), 0, 1, 0, 0];
+    if (name === 'matrix') return [p, q, r, ...rest] as unknown as Matrix;
+    if (name !== 'rotate') throw new Error(`cannot blur within "${name}"`);
+    const [sin, cos] = [Math.sin((p * Math.PI) / 180), Math.cos((p * Math.PI) / 180)];
+    const [x, y] = [q ?? 0, r ?? 0];
+    return [cos, sin, -sin, cos, x - cos * x + sin * y, y - sin * x - cos * y];
+  });
+  return steps.reduce(times, [1, 0, 0, 1, 0, 0]);
+}
