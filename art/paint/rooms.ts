@@ -212,11 +212,12 @@ const vaultDoor = (x: number, y: number, r: number): Svg => {
   );
 };
 
-/** The bank: marble, daylight, and the vault behind the counter. */
-export const vaultRoom: Room = (width, foot, isCalm) => {
+/** The floor of the bank begins here. */
+const VAULT_FLOOR = page.height - 92;
+
+const bankWalls = (width: number): Svg => {
   const stone = '#ecdcb8';
-  const ground = page.height - 92;
-  const walls =
+  return (
     filled(
       [
         [0, '#fdf6e4'],
@@ -227,13 +228,28 @@ export const vaultRoom: Room = (width, foot, isCalm) => {
       (fill) => rect(0, 0, width, page.height, fill),
     ) +
     beams(width, '#ffffff', 0.75) +
-    pillar(-14, 46, ground, stone) +
-    pillar(width - 32, 46, ground, stone);
-  if (isCalm) return walls;
+    pillar(-14, 46, VAULT_FLOOR, stone) +
+    pillar(width - 32, 46, VAULT_FLOOR, stone)
+  );
+};
+
+const bankFloor = (width: number, foot: number): Svg =>
+  [0, 1, 2, 3].map((n) => rect(70 + n * 150, foot + 20, 100, 170, '#ffffff', 12, soft(0.28))).join('') +
+  floor(width, VAULT_FLOOR, 92, '#c9a56a', '#efdcae', '#fff4d8');
+
+const bankGold = (width: number): Svg =>
+  goldPile(56, VAULT_FLOOR + 34, 56, 3) + goldPile(width - 236, VAULT_FLOOR + 34, 56, 3);
+
+/** The bank's hall with gold on either side of a button, and nothing behind it. */
+export const bankHall: Room = (width, foot) => bankWalls(width) + bankFloor(width, foot) + bankGold(width);
+
+/** The bank: marble, daylight, and the vault behind the counter. */
+export const vaultRoom: Room = (width, foot, isCalm) => {
+  if (isCalm) return bankWalls(width);
+  const ground = VAULT_FLOOR;
   return (
-    walls +
-    [0, 1, 2, 3].map((n) => rect(70 + n * 150, foot + 20, 100, 170, '#ffffff', 12, soft(0.28))).join('') +
-    floor(width, ground, 92, '#c9a56a', '#efdcae', '#fff4d8') +
+    bankWalls(width) +
+    bankFloor(width, foot) +
     filled(
       [
         [0, '#ffe9a8', 0.95],
@@ -243,8 +259,7 @@ export const vaultRoom: Room = (width, foot, isCalm) => {
       (fill) => circle(width / 2, ground - 100, 230, fill),
     ) +
     vaultDoor(width / 2, ground - 100, 104) +
-    goldPile(56, ground + 34, 56, 3) +
-    goldPile(width - 236, ground + 34, 56, 3) +
+    bankGold(width) +
     thing('money-bag', 186, ground + 62, 84) +
     thing('coin', width - 262, ground + 60, 52)
   );

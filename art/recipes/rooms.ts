@@ -1,4 +1,4 @@
-import { marbleHall, room, topFloor, tradingRoom, vaultRoom } from '../paint/rooms.ts';
+import { bankHall, marbleHall, room, topFloor, tradingRoom, vaultRoom } from '../paint/rooms.ts';
 import { pictures } from '../recipe.ts';
 
 const options = { scale: 1.5, gray: false } as const;
@@ -8,6 +8,9 @@ export const vault = pictures('FVaultRoom', { FRoom_Vault_png: room(vaultRoom) }
 export const trading = pictures('FTradingRoom', { FRoom_Trading_png: room(tradingRoom) }, options);
 export const marble = pictures('FMarbleRoom', { FRoom_Marble_png: room(marbleHall) }, options);
 export const office = pictures('FOfficeRoom', { FRoom_Office_png: room(topFloor) }, options);
+
+/** Walls too, with gold on either side of a button. */
+export const hall = pictures('FVaultHall', { FRoom_VaultWallsGold_png: room(bankHall) }, options);
 
 /** The same rooms where letters run down to the foot of the page. */
 const calm = { scale: 1, gray: false } as const;

@@ -62,7 +62,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_Vault_png">
+    <Page room="FRoom_VaultWallsGold_png">
       <Banner scene="Market" picture="FBank_Deed_png">
         <Title text={text('bank.pledgeTitle')} />
         <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
@@ -96,7 +96,7 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
 ));
 
 export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
-  <Page room="FRoom_Vault_png">
+  <Page room="FRoom_VaultWallsGold_png">
     <Banner scene="Market" picture="FBank_Deed_png" pictureSize={110}>
       <Stat
         bare
@@ -196,7 +196,7 @@ export const BankRepayItemSkin = skin<BankRepayItem>(
 
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
   ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_Vault_png">
+    <Page room="FRoom_VaultWallsGold_png">
       <Banner scene="Market" picture="FBank_Seal_png" pictureSize={110}>
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
