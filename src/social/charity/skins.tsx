@@ -67,14 +67,14 @@ export const CharityRewardSkin = skin<CharityReward>(
 );
 
 export const CharityRankListViewSkin = skin<CharityRankList>(
-  ({ Page, Group, Image, Row, Heading, ListBox }, { text }) => (
+  ({ Page, Group, Image, Column, Title, Body, ListBox }, { text }) => (
     <Page gap={8}>
       <Group height={150}>
         <Image source="FRank_Stage_png" {...fill} />
-        <Row left={176} right={200} verticalCenter={0}>
-          <Heading text={text(340205)} size={30} textColor={0x3ed5e3} />
-          <Heading part="lbl_rank" size={34} textColor={colours.white} grow />
-        </Row>
+        <Column left={176} right={210} verticalCenter={0} gap={0}>
+          <Body text={text(340205)} size={26} textColor={colours.white} fit="shrink" />
+          <Title part="lbl_rank" size={42} textColor={0xffe08a} fit="shrink" />
+        </Column>
       </Group>
       <ListBox
         part="box"
