@@ -72,7 +72,7 @@ export const ClanArena_ClanArenaMaching = skin<ClanArenaMaching>(
         </Group>
         <Group part="grpVacant" {...fill}>
           <Icon source="FClanArena_Seek_png" size={150} horizontalCenter={0} y={PLOT.y - 150} />
-          <Heading text={text('arena.vacant')} {...outlined} left={16} right={16} bottom={16} textAlign="center" />
+          <Tag colour="blue" text={text('arena.vacant')} horizontalCenter={0} bottom={16} minHeight={44} />
         </Group>
         <Tag part="grpHolding" parts={{ label: 'lblHolding' }} horizontalCenter={0} bottom={16} minHeight={44} />
       </Group>

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { BlockFouceBuyRecordItem } from './BlockFouceBuyRecordItem.ts';
 import type { BlockFouceBuyRecordView } from './BlockFouceBuyRecordView.ts';
 import type { BlockFouceBuyTalks } from './BlockFouceBuyTalks.ts';
@@ -11,7 +11,7 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
       <Group grow minHeight={360}>
         <Image source="FLand_Scene_png" {...fill} />
         <tags.BlockPreview part="preview" scaleX={1.2} scaleY={1.2} horizontalCenter={0} bottom={4} />
-        <Heading part="lbl_location" {...outlined} left={18} right={18} top={14} />
+        <tags.Tag colour="blue" parts={{ label: 'lbl_location' }} left={14} top={14} minHeight={44} />
       </Group>
       <Card>
         <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={60} />
