@@ -179,6 +179,12 @@ const skylineAtNight = (width: number, height: number): Svg =>
     );
   });
 
+/** Glasses are clear as air: on a coin of their own they show on any plate. */
+export const socialCoin = (x: number, y: number, size: number): Svg =>
+  circle(x + size / 2, y + size / 2, size * 0.49, '#6d1c3c') +
+  circle(x + size / 2, y + size * 0.47, size * 0.43, '#a83a62') +
+  icon('clinking-glasses', x + size * 0.14, y + size * 0.1, size * 0.72);
+
 /** Sparks that fly out of one point. */
 export const blossom = (x: number, y: number, reach: number, colour: string, second: string, rays = 18): Svg =>
   light(x, y, reach, colour) +

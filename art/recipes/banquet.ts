@@ -30,6 +30,16 @@ const { violet, blue, green, orange, red, yellow } = palette;
 const banner = (height: number, colour: string, inside: () => Svg): Recipe =>
   picture(WIDE, height, () => framed(WIDE, height, inside() + wordsGround(height, colour)));
 
+/** The lights of a town go down where words stand before it. */
+function wordsFoot(width: number, height: number): Svg {
+  const { define, fill } = gradient([
+    [0, '#141b45', 0],
+    [0.45, '#141b45', 0.86],
+    [1, '#141b45', 0.94],
+  ]);
+  return define + rect(0, height - 84, width, 84, fill);
+}
+
 function wordsGround(height: number, colour: string): Svg {
   const { define, fill } = gradient(
     [
@@ -294,7 +304,7 @@ export const entrance = pictures(
     FB_JoinType_1_png: picture(110, 110, () => icon('red-envelope', 8, 8, 94)),
     FB_JoinType_2_png: picture(110, 110, () => icon('bottle-with-popping-cork', 6, 6, 96)),
     FB_JoinType_3_png: picture(110, 110, () => icon('wrapped-gift', 8, 8, 92) + icon('gem-stone', 64, 60, 46)),
-    FB_SocialPoint_Icon_png: iconPicture('clinking-glasses', 48),
+    FB_SocialPoint_Icon_png: picture(48, 48, () => party.socialCoin(0, 0, 48)),
     FB_Price_png: field('#ffe39a', 14, { border: '#f3c257', borderWidth: 2 }),
   },
   { gray: false },
@@ -459,6 +469,7 @@ export const gifts = pictures(
         572,
         210,
         party.nightTown(572, 210) +
+          wordsFoot(572, 210) +
           party.blossom(110, 70, 54, '#ff8f9f', yellow) +
           party.blossom(300, 62, 62, '#7fd7ff', '#ffffff', 22) +
           party.blossom(474, 78, 50, '#b6f08a', '#ffe27a'),

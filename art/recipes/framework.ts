@@ -1,6 +1,7 @@
 import { minimapColours, minimapPaints } from '../../src/map/nav/minimapPaints.ts';
 import { css, palette, shade, talents } from '../paint/colour.ts';
 import { icon, tinted, solid } from '../paint/icon.ts';
+import { socialCoin } from '../paint/party.ts';
 import { circle, path, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
 import { emptyPlace, field, glow, iconPicture, inner, item, itemWith, pill, star } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -124,7 +125,7 @@ export const ways = pictures('FCommonWays', {
   FPersonalCW_Gold_png: item('coin', 'trophy'),
   Com_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
   FB_Atmosphere_png: item('mirror-ball'),
-  FB_SocialPoint_png: item('clinking-glasses'),
+  FB_SocialPoint_png: picture(110, 110, () => socialCoin(9, 7, 92)),
   FMap_WealthyIndex_png: item('bar-chart'),
   FBriefcase_Key_Icon_png: item('key'),
   FDepartment_Function12_png: item('handshake'),

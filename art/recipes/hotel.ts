@@ -18,6 +18,7 @@ import {
   WOOD,
 } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
+import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -69,7 +70,7 @@ export const island = pictures(
     FHotel_Land_png: iconPicture('desert-island', 48),
     FHotel_Experience_png: iconPicture('bellhop-bell', 48),
     FIsland_Shield_png: iconPicture('shield', 48),
-    FIsland_Glasses_png: iconPicture('clinking-glasses', 60),
+    FIsland_Glasses_png: picture(60, 60, () => socialCoin(0, 0, 60)),
     img_lock_png: picture(
       44,
       44,

@@ -1,7 +1,7 @@
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { beams, confetti, faced, framed, hero, shine, softShadow } from '../paint/places.ts';
-import { gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import { at, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture, inner } from '../paint/widgets.ts';
 import { numbered, picture, pictures } from '../recipe.ts';
 
@@ -67,9 +67,7 @@ const stage = picture(WIDTH, HEIGHT, () => {
       curtain(0, 30, 2) +
       curtain(WIDTH - 22, 22, 1) +
       softShadow(552, HEIGHT - 4, 130, 0.6) +
-      step(458, 26, 2) +
-      step(584, 16, 3) +
-      step(521, 46, 1) +
+      at(486, 30, at(-458, 0, step(458, 26, 2) + step(584, 16, 3) + step(521, 46, 1)), 0.8) +
       hero('trophy', 96, 76, 124),
   );
 });

@@ -9,7 +9,7 @@ import type { FamousBanquetJoinView } from './FamousBanquetJoinView.ts';
 import { FamousBanquetPartyTipsItem } from './FamousBanquetPartyTipsItem.ts';
 import type { FamousBanquetPartyTipsView as PartyTips } from './FamousBanquetPartyTipsView.ts';
 
-const BANNER = { width: 658, height: 190 } as const;
+const BANNER = { width: 658, height: 186 } as const;
 const onBanner = { ...outlined, strokeColor: 0x3d1630, size: 22 } as const;
 
 export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(

@@ -19,7 +19,7 @@ export const EditTeamSubSkin = skin<TeamEditor>((tags, { text }) => {
     <Page parts={{ content: 'm_pGroup' }} gap={10}>
       <Group height={160}>
         <Image source="FTeam_Banner_png" {...fill} states={{ BlackMarket: { source: 'FBlackMarket_Deck_png' } }} />
-        <Row gap={16} left={16} right={16} top={0} bottom={0}>
+        <Row gap={20} left={16} right={8} top={0} bottom={0}>
           <RoleHead part="RoleHead" />
           <Column grow gap={12}>
             <Title part="Name" size={30} textColor={colours.white} fit="shrink" />

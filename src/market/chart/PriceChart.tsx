@@ -52,11 +52,13 @@ export class PriceChart extends Component {
   /** Evenly spread: times from the left, prices from the bottom. Each has its line of the grid. */
   setAxes(times: readonly string[], prices: readonly string[], priceSize = 18): void {
     const { grid } = this;
-    const width = Math.min(LABEL.width, Math.floor(PLOT.width / (times.length - 1)));
+    // Where the times would crowd, every other line of the grid goes without.
+    const every = PLOT.width / (times.length - 1) < LABEL.width ? 2 : 1;
     grid.clear();
-    spread(this.m_pXLabels, times, (label, share) => {
+    spread(this.m_pXLabels, times, (label, share, n) => {
       const x = share * PLOT.width;
-      Object.assign(label, { width, x: x - width / 2, y: PLOT.height + 10, textAlign: 'center' });
+      Object.assign(label, { x: x - LABEL.width / 2, y: PLOT.height + 10, textAlign: 'center' });
+      label.visible = n % every === 0;
       grid.moveTo(x, 0).lineTo(x, PLOT.height);
     });
     spread(this.m_pYLabels, prices, (label, share) => {
@@ -94,12 +96,12 @@ export class PriceChart extends Component {
   }
 }
 
-function spread(axis: Group, words: readonly string[], place: (label: Label, share: number) => void): void {
+function spread(axis: Group, words: readonly string[], place: (label: Label, share: number, n: number) => void): void {
   while (axis.children.length > words.length) axis.children.at(-1)!.removeFromParent();
   words.forEach((word, n) => {
     const label = (axis.children[n] as Label | undefined) ?? axis.addChild(new Label());
     Object.assign(label, LABEL, { text: word, size: 20, textColor: INK.axis, verticalAlign: 'middle', fit: 'shrink' });
-    place(label, n / (words.length - 1));
+    place(label, n / (words.length - 1), n);
   });
 }
 
