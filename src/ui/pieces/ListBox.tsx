@@ -232,7 +232,16 @@ const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, 
       </Group>
       <Group>
         <Image part="paper" source="FCommon_Bubble_png" {...fill} alpha={0.85} visible={false} />
-        <Heading part="line" text={text('listEmpty')} textAlign="center" fit="wrap" left={16} right={16} top={10} bottom={10} />
+        <Heading
+          part="line"
+          text={text('listEmpty')}
+          textAlign="center"
+          fit="wrap"
+          left={16}
+          right={16}
+          top={10}
+          bottom={10}
+        />
       </Group>
     </Column>
     <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
