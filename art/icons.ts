@@ -5,6 +5,9 @@ import { iconDrawing } from './paint/iconSet.ts';
 /** The sides, in pixels, that things are drawn with. A picture takes the next larger one. */
 const SIDES = [32, 48, 64, 96, 128, 192, 256, 384, 512, 768, 1024];
 
+/** How far green may lie below red and blue in what is meant to be white or grey. */
+const MAUVE = 60;
+
 const drawn = new Map<string, Promise<string>>();
 
 /** Puts the things that a drawing names into it, each as large as it is shown there. */
@@ -56,11 +59,20 @@ async function draw(called: string, side: number): Promise<string> {
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true });
+  whiten(data);
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
     .png({ compressionLevel: 1 })
     .toBuffer();
   return `data:image/png;base64,${png.toString('base64')}`;
+}
+
+/** The set paints white and grey things in mauve. Beside the game's own white they look soiled, so that goes. */
+function whiten(data: Buffer): void {
+  for (let i = 0; i < data.length; i += 4) {
+    const missing = Math.min(data[i], data[i + 2]) - data[i + 1];
+    if (missing > 0 && missing < MAUVE) data[i + 1] += Math.round(missing * (1 - missing / MAUVE));
+  }
 }
 
 function recolour(data: Buffer, by: (colour: string) => string): void {

@@ -140,7 +140,7 @@ function waiting(drawing: Svg): Svg {
   const glow = inOneColour(drawing, '#ffe6b0')
     .replace(/\bid="/g, 'id="glow-')
     .replace(/url\(#/g, 'url(#glow-');
-  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#3a3f86', 0.8);
+  return group(blurred(glow, 7), undefined, { opacity: 0.85 }) + sunk(drawing, '#2f5078', 0.8);
 }
 
 const head = (sky: string, figure: () => Svg): Recipe =>

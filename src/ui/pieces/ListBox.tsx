@@ -52,6 +52,8 @@ export class ListBox<T = unknown> extends Component {
   declare stand: Group;
   declare picture: Image;
   declare line: Label;
+  /** Keeps the empty list's words clear of what stands in a light room. */
+  declare paper: Image;
   /** Tells of a page that is on its way, or did not come. */
   declare status: Group;
   declare statusLine: Label;
@@ -127,9 +129,8 @@ export class ListBox<T = unknown> extends Component {
    */
   set inRoom(light: 'light' | 'dark') {
     this.isInRoom = true;
-    const isDark = light === 'dark';
-    Object.assign(this.line, { stroke: 5, strokeColor: isDark ? colours.edge : colours.white });
-    if (isDark) this.line.recolour = inTheEvening;
+    if (light === 'light') this.paper.visible = true;
+    else Object.assign(this.line, { stroke: 5, strokeColor: colours.edge, recolour: inTheEvening });
   }
 
   /** Tiles, so many in a line, in place of rows. */
@@ -229,7 +230,19 @@ const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, 
         <Image source="FCommon_EmptyGround_png" {...fill} />
         <Icon part="picture" source="FCommon_Empty_png" size={150} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Heading part="line" text={text('listEmpty')} textAlign="center" fit="wrap" />
+      <Group>
+        <Image part="paper" source="FCommon_Bubble_png" {...fill} alpha={0.85} visible={false} />
+        <Heading
+          part="line"
+          text={text('listEmpty')}
+          textAlign="center"
+          fit="wrap"
+          left={16}
+          right={16}
+          top={10}
+          bottom={10}
+        />
+      </Group>
     </Column>
     <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
       <Image source="FCommon_Toast_png" left={0} right={0} top={6} bottom={6} />
