@@ -606,7 +606,7 @@ export const redPacket = pictures(
         coinStack(236, 418, 2, 44) +
         coinStack(514, 418, 3, 44),
     ),
-    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.75 }),
+    FRedPacket_Row_png: field('#7d1426', 16, { opacity: 0.92 }),
     FRedPacket_Best_png: iconPicture('crown', 56),
     FRedPacket_Coins_png: picture(160, 160, () => packetIcon(20, 8, 120) + icon('coin', 84, 82, 60)),
   },

@@ -12,7 +12,7 @@ const GOLD = palette.yellow;
 const sparkle = (x: number, y: number, size: number): Svg => polygon(starPoints(x, y, size, size / 3.5, 4), '#fff6cf');
 
 /** A bank card that fills its picture: metal in the light, waves, the magnetic stripe and the chip. */
-const face = (colour: string, width: number, height: number): Recipe =>
+const face = (colour: string, width: number, height: number, glow = 0.75): Recipe =>
   picture(width, height, () => {
     const metal = gradient(
       [
@@ -38,7 +38,7 @@ const face = (colour: string, width: number, height: number): Recipe =>
       rect(0, 0, width, height, metal.fill),
       ...waves,
       beams(light, width * 0.75, 20, '#fff6cf', 0.2),
-      shine(...light, height * 0.72, '#fff3c4', 0.75),
+      shine(...light, height * 0.72, '#fff3c4', glow),
       rect(0, height - 56, width, 44, '#000000', 0, { opacity: 0.22 }),
       rect(0, 0, width, height * 0.3, '#ffffff', 0, { opacity: 0.07 }),
       sparkle(width * 0.6, 40, 12) + sparkle(width - 36, height - 84, 14) + sparkle(width * 0.95, 46, 9),
@@ -127,7 +127,8 @@ export const privilegeCards = pictures('FPrivilege', {
   FActivity_YearAndMonth_MonthCard_png: face(palette.orange, 658, 320),
   FActivity_YearAndMonth_WeekCard_png: face(palette.blue, 658, 320),
   FActivity_YearAndMonth_YearCard_png: face(palette.violet, 658, 320),
-  FPrivilege_Day_png: face(shade(palette.green, 0.85), 580, 180),
+  // Words stand where the others have their medal.
+  FPrivilege_Day_png: face(shade(palette.green, 0.7), 580, 180, 0.2),
   FActivity_YearAndMonth_Month_png: medal(palette.orange, '30'),
   FActivity_YearAndMonth_Week_png: medal(palette.blue, '7'),
   FActivity_YearAndMonth_Year_png: medal(palette.violet, '365'),

@@ -192,16 +192,25 @@ function gate(): Svg {
     [546, 92],
     [608, 160],
   ];
-  const studs = Array.from({ length: 35 }, (_, n) => {
-    const [x, y] = [392 + (n % 7) * 42, 36 + Math.floor(n / 7) * 50];
+  const studs = Array.from({ length: 30 }, (_, n) => {
+    const [x, y] = [434 + (n % 6) * 42, 36 + Math.floor(n / 6) * 50];
     return circle(x, y, 8, '#f2b94a');
   });
+  // The words beside it stand in the shade, into which the gate runs.
+  const light = gradient(
+    [
+      [0, '#b0262e', 0],
+      [0.5, '#b0262e', 1],
+    ],
+    'right',
+  );
   return (
-    rect(368, 0, 290, HEIGHT, '#b0262e') +
-    rect(368, 0, 10, HEIGHT, '#8c1c24') +
+    light.define +
+    rect(300, 0, 358, HEIGHT, light.fill) +
     rect(515, 0, 5, HEIGHT, '#8c1c24') +
     raised(moulded(studs.join(''), 2.4, '#6b2a00'), 3) +
     path('M368 22Q513 54 658 22', 'none', { stroke: '#ffd980', 'stroke-width': 4 }) +
+    circle(368, 22, 7, '#ffd980') +
     hung
       .map(([x, y], n) => {
         const top = 22 + 32 * (1 - ((x - 513) / 145) ** 2) * 0.5;

@@ -16,5 +16,5 @@ export const rankings = pictures('FRankings', {
   ),
   FRankings_Rich_png: heap('#c23a52', ['coin', 436, 120, 64], ['money-bag', 468, 22, 164], ['gem-stone', 576, 104, 78]),
   FRankings_Richest_png: heap('#7654c8', ['gem-stone', 434, 110, 72], ['trophy', 470, 16, 170]),
-  FRankings_Royal_png: heap(palette.green, ['desert-island', 430, 96, 88], ['crown', 484, 20, 156]),
+  FRankings_Royal_png: heap('#2f55a4', ['desert-island', 430, 96, 88], ['crown', 484, 20, 156]),
 });

@@ -61,7 +61,7 @@ export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_
 );
 
 export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Group, Rich, ComButton }) => (
-  <Card column gap={6} parts={{ plate: 'imgPlate' }}>
+  <Card column gap={15} parts={{ plate: 'imgPlate' }}>
     <Group part="hasGet">
       <PrizePlace />
     </Group>

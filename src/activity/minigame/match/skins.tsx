@@ -31,8 +31,8 @@ export const WinsPopup = piece<
   { lblContent: Rich; itemList: ListBox<GoalData> }
 >(({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
   <Popup height={1000}>
-    <Banner scene="Feast" picture={picture} pictureSize={130}>
-      <Rich part="lblContent" size={22} />
+    <Banner scene="Feast" picture={picture} pictureSize={116}>
+      <Rich part="lblContent" size={22} lineSpacing={2} />
     </Banner>
     <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />
   </Popup>

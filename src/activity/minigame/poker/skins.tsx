@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, fillTab, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { PokerGameRankRewardItem } from './PokerGameRankRewardItem.ts';
@@ -57,7 +57,17 @@ export const PokerGameViewSkin = skin<PokerGameView>(
         <Image part="img_pokerType" x={396} y={4} width={46} height={46} />
         <Label part="lbl_name" {...outlined} size={24} x={396} y={58} width={222} fit="shrink" />
       </Group>
-      <Rich part="lbl_noTip" size={24} textColor={colours.white} x={36} y={98} width={618} textAlign="center" />
+      <Rich
+        part="lbl_noTip"
+        size={24}
+        bold
+        textColor={colours.white}
+        recolour={inTheEvening}
+        x={36}
+        y={98}
+        width={618}
+        textAlign="center"
+      />
 
       <Row x={36} y={204} width={618} gap={12}>
         <Label part="lbl_playNum" {...outlined} size={22} grow fit="shrink" />

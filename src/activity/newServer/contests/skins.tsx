@@ -29,7 +29,7 @@ export const ActivityRankSkin = skin<ActivityRank>(
 );
 
 export const ContestPrizeSkin = skin<ActivityRankItem>(({ Card }) => (
-  <Card column gap={6} parts={{ plate: 'imgPlate' }}>
+  <Card column gap={15} parts={{ plate: 'imgPlate' }}>
     <PrizePlace />
     <PrizePlaces />
   </Card>

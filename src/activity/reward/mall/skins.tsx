@@ -78,7 +78,7 @@ const Counter = piece<{ children?: Children }, MallCounter<unknown>>(({ children
       <Group minHeight={196}>
         <Image source="FMall_Counter_png" {...fill} />
         <ItemIcon part="item_icon" scaleX={1.16} scaleY={1.16} x={36} y={16} />
-        <Column left={206} right={20} top={16} bottom={46}>
+        <Column left={206} right={20} top={16} bottom={60}>
           <Title part="lbl_tool_name" recolour={inTheEvening} />
           <Rich part="lbl_tool_describe" recolour={inTheEvening} size={22} />
         </Column>

@@ -21,7 +21,7 @@ const Account = piece<{ picture: string; caption: Bound<string> }, FollowPage>(
 
 const Gifts = piece<object, FollowPage>((_, { Card, Row }) => (
   <Card look="gold" column>
-    <Row part="rewards" gap={44} height={174} horizontalAlign="center" verticalAlign="top" />
+    <Row part="rewards" gap={44} height={190} horizontalAlign="center" verticalAlign="top" />
   </Card>
 ));
 

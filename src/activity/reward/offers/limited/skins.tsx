@@ -26,9 +26,9 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
         <Heading part="lbl_task_title" grow />
         <Small part="lbl_task_tip" bold textColor={colours.text} />
       </Row>
-      <Group height={108}>
+      <Group height={120}>
         <Image source="FOffers_Shelf_png" {...fill} />
-        <Row part="group_item" gap={14} left={16} right={16} verticalCenter={0} />
+        <Row part="group_item" gap={14} x={20} y={5} scaleX={1.25} scaleY={1.25} />
       </Group>
       <Row gap={8}>
         <Small part="lbl_priceText" />
