@@ -215,14 +215,17 @@ export const bar = (
 };
 
 /** What a bar runs in: sunk, so that the shadow of its upper edge falls on it. */
-export const track = (height: number, more: { width?: number; grid?: NineGrid } = {}): Recipe => {
-  const plain = bar(palette.track, height, more);
+export const track = (
+  height: number,
+  { colour = palette.track, ...more }: { width?: number; grid?: NineGrid; colour?: string } = {},
+): Recipe => {
+  const plain = bar(colour, height, more);
   const { width } = plain;
   return {
     ...plain,
     draw: () =>
-      rect(0, 0, width, height, shade(palette.track, 0.8), height / 2) +
-      rect(0, 2, width, height - 2, palette.track, height / 2 - 1),
+      rect(0, 0, width, height, shade(colour, 0.8), height / 2) +
+      rect(0, 2, width, height - 2, colour, height / 2 - 1),
   };
 };
 

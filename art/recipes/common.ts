@@ -234,7 +234,7 @@ export const controls = pictures('FCommon', {
   ),
   FCommon_SwitchOn_png: switchPicture(green, true),
   FCommon_SwitchOff_png: switchPicture(palette.track, false),
-  FCommon_SliderTrack_png: track(16),
+  FCommon_SliderTrack_png: track(16, { colour: shade(palette.track, 0.86) }),
   FCommon_SliderFill_png: bar(yellow, 16, { gloss: true }),
   FCommon_SliderThumb_png: picture(
     48,

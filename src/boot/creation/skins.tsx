@@ -23,7 +23,7 @@ const SureButton = comButton({ '': [330, 92, 36], M: [330, 92, 36], S: [330, 92,
 
 export const RoleCreateItemSkin = skin<RoleCreateItem>(({ Group, Image }) => (
   <Group width={450} height={610} anchorX={225} anchorY={610} touchThrough>
-    <Image part="ImgIcon" width={450} height={550} />
+    <Image part="ImgIcon" x={45} y={10} width={360} height={440} />
   </Group>
 ));
 

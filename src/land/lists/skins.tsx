@@ -21,7 +21,7 @@ export const PublicListItemSkin = skin<PublicListItem>(
   ({ ListRow, Image, Row, Column, Icon, Heading, Body, Small, Tag }) => (
     <ListRow>
       <PlotView>
-        <Image part="imgIcon" width={133} height={152} horizontalCenter={0} bottom={2} />
+        <Image part="imgIcon" width={133} height={152} horizontalCenter={0} bottom={-22} />
       </PlotView>
       <Column grow gap={6}>
         <Row>

@@ -16,6 +16,8 @@ export class UpgradeCom extends CComponent {
   declare m_pTitleLbl: Label;
   declare m_pScrollView: Scroller;
   declare m_pGroup: Group;
+  /** Begins behind the title, whose ends are rounder than its corners. Not every skin has one. */
+  declare plate?: DisplayObject;
 
   /** The bullet of the rows that are still to come; without one they keep their own. */
   iconRes: ImageSource = null;
@@ -41,6 +43,7 @@ export class UpgradeCom extends CComponent {
   hideTitle(): void {
     this.m_pTitleBg.visible = false;
     this.m_pTitleLbl.visible = false;
+    if (this.plate) this.plate.top = 0;
   }
 
   /** A hidden title keeps its room: the rows begin below its background. */

@@ -87,7 +87,14 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
       <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
-        <Heading part="lbl_applyTip" textColor={colours.gold} recolour={inTheEvening} visible={false} />
+        <Heading
+          part="lbl_applyTip"
+          textColor={colours.gold}
+          recolour={inTheEvening}
+          height={70}
+          verticalAlign="bottom"
+          visible={false}
+        />
       </Actions>
     </Page>
   ),

@@ -38,7 +38,7 @@ export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
     <Page>
       <Group height={150}>
         <Image source="FRank_Stage_png" {...fill} />
-        <Rich part="label_myRank" size={30} bold textColor={colours.white} left={176} right={30} verticalCenter={0} />
+        <Rich part="label_myRank" size={30} bold textColor={colours.white} left={176} right={206} verticalCenter={0} />
       </Group>
       <ListBox part="itemList" rowClass={ChnValentineRewardRankItem} empty={text('collect.noTiers')} />
     </Page>
