@@ -15,7 +15,8 @@ const caller = ([width, height]: Size, foot: number, size: number, draw: (moment
 const GHOST: Size = [346, 420];
 const WITCH: Size = [283, 396];
 const wealth = (width: number, act: WealthAct): MapMotion =>
-  caller([width, 440], 32, 0.8, (time) => godOfWealth(time, act));
+  // He fills the screen, with fine lines in his robe.
+  ({ ...caller([width, 440], 32, 0.8, (time) => godOfWealth(time, act)), scale: 1.4 });
 
 /** Whoever calls on the player by himself, by the name of the animation. */
 export const visitorMotions = new Map<string, MapMotion>([

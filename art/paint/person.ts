@@ -409,7 +409,7 @@ function mouth({ woman, skin, mood }: Whole): Svg {
         both(line('M157 206 Q152 209 154 215', warm(skin, 0.4), 3))
       );
     case 'muses':
-      return below(226) + line('M166 217 Q184 218 198 211', lip, 5.5);
+      return below(228) + line('M158 209 Q182 229 205 206', lip, 5.5);
     case 'frowns':
       return below(226) + line('M160 219 Q180 209 200 219', lip, 5.5);
     case 'sad':

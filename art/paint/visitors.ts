@@ -1,4 +1,4 @@
-import { mix, shade } from './colour.ts';
+import { shade } from './colour.ts';
 import { slope, upon } from './form.ts';
 import { icon } from './icon.ts';
 import { person } from './person.ts';
@@ -269,9 +269,45 @@ const officialHat = (moment: number): Svg => {
   );
 };
 
+/** Clouds as on old silk: round heads over one long foot, with a curl of gold in each. */
+function silkCloud(): Svg {
+  const heads = [
+    [-58, -12, 25],
+    [-22, -31, 33],
+    [24, -25, 30],
+    [60, -10, 23],
+  ] as const;
+  const round = ([x, y, r]: readonly [number, number, number]): string =>
+    `M${x - r} ${y} a${r} ${r} 0 1 1 ${2 * r} 0 a${r} ${r} 0 1 1 ${-2 * r} 0 Z`;
+  const outline = `M-84 -18 H84 a18 18 0 0 1 0 36 H-84 a18 18 0 0 1 0 -36 Z ${heads.map(round).join(' ')}`;
+  const silk = gradient([
+    [0, '#fffdf4'],
+    [0.55, '#ffeec2'],
+    [1, '#f9c878'],
+  ]);
+  const curl = ([x, y, r]: readonly [number, number, number]): Svg =>
+    path(
+      `M${x - r * 0.62} ${y + r * 0.3} a${r * 0.64} ${r * 0.64} 0 1 1 ${r * 1.1} ${r * 0.28} a${r * 0.34} ${r * 0.34} 0 1 1 ${-r * 0.46} ${-r * 0.5}`,
+      'none',
+      { stroke: '#eaa640', 'stroke-width': 4.5, 'stroke-linecap': 'round' },
+    );
+  return (
+    silk.define +
+    path(outline, '#e39a3a', { stroke: '#e39a3a', 'stroke-width': 7, 'stroke-linejoin': 'round' }) +
+    path(outline, silk.fill) +
+    heads.slice(1, 3).map(curl).join('')
+  );
+}
+
 const cloudSeat = (moment: number): Svg =>
-  [-150, -90, -20, 60, 130]
-    .map((x, n) => ellipse(x, 6 + 5 * wave(moment + n / 5), 72, 34, n % 2 ? '#fff2cf' : '#ffe3a6'))
+  (
+    [
+      [-142, 2, 0.82],
+      [142, 2, 0.82],
+      [0, 12, 0.98],
+    ] as const
+  )
+    .map(([x, y, size], n) => at(x, y + 4 * wave(moment + n / 3), silkCloud(), size))
     .join('');
 
 const coinsAbout = (moment: number, count: number): Svg =>
@@ -283,33 +319,116 @@ const coinsAbout = (moment: number, count: number): Svg =>
 
 export type WealthAct = 'waits' | 'greets' | 'leaves';
 
+/** Folds and edges of his robe. */
+const drawn = (d: string, colour: string, width: number, opacity = 1): Svg =>
+  path(d, 'none', {
+    stroke: colour,
+    'stroke-width': width,
+    'stroke-linecap': 'round',
+    'stroke-linejoin': 'round',
+    'stroke-opacity': opacity,
+  });
+
+/** Light and shade that leave gold and silk their warmth. */
+const gilded = (drawing: Svg, ...area: [x: number, y: number, width: number, height: number]): Svg =>
+  drawing + upon(drawing, slope(area, ['#fff3d0', 0.45], ['#8a1420', 0.42]));
+
+/** The sleeve at the right of the picture, as wide as a court robe has it; the hand comes out of it. */
+function courtSleeve(): Svg {
+  const silk = gradient(
+    [
+      [0, '#f4505f'],
+      [0.5, '#d92f45'],
+      [1, '#9c1730'],
+    ],
+    'across',
+  );
+  const mouth = 'M58 -92 C74 -74 86 -44 84 -6';
+  return (
+    silk.define +
+    path(
+      'M50 -238 C70 -238 88 -236 106 -232 C146 -220 170 -190 182 -150 C196 -104 196 -50 176 -16 C156 8 112 10 84 -6 C86 -44 74 -74 52 -98 C70 -130 70 -190 50 -238 Z',
+      silk.fill,
+    ) +
+    drawn('M150 -188 C168 -150 170 -96 150 -48', '#7d0f28', 6, 0.4) +
+    drawn('M118 -150 C136 -120 138 -76 124 -34', '#7d0f28', 5, 0.32) +
+    drawn('M100 -222 C130 -214 152 -194 165 -160', '#ff9aa0', 6, 0.6) +
+    // A curl of gold thread.
+    drawn('M132 -92 a15 15 0 1 1 24 12 a8 8 0 1 1 -11 -11', GOLD, 4.5, 0.9) +
+    drawn(mouth, '#b86a12', 27) +
+    drawn(mouth, GOLD, 22) +
+    drawn('M58 -84 C70 -66 80 -40 78 -8', '#fff1b8', 5, 0.9)
+  );
+}
+
+const SKIN = { lit: '#ffdcc0', plain: '#f9d0b0', edge: '#c98663' };
+
+/** Its fingers close upwards round what it holds. */
+function holdingHand(): Svg {
+  const fingers = [25, 38, 51].map((x, n) => `M${x + 4} ${-66 - n * 3} L${x} ${-82 - n * 5}`);
+  return (
+    path('M24 -66 C34 -52 66 -54 76 -76 C84 -94 84 -114 75 -118 C66 -118 66 -100 56 -90 Z', SKIN.plain, {
+      stroke: SKIN.edge,
+      'stroke-width': 3,
+    }) +
+    fingers.map((d) => drawn(d, SKIN.edge, 17.5)).join('') +
+    fingers.map((d) => drawn(d, SKIN.plain, 13)).join('') +
+    fingers.map((d) => drawn(d, SKIN.lit, 5, 0.8)).join('')
+  );
+}
+
+const mirrored = (drawing: () => Svg): Svg => group(drawing(), 'scale(-1 1)') + drawing();
+
+function courtRobe(): Svg {
+  const silk = gradient([
+    [0, '#ee4356'],
+    [1, '#9c1730'],
+  ]);
+  return (
+    silk.define +
+    path('M-70 -240 C-120 -200 -128 -90 -140 -6 H140 C128 -90 120 -200 70 -240 Z', silk.fill) +
+    // The panel down the middle, and the belt with its jade.
+    path('M-34 -60 H34 L40 4 H-40 Z', '#b86a12') +
+    path('M-29 -60 H29 L34 4 H-34 Z', '#ffdf86') +
+    rect(-92, -52, 184, 26, '#b86a12', 8) +
+    rect(-92, -54, 184, 24, GOLD, 8) +
+    rect(-24, -62, 48, 40, '#b86a12', 11) +
+    rect(-22, -62, 44, 36, '#2fae8a', 10, { stroke: '#ffe59a', 'stroke-width': 5 }) +
+    ellipse(-7, -50, 8, 5, '#ffffff', { 'fill-opacity': 0.65 })
+  );
+}
+
+function longBeard(moment: number): Svg {
+  const sway = 4 * wave(moment);
+  const hair = gradient([
+    [0, '#2b2430'],
+    [1, '#4c4052'],
+  ]);
+  return (
+    hair.define +
+    path(
+      `M-47 -284 Q0 -206 47 -284 C54 -232 42 -178 ${18 + sway} -156 Q${8 + sway} -148 ${sway} -134 Q${-8 + sway} -148 ${-18 + sway} -156 C-42 -178 -54 -232 -47 -284 Z`,
+      hair.fill,
+    ) +
+    drawn(`M-24 -226 Q-22 -190 ${-8 + sway} -164`, '#75677c', 3.5, 0.7) +
+    drawn(`M24 -226 Q22 -190 ${8 + sway} -164`, '#75677c', 3.5, 0.7) +
+    drawn(`M0 -222 L${sway} -156`, '#75677c', 3.5, 0.7)
+  );
+}
+
 export function godOfWealth(moment: number, act: WealthAct): Svg {
   const isLeaving = act === 'leaves';
-  const rise = isLeaving ? -46 * moment * moment : 7 * wave(moment);
-  const robe = gradient([
-    [0, '#e63c4e'],
-    [1, '#a81d31'],
-  ]);
-  const raised = act === 'greets' ? 34 * Math.sin(moment * Math.PI) : 0;
-  const sleeve = (side: number): Svg =>
-    path(
-      `M${side * 118} -190 C${side * 190} -170 ${side * 196} ${-84 - raised} ${side * 128} ${-62 - raised} L${side * 40} ${-70 - raised} L${side * 46} ${-116 - raised} Z`,
-      side > 0 ? '#d23044' : '#e94a5b',
-    ) +
-    path(
-      `M${side * 62} ${-122 - raised} L${side * 34} ${-118 - raised} L${side * 30} ${-62 - raised} L${side * 60} ${-60 - raised} Z`,
-      '#fff3df',
-    ) +
-    circle(side * 26, -88 - raised, 21, '#f7cfae');
-  const trim = [-1, 1].map((side) => stroke([[side * 74, -196] as Point, [0, -128]], GOLD, 15)).join('');
+  const rise = isLeaving ? -46 * moment * moment : 5 * wave(moment);
+  const raised = act === 'greets' ? 18 * Math.sin(moment * Math.PI) : 0;
+  const lifted = (drawing: Svg): Svg => group(drawing, `translate(0 ${(-raised).toFixed(1)})`);
+  const collar = 'M50 -250 Q50 -190 0 -146';
   return (
-    robe.define +
     (act === 'waits' ? '' : coinsAbout(moment, isLeaving ? 16 : 11)) +
     group(
-      path('M-120 -200 C-178 -120 -196 -50 -198 6 Q0 44 198 6 C196 -50 178 -120 120 -200 Z', robe.fill) +
+      courtRobe() +
         at(
-          -166,
-          -438,
+          -147.6,
+          -456,
           group(
             person({
               hair: '#2b2430',
@@ -320,22 +439,18 @@ export function godOfWealth(moment: number, act: WealthAct): Svg {
               wear: 'knit',
               beard: 'full',
               mood: 'laughs',
-              skin: '#f9d0b0',
+              skin: SKIN.plain,
               ...UPRIGHT,
             }),
-            'scale(0.92)',
+            'scale(0.82)',
           ),
         ) +
-        path('M-120 -178 Q0 -120 120 -178 L138 -30 Q0 14 -138 -30 Z', mix('#e63c4e', '#a81d31', 0.3)) +
-        trim +
-        rect(-134, -54, 268, 24, GOLD, 8) +
-        rect(-20, -60, 40, 36, '#3fbf9b', 8, { stroke: shade(GOLD, 0.85), 'stroke-width': 5 }) +
-        // His beard falls over the robe.
-        path('M-50 -214 Q0 -186 50 -214 C46 -156 18 -128 0 -112 C-18 -128 -46 -156 -50 -214 Z', '#2b2430') +
-        stroke([[0, -188] as Point, [0, -130]], '#463c4c', 4) +
-        at(0, -344, formed(officialHat(moment), -190, -116, 380, 124), 1.06) +
-        formed([-1, 1].map(sleeve).join(''), -190, -230, 380, 180) +
-        at(0, -112 - raised, formed(ingot(1.1), -78, -48, 156, 80)),
+        path('M-78 -232 Q0 -190 78 -232 C112 -200 108 -120 96 -58 H-96 C-108 -120 -112 -200 -78 -232 Z', '#c9283e') +
+        lifted(mirrored(courtSleeve)) +
+        mirrored(() => drawn(collar, '#b86a12', 25) + drawn(collar, GOLD, 20) + drawn(collar, '#fff1b8', 5)) +
+        longBeard(moment) +
+        at(0, -372, gilded(officialHat(moment), -190, -116, 380, 124), 0.95) +
+        lifted(at(0, -108, gilded(ingot(1.3), -92, -58, 184, 96)) + mirrored(holdingHand)),
       `translate(0 ${rise.toFixed(1)})`,
     ) +
     group(cloudSeat(moment), `translate(0 ${isLeaving ? rise.toFixed(1) : 0})`)

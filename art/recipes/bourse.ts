@@ -100,7 +100,7 @@ const pageArrow = (way: 1 | -1) =>
     ),
   );
 
-/** The four sectors on a shelf, one of them under the glass. */
+/** The four sectors on a shelf. */
 function sectors(): Svg {
   const shelf = PLATES.map((sign, n): Svg => {
     const [x, colour] = [22 + n * 134, [red, orange, violet, green][n]];
@@ -118,7 +118,7 @@ function sectors(): Svg {
       icon(sign, x + 19, 50, 86)
     );
   });
-  return shelf.join('') + icon('magnifying-glass-tilted-left', 240, 62, 124);
+  return shelf.join('');
 }
 
 const PLATES = ['shopping-bags', 'steaming-bowl', 'ring', 'ferris-wheel'];

@@ -342,6 +342,10 @@ const laidTable = (...[left, middle, right]: string[]): Recipe =>
     );
   });
 
+/** What an unknown guest wears: there is no telling who will come, but they come dressed for it. */
+const attire = (hat: string, glasses: string): Recipe =>
+  picture(223, 200, () => icon(glasses, 68, 78, 88) + icon(hat, 41, -22, 140));
+
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
   const [floor, table] = [640, 742];
@@ -446,6 +450,10 @@ export const plaza = pictures(
     FPlaza_Table2_png: laidTable('candle', 'birthday-cake', 'wine-glass'),
     FPlaza_Table3_png: laidTable('bouquet', 'sushi', 'sake'),
     FPlaza_Table4_png: laidTable('cocktail-glass', 'shallow-pan-of-food', 'cupcake'),
+    FPlaza_Attire1_png: attire('crown', 'glasses'),
+    FPlaza_Attire2_png: attire('womans-hat', 'sunglasses'),
+    FPlaza_Attire3_png: attire('billed-cap', 'sunglasses'),
+    FPlaza_Attire4_png: attire('top-hat', 'glasses'),
     FPlaza_Running_png: picture(
       90,
       90,

@@ -8,9 +8,9 @@ const choices = () =>
 export const samples: Samples = {
   FilterBox: () => {
     const box = new lumo.FilterBox();
-    const tag = { data: choices(), index: 0 };
+    const tag = (index: number) => ({ data: choices(), index });
     lumo.UpManager.popView(box);
-    box.setFilterDatas({ order: [tag], filter: [tag, tag, tag] });
+    box.setFilterDatas({ order: [tag(0)], filter: [0, 1, 2].map(tag) });
     box.Group_Content.visible = true;
   },
   UIOrganizeHelper: () => {

@@ -86,22 +86,30 @@ const FilterBtnSkin = skin<CCButton>(({ Group, Image, Label }, { text }) => (
 ));
 
 /** Groups further up lie over those below, so that their open lists do too. */
-export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, CCButton, ComButton, SelectTag }) => (
-  <Group width={565} touchThrough>
-    <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
-    <Group part="Group_Content" y={72} left={0} right={0} height={260}>
-      <Image source="FCommon_DropDown_png" {...fill} touchEnabled />
-      <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={16} />
-      <Group part="Group_Filter" x={20} y={98} height={62} touchThrough>
-        <SelectTag />
-        <SelectTag x={181} />
-        <SelectTag x={362} />
-      </Group>
-      <Group part="Group_Order" x={20} y={18} height={62} touchThrough>
-        <SelectTag />
-        <SelectTag x={181} />
-        <SelectTag x={362} />
+export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, Label, CCButton, ComButton, SelectTag }, { text }) => {
+  const heading = (key: string, y: number) => (
+    <Label text={text(key)} size={25} bold textColor={colours.title} horizontalCenter={0} y={y} />
+  );
+  return (
+    <Group width={565} touchThrough>
+      <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
+      <Group part="Group_Content" y={72} left={0} right={0} height={364}>
+        <Image source="FCommon_MenuBg_png" {...fill} touchEnabled />
+        {heading('sortBy', 16)}
+        <Image source="FCommon_Split1_png" left={20} right={20} y={132} height={2} alpha={0.4} />
+        {heading('filterBy', 148)}
+        <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={22} />
+        <Group part="Group_Filter" x={20} y={190} height={62} touchThrough>
+          <SelectTag />
+          <SelectTag x={181} />
+          <SelectTag x={362} />
+        </Group>
+        <Group part="Group_Order" x={20} y={56} height={62} touchThrough>
+          <SelectTag />
+          <SelectTag x={181} />
+          <SelectTag x={362} />
+        </Group>
       </Group>
     </Group>
-  </Group>
-));
+  );
+});

@@ -46,6 +46,8 @@ export const secondsLeft = ({ BanquetTime }: Banquet): number =>
 export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
   declare imgFrame: Image;
   declare imgGuest: Image;
+  /** What an unknown guest wears. */
+  declare imgAttire: Image;
   /** What is served. */
   declare imgTable: Image;
   declare imgLock: Image;
@@ -69,6 +71,8 @@ export class SocialEventDinnerItem extends ListItemRenderer<BanquetCard> {
     const isJoined = isOpen && pos === join_banquet;
     this.imgFrame.source = isSelect ? 'SocialEventDinner_Select_png' : 'SocialEventDinner_Normal_png';
     this.imgGuest.source = banquet?.SecretaryType ? bodyOf(banquet.SecretaryType, 0) : NOBODY;
+    this.imgAttire.visible = banquet?.SecretaryType === 0;
+    this.imgAttire.source = `FPlaza_Attire${1 + (id % TABLES)}_png`;
     this.imgTable.source = `FPlaza_Table${1 + (id % TABLES)}_png`;
     this.imgLock.visible = !banquet || (join_banquet >= 0 && !isJoined);
     this.imgRunning.visible = this.grpFinished.visible = false;

@@ -127,6 +127,7 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
       <Image part="imgFrame" {...fill} touchEnabled />
       <Heading part="lblName" fit="shrink" textAlign="center" left={24} right={24} y={24} />
       <Image part="imgGuest" width={223} height={273} horizontalCenter={0} y={77} />
+      <Image part="imgAttire" horizontalCenter={0} y={77} visible={false} />
       <Image part="imgTable" x={15} y={250} />
       <Image source="FPlaza_Plate_png" left={15} right={15} y={360} height={157} />
       <Icon part="imgLock" source="img_lock_png" size={72} horizontalCenter={0} y={170} />
