@@ -52,7 +52,7 @@ const evening = ({ sky: [top, bottom], light, indoors, land }: Evening): Recipe 
       const sky = gradient([
         [0, top],
         [0.7, bottom],
-        [1, mix(bottom, light, indoors ? 0.1 : 0.42)],
+        [1, mix(bottom, light, indoors ? 0.1 : 0.2)],
       ]);
       const glow = gradient(
         [
@@ -86,7 +86,7 @@ function town(colours: readonly string[], lamp: string, seed = 5): Svg {
   for (const [layer, colour] of colours.entries()) {
     for (let x = -12; x < WIDTH;) {
       const isNear = x < WORDS - 32;
-      const [wide, high] = [24 + roll() * 22, (isNear ? 34 + roll() * 44 : 20 + roll() * 26) - layer * 12];
+      const [wide, high] = [24 + roll() * 22, isNear ? 34 + roll() * 44 - layer * 12 : 16 + roll() * 16 - layer * 5];
       const [top, end] = [HEIGHT - 8 - high, x + wide];
       if (end < GAP[0] || x > GAP[0] + GAP[1]) {
         houses += rect(x, top, wide, high + 10, colour, 3);

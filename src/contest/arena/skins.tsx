@@ -27,7 +27,7 @@ export const ClanAreanLevelListItem = skin<ClanArenaLevelListItem>(
           <Body part="lblDefenders" size={22} {...outlined} />
           <Row gap={6}>
             <Icon source="FCommon_Silver_png" size={30} />
-            <Body part="lblReward" {...outlined} recolour={inTheEvening} />
+            <Body part="lblReward" {...outlined} recolour={() => inTheEvening(colours.soft)} />
           </Row>
         </Column>
         <Tag part="tagHolding" text={text('arena.holding')} right={14} top={12} />

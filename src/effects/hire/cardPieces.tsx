@@ -1,5 +1,5 @@
 import { type Children, piece } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import type { StaffResult, StaffResultCard } from '../growth/StaffResultCard.ts';
 import { around } from '../sceneLook.ts';
 
@@ -39,6 +39,7 @@ export const staffCard = piece<CardProps, StaffResultCard<StaffResult>>(
           size={52}
           stroke={8}
           strokeColor={nightBlue}
+          recolour={inTheEvening}
           scaleX={0.52}
           scaleY={0.52}
         />

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { fill } from '../../ui/skins/look.ts';
+import { fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { EffectStaffUpgradeItem } from '../growth/EffectStaffUpgradeItem.ts';
 import { around } from '../sceneLook.ts';
 import { Scenery } from '../scenery.tsx';
@@ -27,7 +27,14 @@ export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Labe
       <Image part="Img_NameBg" source="FStaffEffect_NameBg_png" {...around(375, 815, 720, 130)} visible={false} />
       <Label part="Lbl_Name" {...cardWords} {...around(375, 807, 440, 70)} size={44} strokeColor={0x9c2740} />
       <Star part="m_pStar" {...around(375, 912, 235, 44)} />
-      <Label part="Lbl_Savvy" {...cardWords} {...around(375, 990, 500, 90)} size={64} stroke={6} />
+      <Label
+        part="Lbl_Savvy"
+        {...cardWords}
+        {...around(375, 990, 500, 90)}
+        size={64}
+        stroke={6}
+        recolour={inTheEvening}
+      />
       <Label part="Lbl_Others" {...cardWords} {...around(375, 1056, 620, 40)} size={28} />
       <ComButton part="Btn_Back" currentState="Yellow" text={text(290262)} horizontalCenter={0} verticalCenter={470} />
       <ComButton part="Btn_Confirm" currentState="Blue" text={text(290046)} visible={false} />
