@@ -11,6 +11,7 @@ import {
   gradient,
   group,
   path,
+  type Point,
   polygon,
   rect,
   starPoints,
@@ -265,17 +266,29 @@ export const cards: Motion = (time, { width, height, seed }) => {
   }).join('');
 };
 
-export const lightning: Motion = (time, { width, height, colour, seed }) => {
-  const moment = Math.floor(time * 7);
-  if (moment % 3 === 2) return '';
-  const roll = dice(seed + moment);
-  const bolt = (x: number, until: number) =>
-    Array.from({ length: 8 }, (_, i) => [x + (roll() - 0.5) * width * 0.3, (height * until * i) / 7] as const);
-  return [bolt(width / 2, 1), bolt(width * 0.36, 0.7)]
-    .map(
-      (line, i) => stroke(line, colour, i ? 7 : 12, { 'stroke-opacity': 0.5 }) + stroke(line, '#ffffff', i ? 2.5 : 5),
-    )
-    .join('');
+export const lightning: Motion = (time, { width, height, colour }) => {
+  const [x, y] = [width / 2, height * 0.3];
+  const size = width / 190;
+  const isStriking = Math.floor(time * 7) % 3 < 2;
+  const bolt: Point[] = [
+    [x - 2, y + 10],
+    [x + 34, y + 10],
+    [x + 14, y + 66],
+    [x + 40, y + 66],
+    [x - 22, y + 168],
+    [x - 4, y + 94],
+    [x - 30, y + 94],
+  ];
+  const strike =
+    blurred(polygon(bolt, colour, { stroke: colour, 'stroke-width': 14 }), 6) +
+    polygon(bolt, '#ffe27a', { stroke: '#fffbe6', 'stroke-width': 4, 'stroke-linejoin': 'round' });
+  const storm =
+    at(x - 18, y - 16, cloud('#8fa0b2'), size * 0.9) +
+    at(x + 8, y + 4, cloud('#4a586c'), size * 1.1) +
+    at(x + 4, y - 2, cloud('#66778c'), size);
+  return group((isStriking ? strike : '') + storm, undefined, {
+    opacity: (Math.min(1, time * 8) * fade(time, 0.8)).toFixed(2),
+  });
 };
 
 export const ripples: Motion = (time, { width, height, colour }) =>

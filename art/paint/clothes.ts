@@ -339,15 +339,14 @@ export const extras = {
       [318, 340, 362, 384, 406].map((y) => line(`M122 ${y}h10`, '#8a5a14', 3)).join('') +
       [318, 340, 362].map((y) => line(`M230 ${y}h10`, '#8a5a14', 3)).join(''),
   },
+  // In the breast pocket.
   pencil: {
-    isWorn: false,
+    isWorn: true,
     draw: () =>
-      group(
-        rect(242, 138, 62, 10, '#ffb52e', 3) +
-          path('M242 138 L228 143 L242 148 Z', '#f4d2a4') +
-          rect(296, 138, 10, 10, '#f0647a', 3),
-        'rotate(-24 250 144)',
-      ),
+      rect(102, 352, 11, 44, '#ffb52e', 2) +
+      rect(102, 352, 4, 44, '#ffd980', 2) +
+      rect(102, 344, 11, 11, '#f0647a', 3) +
+      rect(88, 390, 40, 8, '#1d3a5c', 3, { 'fill-opacity': 0.6 }),
   },
   flower: { isWorn: false, draw: () => icon('hibiscus', 216, 62, 58) },
   ribbon: {

@@ -1,14 +1,17 @@
 import { MAP } from '../../src/clan/district/districtMap.ts';
 import { minimapColours } from '../../src/map/nav/minimapPaints.ts';
 import { rowingBoat, sailingBoat } from '../paint/boats.ts';
-import { gableRoof, plan } from '../paint/civic.ts';
+import { plan } from '../paint/civic.ts';
 import { glowing, members, ring } from '../paint/clanRooms.ts';
 import { css, palette, shade } from '../paint/colour.ts';
-import { block, standing, storeys } from '../paint/house.ts';
+import { corporateHouses } from '../paint/corporateHouses.ts';
+import { block } from '../paint/house.ts';
 import { badge, icon } from '../paint/icon.ts';
 import { shadow, SLOPE } from '../paint/iso.ts';
-import { tree } from '../paint/plants.ts';
+import type { Leaves } from '../paint/plants.ts';
+import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import { showcase } from '../paint/showcase.ts';
+import { green, ONE } from '../paint/site.ts';
 import { type Solid, stacked } from '../paint/stack.ts';
 import { at, blurred, clipped, gradient, path, type Point, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
@@ -51,7 +54,7 @@ function lawn(): Svg {
     earth.define +
     at(0, edge, polygon(corners(0), earth.fill)) +
     polygon(corners(0), turf.fill) +
-    polygon(corners(4), '#e4e9ec')
+    polygon(corners(4), '#a3b0bb')
   );
 }
 
@@ -109,26 +112,31 @@ const SIDE = 50;
 const onBlock = (...things: Solid[]): Recipe =>
   picture(2 * SIDE, 2 * SIDE, () => at(0, 2 * SIDE - SIDE * SLOPE, stacked(things)));
 
-const WALL = '#fbf1e0';
-const turf = block({ ...plan(3, 3, 44), base: 0, height: 1, colour: '#7cc05a', roof: '#9cd873' });
+/** The middle of a block, so that a border is left for the street. */
+const ground = (colour: string): Solid =>
+  block({ ...plan(2, 2, 46), base: 0, height: 1.5, colour: shade(colour, 0.72), roof: colour });
+const turf = ground('#97d46e');
 
-const house = (colour: number): Recipe =>
-  onBlock(
-    block({ ...plan(10, 10, 28), base: 0, height: 20, colour: WALL }),
-    gableRoof(plan(7, 7, 34), 20, 18, css(colour), true, WALL),
-  );
+/** Of the city itself, whose plot is `side` long; its paving has the owner's colour. */
+const built = (colour: number, side: number, draw: Svg): Recipe => {
+  const paving = css(colour);
+  const house = draw.replaceAll('#e4e9ec', paving).replaceAll('#cfd8dd', shade(paving, 0.72));
+  return picture(2 * SIDE, 2 * SIDE, () => at(4, 2 * SIDE - SIDE * SLOPE, house, 46 / side));
+};
 
-const tower = (colour: number): Recipe =>
-  onBlock(
-    block({
-      ...plan(9, 9, 30),
-      base: 0,
-      height: 44,
-      colour: '#eef3f6',
-      roof: css(colour),
-      wall: storeys(3, { pitch: 10 }),
-    }),
-  );
+function house(colour: number, type: number, storeys: number): Recipe {
+  const shop = { type, size: 1, side: 102, ground: 46, storey: 28 };
+  const roof = -shop.ground - storeys * shop.storey;
+  const floors = Array.from({ length: storeys }, (_, n) => at(0, -shop.ground - n * shop.storey, shopStorey(shop)));
+  return built(colour, shop.side, shopBottom(shop) + floors.join('') + at(0, roof, shopRoof(shop)));
+}
+
+const tower = (colour: number, type: number): Recipe => built(colour, ONE, corporateHouses[type].draw());
+
+const wood = (...trees: [column: number, row: number, leaves: Leaves, size: number][]): Recipe =>
+  onBlock(turf, ...trees.map(([column, row, leaves, size]) => green(column, row, leaves, size, 1.5)));
+
+const { yellow, green: lime, purple, red } = minimapColours;
 
 export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
@@ -143,11 +151,17 @@ export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Ground_png: picture(MAP.width, MAP.height + MAP.edge, lawn, { alone: true }),
   FClanEconomy_Sea_png: picture(658, 580, () => sea(658, 580), { alone: true }),
   FClanEconomy_Lawn_png: onBlock(turf),
-  FClanEconomy_Park_png: onBlock(turf, standing(24, 24, 1, 4, 34, tree('linden', 34))),
-  FClanEconomy_OwnHouse_png: house(minimapColours.yellow),
-  FClanEconomy_OtherHouse_png: house(minimapColours.green),
-  FClanEconomy_OwnTower_png: tower(minimapColours.purple),
-  FClanEconomy_OtherTower_png: tower(minimapColours.red),
+  FClanEconomy_Park_png: wood([34, 14, 'plane', 34], [14, 30, 'linden', 40], [36, 38, 'cherry', 32]),
+  FClanEconomy_Park2_png: wood([14, 14, 'cherry', 34], [34, 34, 'fir', 42]),
+  FClanEconomy_Park3_png: wood([24, 24, 'plane', 46], [40, 12, 'maple', 26]),
+  FClanEconomy_OwnHouse_png: house(yellow, 1001, 1),
+  FClanEconomy_OwnHouse2_png: house(yellow, 1003, 0),
+  FClanEconomy_OwnHouse3_png: house(yellow, 1005, 1),
+  FClanEconomy_OtherHouse_png: house(lime, 1002, 1),
+  FClanEconomy_OtherHouse2_png: house(lime, 1004, 0),
+  FClanEconomy_OtherHouse3_png: house(lime, 1006, 1),
+  FClanEconomy_OwnTower_png: tower(purple, 2071),
+  FClanEconomy_OtherTower_png: tower(red, 2071),
   FClan_ActivityHeadIcon_png: iconPicture('couch-and-lamp', 96),
   FClan_CircleHeadBg2_png: picture(116, 116, () => ring(116, palette.yellow, '#fff6dc')),
   FClan_tanhe_png: picture(56, 56, () => ring(56, palette.red, '#ffffff') + icon('balance-scale', 12, 11, 32)),

@@ -1,13 +1,15 @@
-import { buoy, cargoShip } from '../paint/boats.ts';
+import { buoy, cargoShip, sailingBoat } from '../paint/boats.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { towerBottom, towerRoof, towerStorey } from '../paint/companyTower.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { figures } from '../paint/letters.ts';
+import { hours, townAt } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
+  blurred,
   circle,
   clipped,
   ellipse,
@@ -326,9 +328,26 @@ export const companyEffect = pictures('FCompanyEffect', {
   ...figures((digit) => `FCommonEffect_VIP_${digit}_png`, [127, 170], 150, '#ffe9a0', palette.yellowText),
 });
 
+/** The morning sun upon the waves, which are the longer the nearer they are. */
+function glitter(): Svg {
+  const roll = dice(9);
+  return Array.from({ length: 110 }, () => {
+    const near = roll() ** 1.3;
+    const x = 375 + (roll() - 0.5) * (260 + near * 700);
+    return ellipse(x, 668 + near * 300, 6 + near * 34 * roll(), 1.2 + near * 2.2, '#fff6cf', {
+      'fill-opacity': 0.25 + roll() * 0.45,
+    });
+  }).join('');
+}
+
 const harbour = (): Svg =>
-  at(0, 660, wash(750, 674, '#4cc0e2', '#1f84b4', '#0b2238', '#06192b', '#06192b')) +
-  at(400, 830, cargoShip(), 1.6) +
+  townAt(hours.morning, 750, 700, 664, 4) +
+  at(0, 660, wash(750, 674, '#7fd6ea', '#2b93c4', '#10476f', '#0b2238', '#06192b')) +
+  glitter() +
+  blurred(ellipse(400, 880, 300, 62, '#0b3f66', { 'fill-opacity': 0.5 }), 16) +
+  at(640, 700, sailingBoat('#f0647a'), 1.1) +
+  at(90, 716, sailingBoat('#ffc53d'), 0.9) +
+  at(385, 835, cargoShip(), 1.85) +
   at(130, 900, buoy(red), 2) +
   at(640, 740, buoy(yellow), 1.5);
 

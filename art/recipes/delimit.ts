@@ -3,6 +3,7 @@ import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
 import { bush, type Leaves, tree } from '../paint/plants.ts';
+import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
   circle,
@@ -114,10 +115,8 @@ function poster(): Svg {
   ] as const;
   const plot = (points: readonly Point[], colour: string): Svg => polygon(points, colour);
   const along = (y: number): number => from[0] + ((to[0] - from[0]) * (y - from[1])) / (to[1] - from[1]);
-  const shadow = (x: number, y: number, size: number): Svg =>
-    ellipse(x + size / 2, y + size * 0.95, size * 0.48, size * 0.1, '#2d5b22', { 'fill-opacity': 0.35 });
-  const built = (thing: string, x: number, y: number, size: number): Svg =>
-    shadow(x, y, size) + raised(icon(thing, x, y, size), 5, '#1c4a1c');
+  const built = (type: number, storeys: number, x: number, y: number, size: number): Svg =>
+    at(x + size / 2, y + size * 0.7, cityShop(type, storeys), size / 190);
   const posts = Array.from({ length: 24 }, (_, n) => left + (n * (right - left)) / 23)
     .flatMap((x) => [top, bottom].map((y) => rect(x - 3, y - 10, 6, 15, '#ffffff', 2)))
     .join('');
@@ -143,12 +142,12 @@ function poster(): Svg {
     ) +
     rect(left, top, right - left, bottom - top, 'none', 8, { stroke: '#ffffff', 'stroke-width': 4 }) +
     posts +
-    built('house', 116, 54, 92) +
-    built('house', 196, 168, 92) +
+    built(1002, 0, 116, 54, 92) +
+    built(1002, 0, 196, 168, 92) +
     surprise(152, 256, 24) +
-    built('department-store', 322, 66, 84) +
-    built('department-store', 446, 60, 92) +
-    built('house', 480, 200, 64) +
+    built(1006, 2, 322, 66, 84) +
+    built(1006, 2, 446, 60, 92) +
+    built(1002, 0, 480, 200, 64) +
     stroke([from, to], '#7a4306', 13, { 'stroke-opacity': 0.35 }) +
     stroke([from, to], '#ffe14d', 8, { 'stroke-dasharray': '16 13' }) +
     raised(icon('pencil', to[0] - 8, to[1] - 104, 108), 7, '#1c4a1c') +
@@ -159,6 +158,14 @@ function poster(): Svg {
     planted('plane', 610, 232, 88) +
     planted('birch', 606, 356, 92);
   return clipped(rect(0, 0, width, height, '#ffffff', 20), all);
+}
+
+/** As it stands in the city, about the middle of its plot. */
+function cityShop(type: number, storeys: number): Svg {
+  const shop = { type, size: 1, side: 102, ground: 46, storey: 28 };
+  const floors = Array.from({ length: storeys }, (_, n) => at(0, -shop.ground - n * shop.storey, shopStorey(shop)));
+  const roof = at(0, -shop.ground - storeys * shop.storey, shopRoof(shop));
+  return at(-shop.side, 0, shopBottom(shop) + floors.join('') + roof);
 }
 
 /** In the middle of 116 by 114, with a shadow on the grass. */
@@ -182,11 +189,11 @@ export const delimit = pictures('FDelimit', {
   FDelimit_Strip_png: picture(60, 48, () => rect(0, 0, 60, 48, '#c9c9c9', 14) + rect(0, 0, 60, 45, '#ffffff', 14), {
     grid: inner(60, 48, 18, 18),
   }),
-  FDelimit_House1_png: picture(66, 66, () => icon('house', 3, 3, 60)),
-  FDelimit_House2_png: picture(66, 66, () => icon('department-store', 3, 3, 60)),
+  FDelimit_House1_png: picture(66, 66, () => at(33, 44, cityShop(1002, 0), 0.31)),
+  FDelimit_House2_png: picture(66, 66, () => at(33, 47, cityShop(1006, 2), 0.27)),
   FDelimit_Surprise_png: picture(66, 66, () => surprise(33, 32, 28)),
   FDelimit_Area_png: picture(66, 66, () => icon('triangular-ruler', 3, 3, 60)),
-  DelimitLand_Building_1_png: picture(116, 114, () => onLand(icon('house', 34, 33, 48))),
-  DelimitLand_Building_2_png: picture(116, 114, () => onLand(icon('department-store', 30, 26, 56))),
+  DelimitLand_Building_1_png: picture(116, 114, () => at(58, 66, cityShop(1002, 0), 0.3)),
+  DelimitLand_Building_2_png: picture(116, 114, () => at(58, 70, cityShop(1006, 2), 0.32)),
   DelimitLand_RandomMark_png: picture(116, 114, () => onLand(surprise(58, 57, 24))),
 });

@@ -188,10 +188,11 @@ export class ClanAreaView extends BasePanel {
 function houseAt(row: number, col: number): string {
   const { MiniMapModel } = lumo;
   const kind = MiniMapModel.getMiniData(0, DISTRICT, row, col);
-  if (kind === None || kind === UnBuy) return (3 * row + 5 * col) % 7 < 2 ? 'Park' : 'Lawn';
+  const variant = ['', '2', '3'][(row + 2 * col + (row >> 1)) % 3];
+  if (kind === None || kind === UnBuy) return (3 * row + 5 * col) % 7 < 4 ? `Park${variant}` : 'Lawn';
   if (kind === Buy) return '';
   const owner = MiniMapModel.getBlockType(0, DISTRICT, row, col) > 0 ? 'Own' : 'Other';
-  return owner + ([Building, MyPublic, ClanPublic].includes(kind) ? 'Tower' : 'House');
+  return owner + ([Building, MyPublic, ClanPublic].includes(kind) ? 'Tower' : `House${variant}`);
 }
 
 function growDistrict(): void {

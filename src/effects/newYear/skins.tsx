@@ -22,7 +22,8 @@ export const NewYearCountDownView = skin<EffNewYearCountDown>(({ Group, Box, Ima
         />
       </Group>
       <Group part="text_group" {...point(MIDDLE, 330)} alpha={0}>
-        <Label text={text('promotions.newYear')} {...around(0, 0, 620, 110)} {...triumphant} />
+        <Image source="FBadgeEffect_Ribbon_png" {...around(0, 14, 700, 160)} />
+        <Label text={text('promotions.newYear')} {...around(0, 0, 530, 100)} {...triumphant} />
       </Group>
     </Group>
   </Group>
