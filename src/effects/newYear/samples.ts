@@ -5,7 +5,7 @@ import { lumo } from '../../lumo.ts';
 export const samples: Samples = {
   EffNewYearCountDown: {
     open: () => lumo.EffectManager.startupEffect(IEffectType.NewYearCountDown),
-    moment: 1900,
+    moment: 2700,
     allow: { once: { gift_group: 'The scene closes, whatever the server says.' } },
   },
 };

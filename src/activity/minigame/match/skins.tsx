@@ -129,9 +129,8 @@ export const PlayerSeat = piece<{ nameOnly?: boolean }, Seat>(({ nameOnly }, { G
       {...outlined}
       size={20}
       x={93}
-      y={7}
       width={106}
-      height={nameOnly ? 80 : 46}
+      {...(nameOnly ? { verticalCenter: 0 } : { y: 7, height: 46 })}
       verticalAlign="middle"
       fit="auto"
       maxLines={2}
