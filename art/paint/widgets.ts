@@ -224,8 +224,7 @@ export const track = (
   return {
     ...plain,
     draw: () =>
-      rect(0, 0, width, height, shade(colour, 0.8), height / 2) +
-      rect(0, 2, width, height - 2, colour, height / 2 - 1),
+      rect(0, 0, width, height, shade(colour, 0.8), height / 2) + rect(0, 2, width, height - 2, colour, height / 2 - 1),
   };
 };
 

@@ -18,7 +18,14 @@ const Room = piece<{ picture: string; height: number; scale: number; children?: 
     return (
       <Group height={height}>
         <Image source={picture} {...fill} />
-        <Image part="imgBody" width={360 * scale} height={440 * scale} x={Math.max(0, 184 - 180 * scale)} bottom={0} touchEnabled />
+        <Image
+          part="imgBody"
+          width={360 * scale}
+          height={440 * scale}
+          x={Math.max(0, 184 - 180 * scale)}
+          bottom={0}
+          touchEnabled
+        />
         <Card column gap={6} width={290} right={12} bottom={14}>
           <Title part="lblName" fit="shrink" />
           <Column part="grpEmployed" gap={6} horizontalAlign="left">
