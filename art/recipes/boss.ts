@@ -235,6 +235,7 @@ function roofs(): Svg {
 export const boss = pictures('FBoss', {
   PlayerHalf_Role99_png: half,
   PlayerHalf1_Role99_png: half,
+  Beaten_PlayerHalf_Role99_png: picture(360, 440, () => at(-12, 136, beaten(), 0.62)),
   FRoleHead_RoleHead99_png: portrait,
   FRoleHead1_RoleHead99_png: portrait,
   FBoss_City_png: picture(CITY, GROUND, dusk),
