@@ -6,7 +6,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { podiumPlate } from '../awards/podiumPlate.ts';
+import { podiumPlate } from '../../ui/skins/look.ts';
 import { entriesOfCell } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 

@@ -5,7 +5,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { CharityDonor } from '../../net/messages.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
-import { rowPlate } from '../rank/RankRowItem.ts';
+import { podiumPlate } from '../../ui/skins/look.ts';
 import { votePictures } from './terms.ts';
 
 /** The first three cups bear their numbers themselves. */
@@ -40,7 +40,7 @@ export class CharityRankListItem extends ListItemRenderer<DonorRow> {
     const donor = this.data;
     if (!donor) return;
     const isMine = donor.rid === lumo.RoleData.RoleID;
-    this.itemBg.source = rowPlate(donor.rank_num, isMine);
+    this.itemBg.source = podiumPlate(donor.rank_num, isMine);
     this.lbl_rank_num.text = donor.rank_num;
     this.lbl_rank_num.visible = donor.rank_num > NUMBERED_CUPS;
     this.roleHead.role = donor;

@@ -3,17 +3,13 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { RoleHead } from '../../ui/icons/RoleHead.ts';
+import { podiumPlate } from '../../ui/skins/look.ts';
 import type { Ranked } from './RankBase.ts';
 
 /** From this place on all share one cup, and it is the label that tells their number. */
 const PLAIN_CUP = 4;
 
 export const rankCup = (rank: number): string => `FCommonEx1_RankCup${Math.min(PLAIN_CUP, rank || PLAIN_CUP)}_png`;
-/** The first three stand on gold, silver and bronze. One's own row has its own plate. */
-export function rowPlate(rank: number, isOwn: boolean): string {
-  if (isOwn) return 'FCommon_ListItemBg2_png';
-  return rank >= 1 && rank < PLAIN_CUP ? `FRank_Place${rank}_png` : 'FCommon_ListItemBg_png';
-}
 
 /** What a row says of its record. */
 export interface RankLine {
@@ -56,7 +52,7 @@ export abstract class RankRowItem<Row extends Ranked = Ranked> extends ListItemR
     if (!row) return;
     const rank = row.rank ?? 0;
     const isMine = this.isMine(row);
-    this.itemBg.source = rowPlate(rank, isMine);
+    this.itemBg.source = podiumPlate(rank, isMine);
     this.rankIcon.source = rankCup(rank);
     this.rankNum.text = rank;
     this.rankNum.visible = rank >= PLAIN_CUP;

@@ -54,6 +54,12 @@ export function inTheEvening(colour: number): number {
 /** The four sizes of letters. */
 export const sizes = { title: 32, heading: 26, body: 23, small: 22 } as const;
 
+/** The plate of a row in a ranking: metal for the first three places, and one's own has the colour of one's own rows. */
+export function podiumPlate(place: number, isOwn = false): string {
+  if (isOwn) return 'FCommon_ListItemBg2_png';
+  return place >= 1 && place <= 3 ? `FRank_Place${place}_png` : 'FCommon_ListItemBg_png';
+}
+
 /** The plate of a row that tells how something ended for the player. */
 export const outcomePlate = (hasWon: boolean): string => `FCommon_Row${hasWon ? 'Won' : 'Lost'}_png`;
 

@@ -5,7 +5,7 @@ import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { RoleHead } from '../../../../ui/icons/RoleHead.ts';
-import { podiumPlate } from '../../../awards/podiumPlate.ts';
+import { podiumPlate } from '../../../../ui/skins/look.ts';
 import { showHomeMenu } from './homeMenu.ts';
 
 const LEVEL = 745420;
