@@ -131,8 +131,6 @@ const levelBar = { width: 28, grid: [13, 11, 2, 3] as NineGrid };
 
 /** Frames, fields, tabs. */
 export const frames = pictures('FCommon', {
-  FCommon_Card_png: card(palette.card),
-  FCommon_ListItemBg_png: card(palette.card),
   FCommon_ListItemBg2_png: card('#fff4cf', '#f7ab28'),
   FCommon_ListItemSelBg_png: card('#e3f4ff', blue),
   FCommon_ListItemSelBg2_png: card('#fff1c2', yellow),

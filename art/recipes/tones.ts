@@ -1,9 +1,11 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
-import { css, shade } from '../paint/colour.ts';
+import { css, mix, shade } from '../paint/colour.ts';
 import { horizonScene } from '../paint/horizon.ts';
 import { gradient, rect } from '../paint/svg.ts';
-import { darkPlate, field, inset, popupFrame, tab } from '../paint/widgets.ts';
+import { card, darkPlate, field, inset, popupFrame, tab } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
+
+const tonedCard = (tone: Tone): Recipe => card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18);
 
 const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
   PopupTab: popupFrame(tone, { head: 78, field: 158 }),
@@ -12,6 +14,8 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: field(css(tone.field)),
   Inset: inset(css(tone.field), css(tone.head)),
+  Card: tonedCard(tone),
+  ListItemBg: tonedCard(tone),
   FullHead: picture(
     32,
     96,

@@ -4,9 +4,9 @@ export const colours = {
   text: 0x286892,
   heading: 0x39738e,
   /** Of little weight, or closed for now. */
-  quiet: 0x6f94aa,
+  quiet: 0x567a91,
   /** Hints and dates: lighter than the text, and still easy to read. */
-  soft: 0x456f8a,
+  soft: 0x375e78,
   /** Scores and prizes on a light ground. */
   gold: 0xb06000,
   title: 0xe8ede6,
