@@ -52,7 +52,7 @@ export function inTheEvening(colour: number): number {
 }
 
 /** The four sizes of letters. */
-export const sizes = { title: 32, heading: 26, body: 23, small: 22 } as const;
+export const sizes = { title: 34, heading: 28, body: 25, small: 24 } as const;
 
 /** The plate of a row in a ranking: metal for the first three places, and one's own has the colour of one's own rows. */
 export function podiumPlate(place: number, isOwn = false): string {
