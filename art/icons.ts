@@ -53,18 +53,43 @@ function scaleOf(tag: string, attributes: string): number {
 async function draw(called: string, side: number): Promise<string> {
   const [name, how, colour] = called.split(' ');
   const large = side <= 192 ? 2 * side : side;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${large}" height="${large}" viewBox="0 0 32 32">${iconDrawing(name)}</svg>`;
-  const { data } = await sharp(Buffer.from(svg))
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${large}" height="${large}" viewBox="${how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8'}">${iconDrawing(name)}</svg>`;
+  const { data: raw } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  if (!how) await outline(raw, large);
+  const data = await sharp(raw, { raw: { width: large, height: large, channels: 4 } })
     .resize(side, side)
-    .ensureAlpha()
     .raw()
-    .toBuffer({ resolveWithObject: true });
+    .toBuffer();
   whiten(data);
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
     .png({ compressionLevel: 1 })
     .toBuffer();
   return `data:image/png;base64,${png.toString('base64')}`;
+}
+
+/** What the line has of its own: a dark plum. */
+const INK = [14, 7, 20] as const;
+
+/** How broad the line around a thing is, of its side. */
+const LINE = 0.028;
+
+/** Draws a line around a thing, in a deep shade of what it borders on, as an illustrator would. */
+async function outline(thing: Buffer, side: number): Promise<void> {
+  const around = await sharp(thing, { raw: { width: side, height: side, channels: 4 } })
+    .blur(side * LINE)
+    .raw()
+    .toBuffer();
+  for (let i = 0; i < thing.length; i += 4) {
+    const own = thing[i + 3];
+    if (own === 255 || around[i + 3] < 24) continue;
+    const line = Math.min(1, (around[i + 3] - 24) / 32) * (255 - own);
+    for (const [channel, depth] of INK.entries()) {
+      const deep = around[i + channel] * 0.45 + depth;
+      thing[i + channel] = (thing[i + channel] * own + deep * line) / (own + line);
+    }
+    thing[i + 3] = own + line;
+  }
 }
 
 /** The set paints white and grey things in mauve. Beside the game's own white they look soiled, so that goes. */
