@@ -15,7 +15,7 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
 
 /** A small sign with a white edge, so that it stands out from the thing that it lies on. */
 export function badge(name: string, x: number, y: number, size: number): Svg {
-  const outline = { stroke: '#ffffff', 'stroke-width': 4, 'stroke-linejoin': 'round' };
+  const outline = { stroke: '#ffffff', 'stroke-width': 5, 'stroke-linejoin': 'round' };
   return (
     at(x, y, group(inOneColour(iconDrawing(name), '#ffffff'), undefined, outline), size / 32) + icon(name, x, y, size)
   );
