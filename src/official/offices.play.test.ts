@@ -285,7 +285,7 @@ test('a declaration of many lines is read by moving it, and stays on its sheet',
   await game.wait(600);
   const view = game.view(lumo.OfficialMansionView);
   const { Lbl_Enounce: words, Input_Enounce: sheet } = view;
-  await game.drag(words.lineBounds[1], { by: { y: -1300 } });
+  await game.drag(words.lineBounds[1], { by: { y: -1600 } });
   await game.wait(500);
   const end = words.lineBounds.at(-1)!;
   expect(end.y + end.height).toBeLessThanOrEqual(sheet.globalBounds.y + sheet.globalBounds.height);

@@ -125,7 +125,7 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(
     const help = (part: Part<CommpanyLandInfo, Picture>) => (
       <Icon part={part} source="FCommon_Help_png" size={44} touchEnabled />
     );
-    const figure = { width: 120, textAlign: 'right' } as const;
+    const figure = { width: 128, textAlign: 'right' } as const;
     return (
       <Popup gap={10}>
         <Card look="gold">
