@@ -1,6 +1,5 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, mix, shade } from '../paint/colour.ts';
-import { horizonScene } from '../paint/horizon.ts';
 import { gradient, rect } from '../paint/svg.ts';
 import { card, darkPlate, field, inset, popupFrame, tab } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -46,15 +45,4 @@ export const frameTones = Object.values(tones).map((tone) => {
   const group = `F${tone.name}`;
   const table = Object.fromEntries(framePictures.map((name) => [`${group}_${name}_png`, frame[name]]));
   return pictures(group, table, { gray: tone === tones.Common });
-});
-
-/** What stands at the foot of pages that are nearly empty, half empty, and less. */
-export const horizonTones = (Object.values(tones) as Tone[]).flatMap(({ name, horizon, field }) => {
-  const scene = (height: number): Recipe => picture(658, height, () => horizonScene(horizon, height, css(field)));
-  const table = {
-    [`F${name}_HorizonHigh_png`]: scene(360),
-    [`F${name}_Horizon_png`]: scene(190),
-    [`F${name}_HorizonLow_png`]: scene(90),
-  };
-  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false, soft: true });
 });

@@ -48,3 +48,25 @@ test('a frame whose own picture the line has lost stays blue', () => {
   image.source = 'FCommon_PopupSmall_png';
   expect(image.texture).toBe(blue);
 });
+
+test('a short page lies before the land of its feature, and those of a large feature share out several', () => {
+  const ui = new UiStage();
+  const landOf = (feature: string, name: string): string => {
+    const Page = class extends Group {
+      readonly pageOnView = this;
+    };
+    enter(name, Page, feature);
+    const asked: string[] = [];
+    usePictures({ get: () => null, load: (key) => asked.push(key) });
+    const image = new FrameImage();
+    image.source = 'FCommon_Horizon_png';
+    ui.stage.addChild(new Page()).addChild(image);
+    return asked.at(-1)!;
+  };
+  expect(landOf('contest', 'ArenaPage')).toBe('FStadium_Horizon_png');
+  expect(landOf('boot', 'ServerPage')).toBe('FCommon_Horizon_png');
+  const pages = ['ClanListPanel', 'ClanCashLogView', 'ClanRulesPanel'];
+  const lands = pages.map((name) => landOf('clan', name));
+  expect(new Set(lands).size).toBe(3);
+  expect(pages.map((name) => landOf('clan', name))).toEqual(lands);
+});

@@ -9,9 +9,11 @@ export interface Tone {
   /** The ground of its pages. */
   field: number;
   letters: number;
-  features: readonly string[];
-  /** What lies at the foot of short pages. */
-  horizon: 'town' | 'park' | 'sea' | 'castle' | 'garden' | 'fair';
+  /**
+   * The features in whose windows it is seen, each with the land that lies at the foot of its short pages. The pages of a
+   * large feature share out several.
+   */
+  features: Readonly<Record<string, readonly string[]>>;
 }
 
 /** Frames are in the tone of their window's feature. */
@@ -24,8 +26,15 @@ export const tones = {
     field: 0xbfdff2,
     tab: 0x1b466a,
     letters: 0x8ce0ff,
-    features: ['company', 'shop', 'items', 'official', 'market', 'task', 'map'],
-    horizon: 'town',
+    features: {
+      company: ['Campus'],
+      shop: ['HighStreet'],
+      items: ['Depot'],
+      official: ['TownHall'],
+      market: ['Exchange'],
+      task: ['RocketYard'],
+      map: ['Lookout'],
+    },
   },
   Green: {
     name: 'Green',
@@ -35,8 +44,7 @@ export const tones = {
     field: 0xc3e6cd,
     tab: 0x124a3d,
     letters: 0x9bebcb,
-    features: ['land', 'staff'],
-    horizon: 'park',
+    features: { land: ['Site'], staff: ['LunchGarden'] },
   },
   Sea: {
     name: 'Sea',
@@ -46,8 +54,7 @@ export const tones = {
     field: 0xb5e2e9,
     tab: 0x084858,
     letters: 0x8be9f3,
-    features: ['trade'],
-    horizon: 'sea',
+    features: { trade: ['Harbour'] },
   },
   Violet: {
     name: 'Violet',
@@ -57,8 +64,7 @@ export const tones = {
     field: 0xd5c9f1,
     tab: 0x432e66,
     letters: 0xdcc9ff,
-    features: ['clan', 'contest', 'crosswar'],
-    horizon: 'castle',
+    features: { clan: ['Castle', 'Pass', 'Campfire'], contest: ['Stadium'], crosswar: ['Airships'] },
   },
   Wine: {
     name: 'Wine',
@@ -68,8 +74,7 @@ export const tones = {
     field: 0xf2cdd4,
     tab: 0x5b2838,
     letters: 0xffc8d4,
-    features: ['social', 'banquet', 'secretary'],
-    horizon: 'garden',
+    features: { social: ['Promenade', 'Cafe'], banquet: ['Terrace'], secretary: ['TeaGarden'] },
   },
   Amber: {
     name: 'Amber',
@@ -79,10 +84,13 @@ export const tones = {
     field: 0xfbdba6,
     tab: 0x8f4f0e,
     letters: 0xffe6c2,
-    features: ['activity'],
-    horizon: 'fair',
+    features: { activity: ['WinterFair', 'Fireworks', 'Lanterns', 'Funfair'] },
   },
 } as const satisfies Record<string, Tone>;
+
+type Lands<Features> = Features[keyof Features] extends readonly (infer Name)[] ? Name : never;
+/** Every land that lies at the foot of some page. */
+export type LandName = { [Name in keyof typeof tones]: Lands<(typeof tones)[Name]['features']> }[keyof typeof tones];
 
 /** The pictures of `FCommon` that there are in every tone. */
 export const framePictures = [
