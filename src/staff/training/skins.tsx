@@ -67,7 +67,10 @@ export const StaffCourseOfferSkin = skin<StaffCourseOffer>(({ Group, Image, Head
 const StarOffer = offerIn<StaffStarUpgrade>();
 
 export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
-  ({ Page, Group, Card, Row, Column, Image, Icon, Title, Heading, Body, Small, Star, Space, Actions }, { text }) => (
+  (
+    { Page, Group, Card, Row, Column, Image, FrameImage, Icon, Title, Heading, Body, Small, Star, Space, Actions },
+    { text },
+  ) => (
     <Page>
       <Group width={658} height={440}>
         <Image source="FStaffTrain_Stage_png" {...fill} />
@@ -108,7 +111,7 @@ export const StaffStarUpgradeSkin = skin<StaffStarUpgrade>(
         <Card look="gold">
           <Heading text={text('staff.topStars')} textColor={colours.gold} textAlign="center" grow />
         </Card>
-        <Image source="FCommon_Horizon_png" left={0} right={0} />
+        <FrameImage source="FCommon_Horizon_png" left={0} right={0} />
       </Column>
       <Space />
       <Actions part="Group_Offers" paddingTop={0}>
