@@ -3,15 +3,16 @@ import { css } from '../paint/colour.ts';
 import { horizonScene, lands } from '../paint/horizon.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-/** What lies at the foot of pages that are nearly empty, half empty, and less: a land loads when the first of its pages shows. */
+/** What lies at the foot of pages that are nearly empty, half empty, and less. Each loads when the first page shows it. */
 export const horizons = Object.entries(lands).map(([name, land]) => {
   const ofLand = ({ features }: Tone): boolean => Object.values(features).flat().includes(name);
   const page = css((Object.values(tones).find(ofLand) ?? tones.Common).field);
-  const scene = (height: number): Recipe => picture(658, height, () => horizonScene(land, height, page));
+  const scene = (height: number): Recipe =>
+    picture(658, height, () => horizonScene(land, height, page), { alone: true });
   const table = {
     [`F${name}_HorizonHigh_png`]: scene(360),
     [`F${name}_Horizon_png`]: scene(190),
     [`F${name}_HorizonLow_png`]: scene(90),
   };
-  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false, soft: true, scenery: true });
+  return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false });
 });

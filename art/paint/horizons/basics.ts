@@ -1,5 +1,6 @@
+import { inOneColour } from '../icon.ts';
 import { faced } from '../places.ts';
-import { ellipse, path, polygon, stroke, type Point, type Svg } from '../svg.ts';
+import { ellipse, group, path, polygon, stroke, type Point, type Svg } from '../svg.ts';
 
 export interface Air {
   wide: number;
@@ -47,3 +48,14 @@ const pairs = (numbers: number[]): Point[] =>
 /** An outline filled in the light from the left, or from above. */
 export const shape = (colour: string, from: 'right' | 'down', outline: string, depth?: number): Svg =>
   faced(colour, from, (fill) => path(outline, fill), depth);
+
+const INK = '#40263f';
+
+/** With a line around it, as things of the icon set have: who and what is near stands out from what lies behind. */
+export function outlined(drawing: Svg, width = 1.3): Svg {
+  // Shadows, light and what is drawn elsewhere have none.
+  const shapes = drawing.replace(/<defs>.*?<\/defs>|<image[^>]*>|<[^<]*-opacity[^<]*>/g, '');
+  const wider = (_: string, own: string): string => `stroke-width="${Number(own) + 2 * width}"`;
+  const line = { stroke: INK, 'stroke-width': 2 * width, 'stroke-linejoin': 'round' };
+  return group(inOneColour(shapes, INK).replace(/stroke-width="([\d.]+)"/g, wider), undefined, line) + drawing;
+}

@@ -2,7 +2,7 @@ import { shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { faced } from '../places.ts';
 import { circle, path, rect, type Svg } from '../svg.ts';
-import { facet, shadowed, shape, type Air } from './basics.ts';
+import { facet, shadowed, outlined, shape, type Air } from './basics.ts';
 
 /** A far town: only its shapes, and light in some windows. */
 export function skyline(
@@ -167,25 +167,25 @@ export function glassTower(x: number, foot: number, wide: number, high: number, 
 export const stall = (x: number, foot: number, wide: number, colour: string, goods: readonly string[]): Svg => {
   const [high, size] = [wide * 0.92, wide * 0.3];
   const post = (side: number): Svg => rect(x + side * wide * 0.46 - 2, foot - high, 4, high, '#a9764c', 1);
-  return (
+  return outlined(
     shadowed(x, foot, wide * 0.62) +
-    post(-1) +
-    post(1) +
-    goods
-      .map((thing, n) =>
-        icon(
-          thing,
-          x + ((n + 0.5) / goods.length - 0.5) * wide * 0.92 - size / 2,
-          foot - wide * 0.36 - size * 0.86,
-          size,
-        ),
-      )
-      .join('') +
-    faced('#d9a066', 'right', (fill) => rect(x - wide / 2, foot - wide * 0.38, wide, wide * 0.38, fill, 3), 0.74) +
-    rect(x - wide / 2 - 2, foot - wide * 0.4, wide + 4, 5, '#f2cb92', 2) +
-    [0.33, 0.67]
-      .map((part) => rect(x - wide / 2 + wide * part, foot - wide * 0.34, 1.5, wide * 0.32, '#a9764c'))
-      .join('') +
-    awning(x, foot - high, wide + 10, wide * 0.2, colour)
+      post(-1) +
+      post(1) +
+      goods
+        .map((thing, n) =>
+          icon(
+            thing,
+            x + ((n + 0.5) / goods.length - 0.5) * wide * 0.92 - size / 2,
+            foot - wide * 0.36 - size * 0.86,
+            size,
+          ),
+        )
+        .join('') +
+      faced('#d9a066', 'right', (fill) => rect(x - wide / 2, foot - wide * 0.38, wide, wide * 0.38, fill, 3), 0.74) +
+      rect(x - wide / 2 - 2, foot - wide * 0.4, wide + 4, 5, '#f2cb92', 2) +
+      [0.33, 0.67]
+        .map((part) => rect(x - wide / 2 + wide * part, foot - wide * 0.34, 1.5, wide * 0.32, '#a9764c'))
+        .join('') +
+      awning(x, foot - high, wide + 10, wide * 0.2, colour),
   );
 };

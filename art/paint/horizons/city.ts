@@ -2,7 +2,7 @@ import { shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { faced, standing } from '../places.ts';
 import { circle, ellipse, path, rect, stroke, type Svg } from '../svg.ts';
-import { across, facet, rod, shadowed, shape, turn, type Land } from './basics.ts';
+import { across, facet, rod, shadowed, outlined, shape, turn, type Land } from './basics.ts';
 import { glassTower, house, skyline } from './buildings.ts';
 import { folk } from './folk.ts';
 import { tree, fir, lawn, paving, hedge, peaks, flag, lamp, bush } from './things.ts';
@@ -114,11 +114,13 @@ export const highStreet: Land = {
 };
 
 const crate = (x: number, foot: number, size: number, colour = '#d99a58'): Svg =>
-  shadowed(x, foot, size * 0.6) +
-  faced(colour, 'right', (fill) => rect(x - size / 2, foot - size, size, size, fill, 2), 0.72) +
-  rod(shade(colour, 0.72), size * 0.11, x - size * 0.4, foot - size * 0.88, x + size * 0.4, foot - size * 0.12) +
-  rect(x - size / 2, foot - size, size, size * 0.14, shade(colour, 1.35), 1.5) +
-  rect(x - size / 2, foot - size * 0.14, size, size * 0.14, shade(colour, 0.8), 1.5);
+  outlined(
+    shadowed(x, foot, size * 0.6) +
+      faced(colour, 'right', (fill) => rect(x - size / 2, foot - size, size, size, fill, 2), 0.72) +
+      rod(shade(colour, 0.72), size * 0.11, x - size * 0.4, foot - size * 0.88, x + size * 0.4, foot - size * 0.12) +
+      rect(x - size / 2, foot - size, size, size * 0.14, shade(colour, 1.35), 1.5) +
+      rect(x - size / 2, foot - size * 0.14, size, size * 0.14, shade(colour, 0.8), 1.5),
+  );
 
 /** The yard of a warehouse, where all that was won and bought arrives. */
 export const depot: Land = {
@@ -293,31 +295,31 @@ export const rocketYard: Land = {
     const rocket = (x: number, high: number, colour: string): Svg => {
       const [wide, foot] = [high * 0.3, -38];
       const at = (part: number): number => foot - high * part;
-      return (
+      return outlined(
         rect(x + wide * 0.9, at(1.02), 5, high * 1.02, '#b5485a') +
-        rect(x + wide * 1.5, at(1.02), 5, high * 1.02, '#8f3648') +
-        Array.from({ length: 7 }, (_, n) =>
-          rod('#d0607a', 2.5, x + wide * 0.92, at(n / 7), x + wide * 1.56, at((n + 1) / 7)),
-        ).join('') +
-        [0.36, 0.74].map((part) => rect(x + wide * 0.3, at(part), wide * 0.8, 4, '#d0607a')).join('') +
-        facet(colour, x - wide * 0.4, at(0.34), x - wide * 0.95, at(0), x - wide * 0.3, at(0.07)) +
-        facet(shade(colour, 0.7), x + wide * 0.4, at(0.34), x + wide * 0.95, at(0), x + wide * 0.3, at(0.07)) +
-        shape(
-          '#ffffff',
-          'right',
-          `M${x - wide * 0.34} ${at(0.04)}Q${x - wide * 0.66} ${at(0.5)} ${x} ${at(1)}Q${x + wide * 0.66} ${at(0.5)} ${x + wide * 0.34} ${at(0.04)}Z`,
-          0.7,
-        ) +
-        shape(
-          colour,
-          'right',
-          `M${x - wide * 0.34} ${at(0.77)}Q${x - wide * 0.2} ${at(0.9)} ${x} ${at(1)}Q${x + wide * 0.2} ${at(0.9)} ${x + wide * 0.34} ${at(0.77)}Q${x} ${at(0.72)} ${x - wide * 0.34} ${at(0.77)}Z`,
-          0.7,
-        ) +
-        circle(x, at(0.58), wide * 0.2, colour) +
-        circle(x, at(0.58), wide * 0.14, '#7fd3f7') +
-        circle(x - wide * 0.04, at(0.6), wide * 0.05, '#ffffff') +
-        rect(x - wide * 0.42, at(0.2), wide * 0.84, high * 0.05, colour, 2)
+          rect(x + wide * 1.5, at(1.02), 5, high * 1.02, '#8f3648') +
+          Array.from({ length: 7 }, (_, n) =>
+            rod('#d0607a', 2.5, x + wide * 0.92, at(n / 7), x + wide * 1.56, at((n + 1) / 7)),
+          ).join('') +
+          [0.36, 0.74].map((part) => rect(x + wide * 0.3, at(part), wide * 0.8, 4, '#d0607a')).join('') +
+          facet(colour, x - wide * 0.4, at(0.34), x - wide * 0.95, at(0), x - wide * 0.3, at(0.07)) +
+          facet(shade(colour, 0.7), x + wide * 0.4, at(0.34), x + wide * 0.95, at(0), x + wide * 0.3, at(0.07)) +
+          shape(
+            '#ffffff',
+            'right',
+            `M${x - wide * 0.34} ${at(0.04)}Q${x - wide * 0.66} ${at(0.5)} ${x} ${at(1)}Q${x + wide * 0.66} ${at(0.5)} ${x + wide * 0.34} ${at(0.04)}Z`,
+            0.7,
+          ) +
+          shape(
+            colour,
+            'right',
+            `M${x - wide * 0.34} ${at(0.77)}Q${x - wide * 0.2} ${at(0.9)} ${x} ${at(1)}Q${x + wide * 0.2} ${at(0.9)} ${x + wide * 0.34} ${at(0.77)}Q${x} ${at(0.72)} ${x - wide * 0.34} ${at(0.77)}Z`,
+            0.7,
+          ) +
+          circle(x, at(0.58), wide * 0.2, colour) +
+          circle(x, at(0.58), wide * 0.14, '#7fd3f7') +
+          circle(x - wide * 0.04, at(0.6), wide * 0.05, '#ffffff') +
+          rect(x - wide * 0.42, at(0.2), wide * 0.84, high * 0.05, colour, 2),
       );
     };
     return (
@@ -366,20 +368,20 @@ const BALLOONS = [
 
 function balloon(x: number, y: number, r: number, [colour, second]: readonly [colour: string, second: string]): Svg {
   const gore = (part: number, fill: string): Svg => ellipse(x, y, r * part, r * 1.06, fill);
-  return (
+  return outlined(
     rod('#8a6a54', 1.4, x - r * 0.5, y + r * 0.85, x - r * 0.16, y + r * 1.62) +
-    rod('#8a6a54', 1.4, x + r * 0.5, y + r * 0.85, x + r * 0.16, y + r * 1.62) +
-    shape(
-      colour,
-      'right',
-      `M${x - r} ${y}A${r} ${r * 1.06} 0 0 1 ${x + r} ${y}Q${x + r * 0.9} ${y + r * 0.7} ${x + r * 0.3} ${y + r * 1.26}H${x - r * 0.3}Q${x - r * 0.9} ${y + r * 0.7} ${x - r} ${y}Z`,
-      0.7,
-    ) +
-    gore(0.66, second) +
-    gore(0.34, shade(colour, 1.1)) +
-    ellipse(x - r * 0.44, y - r * 0.44, r * 0.2, r * 0.3, '#ffffff', { 'fill-opacity': 0.4 }) +
-    faced('#c98a4c', 'right', (fill) => rect(x - r * 0.22, y + r * 1.58, r * 0.44, r * 0.34, fill, 3)) +
-    rect(x - r * 0.26, y + r * 1.55, r * 0.52, r * 0.09, '#f2cb92', 2)
+      rod('#8a6a54', 1.4, x + r * 0.5, y + r * 0.85, x + r * 0.16, y + r * 1.62) +
+      shape(
+        colour,
+        'right',
+        `M${x - r} ${y}A${r} ${r * 1.06} 0 0 1 ${x + r} ${y}Q${x + r * 0.9} ${y + r * 0.7} ${x + r * 0.3} ${y + r * 1.26}H${x - r * 0.3}Q${x - r * 0.9} ${y + r * 0.7} ${x - r} ${y}Z`,
+        0.7,
+      ) +
+      gore(0.66, second) +
+      gore(0.34, shade(colour, 1.1)) +
+      ellipse(x - r * 0.44, y - r * 0.44, r * 0.2, r * 0.3, '#ffffff', { 'fill-opacity': 0.4 }) +
+      faced('#c98a4c', 'right', (fill) => rect(x - r * 0.22, y + r * 1.58, r * 0.44, r * 0.34, fill, 3)) +
+      rect(x - r * 0.26, y + r * 1.55, r * 0.52, r * 0.09, '#f2cb92', 2),
   );
 }
 

@@ -2,26 +2,26 @@ import { mix, shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { confetti, faced, shine } from '../places.ts';
 import { circle, ellipse, path, rect, type Svg } from '../svg.ts';
-import { across, facet, rod, shadowed, shape, turn, type Land } from './basics.ts';
+import { across, facet, rod, shadowed, outlined, shape, turn, type Land } from './basics.ts';
 import { stall } from './buildings.ts';
 import { folk } from './folk.ts';
 import { fir, lawn, paving, hedge, peaks, FLAGS, flag, banner } from './things.ts';
 
 const tent = (x: number, foot: number, wide: number, colour: string): Svg => {
   const high = wide * 0.74;
-  return (
+  return outlined(
     shadowed(x, foot, wide * 0.6) +
-    facet(shade(colour, 0.62), x, foot - high, x + wide * 0.62, foot - 2, x + wide * 0.3, foot) +
-    shape(
-      colour,
-      'right',
-      `M${x} ${foot - high}Q${x - wide * 0.2} ${foot - high * 0.3} ${x - wide / 2} ${foot}H${x + wide * 0.34}Z`,
-      0.8,
-    ) +
-    path(`M${x - 2} ${foot - high * 0.84}L${x - wide * 0.2} ${foot}H${x + wide * 0.12}Z`, shade(colour, 0.4)) +
-    path(`M${x - 2} ${foot - high * 0.84}L${x - wide * 0.2} ${foot}L${x - wide * 0.27} ${foot}Z`, '#ffe9b8') +
-    rect(x - 1.5, foot - high - 12, 3, 14, '#8a6a54') +
-    facet('#ffc53d', x + 1, foot - high - 12, x + 16, foot - high - 7, x + 1, foot - high - 2)
+      facet(shade(colour, 0.62), x, foot - high, x + wide * 0.62, foot - 2, x + wide * 0.3, foot) +
+      shape(
+        colour,
+        'right',
+        `M${x} ${foot - high}Q${x - wide * 0.2} ${foot - high * 0.3} ${x - wide / 2} ${foot}H${x + wide * 0.34}Z`,
+        0.8,
+      ) +
+      path(`M${x - 2} ${foot - high * 0.84}L${x - wide * 0.2} ${foot}H${x + wide * 0.12}Z`, shade(colour, 0.4)) +
+      path(`M${x - 2} ${foot - high * 0.84}L${x - wide * 0.2} ${foot}L${x - wide * 0.27} ${foot}Z`, '#ffe9b8') +
+      rect(x - 1.5, foot - high - 12, 3, 14, '#8a6a54') +
+      facet('#ffc53d', x + 1, foot - high - 12, x + 16, foot - high - 7, x + 1, foot - high - 2),
   );
 };
 
@@ -221,26 +221,26 @@ export const stadium: Land = {
 
 function airship(x: number, y: number, long: number, colour: string, mark: string): Svg {
   const high = long * 0.36;
-  return (
+  return outlined(
     facet(shade(colour, 0.7), x - long * 0.4, y, x - long * 0.62, y - high * 0.62, x - long * 0.52, y) +
-    facet(shade(colour, 0.55), x - long * 0.4, y, x - long * 0.62, y + high * 0.62, x - long * 0.52, y) +
-    faced(colour, 'down', (fill) => ellipse(x, y, long / 2, high / 2, fill), 0.58) +
-    path(
-      `M${x - long * 0.48} ${y - high * 0.1}Q${x} ${y - high * 0.34} ${x + long * 0.48} ${y - high * 0.1}V${y + high * 0.08}Q${x} ${y - high * 0.1} ${x - long * 0.48} ${y + high * 0.08}Z`,
-      '#ffffff',
-      { 'fill-opacity': 0.75 },
-    ) +
-    ellipse(x - long * 0.1, y - high * 0.34, long * 0.24, high * 0.07, '#ffffff', { 'fill-opacity': 0.55 }) +
-    circle(x, y - high * 0.02, high * 0.27, '#ffffff') +
-    icon(mark, x - high * 0.22, y - high * 0.24, high * 0.44) +
-    rod('#5b4a6c', 1.6, x - long * 0.16, y + high * 0.4, x - long * 0.12, y + high * 0.62) +
-    rod('#5b4a6c', 1.6, x + long * 0.16, y + high * 0.4, x + long * 0.12, y + high * 0.62) +
-    shape(
-      '#b9744a',
-      'down',
-      `M${x - long * 0.17} ${y + high * 0.58}H${x + long * 0.17}L${x + long * 0.12} ${y + high * 0.84}H${x - long * 0.12}Z`,
-    ) +
-    [-1, 0, 1].map((n) => circle(x + n * long * 0.08, y + high * 0.69, long * 0.022, '#ffe9a0')).join('')
+      facet(shade(colour, 0.55), x - long * 0.4, y, x - long * 0.62, y + high * 0.62, x - long * 0.52, y) +
+      faced(colour, 'down', (fill) => ellipse(x, y, long / 2, high / 2, fill), 0.58) +
+      path(
+        `M${x - long * 0.48} ${y - high * 0.1}Q${x} ${y - high * 0.34} ${x + long * 0.48} ${y - high * 0.1}V${y + high * 0.08}Q${x} ${y - high * 0.1} ${x - long * 0.48} ${y + high * 0.08}Z`,
+        '#ffffff',
+        { 'fill-opacity': 0.75 },
+      ) +
+      ellipse(x - long * 0.1, y - high * 0.34, long * 0.24, high * 0.07, '#ffffff', { 'fill-opacity': 0.55 }) +
+      circle(x, y - high * 0.02, high * 0.27, '#ffffff') +
+      icon(mark, x - high * 0.22, y - high * 0.24, high * 0.44) +
+      rod('#5b4a6c', 1.6, x - long * 0.16, y + high * 0.4, x - long * 0.12, y + high * 0.62) +
+      rod('#5b4a6c', 1.6, x + long * 0.16, y + high * 0.4, x + long * 0.12, y + high * 0.62) +
+      shape(
+        '#b9744a',
+        'down',
+        `M${x - long * 0.17} ${y + high * 0.58}H${x + long * 0.17}L${x + long * 0.12} ${y + high * 0.84}H${x - long * 0.12}Z`,
+      ) +
+      [-1, 0, 1].map((n) => circle(x + n * long * 0.08, y + high * 0.69, long * 0.022, '#ffe9a0')).join(''),
   );
 }
 

@@ -2,7 +2,7 @@ import { mix, shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { faced, shine, standing } from '../places.ts';
 import { circle, ellipse, path, rect, stroke, type Svg } from '../svg.ts';
-import { across, facet, rod, shadowed, shape, turn, type Land } from './basics.ts';
+import { across, facet, rod, shadowed, outlined, shape, turn, type Land } from './basics.ts';
 import { skyline, stall } from './buildings.ts';
 import { folk } from './folk.ts';
 import { tree, fir, lawn, paving, peaks, FLAGS, bunting, flag, water, rocketTrail } from './things.ts';
@@ -19,23 +19,23 @@ const bigTop = (x: number, foot: number, wide: number, colour: string): Svg => {
         )
       : facet(shade(fill, 1 - n * 0.035), x + a, foot - high, x + b, foot - high, x + b, foot, x + a, foot);
   };
-  return (
+  return outlined(
     shadowed(x, foot, half * 1.1) +
-    Array.from({ length: 9 }, (_, n) => strip(n, 9, false)).join('') +
-    path(
-      `M${x} ${foot - high}Q${x - wide * 0.08} ${foot - high * 0.4} ${x - wide * 0.17} ${foot}H${x + wide * 0.17}Q${x + wide * 0.08} ${foot - high * 0.4} ${x} ${foot - high}Z`,
-      '#6b2a3c',
-    ) +
-    Array.from({ length: 9 }, (_, n) => strip(n, 9, true)).join('') +
-    Array.from({ length: 9 }, (_, n) =>
-      circle(
-        x + (-half + (wide * (n + 0.5)) / 9) * 1.08,
-        foot - high,
-        wide * 0.06,
-        n % 2 ? shade(colour, 0.9) : '#ffd45c',
-      ),
-    ).join('') +
-    flag(x, foot - high - wide * 0.32, wide * 0.2, '#3aa0e8', wide * 0.2)
+      Array.from({ length: 9 }, (_, n) => strip(n, 9, false)).join('') +
+      path(
+        `M${x} ${foot - high}Q${x - wide * 0.08} ${foot - high * 0.4} ${x - wide * 0.17} ${foot}H${x + wide * 0.17}Q${x + wide * 0.08} ${foot - high * 0.4} ${x} ${foot - high}Z`,
+        '#6b2a3c',
+      ) +
+      Array.from({ length: 9 }, (_, n) => strip(n, 9, true)).join('') +
+      Array.from({ length: 9 }, (_, n) =>
+        circle(
+          x + (-half + (wide * (n + 0.5)) / 9) * 1.08,
+          foot - high,
+          wide * 0.06,
+          n % 2 ? shade(colour, 0.9) : '#ffd45c',
+        ),
+      ).join('') +
+      flag(x, foot - high - wide * 0.32, wide * 0.2, '#3aa0e8', wide * 0.2),
   );
 };
 

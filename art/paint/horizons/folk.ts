@@ -2,7 +2,7 @@ import { shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { faced } from '../places.ts';
 import { at, circle, ellipse, path, rect, stroke, type Point, type Svg } from '../svg.ts';
-import { facet, shape } from './basics.ts';
+import { facet, outlined, shape } from './basics.ts';
 
 type Arm = 'down' | 'up' | 'out' | 'in' | 'hip';
 
@@ -158,14 +158,17 @@ export function folk(x: number, foot: number, size: number, number: number, more
   return at(
     x,
     foot,
-    ellipse(6, 0, 26, 5, '#12304b', { 'fill-opacity': 0.2 }) +
-      (behind(left) ? arm(-1, who, left) : '') +
-      (behind(right) ? arm(1, who, right) : '') +
-      clothes(who) +
-      head(who) +
-      (who.holds ? icon(who.holds, hx - 13, hy - (right === 'down' ? 4 : 20), 26) : '') +
-      (behind(left) ? '' : arm(-1, who, left)) +
-      (behind(right) ? '' : arm(1, who, right)),
+    outlined(
+      ellipse(6, 0, 26, 5, '#12304b', { 'fill-opacity': 0.2 }) +
+        (behind(left) ? arm(-1, who, left) : '') +
+        (behind(right) ? arm(1, who, right) : '') +
+        clothes(who) +
+        head(who) +
+        (who.holds ? icon(who.holds, hx - 13, hy - (right === 'down' ? 4 : 20), 26) : '') +
+        (behind(left) ? '' : arm(-1, who, left)) +
+        (behind(right) ? '' : arm(1, who, right)),
+      2.2,
+    ),
     size / 100,
   );
 }

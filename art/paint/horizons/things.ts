@@ -2,39 +2,41 @@ import { mix, shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { faced, shine } from '../places.ts';
 import { circle, ellipse, gradient, path, polygon, rect, type Point, type Svg } from '../svg.ts';
-import { across, facet, rod, shadowed, shape, turn, type Air } from './basics.ts';
+import { across, facet, rod, shadowed, outlined, shape, turn, type Air } from './basics.ts';
 
 export function tree(x: number, foot: number, size: number, crown: string): Svg {
   const leaf = (dx: number, dy: number, r: number, colour: string): Svg =>
     circle(x + dx * size, foot + dy * size, r * size, colour);
-  return (
+  return outlined(
     shadowed(x, foot, size * 0.42) +
-    rect(x - size * 0.05, foot - size * 0.4, size * 0.1, size * 0.4, '#a0714a', 2) +
-    leaf(0.16, -0.5, 0.26, shade(crown, 0.76)) +
-    leaf(-0.17, -0.5, 0.25, shade(crown, 0.9)) +
-    leaf(0, -0.72, 0.29, crown) +
-    leaf(-0.08, -0.79, 0.17, shade(crown, 1.3)) +
-    leaf(-0.2, -0.56, 0.1, shade(crown, 1.2))
+      rect(x - size * 0.05, foot - size * 0.4, size * 0.1, size * 0.4, '#a0714a', 2) +
+      leaf(0.16, -0.5, 0.26, shade(crown, 0.76)) +
+      leaf(-0.17, -0.5, 0.25, shade(crown, 0.9)) +
+      leaf(0, -0.72, 0.29, crown) +
+      leaf(-0.08, -0.79, 0.17, shade(crown, 1.3)) +
+      leaf(-0.2, -0.56, 0.1, shade(crown, 1.2)),
   );
 }
 
 export const fir = (x: number, foot: number, size: number, colour: string, snow = false): Svg =>
-  shadowed(x, foot, size * 0.28) +
-  rect(x - size * 0.04, foot - size * 0.16, size * 0.08, size * 0.16, '#8a6444') +
-  [0.14, 0.4, 0.64]
-    .map((from, n) => {
-      const [half, low, top] = [size * (0.28 - n * 0.06), foot - size * from, foot - size * (from + 0.38)];
-      const side = (to: number, fill: string): Svg =>
-        path(`M${x} ${top}L${x + to} ${low}Q${x + to / 2} ${low + size * 0.05} ${x} ${low}Z`, fill);
-      const white = snow
-        ? path(
-            `M${x} ${top}L${x - half * 0.62} ${low - size * 0.13}L${x - half * 0.2} ${low - size * 0.17}L${x + half * 0.1} ${low - size * 0.1}L${x + half * 0.55} ${low - size * 0.15}Z`,
-            '#ffffff',
-          )
-        : '';
-      return side(-half, shade(colour, 1.16)) + side(half, shade(colour, 0.8)) + white;
-    })
-    .join('');
+  outlined(
+    shadowed(x, foot, size * 0.28) +
+      rect(x - size * 0.04, foot - size * 0.16, size * 0.08, size * 0.16, '#8a6444') +
+      [0.14, 0.4, 0.64]
+        .map((from, n) => {
+          const [half, low, top] = [size * (0.28 - n * 0.06), foot - size * from, foot - size * (from + 0.38)];
+          const side = (to: number, fill: string): Svg =>
+            path(`M${x} ${top}L${x + to} ${low}Q${x + to / 2} ${low + size * 0.05} ${x} ${low}Z`, fill);
+          const white = snow
+            ? path(
+                `M${x} ${top}L${x - half * 0.62} ${low - size * 0.13}L${x - half * 0.2} ${low - size * 0.17}L${x + half * 0.1} ${low - size * 0.1}L${x + half * 0.55} ${low - size * 0.15}Z`,
+                '#ffffff',
+              )
+            : '';
+          return side(-half, shade(colour, 1.16)) + side(half, shade(colour, 0.8)) + white;
+        })
+        .join(''),
+  );
 
 /** A ground that swells, with light along its top. */
 export function lawn(wide: number, high: number, colour: string, swell = 8, step = 180): Svg {
@@ -99,25 +101,25 @@ export const peaks = ({ wide, roll }: Air, foot: number, high: number, colour: s
 /** A table with a white cloth, and what is on it. */
 export const table = (x: number, foot: number, wide: number, things: readonly string[], cloth = '#ffffff'): Svg => {
   const high = wide * 0.42;
-  return (
+  return outlined(
     shadowed(x, foot, wide * 0.6) +
-    shape(
-      cloth,
-      'right',
-      `M${x - wide / 2} ${foot - high}L${x - wide * 0.56} ${foot}Q${x} ${foot + 6} ${x + wide * 0.56} ${foot}L${x + wide / 2} ${foot - high}Z`,
-      0.8,
-    ) +
-    ellipse(x, foot - high, wide / 2, wide * 0.1, shade(cloth, 1.4)) +
-    things
-      .map((thing, n) =>
-        icon(
-          thing,
-          x + ((n + 0.5) / things.length - 0.5) * wide * 0.8 - wide * 0.14,
-          foot - high - wide * 0.25,
-          wide * 0.28,
-        ),
-      )
-      .join('')
+      shape(
+        cloth,
+        'right',
+        `M${x - wide / 2} ${foot - high}L${x - wide * 0.56} ${foot}Q${x} ${foot + 6} ${x + wide * 0.56} ${foot}L${x + wide / 2} ${foot - high}Z`,
+        0.8,
+      ) +
+      ellipse(x, foot - high, wide / 2, wide * 0.1, shade(cloth, 1.4)) +
+      things
+        .map((thing, n) =>
+          icon(
+            thing,
+            x + ((n + 0.5) / things.length - 0.5) * wide * 0.8 - wide * 0.14,
+            foot - high - wide * 0.25,
+            wide * 0.28,
+          ),
+        )
+        .join(''),
   );
 };
 
@@ -129,15 +131,15 @@ export function parasol(x: number, foot: number, size: number, colour: string): 
       `M${x} ${top}Q${x + from * half * 0.8} ${top + size * 0.05} ${x + from * half} ${top + size * 0.25}Q${x + ((from + to) / 2) * half} ${top + size * 0.2} ${x + to * half} ${top + size * 0.25}Q${x + to * half * 0.8} ${top + size * 0.05} ${x} ${top}Z`,
       fill,
     );
-  return (
+  return outlined(
     shadowed(x, foot, half * 0.8) +
-    rect(x - 2, top, 4, size, '#b98a5c', 2) +
-    cloth(-1, -0.6, colour) +
-    cloth(-0.6, -0.2, '#ffffff') +
-    cloth(-0.2, 0.2, shade(colour, 1.1)) +
-    cloth(0.2, 0.6, '#eadfd6') +
-    cloth(0.6, 1, shade(colour, 0.78)) +
-    circle(x, top, 3, '#ffd45c')
+      rect(x - 2, top, 4, size, '#b98a5c', 2) +
+      cloth(-1, -0.6, colour) +
+      cloth(-0.6, -0.2, '#ffffff') +
+      cloth(-0.2, 0.2, shade(colour, 1.1)) +
+      cloth(0.2, 0.6, '#eadfd6') +
+      cloth(0.6, 1, shade(colour, 0.78)) +
+      circle(x, top, 3, '#ffd45c'),
   );
 }
 
@@ -183,44 +185,51 @@ export const bulbs = (from: Point, to: Point, sag = 18): Svg =>
 
 /** A flag on a pole, in the wind. */
 export const flag = (x: number, foot: number, high: number, colour: string, wide = 34, mark?: string): Svg =>
-  rect(x - 1.8, foot - high, 3.6, high, '#8a6a54', 1.5) +
-  circle(x, foot - high, 4, '#ffd45c') +
-  shape(
-    colour,
-    'right',
-    `M${x + 1.8} ${foot - high + 5}q${wide * 0.3} -7 ${wide * 0.55} 0t${wide * 0.45} 0v${wide * 0.62}q${-wide * 0.2} 6 ${-wide * 0.45} 0t${-wide * 0.55} 0z`,
-    0.72,
-  ) +
-  (mark ? icon(mark, x + wide * 0.28, foot - high + 6, wide * 0.5) : '');
+  outlined(
+    rect(x - 1.8, foot - high, 3.6, high, '#8a6a54', 1.5) +
+      circle(x, foot - high, 4, '#ffd45c') +
+      shape(
+        colour,
+        'right',
+        `M${x + 1.8} ${foot - high + 5}q${wide * 0.3} -7 ${wide * 0.55} 0t${wide * 0.45} 0v${wide * 0.62}q${-wide * 0.2} 6 ${-wide * 0.45} 0t${-wide * 0.55} 0z`,
+        0.72,
+      ) +
+      (mark ? icon(mark, x + wide * 0.28, foot - high + 6, wide * 0.5) : ''),
+    Math.min(1.3, wide / 28),
+  );
 
 /** A long banner that hangs from its pole. */
 export const banner = (x: number, foot: number, high: number, colour: string, mark: string): Svg => {
   const [wide, top] = [high * 0.34, foot - high + 6];
-  return (
+  return outlined(
     rect(x - 2, foot - high, 4, high, '#6b4d78', 2) +
-    rect(x - wide * 0.6, top - 3, wide * 1.2, 4, '#ffd45c', 2) +
-    shape(
-      colour,
-      'right',
-      `M${x - wide / 2} ${top}h${wide}v${wide * 1.7}l${-wide / 2} ${-wide * 0.4}l${-wide / 2} ${wide * 0.4}z`,
-      0.7,
-    ) +
-    icon(mark, x - wide * 0.34, top + wide * 0.24, wide * 0.68)
+      rect(x - wide * 0.6, top - 3, wide * 1.2, 4, '#ffd45c', 2) +
+      shape(
+        colour,
+        'right',
+        `M${x - wide / 2} ${top}h${wide}v${wide * 1.7}l${-wide / 2} ${-wide * 0.4}l${-wide / 2} ${wide * 0.4}z`,
+        0.7,
+      ) +
+      icon(mark, x - wide * 0.34, top + wide * 0.24, wide * 0.68),
   );
 };
 
 export const lamp = (x: number, foot: number, high: number, colour = '#4a5a78'): Svg =>
   shine(x, foot - high + 4, 26, '#ffe9a0', 0.8) +
-  rect(x - 2, foot - high + 8, 4, high - 8, colour, 1.5) +
-  rect(x - 6, foot - 5, 12, 5, colour, 2) +
-  rect(x - 6, foot - high - 4, 12, 15, '#fff0b0', 4) +
-  path(`M${x - 9} ${foot - high - 3}L${x} ${foot - high - 11}L${x + 9} ${foot - high - 3}Z`, colour);
+  outlined(
+    rect(x - 2, foot - high + 8, 4, high - 8, colour, 1.5) +
+      rect(x - 6, foot - 5, 12, 5, colour, 2) +
+      rect(x - 6, foot - high - 4, 12, 15, '#fff0b0', 4) +
+      path(`M${x - 9} ${foot - high - 3}L${x} ${foot - high - 11}L${x + 9} ${foot - high - 3}Z`, colour),
+  );
 
 export const bush = (x: number, foot: number, size: number, colour: string): Svg =>
-  ellipse(x, foot - size * 0.4, size * 0.7, size * 0.5, shade(colour, 0.8)) +
-  circle(x - size * 0.24, foot - size * 0.6, size * 0.36, colour) +
-  circle(x + size * 0.22, foot - size * 0.55, size * 0.3, shade(colour, 0.92)) +
-  ellipse(x - size * 0.28, foot - size * 0.74, size * 0.22, size * 0.14, shade(colour, 1.35));
+  outlined(
+    ellipse(x, foot - size * 0.4, size * 0.7, size * 0.5, shade(colour, 0.8)) +
+      circle(x - size * 0.24, foot - size * 0.6, size * 0.36, colour) +
+      circle(x + size * 0.22, foot - size * 0.55, size * 0.3, shade(colour, 0.92)) +
+      ellipse(x - size * 0.28, foot - size * 0.74, size * 0.22, size * 0.14, shade(colour, 1.35)),
+  );
 
 /** Water with light on its waves. */
 export function water({ wide, roll }: Air, high: number, colour: string, glint = '#ffffff'): Svg {
