@@ -9,6 +9,7 @@ export interface Bitmap {
 export function gray(bitmap: Bitmap): Bitmap {
   const data = Buffer.from(bitmap.data);
   for (let i = 0; i < data.length; i += 4) {
+    if (!data[i + 3]) continue;
     const light = data[i] * 0.3 + data[i + 1] * 0.59 + data[i + 2] * 0.11;
     data[i] = data[i + 1] = data[i + 2] = Math.round(light * 0.88 + 22);
   }
@@ -24,17 +25,17 @@ export interface Cut {
 
 /** The smallest rectangle that holds everything visible; one pixel where there is nothing. */
 export function visibleArea({ width, height, data }: Bitmap): Cut {
-  let [left, top, right, bottom] = [width, height, -1, -1];
-  for (let y = 0; y < height; y++) {
-    for (let x = 0; x < width; x++) {
-      if (data[(y * width + x) * 4 + 3] === 0) continue;
-      if (x < left) left = x;
-      if (x > right) right = x;
-      if (y < top) top = y;
-      bottom = y;
-    }
-  }
-  return right < 0
-    ? { x: 0, y: 0, width: 1, height: 1 }
-    : { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
+  const row = width * 4;
+  /** Looks only at every so many bytes: down a column, or along a row. */
+  const isClear = (from: number, to: number, step: number): boolean => {
+    for (let alpha = from + 3; alpha < to; alpha += step) if (data[alpha]) return false;
+    return true;
+  };
+  let [left, top, right, bottom] = [0, 0, width, height];
+  while (top < bottom && isClear(top * row, (top + 1) * row, 4)) top++;
+  if (top === bottom) return { x: 0, y: 0, width: 1, height: 1 };
+  while (isClear((bottom - 1) * row, bottom * row, 4)) bottom--;
+  while (isClear(top * row + left * 4, bottom * row, row)) left++;
+  while (isClear(top * row + (right - 1) * 4, bottom * row, row)) right--;
+  return { x: left, y: top, width: right - left, height: bottom - top };
 }

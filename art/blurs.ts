@@ -1,6 +1,6 @@
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { withIcons } from './icons.ts';
-import { type Bitmap, visibleArea } from './bitmap.ts';
+import { visibleArea } from './bitmap.ts';
 
 type Matrix = readonly [a: number, b: number, c: number, d: number, e: number, f: number];
 
@@ -87,7 +87,8 @@ async function draw(drawing: string, filter: string, scale: number, density: num
   const sketch = SKETCH / Math.max(...size);
   const edges = [-reach, -reach, size[0] + 2 * reach, size[1] + 2 * reach];
   const bare = await paint(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch);
-  const seen = visibleArea(bare);
+  const { data, info } = await bare.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const seen = visibleArea({ ...info, data });
   const isBlur = /^<filter[^>]*><feGaussianBlur [^>]*><\/filter>$/.test(filter);
   const grain = isBlur ? Math.min(density, REACH / far) : density;
 
@@ -98,27 +99,21 @@ async function draw(drawing: string, filter: string, scale: number, density: num
   const top = whole(seen.y / sketch - reach - margin, 'floor');
   const right = whole((seen.x + seen.width) / sketch - reach + margin, 'ceil');
   const bottom = whole((seen.y + seen.height) / sketch - reach + margin, 'ceil');
-  const raw = await paint(drawing, [left, top, right - left, bottom - top], grain);
-  const png = await sharp(raw.data, { raw: { ...raw, channels: 4 } })
-    .png({ compressionLevel: 1 })
-    .toBuffer();
+  const image = await paint(drawing, [left, top, right - left, bottom - top], grain);
+  const png = await image.png({ compressionLevel: 1 }).toBuffer({ resolveWithObject: true });
   return (
-    `<image x="${left}" y="${top}" width="${raw.width / grain}" height="${raw.height / grain}" ` +
-    `preserveAspectRatio="none" href="data:image/png;base64,${png.toString('base64')}"/>`
+    `<image x="${left}" y="${top}" width="${png.info.width / grain}" height="${png.info.height / grain}" ` +
+    `preserveAspectRatio="none" href="data:image/png;base64,${png.data.toString('base64')}"/>`
   );
 }
 
 /** A part of a drawing: left, top, width, height, and pixels to a unit. */
-async function paint(drawing: string, [x, y, width, height]: number[], grain: number): Promise<Bitmap> {
+async function paint(drawing: string, [x, y, width, height]: number[], grain: number): Promise<Sharp> {
   const [across, down] = [Math.max(1, Math.round(width * grain)), Math.max(1, Math.round(height * grain))];
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" width="${across}" height="${down}" ` +
     `viewBox="${x} ${y} ${across / grain} ${down / grain}">${drawing}</svg>`;
-  const { data, info } = await sharp(await withIcons(svg))
-    .ensureAlpha()
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  return { width: info.width, height: info.height, data };
+  return sharp(await withIcons(svg));
 }
 
 /** Gradients, masks and the like that the drawing refers to, and what those refer to. */

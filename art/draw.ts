@@ -21,12 +21,24 @@ export const rasteriser = `${sharp.versions.sharp} ${iconSetVersion}`;
  */
 const QUICK_SHEET = 1448;
 
-/** How hard the encoder works. It takes most of the time that drawing takes, and changes hardly more than the size. */
-const EFFORT = {
-  packed: { alone: 4, sheet: 4, soft: 5, animation: 2 },
-  quick: { alone: 1, sheet: 0, soft: 1, animation: 0 },
-};
-type Effort = (typeof EFFORT)['packed'];
+/** Says the same as the pixels do, with the least work for the encoder. */
+const LOSSLESS: WebpOptions = { lossless: true, quality: 1, effort: 0 };
+
+/** For a real line every file is as small as can be. On one's own machine it only has to be there soon. */
+const ENCODING = {
+  packed: {
+    alone: { quality: 82, alphaQuality: 90, effort: 4 },
+    sheet: { nearLossless: true, quality: 60, effort: 4 },
+    soft: { quality: 86, alphaQuality: 85, smartSubsample: true, effort: 5 },
+    animation: { quality: 80, alphaQuality: 85, effort: 2 },
+  },
+  quick: {
+    alone: { quality: 82, alphaQuality: 90, effort: 1 },
+    sheet: LOSSLESS,
+    soft: LOSSLESS,
+    animation: { quality: 80, alphaQuality: 85, effort: 0 },
+  },
+} satisfies Record<string, Record<string, WebpOptions>>;
 
 /** A picture ready to be rasterised: all that its look depends on, as data. */
 interface Job {
@@ -66,12 +78,12 @@ export async function drawGroup(
   save: Save,
   problems: string[],
 ): Promise<DrawnGroup> {
-  const effort = EFFORT[packed ? 'packed' : 'quick'];
+  const encoding = ENCODING[packed ? 'packed' : 'quick'];
   const resources: Record<string, ResourceEntry> = {};
   const drawn: Drawn[] = [];
   const alone = new Map<string, Promise<Alone>>();
   const fileOf = (svg: string, opaque: boolean) => {
-    if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, effort.alone, save));
+    if (!alone.has(svg)) alone.set(svg, drawAlone(svg, opaque, encoding.alone, save));
     return alone.get(svg)!;
   };
   // Many frames of an animation show the same moment.
@@ -84,11 +96,11 @@ export async function drawGroup(
     jobs.map(async ({ key, svg, recipe }, index) => {
       try {
         if (recipe.alone) {
-          const { url, small } = await fileOf(svg, key.endsWith('_jpg'));
+          const { url, bytes } = await fileOf(svg, key.endsWith('_jpg'));
           const { width, height, grid } = recipe;
           const size = part.scale === 1 ? {} : { width, height };
           // A map shows its ground by textures that have come, never by key.
-          const placeholders = part.scenery ? '' : placeholderOf(small, width, height, grid);
+          const placeholders = part.scenery ? '' : placeholderOf(await smallOf(bytes), width, height, grid);
           resources[key] = {
             type: 'image',
             url,
@@ -104,13 +116,14 @@ export async function drawGroup(
   );
   const inSheet = drawn.filter(Boolean);
   if (part.sheets) {
-    await saveByAddress(part.sheets, inSheet, part.scale, effort, save);
+    await saveByAddress(part.sheets, inSheet, part.scale, encoding.animation, save);
     return { resources: {}, onDemand: {} };
   }
-  await saveSheets(part, part.group, inSheet, resources, effort, save);
+  const quality = encoding[part.soft ? 'soft' : 'sheet'];
+  await saveSheets(part, part.group, inSheet, resources, quality, save);
   const onDemand: Record<string, ResourceEntry> = {};
   if (part.gray)
-    await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, effort, save);
+    await saveSheets({ ...part, font: false }, `Gray_${part.group}`, grayOf(inSheet), onDemand, quality, save);
   return { resources, onDemand };
 }
 
@@ -128,29 +141,29 @@ function grayOf(drawn: readonly Drawn[]): Drawn[] {
 
 interface Alone {
   url: string;
-  /** Enough of the picture to know its colour by. */
-  small: Bitmap;
+  bytes: Buffer;
 }
 
-async function drawAlone(svg: string, opaque: boolean, effort: number, save: Save): Promise<Alone> {
+async function drawAlone(svg: string, opaque: boolean, quality: WebpOptions, save: Save): Promise<Alone> {
   const image = sharp(await prepared(svg));
-  const bytes = await (opaque ? image.flatten() : image).webp({ quality: 82, alphaQuality: 90, effort }).toBuffer();
+  const bytes = await (opaque ? image.flatten() : image).webp(quality).toBuffer();
+  return { url: await save(`picture/${hashOf(bytes)}.webp`, bytes), bytes };
+}
+
+/** Enough of a picture to know its colour by. */
+async function smallOf(bytes: Buffer): Promise<Bitmap> {
   const raw = sharp(bytes).resize(64, 64, { fit: 'fill' }).ensureAlpha().raw();
-  const small = { width: 64, height: 64, data: await raw.toBuffer() };
-  return { url: await save(`picture/${hashOf(bytes)}.webp`, bytes), small };
+  return { width: 64, height: 64, data: await raw.toBuffer() };
 }
 
 async function saveSheets(
-  { scale, font, soft, scenery }: PictureGroup,
+  { scale, font, scenery }: PictureGroup,
   name: string,
   drawn: readonly Drawn[],
   resources: Record<string, ResourceEntry>,
-  effort: Effort,
+  quality: WebpOptions,
   save: Save,
 ): Promise<void> {
-  const quality = soft
-    ? { quality: 86, alphaQuality: 85, smartSubsample: true, effort: effort.soft }
-    : { nearLossless: true, quality: 60, effort: effort.sheet };
   const largest = scenery || name === 'FCommon' ? undefined : QUICK_SHEET;
   const pictures = new Map(drawn.map((picture) => [picture.key, picture]));
   const plateFor = (key: string) => {
@@ -182,7 +195,7 @@ async function saveByAddress(
   addresses: readonly string[],
   drawn: readonly Drawn[],
   scale: number,
-  effort: Effort,
+  quality: WebpOptions,
   save: Save,
 ): Promise<void> {
   const each = Math.ceil(drawn.length / addresses.length);
@@ -190,7 +203,7 @@ async function saveByAddress(
     const pages = pack(drawn.slice(index * each, (index + 1) * each));
     if (pages.length !== 1) throw new Error(`${address} holds ${pages.length} pages; one is what the client reads`);
     const path = address.replace(/^resource\//, '').replace(/\.json$/, '');
-    await save(`${path}.webp`, await encode(pages[0], { quality: 80, alphaQuality: 85, effort: effort.animation }));
+    await save(`${path}.webp`, await encode(pages[0], quality));
     await save(`${path}.json`, JSON.stringify({ scale, frames: pages[0].frames } satisfies SheetFile));
   }
 }

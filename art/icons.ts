@@ -49,17 +49,13 @@ function scaleOf(tag: string, attributes: string): number {
   return [...attributes.matchAll(/\bscale\((-?[\d.]+)/g)].reduce((scale, [, by]) => scale * Math.abs(Number(by)), 1);
 }
 
-/** Small ones are drawn twice as large first: the edges of shade are ragged as they come. */
 async function draw(called: string, side: number): Promise<string> {
   const [name, how, colour] = called.split(' ');
-  const large = side <= 192 ? 2 * side : side;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${large}" height="${large}" viewBox="${how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8'}">${iconDrawing(name)}</svg>`;
-  const { data: raw } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  if (!how) await outline(raw, large);
-  const data = await sharp(raw, { raw: { width: large, height: large, channels: 4 } })
-    .resize(side, side)
-    .raw()
-    .toBuffer();
+  // A thing is drawn a little smaller, so that its outline has room.
+  const square = how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8';
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}" viewBox="${square}">${iconDrawing(name)}</svg>`;
+  const { data } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  if (!how) await outline(data, side);
   whiten(data);
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
@@ -101,7 +97,15 @@ function whiten(data: Buffer): void {
 }
 
 function recolour(data: Buffer, by: (colour: string) => string): void {
+  const known = new Map<number, number>();
   for (let i = 0; i < data.length; i += 4) {
-    if (data[i + 3]) data.write(by(`#${data.toString('hex', i, i + 3)}`).slice(1), i, 'hex');
+    if (!data[i + 3]) continue;
+    const found = data.readUIntBE(i, 3);
+    let colour = known.get(found);
+    if (colour === undefined) {
+      colour = parseInt(by(`#${found.toString(16).padStart(6, '0')}`).slice(1), 16);
+      known.set(found, colour);
+    }
+    data.writeUIntBE(colour, i, 3);
   }
 }

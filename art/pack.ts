@@ -98,7 +98,7 @@ function copyWithEdge({ x, y, cut, bitmap }: Place, page: Bitmap): void {
     const from = ((cut.y + clamp(row, cut.height - 1)) * bitmap.width + cut.x) * 4;
     const to = ((y + EDGE + row) * page.width + x + EDGE) * 4;
     bitmap.data.copy(page.data, to, from, from + cut.width * 4);
-    bitmap.data.copy(page.data, to - 4 * EDGE, from, from + 4);
-    bitmap.data.copy(page.data, to + cut.width * 4, from + (cut.width - 1) * 4, from + cut.width * 4);
+    page.data.writeUInt32LE(bitmap.data.readUInt32LE(from), to - 4 * EDGE);
+    page.data.writeUInt32LE(bitmap.data.readUInt32LE(from + (cut.width - 1) * 4), to + cut.width * 4);
   }
 }
