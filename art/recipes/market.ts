@@ -298,7 +298,7 @@ export const stocks = pictures('FStock', {
   FStock_World_png: iconPicture('globe-showing-europe-africa', 48),
   FStock_News_png: iconPicture('newspaper', 116),
   FStock_Chart_png: iconPicture('chart-increasing', 116),
-  FStock_Watcher_png: pair('woman-office-worker', 'chart-increasing'),
+  FStock_Watcher_png: iconPicture('chart-increasing', 120),
 });
 
 export const finance = pictures('FFinance', {

@@ -222,11 +222,11 @@ const SPARKLES = [
 ];
 
 export const staffTraining = pictures('FStaffTrain', {
-  FStaffTrain_Level_png: poster(blue, 7, 'chart-increasing'),
-  FStaffTrain_Course1_png: poster(green, 4, 'books'),
-  FStaffTrain_Course2_png: poster(violet, 11, 'graduation-cap'),
-  FStaffTrain_Course3_png: poster(red, 16, 'hot-beverage'),
-  FStaffTrain_Stars_png: poster(orange, 19, 'glowing-star'),
+  FStaffTrain_Level_png: iconPicture('chart-increasing', 110),
+  FStaffTrain_Course1_png: iconPicture('books', 110),
+  FStaffTrain_Course2_png: iconPicture('graduation-cap', 110),
+  FStaffTrain_Course3_png: iconPicture('hot-beverage', 110),
+  FStaffTrain_Stars_png: iconPicture('glowing-star', 110),
   FStaffTrain_Stage_png: picture(658, 440, () =>
     rounded(658, 440, rays(658, 440, blue) + SPARKLES.map(([x, y, size]) => icon('glowing-star', x, y, size)).join('')),
   ),
@@ -247,8 +247,6 @@ export const staffTraining = pictures('FStaffTrain', {
 });
 
 export const headhunting = pictures('FHeadhunting', {
-  FHeadhunting_Hunter_png: poster(violet, 9, 'magnifying-glass-tilted-left'),
-  FHeadhunting_Leaver_png: poster(blue, 14, 'luggage'),
   FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
   FHeadhunting_Desk_png: picture(560, 90, () => {
     const top = gradient([

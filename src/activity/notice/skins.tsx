@@ -28,7 +28,7 @@ export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Group, FrameImag
 export const ActivityNoticePanelSkin = skin<ActivityNoticePanel>(
   ({ Popup, Banner, Heading, Card, Scroller, CCList, Body }) => (
     <Popup width={680}>
-      <Banner scene="Town" picture="FActivityHub_Megaphone_png" pictureSize={130}>
+      <Banner scene="Studio" presenter="Herald" picture="FActivityHub_Megaphone_png" pictureSize={104}>
         <Heading part="lbl_tip" size={28} fit="wrap" />
       </Banner>
       <Card look="inset" column>

@@ -163,7 +163,7 @@ export const FamousBanquetJoinItemSkin = skin<FamousBanquetJoinItem>(
 export const FamousBanquet_FamousBanquetPartyTipsView = skin<PartyTips>(
   ({ Popup, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FB_Gifts_png" pictureSize={120}>
+      <Banner scene="Feast" presenter="Hostess" picture="FB_Gifts_png" pictureSize={100}>
         <Body part="lbl_tips_1" size={25} />
       </Banner>
       <ListBox part="itemList" rowClass={FamousBanquetPartyTipsItem} tiles={3} height={230} />

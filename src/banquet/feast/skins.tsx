@@ -115,7 +115,7 @@ export const FamousBanquetFeastItemSkin = skin<FamousBanquetFeastItem>(
 export const FamousBanquetFeastDialogSkin = skin<FamousBanquetlDialog>(
   ({ Popup, Banner, Body, Card, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FB_Dice_png" pictureSize={110}>
+      <Banner scene="Stage" presenter="Showman" picture="FB_Dice_png" pictureSize={94}>
         <Body part="RuleLabel" size={25} bold />
       </Banner>
       <Card column gap={8}>

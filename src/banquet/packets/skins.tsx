@@ -6,7 +6,7 @@ import type { FamousBanquetRedPacketView } from './FamousBanquetRedPacketView.ts
 export const FamousBanquetRedPacketViewSkin = skin<FamousBanquetRedPacketView>(
   ({ Popup, Banner, Body, ListBox, Field, Row, Icon, Heading, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FB_Main_Btn_RedPacket_png" pictureSize={110}>
+      <Banner scene="Feast" presenter="Friend" picture="FB_Main_Btn_RedPacket_png" pictureSize={94}>
         <Body text={text('banquet.packetHint')} size={25} />
       </Banner>
       <ListBox part="list_packets" rowClass={FamousBanquetRedPacketItem} tiles={3} height={290} />

@@ -7,7 +7,7 @@ import { GOODS_SIZE, GoodsItem } from './GoodsItem.ts';
 export const Setting_ExchangeCodeView = skin<ExchangeCodeView>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FGiftCode_Present_png">
+      <Banner scene="Fair" presenter="Courier" picture="FGiftCode_Present_png" pictureSize={120}>
         <Body text={text('giftCode.intro')} />
       </Banner>
       <Field part="label_code" prompt={text(353)} maxChars={40} />
@@ -23,7 +23,7 @@ export const Setting_GoodsGetView = skin<GoodsGetView>(
     <Popup>
       {/* The gains come up in the middle of the screen, in front of the picture and above the goods. */}
       <Group height={320}>
-        <Image source="FHead_Feast_png" {...fill} />
+        <Image source="FHead_Gala_png" {...fill} />
         <Icon source="FHead_Shine_png" size={400} horizontalCenter={0} verticalCenter={0} />
         <Icon source="FGiftCode_Opened_png" size={190} horizontalCenter={0} verticalCenter={0} />
       </Group>

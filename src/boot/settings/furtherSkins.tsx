@@ -47,7 +47,7 @@ const way = (name: string, title: number) =>
 
 export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Title, Section, Tiles, CCButton }, { text }) => (
   <Page>
-    <Banner picture="FSecretary_Bell_png" pictureSize={110}>
+    <Banner scene="Office" presenter="Operator" picture="FSecretary_Bell_png" pictureSize={90}>
       <Title text={text('secretary.more')} />
     </Banner>
     <Section title={text('secretary.service')}>
@@ -65,7 +65,7 @@ export const SecretaryMoreSkin = skin<ExpandPanel1>(({ Page, Banner, Title, Sect
 
 export const SecretaryFAQSkin = skin<FAQView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FSecretary_Advice_png" pictureSize={130}>
+    <Banner scene="Studio" presenter="Operator" picture="FSecretary_Advice_png" pictureSize={96}>
       <Title text={text('faq.title')} />
       <Body text={text('faq.intro')} />
     </Banner>

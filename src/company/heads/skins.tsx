@@ -10,7 +10,7 @@ export const Role_RoleHeadWindowView = skin<RoleHeadWindowView>(
   ({ Page, Group, Image, Row, RoleHeadView, Body, ListBox }, { text }) => (
     <Page room="FRoom_Office_png">
       <Group>
-        <Image source="FHead_Town_png" {...fill} />
+        <Image source="FHead_Profile_png" {...fill} />
         <Row gap={24} left={24} right={24} top={16} bottom={16}>
           <RoleHeadView part="headView" />
           <Body text={text('frames.intro')} recolour={inTheEvening} grow />

@@ -13,7 +13,7 @@ export const CompanyPhylogenySkin = skin<CompanyPhylogenyView>(
   ({ Page, Group, Image, Column, Banner, Icon, Title, Body, ListBox }, { text }) => (
     <Page room="FRoom_OfficeWalls_png">
       <Column part="grpContents" grow>
-        <Banner scene="Office" picture="FCompanyHistory_Book_png" pictureSize={100} gap={4}>
+        <Banner scene="Sunset" presenter="Chronicler" picture="FCompanyHistory_Book_png" pictureSize={90} gap={4}>
           <Title text={text('company.history.title')} />
           <Body text={text('company.history.motto')} />
         </Banner>

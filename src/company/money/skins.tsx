@@ -16,7 +16,7 @@ export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
   ({ Group, Card, Banner, Column, Heading, Title, Body, Small }) => (
     <Group>
       <Card column gap={12} {...fill}>
-        <Banner scene="Market" parts={{ picture: 'imgMoney' }} pictureSize={90} gap={2}>
+        <Banner scene="Bank" parts={{ picture: 'imgMoney' }} pictureSize={104} gap={2}>
           <Heading part="lblHolding" />
           <Title part="lblAmount" size={44} />
         </Banner>

@@ -142,7 +142,7 @@ export const ReportDetailItemSkin = skin<ReportDetailItem>(({ Group, Row, Column
 export const CompanyAssetSkin = skin<CompanyAssetPanel>(
   ({ Popup, Banner, Card, Row, Column, Icon, Title, Heading, Body, Small }, { text }) => (
     <Popup gap={10}>
-      <Banner scene="Market" picture="FCompanyFinance_Safe_png" pictureSize={150}>
+      <Banner scene="Bank" presenter="Treasurer" picture="FCompanyFinance_Safe_png" pictureSize={116}>
         <Body text={text('company.asset.cash')} size={26} />
         <Title part="CanUseCash" textColor={colours.gold} size={52} />
       </Banner>
@@ -175,7 +175,7 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
 export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
   ({ Popup, Banner, Tiles, Column, Card, Section, Icon, Title, Heading, Body, Small }, { text }) => (
     <Popup>
-      <Banner scene="Market" picture="FCompanyFinance_Income_png" pictureSize={150}>
+      <Banner scene="Market" presenter="Broker" picture="FCompanyFinance_Income_png" pictureSize={116}>
         <Body text={text('company.profit.sales')} size={26} />
         <Title part="shop_income" textColor={colours.met} size={52} />
       </Banner>

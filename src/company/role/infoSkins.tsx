@@ -44,7 +44,7 @@ const Experience = piece<{ part: Of<Group>; bar: Of<YProgressBar>; icon: string;
 
 const Person = piece<object, RoleInfo>((_, { Group, Image, Column, Row, RoleHeadView, Title, Small }, { text }) => (
   <Group>
-    <Image source="FHead_Office_png" {...fill} />
+    <Image source="FHead_Profile_png" {...fill} />
     <Row gap={14} left={18} right={18} top={16} bottom={16}>
       <RoleHeadView part="headView" />
       <Column grow gap={4}>

@@ -5,7 +5,7 @@ import { RoleMedalItem } from './RoleMedalItem.ts';
 
 export const RoleMedalSkin = skin<RoleMedal>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page room="FRoom_Office_png">
-    <Banner picture="FMainRole_MedalCase_png" pictureSize={100}>
+    <Banner scene="Stage" presenter="Champion" picture="FMainRole_MedalCase_png" pictureSize={92}>
       <Body text={text('roleMedal.intro')} />
     </Banner>
     <ListBox inRoom="light" part="medals" rowClass={RoleMedalItem} />

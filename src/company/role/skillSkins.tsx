@@ -30,7 +30,7 @@ export const RoleSkillSkin = skin<RoleSkill>(
   ) => (
     <Page room="FRoom_OfficeWalls_png">
       <CardStrip part="cards" rowClass={RoleSkillCard} height={214} />
-      <Banner scene="Office" parts={{ picture: 'imgSkill' }} pictureSize={170}>
+      <Banner scene="School" presenter="Teacher" parts={{ picture: 'imgSkill' }} pictureSize={120}>
         <Title part="lblName" />
         <Body part="lblDescription" />
       </Banner>

@@ -120,7 +120,7 @@ const Choice = piece<{ action: Bound<string>; children?: Children; waiting?: Chi
 
 export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, Row, Icon, Title, Body }, { text }) => (
   <Page gap={8} room="FRoom_OfficeWalls_png">
-    <Banner scene="Office" picture="FCompanyFinance_Dividend_png" pictureSize={110} gap={4}>
+    <Banner scene="Park" presenter="Investor" picture="FCompanyFinance_Dividend_png" pictureSize={92} gap={4}>
       <Row>
         <Title text={text('company.dividend.title')} grow />
         <Icon part="imgTips" source="FCommon_Help_png" size={48} touchEnabled />
@@ -136,7 +136,7 @@ export const CompanyDividendSkin = skin<CompanyDividendPanel>(({ Page, Banner, R
 
 export const CompanyCapitalSkin = skin<CompanyCapitalPanel>(({ Page, Banner, Title, Body }, { text }) => (
   <Page gap={8} room="FRoom_OfficeWalls_png">
-    <Banner scene="Office" picture="FCompanyFinance_Capital_png" pictureSize={110} gap={4}>
+    <Banner scene="Sunset" presenter="Broker" picture="FCompanyFinance_Capital_png" pictureSize={92} gap={4}>
       <Title text={text('company.capital.title')} />
       <Body text={text('company.capital.intro')} size={22} />
     </Banner>

@@ -8,7 +8,7 @@ export const Role_RoleTitleList = skin<RoleTitleList>(
   ({ Group, Page, Banner, Row, Meter, Small, ListBox }, { text }) => (
     <Group width={690} height={900}>
       <Page room="FRoom_Office_png">
-        <Banner picture="FRoleTitles_Shelf_png" pictureSize={100}>
+        <Banner scene="Hall" presenter="Officer" picture="FRoleTitles_Shelf_png" pictureSize={88}>
           <Row>
             <Meter part="total" bare colour="yellow" caption={text(118523)} grow />
             <HelpButton />

@@ -101,8 +101,8 @@ export const RoleVipCodeUpSkin = skin<RoleVipCodeUp>(
 
 export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page height={770} room="FRoom_Office_png">
-    <Banner scene="Feast" picture="FMainRole_VIP_Gift_png" pictureSize={100}>
-      <Body text={text('vip.codesIntro')} />
+    <Banner scene="Feast" presenter="Hostess" picture="FMainRole_VIP_Gift_png" pictureSize={92}>
+      <Body text={text('vip.codesIntro')} size={28} />
     </Banner>
     <ListBox
       inRoom="light"

@@ -11,7 +11,7 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
   ({ Group, Page, Banner, Meter, Row, Space, ListBox, ComButton }, { text }) => (
     <Group width={690} height={900}>
       <Page room="FRoom_Office_png">
-        <Banner scene="Office" picture="FVisits_Welcome_png" pictureSize={140}>
+        <Banner scene="Town" presenter="Concierge" picture="FVisits_Welcome_png" pictureSize={104}>
           <Meter part="traffic" bare caption={text('visits.traffic')} />
           <Row>
             <ComButton part="btnGreeting" currentState="SYellow" text={text('visits.greeting')} />
@@ -52,8 +52,8 @@ export const VipVisitItemSkin = skin<VipExchangeVisitItem>(
 export const VipEditGreetingSkin = skin<VipEditGreetingPanel>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Office" picture="FVisits_Bell_png" pictureSize={120}>
-        <Body text={text('visits.greetingHint')} />
+      <Banner scene="Hall" presenter="Concierge" picture="FVisits_Bell_png" pictureSize={96}>
+        <Body text={text('visits.greetingHint')} size={28} />
       </Banner>
       <Field part="input" multiline height={120} prompt={text(731412)} />
       <Actions>

@@ -44,7 +44,7 @@ export const Bag_OpenBriefcasePanel = skin<OpenBriefcasePanel>(
 
 export const OpenBriefcaseIntroSkin = skin<OpenBriefcaseIntroPanel>(({ Popup, Banner, Title, Body }, { text }) => (
   <Popup>
-    <Banner picture="FBag_Treasure_png">
+    <Banner scene="Bank" presenter="Scout" picture="FBag_Treasure_png" pictureSize={116}>
       <Title text={text('briefcase.motto')} />
     </Banner>
     <Body part="lblDesc" text={text(509063)} />

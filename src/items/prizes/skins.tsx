@@ -9,7 +9,7 @@ import type { PrizeRow } from './PrizeRow.ts';
 export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
   ({ Popup, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner part="grpCheer" scene="Feast" picture="FBag_Luck_png" pictureSize={110}>
+      <Banner part="grpCheer" scene="Feast" presenter="Hostess" picture="FBag_Luck_png" pictureSize={94}>
         <Title text={text('prizes.cheer')} />
         <Body text={text('prizes.yours')} />
       </Banner>
@@ -35,7 +35,7 @@ export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Colum
 export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
   ({ Popup, Banner, Title, Body, Row, Image, Scroller, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" parts={{ picture: 'imgGift' }} pictureSize={130}>
+      <Banner scene="Fair" presenter="Champion" parts={{ picture: 'imgGift' }} pictureSize={104}>
         <Title part="lblName" />
         <Body part="m_Tip" />
       </Banner>

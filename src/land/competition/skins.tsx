@@ -12,7 +12,7 @@ const ICON = { width: 128, height: 146, horizontalCenter: 0, bottom: 2 };
 
 export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner scene="Site" picture="FLand_Scout_png" pictureSize={80}>
+    <Banner scene="Town" presenter="Scout" picture="FLand_Scout_png" pictureSize={88}>
       <Body part="lblAbout" />
     </Banner>
     <ListBox part="ListView" parts={{ line: 'lblListTip' }} />
@@ -21,8 +21,8 @@ export const CompeteViewSkin = skin<BlockCompetition>(({ Page, Banner, Body, Lis
 
 export const BlockCompetitionShopSkin = skin<BlockCompetitionShop>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Site" picture="FLand_Rivalry_png" pictureSize={80}>
-      <Body text={text('land.aboutRivalry')} />
+    <Banner scene="Stalls" presenter="Shopkeeper" picture="FLand_Rivalry_png" pictureSize={88}>
+      <Body text={text('land.aboutRivalry')} size={28} />
     </Banner>
     <ListBox part="m_pListView" parts={{ line: 'NoMsg' }} empty={text('land.noRivalry')} />
   </Page>

@@ -46,7 +46,7 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
 
 export const BlockFouceBuyRecordSkin = skin<BlockFouceBuyRecordView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Site" picture="FTakeover_Handshake_png" pictureSize={90}>
+    <Banner scene="Sunset" presenter="Investor" picture="FTakeover_Handshake_png" pictureSize={88}>
       <Body text={text('takeover.aboutRecords')} />
     </Banner>
     <ListBox part="list_record" empty={text('takeover.noRecords')} emptyPicture="FTakeover_Shield_png" />

@@ -10,7 +10,7 @@ import type { RemoveView } from './RemoveView.ts';
 
 export const BlockMoveSkin = skin<BlockMoveView>(({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Banner scene="Site" picture="FLand_Truck_png" pictureSize={100}>
+    <Banner scene="Site" presenter="Courier" picture="FLand_Truck_png" pictureSize={92}>
       <Body text={text('land.chooseSite')} />
     </Banner>
     <ListBox part="sites" />
@@ -80,7 +80,7 @@ export const BlockMoveDescSkin = skin<BlockMoveDescView>(
 export const RemoveViewSkin = skin<RemoveView>(
   ({ Popup, Banner, Card, Column, Row, Icon, Heading, Body, Small, Actions, ComButton, CheckBox }, { text }) => (
     <Popup>
-      <Banner scene="Site" picture="FLand_Demolish_png" pictureSize={120} grow>
+      <Banner scene="Site" presenter="Foreman" picture="FLand_Demolish_png" pictureSize={96} grow>
         <Heading part="lblSubject" fit="wrap" />
         <Body part="lblNotice" />
       </Banner>

@@ -5,7 +5,7 @@ import type { BlockSearchView } from '../BlockSearchView.ts';
 export const BlockSearchViewSkin = skin<BlockSearchView>(
   ({ Popup, Banner, Body, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Site" picture="FCommon_Survey_png" pictureSize={120}>
+      <Banner scene="Town" presenter="Scout" picture="FCommon_Survey_png" pictureSize={96}>
         <Body part="m_pContent" />
         <Rich part="m_pPrice" size={sizes.title} bold />
       </Banner>

@@ -63,7 +63,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
   ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_VaultWallsGold_png">
-      <Banner scene="Market" picture="FBank_Deed_png">
+      <Banner scene="Bank" presenter="Banker" picture="FBank_Deed_png" pictureSize={116}>
         <Title text={text('bank.pledgeTitle')} />
         <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
         <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
@@ -97,7 +97,7 @@ export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, 
 
 export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
   <Page room="FRoom_VaultWallsGold_png">
-    <Banner scene="Market" picture="FBank_Deed_png" pictureSize={110}>
+    <Banner scene="Town" presenter="Treasurer" picture="FBank_Deed_png" pictureSize={92}>
       <Stat
         bare
         part="lbl_totle_pledge_num"
@@ -145,7 +145,7 @@ export const PledgeShopItemSkin = skin<PledgeShopItem>(
 
 export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, Title, ListBox }, { text }) => (
   <Page room="FRoom_Vault_png">
-    <Banner scene="Market" picture="FBank_Ledger_png" pictureSize={110}>
+    <Banner scene="Hall" presenter="Treasurer" picture="FBank_Ledger_png" pictureSize={92}>
       <Body text={text(740441)} />
       <Row>
         <Icon source={CASH} />
@@ -197,7 +197,7 @@ export const BankRepayItemSkin = skin<BankRepayItem>(
 export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
   ({ Page, Banner, Body, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_VaultWallsGold_png">
-      <Banner scene="Market" picture="FBank_Seal_png" pictureSize={110}>
+      <Banner scene="Store" presenter="Banker" picture="FBank_Seal_png" pictureSize={92}>
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
       </Banner>

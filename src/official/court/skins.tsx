@@ -12,7 +12,7 @@ const DECLARATION_HEIGHT = 172;
 
 export const OfficialCourtViewSkin = skin<HighPostsPage>(({ Page, Banner, Title, Body, Scroll }) => (
   <Page room="FRoom_MarbleWalls_png">
-    <Banner parts={{ picture: 'Img_Banner' }} pictureSize={96} gap={4}>
+    <Banner scene="Hall" presenter="Officer" parts={{ picture: 'Img_Banner' }} pictureSize={88} gap={4}>
       <Title part="Lbl_Heading" />
       <Body part="Lbl_Intro" size={21} lineSpacing={3} />
     </Banner>

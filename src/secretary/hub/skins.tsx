@@ -79,7 +79,7 @@ export const SecretaryIconSkin = skin<SecretaryIconItem>(({ Group, Image, Icon, 
 export const AutoPurchaseLogViewSkin = skin<AutoPurchaseLogView>(
   ({ Page, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner parts={{ picture: 'imgSecretary' }} pictureSize={120}>
+      <Banner scene="Store" parts={{ picture: 'imgSecretary' }} pictureSize={130}>
         <Title part="lblState" />
         <Body text={text('secretary.purchasingHow')} />
       </Banner>
@@ -106,7 +106,7 @@ export const AutoPurchaseLogItemSkin = skin<AutoPurchaseLogItem>(({ Group, Card,
 export const RealNameAuthenticationSkin = skin<RealNameAuthenticationView>(
   ({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FSecretary_Authentication_png" pictureSize={110}>
+      <Banner scene="Office" presenter="Officer" picture="FSecretary_Authentication_png" pictureSize={92}>
         <Body text={text('realName.why')} />
       </Banner>
       <Field part="NameLab" prompt={text('realName.name')} />

@@ -7,7 +7,7 @@ import type { ShopPublicizePanel } from './ShopPublicizePanel.ts';
 
 export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body, Small, ListBox }, { text }) => (
   <Page gap={10}>
-    <Banner picture="FShop_Publicity_png" pictureSize={70} gap={2}>
+    <Banner scene="Studio" presenter="Herald" picture="FShop_Publicity_png" pictureSize={84} gap={2}>
       <Body text={text('shopWork.publicityIntro')} />
       <Small part="lblUses" bold textColor={colours.met} />
     </Banner>
@@ -42,7 +42,7 @@ export const ShopPublicizeItemSkin = skin<ShopPublicizeItem>(
 export const ShopPublicizeLvUpSkin = skin<ShopPublicizeLvUpView>(
   ({ Popup, Banner, Row, Title, Heading, Meter, SelectProgress, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FShop_Publicity_png" pictureSize={110}>
+      <Banner scene="Fair" presenter="Herald" picture="FShop_Publicity_png" pictureSize={94}>
         <Title part="lblLevel" />
         <Meter bare part="fame" caption={text(599302)} colour="violet" />
       </Banner>

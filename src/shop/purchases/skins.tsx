@@ -6,8 +6,8 @@ import type { ShopPurchasesPanel } from './ShopPurchasesPanel.ts';
 
 export const ShopPurchasesSkin = skin<ShopPurchasesPanel>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page gap={10}>
-    <Banner picture="FShop_Purchases_png" pictureSize={70}>
-      <Body text={text('shopWork.purchasesIntro')} />
+    <Banner scene="Store" presenter="Grocer" picture="FShop_Purchases_png" pictureSize={84}>
+      <Body text={text('shopWork.purchasesIntro')} size={28} />
     </Banner>
     <ListBox part="list" rowClass={ShopPurchaseItem} empty={text(599382)} emptyPicture="FShop_Signboard_png" />
     <TickFoot all={599359} next={599360} />

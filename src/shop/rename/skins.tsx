@@ -3,7 +3,7 @@ import type { ShopRemamePanel } from './ShopRemamePanel.ts';
 
 export const ShopRenameSkin = skin<ShopRemamePanel>(({ Popup, Banner, Body, Field, Actions, ComButton }, { text }) => (
   <Popup>
-    <Banner picture="FShop_Signboard_png" pictureSize={110}>
+    <Banner scene="Stalls" presenter="Shopkeeper" picture="FShop_Signboard_png" pictureSize={94}>
       <Body text={text('shopWork.renameIntro')} />
     </Banner>
     <Field part="input" maxChars={24} />

@@ -8,7 +8,7 @@ const notInCompetition = { Bc: { visible: false } };
 export const ShopStaffSkin = skin<ShopStaffPanel>(
   ({ Page, Banner, Title, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Banner parts={{ picture: 'imgShop' }} pictureSize={90} gap={6}>
+      <Banner scene="Park" parts={{ picture: 'imgShop' }} pictureSize={134} gap={6}>
         <Title part="lblShop" size={28} />
         <Stat bare part="lblCount" icon="FShop_Staff_png" caption={text('shop.staff')} />
       </Banner>

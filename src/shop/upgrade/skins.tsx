@@ -51,7 +51,7 @@ export const ShopUpgradeLeftSkin = skin<ShopUpgradeLeft>((tags, { text }) => {
   return (
     <Group width={690} height={900}>
       <Page gap={10}>
-        <Banner parts={{ picture: 'imgShop' }} pictureSize={170} gap={7}>
+        <Banner scene="Town" parts={{ picture: 'imgShop' }} pictureSize={184} gap={7}>
           <Title part="lblShopLevel" size={28} fit="shrink" />
           <Gain now="lblAddition" more="lblAdditionGain" icon="FShop_Addition_png" caption={508821} />
           <Gain now="lblCapacity" more="lblCapacityGain" icon="FShop_Stock_png" caption={508822} />

@@ -32,7 +32,7 @@ const Choice = piece<ChoiceProps, FriendsInvestmentView>(
 export const FriendsInvestmentSkin = skin<FriendsInvestmentView>(
   ({ Popup, Banner, Heading, Rich, Body, Small, Actions, ComButton }, { text }) => (
     <Popup gap={10}>
-      <Banner scene="Market" picture="FFriends_Offer_png" pictureSize={130}>
+      <Banner scene="Town" presenter="Investor" picture="FFriends_Offer_png" pictureSize={96}>
         <Heading text={text(740602)} />
         <Rich part="MsgLab" size={22} />
       </Banner>
@@ -64,7 +64,7 @@ export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox 
 
 export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Market" picture="FFriends_Cooperate_png" pictureSize={90}>
+    <Banner scene="Park" presenter="Friend" picture="FFriends_Cooperate_png" pictureSize={86}>
       <Body text={text('friends.aboutStakes')} />
     </Banner>
     <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FFriends_Sprout_png" />
@@ -102,8 +102,8 @@ export const SocialInvestInfoItemSkin = skin<SocialInvestInfoItem>(
 
 export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Market" picture="FFriends_Dividend_png" pictureSize={90}>
-      <Body text={text('friends.dividends')} />
+    <Banner scene="Bank" presenter="Treasurer" picture="FFriends_Dividend_png" pictureSize={86}>
+      <Body text={text('friends.dividends')} size={28} />
     </Banner>
     <ListBox
       parts={{ list: 'contentList', line: 'Empty' }}

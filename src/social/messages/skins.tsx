@@ -6,7 +6,7 @@ import type { OnlineMessageMainView } from './OnlineMessageMainView.ts';
 
 export const MessageMainSkin = skin<OnlineMessageMainView>(({ Page, Banner, Title, Body, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FMessages_Bell_png" pictureSize={96} gap={4}>
+    <Banner scene="Studio" presenter="Operator" picture="FMessages_Bell_png" pictureSize={88} gap={4}>
       <Title text={text('messages.heading')} />
       <Body text={text('messages.intro')} />
     </Banner>
@@ -38,7 +38,7 @@ const OfferSkin = skin<ListItemRenderer<PushOffer>>(({ ListRow, Icon, Heading },
 export const MessagePushSkin = skin<MessagePushView>(
   ({ Popup, Banner, Body, ListBox, Row, Cost, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner picture="FMessages_Horn_png" pictureSize={120}>
+      <Banner scene="Sunset" presenter="Herald" picture="FMessages_Horn_png" pictureSize={96}>
         <Body text={text('messages.pushIntro')} />
       </Banner>
       <ListBox part="PushCombo" rowSkin={OfferSkin} height={340} empty={text('messages.notForPlayers')} />

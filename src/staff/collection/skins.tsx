@@ -4,7 +4,7 @@ import type { StaffCollectView } from './StaffCollectView.ts';
 
 export const StaffCollectSkin = skin<StaffCollectView>(({ Page, Banner, Body, Meter, ListBox }, { text }) => (
   <Page height={960}>
-    <Banner scene="Office" picture="FStaff_Album_png" pictureSize={120}>
+    <Banner scene="Hall" presenter="Chronicler" picture="FStaff_Album_png" pictureSize={94}>
       <Body text={text('staff.collect.intro')} />
       <Meter bare part="m_pProgress" caption={text('staff.collect.met')} colour="violet" />
     </Banner>

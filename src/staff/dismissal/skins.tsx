@@ -4,8 +4,8 @@ import type { StaffFire } from './StaffFire.ts';
 
 export const StaffFireSkin = skin<StaffFire>(({ Page, Banner, Body, ListBox, Actions, ComButton }, { text }) => (
   <Page>
-    <Banner scene="Office" picture="FStaff_Box_png" pictureSize={80}>
-      <Body text={text('staff.fire.intro')} />
+    <Banner scene="Office" presenter="Manager" picture="FStaff_Box_png" pictureSize={84}>
+      <Body text={text('staff.fire.intro')} size={28} />
     </Banner>
     <TickBar />
     <ListBox part="m_pList" emptyPicture="FStaff_People_png" />

@@ -1,4 +1,5 @@
 import { piece, skin } from '../../engine/skin/skin.ts';
+import type { Presenter, Scene } from '../../ui/pieces/groups.tsx';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { CompanySurveyItem } from './CompanySurveyItem.ts';
 import type { CompanySurveyView } from './CompanySurveyView.ts';
@@ -27,19 +28,19 @@ const Poaching = piece<object, HeadhuntingPage>((_, { Row, Column, Heading, Coun
   </Row>
 ));
 
-const pageUnder = (picture: string, intro: string) =>
+const pageUnder = (scene: Scene, presenter: Presenter, intro: string) =>
   skin<HeadhuntingPage>(({ Page, Banner, Body, ListBox }, { text }) => (
     <Page height={page.height}>
-      <Banner scene="Office" picture={picture} pictureSize={110}>
-        <Body text={text(intro)} />
+      <Banner scene={scene} presenter={presenter}>
+        <Body text={text(intro)} size={28} />
       </Banner>
       <ListBox part="m_pList" {...candidates} />
       <Poaching />
     </Page>
   ));
 
-export const RecommendPanelSkin = pageUnder('FHeadhunting_Hunter_png', 'poach.intro.recommended');
-export const HoppingStaffPanelSkin = pageUnder('FHeadhunting_Leaver_png', 'poach.intro.lost');
+export const RecommendPanelSkin = pageUnder('Sunset', 'Scout', 'poach.intro.recommended');
+export const HoppingStaffPanelSkin = pageUnder('Town', 'Courier', 'poach.intro.lost');
 
 export const TargetCompanyPanelSkin = skin<TargetCompanyPanelView>(
   ({ Group, Page, Row, Countdown, ListBox, SelectTag, ComButton }, { text }) => (

@@ -9,13 +9,12 @@ import type { StaffTrainUp } from './StaffTrainUp.ts';
 import type { StaffTrainUpStar } from './StaffTrainUpStar.ts';
 
 const PAGE_HEIGHT = 1000;
-const poster = { scene: 'Office', pictureSize: 90 } as const;
 
 const LevelOffer = offerIn<StaffTrainUp>();
 
 export const StaffTrainUpSkin = skin<StaffTrainUp>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT} gap={10}>
-    <Banner picture="FStaffTrain_Level_png" {...poster}>
+    <Banner scene="School" presenter="Teacher" picture="FStaffTrain_Level_png" pictureSize={86}>
       <Body text={text('staff.train.intro.level')} />
     </Banner>
     <TickBar />
@@ -31,8 +30,8 @@ const StarsOffer = offerIn<StaffTrainUpStar>();
 
 export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT} gap={10}>
-    <Banner picture="FStaffTrain_Stars_png" {...poster}>
-      <Body text={text('staff.stars.hint')} />
+    <Banner scene="Stage" presenter="Champion" picture="FStaffTrain_Stars_png" pictureSize={86}>
+      <Body text={text('staff.stars.hint')} size={28} />
     </Banner>
     <TickBar />
     <ListBox part="m_pList" emptyPicture="FStaff_People_png" />
@@ -45,7 +44,7 @@ export const StaffTrainUpStarSkin = skin<StaffTrainUpStar>(({ Page, Banner, Body
 
 export const StaffCourseSkin = skin<StaffCoursePage>(({ Page, Banner, Row, Body, Meter, ListBox }, { text }) => (
   <Page height={PAGE_HEIGHT} gap={10}>
-    <Banner parts={{ picture: 'Img_Course' }} {...poster}>
+    <Banner scene="School" presenter="Chronicler" parts={{ picture: 'Img_Course' }} pictureSize={86}>
       <Body part="Lbl_Intro" fit="auto" />
       <Meter bare part="m_pLeft" caption={text('staff.train.left')} colour="blue" />
     </Banner>

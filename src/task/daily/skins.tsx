@@ -116,7 +116,7 @@ export const TaskCenter_TaskDailyItem = skin<TaskDailyItem>(
 
 export const TaskAchievementView = skin<TaskAchievement>(({ Page, Banner, Title, Meter, ListBox }, { text }) => (
   <Page height={PAGE_HEIGHT} room="FRoom_Office_png">
-    <Banner picture="FTaskCenter_Trophy_png" pictureSize={110}>
+    <Banner scene="Stage" presenter="Champion" picture="FTaskCenter_Trophy_png" pictureSize={94}>
       <Title text={text('task.hall')} />
       <Meter part="levelsWon" bare colour="yellow" caption={text('task.levelsWon')} />
     </Banner>

@@ -6,7 +6,7 @@ import type { TaskMainView } from './TaskMainView.ts';
 
 export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, ListBox }, { text }) => (
   <Popup width={700} height={900} room="FRoom_Office_png">
-    <Banner picture="FTask_Board_png" pictureSize={120}>
+    <Banner scene="Town" presenter="Foreman" picture="FTask_Board_png" pictureSize={94}>
       <Title text={text('task.intro')} />
       <Body text={text('task.introMore')} />
     </Banner>

@@ -128,7 +128,7 @@ export const TradeStroreUpgradeSkin = skin<TradeStoreUpgrade>(
     );
     return (
       <Popup>
-        <Banner scene="Harbour" picture="FHarbour_Warehouse_png">
+        <Banner scene="Store" presenter="Sailor" picture="FHarbour_Warehouse_png" pictureSize={120}>
           <Title part="lblLevels" />
           <Body text={text('harbour.enlargeHint')} />
         </Banner>

@@ -21,6 +21,51 @@ export type CardProps<Host> = GroupProps<Host> & {
   parts?: Parts<Host, { plate: Image; content: Group }>;
 };
 
+export type Scene =
+  | 'Town'
+  | 'Sunset'
+  | 'Park'
+  | 'Clan'
+  | 'Harbour'
+  | 'Site'
+  | 'Feast'
+  | 'Fair'
+  | 'Stage'
+  | 'Market'
+  | 'Bank'
+  | 'Office'
+  | 'School'
+  | 'Stalls'
+  | 'Store'
+  | 'Hall'
+  | 'Studio';
+
+export type Presenter =
+  | 'Banker'
+  | 'Treasurer'
+  | 'Broker'
+  | 'Investor'
+  | 'Foreman'
+  | 'Architect'
+  | 'Courier'
+  | 'Sailor'
+  | 'Captain'
+  | 'Officer'
+  | 'Herald'
+  | 'Operator'
+  | 'Concierge'
+  | 'Teacher'
+  | 'Chronicler'
+  | 'Hostess'
+  | 'Showman'
+  | 'Player'
+  | 'Shopkeeper'
+  | 'Grocer'
+  | 'Scout'
+  | 'Friend'
+  | 'Champion'
+  | 'Manager';
+
 export interface GroupPieces<Host> {
   Row: Piece<GroupProps<Host>>;
   Column: Piece<GroupProps<Host>>;
@@ -36,10 +81,12 @@ export interface GroupPieces<Host> {
   Card: Piece<CardProps<Host>>;
   /** A column under a heading. */
   Section: Piece<GroupProps<Host> & { title?: Bound<string>; parts?: Parts<Host, { title: Label; content: Group }> }>;
-  /** The top of a screen: its picture before an evening scene, and beside it a column whose letters turn light. */
+  /** The top of a screen: who presents it and its picture in a scene, and beside them a column whose letters turn light. */
   Banner: Piece<
     GroupProps<Host> & {
-      scene?: 'Town' | 'Clan' | 'Harbour' | 'Site' | 'Feast' | 'Market' | 'Office';
+      scene?: Scene;
+      /** Stands at the left, his head above the edge, behind the picture. */
+      presenter?: Presenter;
       /** A picture of the feature's own in place of the scene. */
       backdrop?: string;
       picture?: Bound<ImageSource>;
@@ -103,23 +150,41 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
   ),
 
   Banner: (props, { Group, Image, Row, Column }) => {
-    const { children, parts, picture, pictureSize = 170, gap = 10, scene = 'Town', backdrop, ...rest } = props;
+    const {
+      children,
+      parts,
+      picture,
+      pictureSize = 170,
+      gap = 10,
+      scene = 'Town',
+      backdrop,
+      presenter,
+      ...rest
+    } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
+    const high = presenter ? Math.max(pictureSize + 24, 120) : pictureSize + 24;
+    // Who presents is about as wide as he is high, and the picture stands before his shoulder.
+    const tall = high + 42;
+    const hasPicture = picture !== undefined || parts?.picture !== undefined;
+    const left = presenter ? Math.round(tall * 0.64) - 6 : 20 + (pictureSize - pictureWidth) / 2;
+    const wide = !presenter ? pictureSize + 40 : hasPicture ? left + pictureWidth : Math.round(tall * 0.95) - 8;
+    const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
     return (
       <Group {...others}>
         <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />
+        {presenter && (
+          <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} left={8} bottom={4} />
+        )}
+        {presenter && hasPicture && <Group part={parts?.stand} left={14 + left} bottom={8} children={image} />}
         <Row gap={16} left={14} right={22} top={16} bottom={16}>
-          <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
-            <Image source="FHead_Shine_png" width={pictureSize + 72} height={pictureSize + 72} x={-16} y={-24} />
-            <Image
-              part={parts?.picture}
-              source={picture}
-              width={pictureWidth}
-              height={pictureSize + 16}
-              x={20 + (pictureSize - pictureWidth) / 2}
-              y={4}
-            />
-          </Group>
+          {presenter ? (
+            <Group width={wide} height={high} />
+          ) : (
+            <Group part={parts?.stand} width={wide} height={high}>
+              <Image source="FHead_Shine_png" width={pictureSize + 72} height={pictureSize + 72} x={-16} y={-24} />
+              <Group x={left} y={4} children={image} />
+            </Group>
+          )}
           <Column grow gap={gap} children={lit(children, Group)} />
         </Row>
       </Group>

@@ -95,7 +95,7 @@ export const BuildingAdvertisementSkin = skin<BuildingAdvertisementView>(
 export const SuperVip_SuperVip = skin<SuperVip>(
   ({ Popup, Banner, Rich, Card, Column, Row, ItemIcon, Heading, Small, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FPromotions_Crown_png" pictureSize={130}>
+      <Banner scene="Stage" presenter="Hostess" picture="FPromotions_Crown_png" pictureSize={100}>
         <Rich part="lblTip" />
       </Banner>
       <Card column parts={{ content: 'grpRewards' }}>
@@ -123,7 +123,7 @@ export const SuperVip_SuperVip = skin<SuperVip>(
 export const FootBallInfoSkin = skin<FootBallInfo>(
   ({ Popup, Banner, Rich, Row, Group, ActivityReItem, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" picture="FPromotions_Football_png" pictureSize={130}>
+      <Banner scene="Park" presenter="Player" picture="FPromotions_Football_png" pictureSize={100}>
         <Rich part="lblRule" />
       </Banner>
       <Group height={164}>

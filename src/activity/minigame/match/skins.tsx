@@ -31,7 +31,7 @@ export const WinsPopup = piece<
   { lblContent: Rich; itemList: ListBox<GoalData> }
 >(({ picture, rows }, { Popup, Banner, Rich, ListBox }, { text }) => (
   <Popup height={1000}>
-    <Banner scene="Feast" picture={picture} pictureSize={116}>
+    <Banner scene="Stage" presenter="Champion" picture={picture} pictureSize={96}>
       <Rich part="lblContent" size={22} lineSpacing={2} />
     </Banner>
     <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />

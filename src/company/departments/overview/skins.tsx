@@ -149,7 +149,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
     <Page room="FRoom_OfficeWalls_png">
-      <Banner scene="Office" parts={{ picture: 'imgIcon' }}>
+      <Banner scene="Office" presenter="Manager" parts={{ picture: 'imgIcon' }} pictureSize={116}>
         <Title part="lblName" />
         <Body part="lblIntro" />
       </Banner>

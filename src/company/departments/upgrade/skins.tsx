@@ -17,7 +17,7 @@ export const DepartmentUpgradeViewSkin = skin<DepartmentUpgradeView>((tags, { te
   const { Stat, Tag, Rich, Star, PostHolder, SkillStrip, ComButton } = tags;
   return (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      <Banner scene="Office" parts={{ picture: 'imgDepartment' }} pictureSize={170} gap={12}>
+      <Banner scene="Sunset" presenter="Manager" parts={{ picture: 'imgDepartment' }} pictureSize={110} gap={12}>
         <Row>
           <Title part="lblDepartmentLevel" size={38} grow />
           <Heading part="lblCount" size={24} height={60} verticalAlign="middle" underline />
@@ -101,7 +101,7 @@ export const Department_StaffSkillItem = skin<staffSkillItem>(({ Group, Image, L
 export const DepartmentUpgradeSkin = skin<DepartmentUpgradePanel>(
   ({ Page, Banner, Group, Image, Body, Heading, UIPage }, { text }) => (
     <Page gap={10} room="FRoom_OfficeWalls_png">
-      <Banner scene="Office" parts={{ picture: 'imgDepartment' }} pictureSize={110}>
+      <Banner scene="Office" presenter="Broker" parts={{ picture: 'imgDepartment' }} pictureSize={94}>
         <Body part="lblTip" text={text('department.postsTip')} />
       </Banner>
       <UIPage part="pages" width={658} height={624} />

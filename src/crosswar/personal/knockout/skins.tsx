@@ -103,7 +103,7 @@ export const KnockoutRingSkin = skin<KnockoutRing>(({ Group, Image }) => (
 
 export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, ListBox }, { text }) => (
   <Page height={pageHeight}>
-    <Banner picture="FPersonalCW_Rule5_png" pictureSize={96}>
+    <Banner scene="Clan" presenter="Showman" picture="FPersonalCW_Rule5_png" pictureSize={88}>
       <Heading part="lbl_title" size={28} />
       <Body text={text('soloWar.voteHint')} size={21} textColor={colours.soft} />
     </Banner>

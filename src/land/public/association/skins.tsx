@@ -48,7 +48,7 @@ export const PublicBuildingAssociateSkin = skin<Tab>(
 export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
   ({ Page, Banner, Body, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner scene="Site" picture="FPublicView_Handshake_png" pictureSize={90}>
+      <Banner scene="Park" presenter="Architect" picture="FPublicView_Handshake_png" pictureSize={88}>
         <Body text={text(610104)} />
       </Banner>
       <ListBox part="candidates" />

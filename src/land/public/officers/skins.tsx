@@ -14,7 +14,7 @@ const TWO_POSTS = { width: WIDTH, height: 640 };
 const TEN_POSTS = { width: WIDTH, height: 584 };
 
 const Board = piece<{ about: string | number }, OfficerTab>(({ about }, { Banner, Title, Body }, { text }) => (
-  <Banner parts={{ picture: 'imgBuilding' }} pictureSize={150}>
+  <Banner scene="Park" parts={{ picture: 'imgBuilding' }} pictureSize={176}>
     <Title text={text('public.board')} />
     <Body text={text(about)} />
   </Banner>
@@ -107,7 +107,7 @@ export const CompanyBuildingJobItemSkin = skin<CompanyBuildingJobItem>(
 export const PublicAddPositionSkin = skin<PublicAddPositionPanel>(
   ({ Popup, Banner, Heading, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Site" picture="FPublicView_Chair_png" pictureSize={120} grow>
+      <Banner scene="Hall" presenter="Officer" picture="FPublicView_Chair_png" pictureSize={96} grow>
         <Heading part="lblBuilding" fit="wrap" />
         <Rich part="lblPrice" />
       </Banner>

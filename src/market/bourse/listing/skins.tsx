@@ -64,7 +64,7 @@ export const ManagementListedSkin = skin<ManagementListed>(
 export const Bourse_ApplyListingView = skin<ApplyListingView>(
   ({ Popup, Banner, Title, Body, CoinProgress, UpgradeCom, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Market" parts={{ picture: 'imgPlate' }} pictureSize={110}>
+      <Banner scene="Market" presenter="Broker" parts={{ picture: 'imgPlate' }} pictureSize={94}>
         <Body text={text('bourse.choosePlate')} />
         <Title part="lblPlate" size={40} />
       </Banner>
@@ -80,7 +80,7 @@ export const Bourse_ApplyListingView = skin<ApplyListingView>(
 export const Bourse_ListingReviewView = skin<ListingReviewView>(
   ({ Page, Banner, Title, Heading, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page room="FRoom_Trading_png">
-      <Banner scene="Market" picture="FBourse_Review_png" pictureSize={110}>
+      <Banner scene="Hall" presenter="Chronicler" picture="FBourse_Review_png" pictureSize={92}>
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>

@@ -84,7 +84,7 @@ export const StockListItemNSkin = skin<StockListItem>(
 export const StockAutoBottomSkin = skin<StockAutoBottom>(
   ({ Page, Banner, Title, Body, StockAutoBottomItem, ListBox }, { text }) => (
     <Page height={PAGE_HEIGHT} room="FRoom_Trading_png">
-      <Banner scene="Market" picture="FStock_Watcher_png" pictureSize={110}>
+      <Banner scene="Market" presenter="Operator" picture="FStock_Watcher_png" pictureSize={90}>
         <Title text={text('stock.watcher')} />
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
@@ -120,7 +120,7 @@ export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
 export const StockAutoBottomInfoSkin = skin<StockAutoBottomInfo>(
   ({ Popup, Banner, Title, Rich, Row, Small, StockPriceBar }, { text }) => (
     <Popup>
-      <Banner scene="Market" parts={{ picture: 'Icon' }} pictureSize={110}>
+      <Banner scene="Market" presenter="Broker" parts={{ picture: 'Icon' }} pictureSize={92}>
         <Title part="NameText" />
         <Rich part="txt_price" size={26} />
       </Banner>

@@ -7,7 +7,7 @@ import type { RobbedShopListView } from './RobbedShopListView.ts';
 
 export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body, ListBox }) => (
   <Page>
-    <Banner parts={{ picture: 'imgAbout' }} pictureSize={80}>
+    <Banner scene="Fair" presenter="Scout" parts={{ picture: 'imgAbout' }} pictureSize={86}>
       <Body part="lblAbout" />
     </Banner>
     <ListBox part="m_pListView" />

@@ -25,7 +25,7 @@ export const FriendsSearchList = skin<SearchFriendsListView>(
 export const FriendsApplyList = skin<ApplyFriendsListView>(
   ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner picture="FFriends_Invitation_png" pictureSize={100}>
+      <Banner scene="Park" presenter="Friend" picture="FFriends_Invitation_png" pictureSize={92}>
         <Title text={text('friends.atTheDoor')} />
       </Banner>
       <ListBox

@@ -60,7 +60,7 @@ export const CargoItemSkin = skin<CargoItem>(
 export const BmSailStartSkin = skin<BmSailStart>(
   ({ Popup, Banner, Card, Row, Image, Title, Heading, Body, Rich, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Harbour" parts={{ picture: 'img_icon' }} pictureSize={130}>
+      <Banner scene="Harbour" presenter="Captain" parts={{ picture: 'img_icon' }} pictureSize={100}>
         <Title part="label_name" />
         <Body part="label_num" />
       </Banner>

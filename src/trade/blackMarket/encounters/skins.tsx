@@ -10,7 +10,7 @@ const SEA_SCALE = 572 / 750;
 
 export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Banner, Body, ListBox }, { text }) => (
   <Popup width={700}>
-    <Banner scene="Harbour" picture="FBlackMarket_Help_png" pictureSize={120}>
+    <Banner scene="Harbour" presenter="Sailor" picture="FBlackMarket_Help_png" pictureSize={96}>
       <Body text={text('blackMarket.assistHint')} size={25} />
     </Banner>
     <ListBox

@@ -108,7 +108,7 @@ export const BcRankItemSkin = skin<BcRankItem>(
 
 export const BcExplainSkin = skin<BcExplain>(({ Page, Banner, Body, ListBox }, { text }) => (
   <Page>
-    <Banner picture="FCompetition_Plan_png" pictureSize={110}>
+    <Banner scene="Site" presenter="Architect" picture="FCompetition_Plan_png" pictureSize={90}>
       <Body text={text('competition.aboutScore')} />
     </Banner>
     <ListBox part="list" />

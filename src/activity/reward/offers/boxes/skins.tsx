@@ -36,7 +36,7 @@ export const PreferentialGiftViewSkin = skin<PreferentialGiftView>(({ Popup, Til
 export const PreferentialGift_PreferentialGiftInfoView = skin<PreferentialGiftInfoView>(
   ({ Popup, Banner, Heading, Row, Image, Scroller, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Feast" parts={{ picture: 'imgBox' }} pictureSize={130}>
+      <Banner scene="Fair" presenter="Hostess" parts={{ picture: 'imgBox' }} pictureSize={104}>
         <Heading part="m_Tip" />
       </Banner>
       <Row gap={4} horizontalAlign="center">
