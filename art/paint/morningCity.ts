@@ -27,10 +27,10 @@ export const morningCity = (width: number, height: number): Svg => cityFrom(VIEW
 /** The city as it will be once it is built. */
 export function cityFrom({ x, y, scale }: View, width: number, height: number): Svg {
   const [wide, high] = [width / scale, height / scale];
-  const roll = dice(23);
+  const roll = dice(24);
   const seen: { y: number; draw: Svg }[] = [];
-  for (const [left, top] of city.points) {
-    const [type, storeys, isFree] = [1001 + Math.floor(roll() * 12), Math.floor(roll() * 6), roll() < 0.16];
+  for (const [n, [left, top]] of city.points.entries()) {
+    const [type, storeys, isFree] = [1001 + ((n * 3 + 12) % 40), Math.floor(roll() * 6), roll() < 0.16];
     if (isFree || !trades[type]) continue;
     for (const dx of [-CITY[0], 0, CITY[0]]) {
       for (const dy of [-CITY[1], 0, CITY[1]]) {

@@ -1,17 +1,18 @@
-import { parasol } from './parkThings.ts';
+import { bench, parasol } from './parkThings.ts';
 import { paints, parked } from './car.ts';
 import { shade } from './colour.ts';
 import { bush, tree, type Leaves } from './plants.ts';
 import * as house from './house.ts';
 import { icon } from './icon.ts';
-import { dice, onGround, project } from './iso.ts';
+import { dice, project, shadow, SLOPE } from './iso.ts';
+import { bulbs, roofs, sideRoof } from './shopRoofs.ts';
+import { shopSign } from './shopSigns/shopSign.ts';
 import { SLAB } from './site.ts';
 import { stacked, type Solid } from './stack.ts';
-import { circle, type Point, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, curve, path, polygon, rect, stroke, type Svg } from './svg.ts';
 import { trades, type Trade } from './trades.ts';
 
 const white = '#ffffff';
-const PARAPET = 7;
 
 export interface Shop {
   type: number;
@@ -21,6 +22,8 @@ export interface Shop {
   /** Heights of the ground floor and of each storey above it. */
   ground: number;
   storey: number;
+  /** For a small picture: how large what it sells stands on the roof, and where the picture ends above the plot's middle. */
+  sign?: { size: number; top: number };
 }
 
 /** From and to along the columns, then along the rows, in shares of the plot's side. */
@@ -35,7 +38,7 @@ interface Plan {
 
 /** The larger the size, the more wings. */
 const plans: Record<number, readonly Plan[]> = {
-  1: [{ wings: [[0.09, 0.91, 0.09, 0.91]] }],
+  1: [{ wings: [[0.06, 0.82, 0.18, 0.94]] }],
   2: [
     { wings: [[0.08, 0.92, 0.32, 0.92]], low: [0.08, 0.92, 0.08, 0.32] },
     { wings: [[0.08, 0.68, 0.08, 0.92]], low: [0.68, 0.92, 0.08, 0.92] },
@@ -67,7 +70,7 @@ type Frame = ReturnType<typeof boxOf>;
 /** The wall of an upper storey. */
 function windows({ windows: kind, trim, colour }: Trade, roll: () => number): house.Wall {
   return (side, length, height) => {
-    const isLit = (): boolean => roll() < 0.17;
+    const isLit = (): boolean => roll() < 0.3;
     const [top, high] = [height * 0.24, height * 0.5];
     const inRow = (pitch: number, share: number, draw: (x: number, width: number) => Svg): Svg =>
       house.row(length, Math.max(1, Math.round(length / pitch)), share, draw);
@@ -102,10 +105,55 @@ function windows({ windows: kind, trim, colour }: Trade, roll: () => number): ho
           ledge +
           inRow(20, 0.86, (x, w) => house.pane({ ...side, frame: 'none' }, x, height * 0.13, w, height * 0.68, isLit()))
         );
+      case 'books':
+        return '';
+      case 'brick':
+        return (
+          bricks(side, length, height, colour) +
+          ledge +
+          inRow(29, 0.55, (x, w) => house.pane(side, x, top, w, high, isLit()))
+        );
       case 'arched':
         return ledge + inRow(30, 0.5, (x, w) => archedPane(side, x, top, w, high, isLit()));
     }
   };
+}
+
+/** A storey of two thick books, one not quite upon the other: their backs to the left, their pages to the right. */
+function bookStorey({ column, row, width, depth }: Frame, storey: number, roll: () => number): Svg {
+  const high = storey / 2;
+  return ['#cf4a4a', '#3b7ccc']
+    .map((cover, n) => {
+      const by = n ? -1.5 : 2.5;
+      const wall: house.Wall = (side, length, height) =>
+        (side.isLeft
+          ? [0.06, 0.88].map((k) => rect(length * k, 0, 4, height, side.tint('#ffd867'))).join('')
+          : rect(0, 3, length, height - 6, side.tint('#fff3d6')) +
+            [0.36, 0.5, 0.64].map((k) => rect(0, height * k, length, 0.9, side.tint('#d9c89c'))).join('')) +
+        house.row(length - 24, Math.max(2, Math.round(length / 32)), 0.5, (x, w) =>
+          house.pane(side, x + 12, height * 0.28, w, height * 0.4, roll() < 0.3),
+        );
+      const at = { column: column - by, row: row - by, width: width + 2 * by, depth: depth + 2 * by };
+      return house.block({
+        ...at,
+        base: n * high - 0.6,
+        height: high + 0.6,
+        colour: cover,
+        roof: shade(cover, 1.15),
+        wall,
+      }).draw;
+    })
+    .join('');
+}
+
+function bricks(side: house.Side, length: number, height: number, colour: string): Svg {
+  const tone = side.tint(shade(colour, 0.88));
+  const [long, high] = [11, height / 6];
+  let svg = '';
+  for (let line = 0; line < 6; line += 2)
+    for (let x = (line % 4) * 2.5 + 2; x < length - 6; x += 2 * long)
+      svg += rect(x, line * high + high * 0.6, 7, high * 0.8, tone, 0.8);
+  return svg;
 }
 
 function archedPane(side: house.Side, x: number, y: number, width: number, height: number, isLit: boolean): Svg {
@@ -179,16 +227,110 @@ function shopFront(trade: Trade, doorOnLeft: boolean | null, first: number): hou
   };
 }
 
+/** What hangs over the windows of a wing. */
+function overWindows({ front, accent }: Trade, { column, row, width, depth }: Frame, z: number): Solid[] {
+  if (front === 'awning')
+    return [
+      house.awning(true, { column, row, z }, 3, width - 3, [white, accent]),
+      house.awning(false, { column: column + width, row, z }, 3, depth - 3, [white, accent]),
+    ];
+  const hasLamps = front === 'lamps';
+  const [out, high] = hasLamps ? [10, 10] : [9, 6];
+  const plate = { base: z - high, height: high, colour: accent, roof: shade(accent, 1.3) };
+  const wall: house.Wall = (side, length, height) =>
+    rect(0, 0, length, 1.6, side.tint(white)) + (hasLamps ? bulbs(height * 0.56)(side, length, height) : '');
+  return [
+    house.block({ column, row: row - out, width: width + out, depth: out, ...plate, wall }),
+    house.block({ column: column + width, row, width: out, depth, ...plate, wall }),
+  ];
+}
+
+/** What runs up the front corner of the house. */
+function corner({ corner: kind, accent }: Trade, { column, row, width }: Frame, high: number): Solid[] {
+  if (kind === 'lamps')
+    return [
+      house.block({
+        column: column + width,
+        row: row + 5,
+        width: 11,
+        depth: 5,
+        base: 0,
+        height: high,
+        colour: accent,
+        wall: (side, length, height) =>
+          side.isLeft
+            ? house.row(height, Math.round(height / 8), 1, (y, pitch) =>
+                circle(length / 2, y + pitch / 2, 2.4, '#fff0b0'),
+              )
+            : '',
+      }),
+    ];
+  if (kind === 'pole') {
+    const r = 6;
+    const stripes = ['#f0425c', white, '#3a78d0', white].map((colour, n) => {
+      const [y, step] = [-high + (n * high) / 4, high / 4];
+      return path(curve`M${-r} ${y}q${r} ${r * 0.8} ${2 * r} 0v${step + 0.4}q${-r} ${r * 0.8} ${-2 * r} 0z`, colour);
+    });
+    return [house.standing(column + width + 2, row - 2, 0, r, high, stripes.join(''))];
+  }
+  return [];
+}
+
+/** What stands in the street before a small house: along its left wall, at the front corner, along its right wall. */
+function kerb(
+  { yard: kind, accent }: Trade,
+  { column, row, width, depth }: Frame,
+  side: number,
+  seed: number,
+): Solid[] {
+  const [left, right] = [row * 0.36, (column + width + side) / 2 + 2];
+  const plant = (c: number, r: number, size: number, leaves: Leaves = 'linden'): Solid =>
+    house.standing(c, r, SLAB, 4, size, tree(leaves, size));
+  const pots = (colours: readonly string[]): Solid[] =>
+    colours.flatMap((colour, n) => [
+      house.planter(column + 4 + n * width * 0.3, left - 4, SLAB, width * 0.24, 7, colour),
+      house.planter(right - 3, row + 8 + n * depth * 0.3, SLAB, 7, depth * 0.22, colour),
+    ]);
+  switch (kind) {
+    case 'cafe':
+      return [
+        parasol(column + width * 0.22, left, SLAB, accent),
+        parasol(right, row + depth * 0.72, SLAB, accent),
+        plant(right, left, 26),
+      ];
+    case 'flowers':
+      return pots(['#f0647a', '#ffc53d', '#a685dc']);
+    case 'cars':
+      return [
+        parked(right, row + depth * 0.62, SLAB, { colour: paints[seed % paints.length], body: 'sport' }, 'Up'),
+        plant(column + 8, left, 28),
+      ];
+    case 'carpet':
+      return [
+        { ...house.standing(0, 0, 0, 0, 0, ''), draw: carpet(column + width * 0.5, 0, width * 0.5, row, SLAB) },
+        plant(column + width * 0.5, left, 24, 'fir'),
+        plant(right, left, 24, 'fir'),
+        plant(right, row + depth * 0.8, 26, 'fir'),
+      ];
+    case 'trees':
+      return [
+        plant(column + 8, left, 30),
+        bench(right - 5, row + depth * 0.3),
+        plant(right, row + depth * 0.86, 30, seed % 3 ? 'linden' : 'cherry'),
+      ];
+  }
+}
+
 /** What stands before the door of a large house. */
-function yard({ yard: kind, awning }: Trade, { column, row, width, depth }: Frame, z: number, seed: number): Solid[] {
+function yard({ yard: kind, accent }: Trade, { column, row, width, depth }: Frame, z: number, seed: number): Solid[] {
   const at = (c: number, r: number) => [column + width * c, row + depth * r, z] as const;
   const tree1 = (c: number, r: number, size: number, leaves: Leaves = 'linden'): Solid =>
     house.standing(...at(c, r), 5, size, tree(leaves, size));
   switch (kind) {
     case 'cafe':
       return [
-        ...[parasol(...at(0.3, 0.6), awning[1]), parasol(...at(0.72, 0.66), awning[1])],
-        ...[parasol(...at(0.5, 0.2), awning[1]), tree1(0.9, 0.25, 38)],
+        ...[parasol(...at(0.3, 0.6), accent), parasol(...at(0.72, 0.66), accent)],
+        ...[parasol(...at(0.5, 0.2), accent), tree1(0.9, 0.25, 38)],
       ];
     case 'flowers':
       return [0.15, 0.45, 0.75].flatMap((c, n) => [
@@ -248,8 +390,7 @@ export function shopBottom(shop: Shop): Svg {
         roof: shade(trade.colour, 1.3),
         wall: shopFront(trade, n ? null : type % 2 === 0, n),
       }),
-      house.awning(true, { column, row, z }, 3, width - 3, trade.awning),
-      house.awning(false, { column: column + width, row, z }, 3, depth - 3, trade.awning),
+      ...overWindows(trade, frame, z),
     );
   }
   if (low) {
@@ -275,6 +416,7 @@ export function shopBottom(shop: Shop): Svg {
     );
   }
   if (open) solids.push(...yard(trade, boxOf(side, open), SLAB, type));
+  if (shop.size === 1) solids.push(...kerb(trade, boxOf(side, wings[0]), side, type));
   const paving = { column: 0, row: 0, width: side, depth: side, base: 0, height: SLAB };
   return house.block({ ...paving, colour: '#cfd8dd', roof: '#e4e9ec' }).draw + joints(side) + shadows + stacked(solids);
 }
@@ -302,7 +444,9 @@ export function shopStorey(shop: Shop): Svg {
     const { column, row, width, depth } = frame;
     // It reaches a little below its floor, so that no light falls through between two storeys.
     const walls = { base: -0.6, height: storey + 0.6, colour: trade.colour, roof: shade(trade.colour, 1.3) };
-    solids.push(house.block({ ...frame, ...walls, wall: windows(trade, roll) }));
+    const body = house.block({ ...frame, ...walls, wall: windows(trade, roll) });
+    solids.push(trade.windows === 'books' ? { ...body, draw: bookStorey(frame, storey, roll) } : body);
+    if (share === planOf(shop).wings[0]) solids.push(...corner(trade, frame, storey));
     if (trade.windows === 'single' || trade.windows === 'twin') {
       const pitch = width / Math.max(1, Math.round(width / (trade.windows === 'single' ? 31 : 38)));
       solids.push(house.balcony(true, { column, row, z: storey * 0.24 }, pitch * 0.1, pitch * 0.9, trade.trim));
@@ -321,83 +465,51 @@ export function shopStorey(shop: Shop): Svg {
   return stacked(solids);
 }
 
-/** Where the sign stands on a roof at height 0. */
-export function signFoot(shop: Shop): Point {
-  const { column, row, width, depth } = boxOf(shop.side, planOf(shop).wings[0]);
-  return project(column + width * 0.5, row + depth * 0.5, PARAPET - 4);
-}
-
-/** The roof with its sign, standing on height 0. */
+/** The roof with what the shop sells on it, standing on height 0. */
 export function shopRoof(shop: Shop): Svg {
-  const { type, side, size } = shop;
+  const { type, side, size, sign } = shop;
   const trade = trades[type];
-  const { wings } = planOf(shop);
-  const [high, out] = [PARAPET, 2.5];
-  const solids = wings.map((share) => {
-    const wall = boxOf(side, share);
-    const frame = {
-      column: wall.column - out,
-      row: wall.row - out,
-      width: wall.width + 2 * out,
-      depth: wall.depth + 2 * out,
-    };
-    const { column, row, width, depth } = frame;
-    return house.block({
-      ...frame,
-      base: -0.6,
-      height: high + 0.6,
-      colour: trade.trim,
-      roof: trade.trim,
-      top:
-        house.parapetRoof(column, row, width, depth, high, trade.trim, { floor: shade(trade.colour, 1.45) }) +
-        house.edgeLight(column, row, width, depth, high),
-    });
-  });
-  const main = boxOf(side, wings[0]);
-  const r = [0, 18, 22, 26][size];
-  const [x, y] = signFoot(shop);
+  const [main, ...others] = planOf(shop).wings.map((share) => boxOf(side, share));
+  const paint = { colour: trade.trim, accent: trade.accent, wall: trade.colour };
+  const { solids, top } = roofs[trade.roof](main, paint);
+  const { column, row, width, depth } = main;
+  const [x, y] = project(column + width / 2, row + depth / 2, top);
+  const scale = sign?.size ?? [0, 1, 1.16, 1.36][size];
+  const room = (sign?.top ?? side * SLOPE + 62) + y;
   return (
-    stacked([...solids, ...roofThings(trade, main, high - 4, size)]) +
-    house.roundSign(x, y + r * 0.5, r, trade.awning[1], trade.sign)
+    stacked([...solids, ...others.flatMap((wing, n) => sideRoof(wing, paint, type + n))]) +
+    (size > 1 && flat.has(trade.roof) ? atCorners(main, top, trade.accent) : '') +
+    (trade.chimney ? chimney(column + width * 0.16, row + depth * 0.8) : '') +
+    shadow(x + 9 * scale, y + 3 * scale, 40 * scale, 21 * scale, 0.2) +
+    at(x, y + 8 * scale, shopSign(type, scale, room))
   );
 }
 
-/** Around the sign, which needs the middle. */
-function roofThings(trade: Trade, { column, row, width, depth }: Frame, z: number, size: number): Solid[] {
-  const at = (c: number, r: number) => [column + width * c, row + depth * r, z] as const;
-  const flat = (draw: Svg): Solid => ({
-    column: [column, column + width],
-    row: [row, row + depth],
-    height: [z - 1, z],
-    draw,
-  });
-  switch (trade.roof) {
-    case 'garden':
-      return [
-        flat(onGround(column + 9, row + depth - 9, z, rect(0, 0, width - 18, depth - 18, '#a5db7e', 4))),
-        house.standing(...at(0.82, 0.2), 4, 24, tree('linden', 17 + size * 4)),
-        house.standing(...at(0.16, 0.24), 4, 24, tree('cherry', 15 + size * 4)),
-        house.standing(...at(0.5, 0.13), 4, 10, bush(9 + size * 2, '#ffffff')),
-      ];
-    case 'terrace':
-      return [
-        flat(onGround(column + 9, row + depth - 9, z, rect(0, 0, width - 18, depth - 18, '#e3c39c', 2))),
-        parasol(...at(0.83, 0.22), trade.awning[1]),
-        house.planter(...at(0.1, 0.1), width * 0.5, 6, '#ff9fb8'),
-      ];
-    case 'court':
-      return [flat(onGround(column + 10, row + depth - 10, z, court(width - 20, depth - 20)))];
-    case 'plain':
-      return [
-        house.airUnit(...at(0.76, 0.1), 9 + size * 2),
-        house.waterTank(...at(0.08, 0.1), 4 + size),
-        house.solarPanel(...at(0.68, 0.64), 12 + size * 3, 9 + size * 2),
-      ];
-  }
+const flat = new Set<Trade['roof']>(['deck', 'garden', 'pool', 'court', 'slab', 'lamps']);
+
+/** Large roofs have room for guests too. */
+function atCorners({ column, row, width, depth }: Frame, z: number, colour: string): Svg {
+  const things = [
+    parasol(column + width * 0.13, row + depth * 0.84, z, colour),
+    house.standing(column + width * 0.13, row + depth * 0.2, z, 4, 26, tree('linden', 27)),
+    house.standing(column + width * 0.87, row + depth * 0.84, z, 4, 26, tree('cherry', 27)),
+    parasol(column + width * 0.87, row + depth * 0.2, z, colour),
+  ];
+  return things.map(({ draw }) => draw).join('');
 }
 
-const court = (width: number, depth: number): Svg =>
-  rect(0, 0, width, depth, '#6fc3b2', 2) +
-  rect(4, 4, width - 8, depth - 8, 'none', 0, { stroke: white, 'stroke-width': 1.4 }) +
-  rect(width / 2 - 0.7, 4, 1.4, depth - 8, white) +
-  circle(width / 2, depth / 2, Math.min(width, depth) * 0.16, 'none', { stroke: white, 'stroke-width': 1.4 });
+function chimney(column: number, row: number): Svg {
+  const [x, y] = project(column + 5, row + 5, 44);
+  return (
+    house.block({ column, row, width: 10, depth: 10, base: 0, height: 38, colour: '#c4694a' }).draw +
+    house.block({ column: column - 1.5, row: row - 1.5, width: 13, depth: 13, base: 38, height: 4, colour: '#f4e2c4' })
+      .draw +
+    [
+      [0, 0, 5],
+      [5, -9, 7],
+      [1, -20, 9],
+    ]
+      .map(([dx, dy, r]) => circle(x + dx, y + dy, r, white, { 'fill-opacity': 0.75 }))
+      .join('')
+  );
+}

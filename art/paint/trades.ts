@@ -1,238 +1,125 @@
 import { mix } from './colour.ts';
+import type { roofs } from './shopRoofs.ts';
 
 /** What one line of business looks like, whatever the size of its house. */
 export interface Trade {
   colour: string;
   trim: string;
-  awning: readonly [string, string];
-  /** Things of the icon set: the sign on the roof, and what lies in the windows. */
-  sign: string;
-  goods: readonly string[];
-  windows: 'single' | 'twin' | 'tall' | 'ribbon' | 'glass' | 'arched';
-  roof: 'plain' | 'garden' | 'terrace' | 'court';
-  /** Stands before the house where there is room. */
+  /** The second colour: awnings, roofs, signs. */
+  accent: string;
+  roof: keyof typeof roofs;
+  /** What hangs over the display windows. */
+  front: 'awning' | 'lamps' | 'canopy';
+  windows: 'single' | 'twin' | 'tall' | 'ribbon' | 'glass' | 'arched' | 'books' | 'brick';
+  /** Stands before the house. */
   yard: 'cafe' | 'flowers' | 'cars' | 'carpet' | 'trees';
+  /** Things of the icon set that lie in the windows. */
+  goods: readonly string[];
+  /** Runs up the front corner from storey to storey. */
+  corner?: 'pole' | 'lamps';
+  chimney?: boolean;
 }
 
-const white = '#ffffff';
-
-function trade(
-  sign: string,
-  goods: string,
+const trade = (
   [colour, accent]: [string, string],
-  windows: Trade['windows'],
   roof: Trade['roof'],
+  front: Trade['front'],
+  windows: Trade['windows'],
   yard: Trade['yard'],
-): Trade {
-  return {
-    sign,
-    goods: goods.split(' '),
-    colour,
-    trim: mix(colour, white, 0.9),
-    awning: [white, accent],
-    windows,
-    roof,
-    yard,
-  };
-}
+  goods: string,
+  more: Pick<Trade, 'corner' | 'chimney'> = {},
+): Trade => ({
+  colour,
+  accent,
+  trim: mix(colour, '#ffffff', 0.9),
+  roof,
+  front,
+  windows,
+  yard,
+  goods: goods.split(' '),
+  ...more,
+});
 
 /** By the shop's type. */
 export const trades: Record<number, Trade> = {
-  1001: {
-    colour: '#54b894',
-    trim: '#f4f8f6',
-    awning: [white, '#3aa57c'],
-    windows: 'single',
-    roof: 'plain',
-    yard: 'trees',
-    sign: 'shopping-cart',
-    goods: ['red-apple', 'baguette-bread', 'beverage-box'],
-  },
-  1002: {
-    colour: '#f1b352',
-    trim: '#fff7e6',
-    awning: [white, '#e08a3c'],
-    windows: 'arched',
-    roof: 'plain',
-    yard: 'cafe',
-    sign: 'croissant',
-    goods: ['bread', 'pretzel', 'shortcake'],
-  },
-  1003: {
-    colour: '#c98a64',
-    trim: '#fbf1e4',
-    awning: ['#fff3df', '#8a5a3f'],
-    windows: 'twin',
-    roof: 'terrace',
-    yard: 'cafe',
-    sign: 'hot-beverage',
-    goods: ['doughnut', 'hot-beverage', 'cupcake'],
-  },
-  1004: {
-    colour: '#ee9db2',
-    trim: '#fff5f7',
-    awning: [white, '#6cbf6e'],
-    windows: 'single',
-    roof: 'garden',
-    yard: 'flowers',
-    sign: 'bouquet',
-    goods: ['tulip', 'sunflower', 'hibiscus'],
-  },
-  1005: {
-    colour: '#c8695c',
-    trim: '#f8ece4',
-    awning: ['#f7e9d5', '#7f3f3a'],
-    windows: 'tall',
-    roof: 'plain',
-    yard: 'trees',
-    sign: 'books',
-    goods: ['open-book', 'books', 'globe-showing-asia-australia'],
-  },
-  1006: {
-    colour: '#a685dc',
-    trim: '#f8f4fe',
-    awning: [white, '#8a63c9'],
-    windows: 'ribbon',
-    roof: 'garden',
-    yard: 'trees',
-    sign: 't-shirt',
-    goods: ['dress', 'handbag', 'womans-hat'],
-  },
-  1007: {
-    colour: '#e8745a',
-    trim: '#fff2ec',
-    awning: ['#fff0d8', '#d24a3c'],
-    windows: 'arched',
-    roof: 'terrace',
-    yard: 'cafe',
-    sign: 'steaming-bowl',
-    goods: ['pot-of-food', 'sushi', 'dumpling'],
-  },
-  1008: {
-    colour: '#4f8fd0',
-    trim: '#eef6fc',
-    awning: [white, '#2f6fb4'],
-    windows: 'glass',
-    roof: 'plain',
-    yard: 'trees',
-    sign: 'mobile-phone',
-    goods: ['laptop', 'headphone', 'television'],
-  },
-  1009: {
-    colour: '#7a8fe0',
-    trim: '#f2f4fe',
-    awning: [white, '#ffb02e'],
-    windows: 'ribbon',
-    roof: 'court',
-    yard: 'trees',
-    sign: 'person-lifting-weights',
-    goods: ['boxing-glove', 'soccer-ball', 'bicycle'],
-  },
-  1010: {
-    colour: '#5a6ab8',
-    trim: '#f1f2fb',
-    awning: ['#ffd35c', '#e14b5a'],
-    windows: 'tall',
-    roof: 'plain',
-    yard: 'carpet',
-    sign: 'clapper-board',
-    goods: ['popcorn', 'ticket', 'film-projector'],
-  },
-  1011: {
-    colour: '#5cbcc4',
-    trim: '#f2fbfb',
-    awning: [white, '#d9a93f'],
-    windows: 'twin',
-    roof: 'garden',
-    yard: 'carpet',
-    sign: 'gem-stone',
-    goods: ['ring', 'crown', 'watch'],
-  },
-  1012: {
-    colour: '#6cb4e4',
-    trim: '#f3f9fd',
-    awning: [white, '#f0647a'],
-    windows: 'glass',
-    roof: 'plain',
-    yard: 'cars',
-    sign: 'automobile',
-    goods: ['automobile', 'racing-car', 'sport-utility-vehicle'],
-  },
-  1013: trade('soft-ice-cream', 'ice-cream shaved-ice lollipop', ['#8fd8cf', '#f07fa8'], 'arched', 'terrace', 'cafe'),
-  1014: trade('teddy-bear', 'kite puzzle-piece yo-yo', ['#f7c948', '#e8504f'], 'twin', 'court', 'flowers'),
-  1015: trade('scissors', 'barber-pole lipstick nail-polish', ['#e58ac0', '#3f4a6b'], 'ribbon', 'plain', 'trees'),
-  1016: trade('camera', 'video-camera film-frames framed-picture', ['#7c8a9c', '#f2a93b'], 'glass', 'plain', 'trees'),
-  1017: trade('hamburger', 'french-fries hot-dog cup-with-straw', ['#e5584a', '#f5b82e'], 'ribbon', 'terrace', 'cars'),
-  1018: trade('dog-face', 'cat-face bone tropical-fish', ['#a9cf62', '#e58a3c'], 'single', 'garden', 'flowers'),
-  1019: trade('video-game', 'joystick alien-monster game-die', ['#7a5cd0', '#2fd0d8'], 'ribbon', 'court', 'carpet'),
-  1020: trade('laptop', 'desktop-computer keyboard printer', ['#5aa9c9', '#27476e'], 'tall', 'plain', 'trees'),
-  1021: trade('pizza', 'tomato cheese-wedge spaghetti', ['#efd9a7', '#3f9a56'], 'arched', 'terrace', 'cafe'),
-  1022: trade('pill', 'adhesive-bandage thermometer stethoscope', ['#dcebe6', '#2fae7c'], 'single', 'plain', 'trees'),
-  1023: trade('bowling', 'trophy bullseye pool-8-ball', ['#ef8f4a', '#34508f'], 'ribbon', 'court', 'cars'),
-  1024: trade('motorcycle', 'motor-scooter wrench chequered-flag', ['#66707f', '#e5483f'], 'twin', 'plain', 'cars'),
-  1025: trade(
-    'teapot',
-    'teacup-without-handle moon-cake bubble-tea',
-    ['#8fae78', '#9a3f34'],
-    'arched',
-    'garden',
-    'cafe',
-  ),
-  1026: trade('basketball', 'running-shoe tennis badminton', ['#3fb0e0', '#ff8a2e'], 'twin', 'court', 'trees'),
-  1027: trade('microphone', 'musical-notes guitar mirror-ball', ['#c45ab4', '#ffd35c'], 'tall', 'terrace', 'carpet'),
-  1028: trade(
-    'watch',
-    'mantelpiece-clock stopwatch hourglass-done',
-    ['#3f7f72', '#d9b45a'],
-    'tall',
-    'garden',
-    'carpet',
-  ),
-  1029: trade('sushi', 'bento-box rice-ball fish-cake-with-swirl', ['#e3c7a0', '#2f4a78'], 'single', 'garden', 'trees'),
-  1030: trade('couch-and-lamp', 'bed chair potted-plant', ['#4f76c4', '#ffd23f'], 'ribbon', 'garden', 'cars'),
-  1031: trade('hot-springs', 'lotus candle bathtub', ['#b9a8d8', '#5aa89a'], 'arched', 'garden', 'flowers'),
-  1032: trade('robot', 'mechanical-arm battery satellite', ['#c9d6e4', '#29b6f0'], 'glass', 'court', 'carpet'),
-  1033: trade('lobster', 'crab oyster fried-shrimp', ['#3f9fb8', '#f0704f'], 'twin', 'terrace', 'cafe'),
-  1034: trade(
-    'performing-arts',
-    'violin ballet-shoes admission-tickets',
-    ['#b8485a', '#e6b84f'],
-    'arched',
-    'plain',
-    'carpet',
-  ),
-  1035: trade(
-    'shopping-bags',
-    'wrapped-gift high-heeled-shoe handbag',
-    ['#f0a890', '#b8385a'],
-    'glass',
-    'garden',
-    'flowers',
-  ),
-  1036: trade('sailboat', 'speedboat anchor ring-buoy', ['#e8f1f8', '#1f5fa0'], 'ribbon', 'terrace', 'carpet'),
-  1037: trade(
-    'wine-glass',
-    'grapes bottle-with-popping-cork clinking-glasses',
-    ['#8f4f72', '#d8b878'],
-    'arched',
-    'garden',
-    'cafe',
-  ),
-  1038: trade(
-    'globe-showing-asia-australia',
-    'luggage world-map compass',
-    ['#62c8a8', '#ff9a3c'],
-    'glass',
-    'terrace',
+  1001: trade(['#5cc49c', '#2fa377'], 'tent', 'awning', 'single', 'trees', 'red-apple baguette-bread beverage-box'),
+  1002: trade(['#ffd28a', '#e2703a'], 'tiles', 'awning', 'arched', 'cafe', 'bread pretzel shortcake', {
+    chimney: true,
+  }),
+  1003: trade(['#c98a64', '#7f4a30'], 'deck', 'awning', 'twin', 'cafe', 'doughnut hot-beverage cupcake'),
+  1004: trade(['#ffb3c6', '#4fb45c'], 'greenhouse', 'awning', 'single', 'flowers', 'tulip sunflower hibiscus'),
+  1005: trade(
+    ['#c8504c', '#2f5fa0'],
+    'deck',
+    'awning',
+    'books',
     'trees',
+    'open-book books globe-showing-asia-australia',
   ),
-  1039: trade(
-    'beach-with-umbrella',
-    'bellhop-bell palm-tree tropical-drink',
-    ['#f5dc9a', '#2fb0c0'],
-    'twin',
-    'terrace',
-    'flowers',
+  1006: trade(['#b08fe8', '#7a4fc4'], 'steps', 'canopy', 'ribbon', 'carpet', 'dress handbag womans-hat'),
+  1007: trade(['#f4dcae', '#d0362f'], 'pagoda', 'awning', 'arched', 'trees', 'pot-of-food sushi dumpling'),
+  1008: trade(['#4f9fe4', '#1f5fb4'], 'slab', 'canopy', 'glass', 'trees', 'laptop headphone television'),
+  1009: trade(['#f2f4fa', '#3f62d8'], 'vault', 'canopy', 'ribbon', 'trees', 'boxing-glove soccer-ball bicycle'),
+  1010: trade(['#4a4fa8', '#e8304a'], 'lamps', 'lamps', 'tall', 'carpet', 'popcorn ticket film-projector', {
+    corner: 'lamps',
+  }),
+  1011: trade(['#5cc4c8', '#e2ad3a'], 'steps', 'canopy', 'tall', 'carpet', 'ring crown watch'),
+  1012: trade(['#7cc4f0', '#f0425c'], 'slab', 'canopy', 'glass', 'cars', 'automobile racing-car sport-utility-vehicle'),
+  1013: trade(['#a9ece0', '#ff7fae'], 'tent', 'awning', 'arched', 'cafe', 'ice-cream shaved-ice lollipop'),
+  1014: trade(['#ffd04f', '#f0524a'], 'castle', 'awning', 'single', 'flowers', 'kite puzzle-piece yo-yo'),
+  1015: trade(['#f7a0d0', '#33457f'], 'deck', 'awning', 'ribbon', 'flowers', 'barber-pole lipstick nail-polish', {
+    corner: 'pole',
+  }),
+  1016: trade(['#8fa0b4', '#f5a82e'], 'slab', 'canopy', 'glass', 'trees', 'video-camera film-frames framed-picture'),
+  1017: trade(['#ee4f42', '#ffbe2e'], 'lamps', 'awning', 'ribbon', 'cars', 'french-fries hot-dog cup-with-straw'),
+  1018: trade(['#b4dc70', '#3f8fd8'], 'tiles', 'awning', 'single', 'flowers', 'cat-face bone tropical-fish'),
+  1019: trade(['#6a48c8', '#16c8d4'], 'lamps', 'lamps', 'ribbon', 'trees', 'joystick alien-monster game-die', {
+    corner: 'lamps',
+  }),
+  1020: trade(['#dce8f0', '#2f86b8'], 'slab', 'canopy', 'tall', 'trees', 'desktop-computer keyboard printer'),
+  1021: trade(['#f4dfae', '#cc4f34'], 'tiles', 'awning', 'brick', 'cafe', 'tomato cheese-wedge spaghetti', {
+    chimney: true,
+  }),
+  1022: trade(['#eef7f4', '#25b078'], 'slab', 'awning', 'single', 'trees', 'adhesive-bandage thermometer stethoscope'),
+  1023: trade(['#ff9f5a', '#34509f'], 'vault', 'lamps', 'ribbon', 'cars', 'trophy bullseye pool-8-ball'),
+  1024: trade(['#6b7686', '#f0502f'], 'vault', 'canopy', 'brick', 'cars', 'motor-scooter wrench chequered-flag'),
+  1025: trade(
+    ['#f0e0b4', '#3f8f62'],
+    'pagoda',
+    'awning',
+    'arched',
+    'trees',
+    'teacup-without-handle moon-cake bubble-tea',
   ),
-  1040: trade('airplane', 'small-airplane helicopter rocket', ['#3f5688', '#c9d4e0'], 'glass', 'court', 'carpet'),
+  1026: trade(['#3fb4e4', '#ff8428'], 'court', 'awning', 'twin', 'trees', 'running-shoe tennis badminton'),
+  1027: trade(['#c04fb0', '#ffb52e'], 'lamps', 'lamps', 'tall', 'carpet', 'musical-notes guitar mirror-ball', {
+    corner: 'lamps',
+  }),
+  1028: trade(['#3f8878', '#dfb54a'], 'deck', 'canopy', 'tall', 'carpet', 'mantelpiece-clock stopwatch hourglass-done'),
+  1029: trade(
+    ['#f4ead6', '#2f4f8f'],
+    'pagoda',
+    'awning',
+    'single',
+    'trees',
+    'bento-box rice-ball fish-cake-with-swirl',
+  ),
+  1030: trade(['#4f7fd4', '#ffc42e'], 'garden', 'canopy', 'glass', 'cars', 'bed chair potted-plant'),
+  1031: trade(['#c8b8ec', '#4fae9c'], 'garden', 'awning', 'arched', 'flowers', 'lotus candle bathtub'),
+  1032: trade(['#cfdcea', '#18b4ee'], 'slab', 'canopy', 'glass', 'trees', 'mechanical-arm battery satellite'),
+  1033: trade(['#4fb4d0', '#f4683f'], 'pool', 'awning', 'twin', 'cafe', 'crab oyster fried-shrimp'),
+  1034: trade(['#c24a5c', '#a8344a'], 'pediment', 'lamps', 'arched', 'carpet', 'violin ballet-shoes admission-tickets'),
+  1035: trade(['#ffb49a', '#d83a68'], 'steps', 'awning', 'glass', 'carpet', 'wrapped-gift high-heeled-shoe handbag'),
+  1036: trade(['#f0f6fb', '#1f64b0'], 'pool', 'canopy', 'ribbon', 'carpet', 'speedboat anchor ring-buoy'),
+  1037: trade(
+    ['#a4507c', '#7f2a52'],
+    'tiles',
+    'awning',
+    'brick',
+    'cafe',
+    'grapes bottle-with-popping-cork clinking-glasses',
+  ),
+  1038: trade(['#6cd4b4', '#ff9430'], 'garden', 'awning', 'glass', 'trees', 'luggage world-map compass'),
+  1039: trade(['#ffe2a0', '#1fb0c4'], 'pool', 'awning', 'twin', 'flowers', 'bellhop-bell palm-tree tropical-drink'),
+  1040: trade(['#dce6ee', '#3a5fa0'], 'vault', 'canopy', 'glass', 'carpet', 'small-airplane helicopter rocket'),
 };
