@@ -97,15 +97,21 @@ test.each([
   expect(atOnce ? 'at once' : (await closes()) ? 'at rest' : 'never').toBe(expected);
 });
 
-test.each([
-  [IEffectType.StaffHire, 'rests'],
-  [IEffectType.TaskFinish, 'goes on'],
-] as const)('beneath celebration %d the city %s', async (kind, expected) => {
-  await begin();
-  script = { name: 'a' };
+test('the city holds still until the last celebration has gone, however it goes', async () => {
+  const game = await begin();
   const rest = vi.spyOn(lumo.ApplicationMediator.app().mapLevel.node, 'rest');
-  lumo.EffectManager.startupEffect(kind, null as never);
-  expect(rest.mock.lastCall![0] ? 'rests' : 'goes on').toBe(expected);
+  const isResting = (): boolean => rest.mock.lastCall![0];
+  celebrate({ name: 'a' });
+  celebrate({ name: 'b' });
+  const seen = [isResting()];
+  scenes[0].onClose();
+  seen.push(isResting());
+  scenes[1].onClose();
+  seen.push(isResting());
+  celebrate({ name: 'c' });
+  seen.push(isResting());
+  await game.reload();
+  expect([...seen, isResting()]).toEqual([true, true, false, true, false]);
 });
 
 test('it grows with the stage as far as the sides allow, and where it is capped not at all', async () => {

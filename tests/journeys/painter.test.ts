@@ -272,6 +272,11 @@ test('layers that rest are painted once, until something in them changes', async
     Object.assign(seen, { keptSoon: kept() });
     frames(20);
     Object.assign(seen, { keptLater: kept(), barLater: colourAt(350, 50), carAsItWas: colourAt(510, 210) });
+    // The player drags it, or the guide leads somewhere.
+    cars.y = 200;
+    Object.assign(seen, { dragged: colourAt(510, 410), keptWhileDragged: kept() });
+    cars.y = 0;
+    frames(20);
     city.node.rest(false);
     Object.assign(seen, { carGone: colourAt(10, 210), carThere: colourAt(510, 210) });
     return seen;
@@ -290,6 +295,8 @@ test('layers that rest are painted once, until something in them changes', async
     barLater: '0000ff',
     carAsItWas: '00ff00',
     carAtRest: '00ff00',
+    dragged: '00ff00',
+    keptWhileDragged: 0,
     keptAtRest: 2,
     carGone: ground,
     carThere: '00ff00',

@@ -10,8 +10,6 @@ import type { EffectRecord } from './effectViews.ts';
 export class EffectBase extends CComponent {
   /** From its start until the first tap, or until its own animation has settled. */
   m_pWorking = false;
-  /** Whether the city below goes dark, and may hold still. */
-  readonly darkens: boolean = true;
   /** Handed back to the queue when the effect closes. */
   is_endRefresh = false;
   m_pViewStateMap: ViewStates = {};

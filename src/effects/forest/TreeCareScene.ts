@@ -18,7 +18,6 @@ interface Care {
 export abstract class TreeCareScene extends Celebration<null> {
   declare m_pMainGroup: Group;
 
-  override readonly darkens = false;
   private gift!: EImageSprite;
 
   constructor(private readonly care: Care) {

@@ -22,8 +22,6 @@ export class EffectExpIncome extends Celebration<EffLabel[]> {
   declare lblAdd: Label;
   declare lblExpIncomeUp: Label;
 
-  override readonly darkens = false;
-
   private readonly labels: EffectLabel[] = [];
   private income: { old: number; rise: number } | null = null;
 

@@ -24,8 +24,6 @@ export class EffectStockBuy extends Celebration<{ stock_id: number; buy_number: 
   declare StockLabel: Label;
   declare StockNum: Label;
 
-  override readonly darkens = false;
-
   private fireworks!: EImageSprite;
 
   constructor() {

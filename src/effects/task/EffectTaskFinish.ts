@@ -20,8 +20,6 @@ export class EffectTaskFinish extends Celebration<{ open: boolean }> {
   declare ImageGrass: Image;
   declare EffectGroup: Group;
 
-  override readonly darkens = false;
-
   private burst!: EImageSprite;
 
   constructor() {

@@ -82,7 +82,8 @@ export class Backdrop {
     const { renderer } = this;
     const { width, height } = renderer.screen;
     if (!this.texture) {
-      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution });
+      // It lies pixel on pixel. To mix neighbours would take a software renderer half as long again.
+      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution, scaleMode: 'nearest' });
       const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
       const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
       this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);

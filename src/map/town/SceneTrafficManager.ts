@@ -1,6 +1,7 @@
 import { Animate } from '../../anim/actions/Animate.ts';
 import type { Container } from '../../engine/display/Container.ts';
 import { lumo } from '../../lumo.ts';
+import { isCityResting } from '../../ui/windows/masks.ts';
 import type { MapBase } from '../ground/MapBase.ts';
 import { SceneCarWayBlock } from './SceneCarWayBlock.ts';
 import { ScenePedestrianBlock } from './ScenePedestrianBlock.ts';
@@ -87,9 +88,12 @@ export class SceneTrafficManager extends Animate {
     mover.removeFromParent();
   }
 
-  /** A page that was asleep for a night does not live through all of it at once. */
+  /**
+   * A page that was asleep for a night does not live through all of it at once. In a city that holds still nobody gets
+   * on: after a bright celebration all cars would jump.
+   */
   override onTimer(seconds: number): void {
-    super.onTimer(Math.min(seconds, LONGEST_PAUSE));
+    if (!isCityResting()) super.onTimer(Math.min(seconds, LONGEST_PAUSE));
   }
 
   override onEnterFrame(step: number): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MapStage } from '../../../tests/support/mapStage.ts';
 import { townStreets } from '../../core/platform/mapLayout.ts';
+import { Container } from '../../engine/display/Container.ts';
 import type { Point } from '../../engine/geometry.ts';
 import { lumo } from '../../lumo.ts';
 import type { SceneCar } from './SceneCar.ts';
@@ -153,6 +154,20 @@ test('a car stops behind the one in front, and goes on when there is room', () =
   expect(second.x).toBe(x);
   steps(35);
   expect(second.x).not.toBe(x);
+});
+
+test('while a celebration plays over the town a car stands, and then drives on from there', () => {
+  quiet();
+  const car = depart('StreetBlock04');
+  const way = (seconds: number): number => {
+    const { x, y } = car;
+    traffic.onTimer(seconds);
+    return Math.round(Math.hypot(car.x - x, car.y - y));
+  };
+  const scene = lumo.ApplicationMediator.app().effectLevel.addChild(new Container());
+  const meanwhile = way(1);
+  scene.removeFromParent();
+  expect([meanwhile, way(0.5)]).toEqual([0, 60]);
 });
 
 test('a red light holds a car up before the junction', () => {

@@ -1,4 +1,3 @@
-import type { EffectBase } from '../../anim/celebration/EffectBase.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { clock } from '../../engine/time/Clock.ts';
@@ -68,15 +67,17 @@ export function showMaskByName(name: string, visible: boolean, colour = 0): void
 }
 
 /**
- * In the dark beneath a popup or a celebration the city holds still. It would cost more than what the player looks at,
- * and draw the eye away from it.
+ * Beneath a popup or a celebration the city holds still. It would cost more than what the player looks at, and draw the
+ * eye away from it.
  */
-export function restCity(): void {
+export function isCityResting(): boolean {
   const { m_pMask } = windows;
   const isMasked = Boolean(m_pMask?.visible && m_pMask.parent);
-  const { effectLevel, mapLevel } = lumo.ApplicationMediator.app();
-  const isDarkened = effectLevel.children.some((scene) => scene.visible && (scene as EffectBase).darkens);
-  mapLevel.node.rest(isMasked || isDarkened);
+  return isMasked || lumo.ApplicationMediator.app().effectLevel.children.some(({ visible }) => visible);
+}
+
+export function restCity(): void {
+  lumo.ApplicationMediator.app().mapLevel.node.rest(isCityResting());
 }
 
 /** What `hiddenMapObject` was last asked for. */
