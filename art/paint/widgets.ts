@@ -74,6 +74,53 @@ export const card = (fill: string, rim?: string, r = 16): Recipe => {
   );
 };
 
+/** The left end of a card, on which its picture stands: light behind the picture, and round like the card. */
+export const well = (colour: string): Recipe =>
+  picture(
+    72,
+    66,
+    () => {
+      const light = gradient(
+        [
+          [0, mix(colour, '#ffffff', 0.62)],
+          [1, colour],
+        ],
+        'radial',
+      );
+      return (
+        light.define +
+        path('M72 0V66H15A15 15 0 0 1 0 51V15A15 15 0 0 1 15 0Z', colour) +
+        ellipse(36, 33, 36, 33, light.fill)
+      );
+    },
+    { grid: [16, 16, 55, 34] },
+  );
+
+/** Its slanting end, which stretches to any height. */
+export const wellEdge = (colour: string): Recipe =>
+  picture(
+    22,
+    66,
+    () =>
+      polygon(
+        [
+          [0, 0],
+          [22, 0],
+          [6, 66],
+          [0, 66],
+        ],
+        mix(colour, '#ffffff', 0.5),
+      ) +
+      polygon(
+        [
+          [0, 0],
+          [16, 0],
+          [0, 66],
+        ],
+        colour,
+      ),
+  );
+
 /** What lies on the city or on a dark page: lit from above, with a thick lower edge. */
 export const darkPlate = (fill: string, edge: string, r = 14): Recipe => {
   const size = 2 * r + 40;

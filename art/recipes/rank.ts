@@ -86,8 +86,8 @@ const plate = (metal: string[]) =>
         face.define +
         rect(0, 4, 110, 150, palette.edge, 18, { 'fill-opacity': 0.14 }) +
         rect(0, 0, 110, 151, shade(metal[2], 0.86), 18) +
-        rect(0, 0, 110, 146, metal[2], 18) +
-        rect(3, 3, 104, 140, face.fill, 15) +
+        rect(0, 0, 110, 149, metal[2], 18) +
+        rect(3, 3, 104, 144, face.fill, 15) +
         path('M18 5H92a13 13 0 0 1 13 13V40H5V18a13 13 0 0 1 13-13Z', '#ffffff', { 'fill-opacity': 0.35 })
       );
     },

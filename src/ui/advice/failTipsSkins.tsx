@@ -18,8 +18,8 @@ export const TalkFailTipSkin = skin<TalkFailTipView>(({ Page, Card, Row, Heading
 ));
 
 export const TalkFailTipItemSkin = skin<TalkFailTipItem>(({ Card, Icon, Column, Heading, Small, ComButton }) => (
-  <Card>
-    <Icon part="img_icon" size={80} />
+  <Card well>
+    <Icon part="img_icon" size={98} />
     <Column gap={4} grow>
       <Heading part="TitleLbl" />
       <Small part="TipLbl" />

@@ -46,6 +46,9 @@ function landAround(object: DisplayObject): string {
  * come the blue one stands in, so that no window is ever without its frame.
  */
 export class FrameImage extends Image {
+  /** Code has named another picture. */
+  static readonly CHANGE = 'frameChange';
+
   /** As code has named it. No initialiser: the constructor of `Image` may write it. */
   declare private named: ImageSource;
 
@@ -54,8 +57,10 @@ export class FrameImage extends Image {
   }
 
   override set source(source: ImageSource) {
+    const isNew = source !== this.named;
     this.named = source;
     this.show();
+    if (isNew) this.emit(FrameImage.CHANGE);
   }
 
   private show(): void {

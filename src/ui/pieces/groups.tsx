@@ -2,9 +2,10 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
-import type { Bound, Children, Parts, Piece, Props } from '../../engine/skin/skin.ts';
+import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening } from '../skins/look.ts';
-import { definePieces, type GroupProps } from './host.ts';
+import { definePieces, type AnyHost, type GroupProps } from './host.ts';
+import { PLATE } from './Well.ts';
 
 const plates = {
   white: 'FCommon_ListItemBg_png',
@@ -18,6 +19,8 @@ export type CardProps<Host> = GroupProps<Host> & {
   column?: boolean;
   /** Golden while true: the player's own row, a reward that waits. */
   marked?: Bound<boolean>;
+  /** The first thing that it holds, a picture or a head, stands on a coloured ground that reaches to its edges. */
+  well?: boolean;
   parts?: Parts<Host, { plate: Image; content: Group }>;
 };
 
@@ -111,6 +114,30 @@ function lit(things: Children, group: unknown): Children {
   return { type, props: { ...props, ...(hasLetters ? { recolour: inTheEvening } : inside) } };
 }
 
+const ground = { left: -7, right: 12, top: 0, bottom: 0 };
+const edge = { width: 22, right: -10, top: 0, bottom: 0 };
+
+/** The first thing with the ground that it stands on, and the others. */
+function onWell(
+  things: Children,
+  marked: Bound<boolean> | undefined,
+  { Group, Well, Image, Row }: Tags<AnyHost>,
+): Children {
+  const [first, ...others] = [things].flat(9) as Children[];
+  return [
+    <Group top={-11} bottom={-7.5}>
+      <Well form="Well" {...ground} />
+      <Well form="WellEdge" {...edge} />
+      {marked !== undefined && [
+        <Image source="FCommon_WellGold_png" visible={marked} {...ground} />,
+        <Image source="FCommon_WellEdgeGold_png" visible={marked} {...edge} />,
+      ]}
+      <Row verticalCenter={0} paddingRight={10} children={first} />
+    </Group>,
+    ...others,
+  ];
+}
+
 export const groups = definePieces<keyof GroupPieces<unknown>>({
   Row: (props, { Group }) => <Group layout="row" snug gap={12} verticalAlign="middle" {...props} />,
   Column: (props, { Group }) => <Group layout="column" snug gap={8} horizontalAlign="justify" {...props} />,
@@ -124,16 +151,17 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     </Scroller>
   ),
 
-  Card: (
-    { children, parts, look = 'white', column, marked, gap, ...rest },
-    { Group, Image, FrameImage, Row, Column },
-  ) => {
-    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, children };
+  Card: ({ children, parts, look = 'white', column, marked, well, gap = column ? 8 : 16, ...rest }, tags) => {
+    const { Group, Image, FrameImage, Row, Column } = tags;
+    const inside = {
+      ...{ part: parts?.content, left: well ? 10 : 18, right: 18, top: 14, bottom: 14, gap },
+      children: well ? onWell(children, marked, tags) : children,
+    };
     return (
       <Group {...rest}>
-        <FrameImage part={parts?.plate} source={plates[look]} {...fill} />
+        <FrameImage part={parts?.plate} name={PLATE} source={plates[look]} {...fill} />
         {marked !== undefined && <Image source={plates.gold} visible={marked} {...fill} />}
-        {column ? <Column gap={gap ?? 8} {...inside} /> : <Row gap={gap ?? 16} {...inside} />}
+        {column ? <Column {...inside} /> : <Row {...inside} />}
       </Group>
     );
   },

@@ -21,6 +21,8 @@ import { NumberField } from './NumberField.tsx';
 import type { Rich } from './Rich.ts';
 
 class View extends BasePanel {
+  declare plate: Image;
+  declare picture: Image;
   declare first: Label;
   declare second: Label;
   declare button: ComButton;
@@ -306,6 +308,23 @@ test.each(['addTouchTapListener', 'addTouchScaleListener'] as const)(
     say.mockRestore();
   },
 );
+
+test('the ground of a picture goes with the plate of its card, also when that changes', () => {
+  const view = open(({ Popup, Card, Icon, Body }) => (
+    <Popup>
+      <Card well parts={{ plate: 'plate' }}>
+        <Icon part="picture" size={60} />
+        <Body text="beside it" />
+      </Card>
+    </Popup>
+  ));
+  const ground = view.picture.parent!.parent!.children[0] as Image;
+  const shown = ['FCommon_RowWon_png', 'FCommon_ListItemBg_png', 'FRank_Place2_png'].map((plate) => {
+    view.plate.source = plate;
+    return ground.source;
+  });
+  expect(shown).toEqual(['FCommon_WellWon_png', 'FCommon_Well_png', 'FCommon_WellSilver_png']);
+});
 
 test('a price is red until the money is there', () => {
   lumo.RoleData.Cash = 99;

@@ -84,11 +84,11 @@ export const rows = definePieces<keyof RowPieces<unknown>>({
     );
   },
 
-  ListRow: ({ children, parts, look, column, marked, gap, selectable, ...rest }, { Group, Card, Image }) => (
+  ListRow: ({ children, parts, look, column, marked, well, gap, selectable, ...rest }, { Group, Card, Image }) => (
     <Group {...rest}>
       {/* Every row has this part: it is what shrinks under the finger. */}
       <Group part={'ContentGroup' as 'group'} {...fill}>
-        <Card {...fill} {...{ parts, look, column, marked, gap, children }} />
+        <Card {...fill} {...{ parts, look, column, marked, well, gap, children }} />
         {selectable && (
           <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
         )}
@@ -97,17 +97,17 @@ export const rows = definePieces<keyof RowPieces<unknown>>({
   ),
 
   PlayerRow: ({ role, name, detail, below, parts, children, ...rest }, tags) => (
-    <tags.ListRow parts={parts?.plate && { plate: parts.plate }} {...rest}>
-      <tags.RoleHead part={parts?.head} role={role} {...headScale(0.72)} />
+    <tags.ListRow well parts={parts?.plate && { plate: parts.plate }} {...rest}>
+      <tags.RoleHead part={parts?.head} role={role} {...headScale(0.92)} />
       {names({ name, detail, below }, parts, tags)}
       {children}
     </tags.ListRow>
   ),
 
   RankRow: ({ rank, score, role, name, detail, below, parts, children, ...rest }, tags) => (
-    <tags.ListRow gap={12} {...rest}>
+    <tags.ListRow well gap={12} {...rest}>
       <tags.RankBadge part={parts?.rank} rank={rank} />
-      {(role !== undefined || !!parts?.head) && <tags.RoleHead part={parts?.head} role={role} {...headScale(0.62)} />}
+      {(role !== undefined || !!parts?.head) && <tags.RoleHead part={parts?.head} role={role} {...headScale(0.72)} />}
       {names({ name, detail, below }, parts, tags)}
       <tags.Heading part={parts?.score} text={score} textColor={colours.gold} textAlign="right" />
       {children}

@@ -8,6 +8,8 @@ export interface Tone {
   tab: number;
   /** The ground of its pages. */
   field: number;
+  /** Behind the pictures at the left end of rows. */
+  well: number;
   letters: number;
   /**
    * The features in whose windows it is seen, each with the land that lies at the foot of its short pages. The pages of a
@@ -24,6 +26,7 @@ export const tones = {
     frame: 0x24577f,
     edge: 0x163a5c,
     field: 0xbfdff2,
+    well: 0x2f9ae0,
     tab: 0x1b466a,
     letters: 0x8ce0ff,
     features: {
@@ -42,6 +45,7 @@ export const tones = {
     frame: 0x185c4b,
     edge: 0x0c3d33,
     field: 0xc3e6cd,
+    well: 0x2bab79,
     tab: 0x124a3d,
     letters: 0x9bebcb,
     features: { land: ['Site'], staff: ['LunchGarden'] },
@@ -52,6 +56,7 @@ export const tones = {
     frame: 0x0b596b,
     edge: 0x053d4b,
     field: 0xb5e2e9,
+    well: 0x1aa3b8,
     tab: 0x084858,
     letters: 0x8be9f3,
     features: { trade: ['Harbour'] },
@@ -62,6 +67,7 @@ export const tones = {
     frame: 0x533b7c,
     edge: 0x342352,
     field: 0xd5c9f1,
+    well: 0x8561dc,
     tab: 0x432e66,
     letters: 0xdcc9ff,
     features: { clan: ['Castle', 'Pass', 'Campfire'], contest: ['Stadium'], crosswar: ['Airships'] },
@@ -72,6 +78,7 @@ export const tones = {
     frame: 0x6f3346,
     edge: 0x481d2c,
     field: 0xf2cdd4,
+    well: 0xe06283,
     tab: 0x5b2838,
     letters: 0xffc8d4,
     features: { social: ['Promenade', 'Cafe'], banquet: ['Terrace'], secretary: ['TeaGarden'] },
@@ -82,6 +89,7 @@ export const tones = {
     frame: 0xc8781b,
     edge: 0x7f450a,
     field: 0xfbdba6,
+    well: 0xf7941f,
     tab: 0x8f4f0e,
     letters: 0xffe6c2,
     features: { activity: ['WinterFair', 'Fireworks', 'Lanterns', 'Funfair'] },
@@ -101,6 +109,8 @@ export const framePictures = [
   'Inset',
   'Card',
   'ListItemBg',
+  'Well',
+  'WellEdge',
   'FullHead',
   'TitleBar',
   'TabNormal',
