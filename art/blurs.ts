@@ -89,8 +89,8 @@ async function draw(drawing: string, filter: string, scale: number, density: num
   const bare = await paint(drawing.replace(/ filter="[^"]*"/g, ''), edges, sketch);
   const { data, info } = await bare.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const seen = visibleArea({ ...info, data });
-  const isBlur = /^<filter[^>]*><feGaussianBlur [^>]*><\/filter>$/.test(filter);
-  const grain = isBlur ? Math.min(density, REACH / far) : density;
+  const isSoft = far > 0 && !filter.includes('"SourceGraphic"');
+  const grain = isSoft ? Math.min(density, REACH / far) : density;
 
   /** On whole pixels of the picture, so that nothing is blurred that should not be. */
   const whole = (value: number, round: 'floor' | 'ceil'): number => Math[round](value * grain) / grain;

@@ -36,11 +36,11 @@ export const moulded = (inside: Svg, depth = 8, shade = '#3b1a52'): Svg =>
 
 /** A soft shadow on what lies behind, to the lower right. */
 export const raised = (inside: Svg, high = 8, colour = '#1c0f33', opacity = 0.4): Svg =>
+  // By itself, for a mere shadow is drawn coarsely.
   filtered(
     inside,
     tag('feOffset', { in: 'SourceAlpha', dx: high * 0.35, dy: high }) +
       tag('feGaussianBlur', { stdDeviation: high * 0.6, result: 'cast' }) +
       tag('feFlood', { 'flood-color': colour, 'flood-opacity': opacity }) +
-      tag('feComposite', { operator: 'in', in2: 'cast', result: 'shadow' }) +
-      tag('feMerge', {}, tag('feMergeNode', { in: 'shadow' }) + tag('feMergeNode', { in: 'SourceGraphic' })),
-  );
+      tag('feComposite', { operator: 'in', in2: 'cast' }),
+  ) + inside;
