@@ -1,8 +1,10 @@
+import { founders, rivals } from '../paint/cast.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { raised } from '../paint/moulded.ts';
-import { bush, type Leaves, tree } from '../paint/plants.ts';
+import { person } from '../paint/person.ts';
+import { type Leaves, tree } from '../paint/plants.ts';
 import { shopBottom, shopRoof, shopStorey } from '../paint/shops.ts';
 import {
   at,
@@ -57,18 +59,74 @@ function lawn(width: number, height: number, seed: number): Svg {
   );
 }
 
-/** The plot with its white fence: what is cut lies within. */
+/** From left to right, then down: where a field begins, how large it is, and what grows on it. */
+const FIELDS: readonly [x: number, y: number, width: number, height: number, crop: Crop][] = [
+  [0, 0, 118, 104, 'lavender'],
+  [118, 0, 134, 104, 'lawn'],
+  [252, 0, 96, 104, 'soil'],
+  [348, 0, 132, 104, 'tulips'],
+  [0, 104, 88, 118, 'lawn'],
+  [88, 104, 126, 118, 'cabbage'],
+  [214, 104, 150, 118, 'meadow'],
+  [364, 104, 116, 118, 'lawn'],
+  [0, 222, 140, 98, 'tulips'],
+  [140, 222, 106, 98, 'soil'],
+  [246, 222, 118, 98, 'lavender'],
+  [364, 222, 116, 98, 'cabbage'],
+];
+
+type Crop = keyof typeof crops;
+
+/** Tufts of these colours in rows upon the ground. */
+const planting =
+  (ground: string, furrow: string, colours: readonly string[], r: number) =>
+  (width: number, height: number): Svg => {
+    const pitch = r * 3.4;
+    let svg = rect(0, 0, width, height, ground);
+    for (let n = 0; (n + 0.5) * pitch < height; n++) {
+      const y = (n + 0.5) * pitch;
+      svg += rect(0, y + r * 0.4, width, r, furrow);
+      for (let x = r * 1.3; x < width - r / 2; x += r * 2.3) {
+        const colour = colours[n % colours.length];
+        svg += circle(x, y, r, shade(colour, 0.82)) + circle(x - r * 0.2, y - r * 0.25, r * 0.7, colour);
+      }
+    }
+    return svg;
+  };
+
+const crops = {
+  lavender: planting('#7fbf6a', '#5f9f55', ['#b394ec', '#9f7fe0'], 4.2),
+  tulips: planting('#83c65e', '#62a64a', ['#ff7f9a', '#ffffff', '#ff9f6a'], 4.2),
+  cabbage: planting('#b98a5f', '#9f7249', ['#7fd060'], 6),
+  soil: (width: number, height: number): Svg =>
+    rect(0, 0, width, height, '#c0946a') +
+    Array.from({ length: Math.ceil(width / 11) }, (_, n) => rect(n * 11, 0, 5, height, '#a97c53')).join(''),
+  lawn: (width: number, height: number): Svg =>
+    rect(0, 0, width, height, '#9bdc66') +
+    Array.from({ length: Math.ceil(width / 40) }, (_, n) => rect(n * 40, 0, 20, height, '#8bd158')).join(''),
+  meadow: (width: number, height: number): Svg => lawn(width, height, 7),
+};
+
+/** Fields between sandy paths, behind a white fence: what is cut lies within. */
 function land(): Svg {
   const { width, height } = LAND;
   const frame = rect(0, 0, width, height, '#ffffff', 10);
+  const lane = 4;
+  const fields = FIELDS.map(([x, y, wide, high, crop]) => {
+    const [w, h] = [wide - 2 * lane, high - 2 * lane];
+    return at(
+      x + lane,
+      y + lane,
+      rect(0, 2, w, h, '#c9a86c', 7) + clipped(rect(0, 0, w, h, '#ffffff', 7), crops[crop](w, h)),
+    );
+  });
   const post = (x: number, y: number): Svg =>
     rect(x - 3, y - 9, 6, 15, '#ffffff', 2, { stroke: '#b9c9b0', 'stroke-width': 1 });
   const along = Array.from({ length: 25 }, (_, n) => (n * (width - 8)) / 24 + 4);
   const down = Array.from({ length: 15 }, (_, n) => ((n + 1) * (height - 8)) / 16 + 4);
   const rail = rect(3, 3, width - 6, height - 6, 'none', 9, { stroke: '#ffffff', 'stroke-width': 4 });
   return (
-    clipped(frame, lawn(width, height, 7)) +
-    rect(4, 7, width - 8, height - 8, 'none', 9, { stroke: '#4f8f35', 'stroke-width': 4, 'stroke-opacity': 0.35 }) +
+    clipped(frame, rect(0, 0, width, height, '#efd9a4') + fields.join('')) +
     rail +
     along.map((x) => post(x, 6) + post(x, height - 2)).join('') +
     down.map((y) => post(4, y) + post(width - 4, y)).join('')
@@ -76,32 +134,46 @@ function land(): Svg {
 }
 
 const planted = (kind: Leaves, x: number, y: number, size: number): Svg => at(x, y, tree(kind, size));
-const shrub = (x: number, y: number, size: number, blossom?: string): Svg => at(x, y, bush(size, blossom));
 
-/** What lies around: a road with a kerb, a pond, and trees that leave the land its sun. */
+/** What lies around: both teams' people behind the land, their flags at its sides, and a road before it. */
 function surroundings(): Svg {
   const { width, height } = BOARD;
   const frame = rect(0, 0, width, height, '#ffffff', 22);
-  const dashes = Array.from({ length: 14 }, (_, n) => rect(n * 50 + 8, height - 25, 28, 4, '#f7f3e2', 2)).join('');
-  const back = planted('fir', 40, 62, 62) + planted('linden', 96, 58, 56) + planted('cherry', 168, 56, 54);
-  const right = planted('plane', 300, 56, 52) + planted('birch', 392, 58, 56) + planted('maple', 470, 56, 52);
-  const pond =
-    ellipse(604, 180, 42, 70, '#d9c99a') + ellipse(604, 180, 36, 63, '#57b9e8') + ellipse(596, 160, 18, 26, '#9adcf7');
+  const dashes = Array.from({ length: 14 }, (_, n) => rect(n * 50 + 8, height - 22, 28, 4, '#f7f3e2', 2)).join('');
+  const crowd = [...founders, ...rivals].slice(0, 11).map((who, n) => {
+    const size = 0.18;
+    return at(52 + n * 54.6 - 180 * size, (n % 3) * 2 - 2, person(who), size);
+  });
+  const barrier = Array.from({ length: 14 }, (_, n) => {
+    const colour = n < 7 ? '#3aa0e8' : '#f0506a';
+    return rect(24 + n * 43, 54, 43, 13, n % 2 ? '#ffffff' : colour);
+  });
+  const flag = (x: number, y: number, colour: string): Svg =>
+    ellipse(x + 6, y + 1, 15, 5, '#2d5b22', { 'fill-opacity': 0.35 }) +
+    rect(x - 2.5, y - 74, 5, 75, '#f4f7f9', 2) +
+    path(`M${x + 2} ${y - 72}q14 -7 25 0t22 -2v32q-12 7 -23 1t-24 1z`, colour) +
+    path(`M${x + 2} ${y - 72}q14 -7 25 0v32q-12 -5 -25 0z`, '#ffffff', { 'fill-opacity': 0.22 }) +
+    circle(x, y - 76, 4.5, '#ffd35c');
+  const side = (x: number, colour: string, kinds: readonly Leaves[]): Svg =>
+    flag(x, 160, colour) +
+    planted(kinds[0], x + 14, 236, 62) +
+    flag(x, 318, colour) +
+    planted(kinds[1], x + 14, 392, 62);
+  const earth = { x: 85, y: 67 + LAND.height - 12 };
   const all =
-    rect(0, 0, width, height, '#6fbf4d') +
     lawn(width, height, 19).replaceAll('#9bdc66', '#7cc757').replaceAll('#8bd158', '#74c04f') +
-    rect(0, height - 50, width, 50, '#d8d3c4') +
-    rect(0, height - 43, width, 43, '#7d8b96') +
+    rect(0, 0, width, 64, '#a9dcf6') +
+    clipped(rect(0, 0, width, 64, '#ffffff'), crowd.join('')) +
+    barrier.join('') +
+    rect(0, 66, width, 4, '#4f8f35', 0, { 'fill-opacity': 0.5 }) +
+    rect(0, height - 42, width, 42, '#d8d3c4') +
+    rect(0, height - 36, width, 36, '#7d8b96') +
     dashes +
-    pond +
-    back +
-    right +
-    planted('poplar', 560, 62, 64) +
-    planted('linden', 618, 66, 60) +
-    [130, 210, 290, 368].map((y, n) => planted((['cherry', 'plane', 'fir', 'birch'] as const)[n], 40, y, 60)).join('') +
-    planted('maple', 612, 330, 62) +
-    shrub(590, 372, 34, '#ff9db8') +
-    shrub(76, 392, 30, '#fff0a0');
+    side(18, '#3a8fe0', ['cherry', 'fir']) +
+    side(584, '#e8506a', ['maple', 'linden']) +
+    rect(earth.x + 4, earth.y + 8, LAND.width + 6, 26, '#1f4a18', 12, { 'fill-opacity': 0.3 }) +
+    rect(earth.x, earth.y, LAND.width, 26, '#8f6238', 11) +
+    rect(earth.x, earth.y, LAND.width, 19, '#b9834f', 11);
   return clipped(frame, all);
 }
 
@@ -168,6 +240,10 @@ function cityShop(type: number, storeys: number): Svg {
   return at(-shop.side, 0, shopBottom(shop) + floors.join('') + roof);
 }
 
+/** With a shadow on the fields. */
+const standing = (house: Svg, y: number, size: number): Svg =>
+  ellipse(62, y + 5, 104 * size, 54 * size, '#2d4b22', { 'fill-opacity': 0.3 }) + at(58, y, house, size);
+
 /** In the middle of 116 by 114, with a shadow on the grass. */
 const onLand = (thing: Svg): Svg => ellipse(60, 80, 28, 8, '#2d5b22', { 'fill-opacity': 0.35 }) + thing;
 
@@ -190,10 +266,10 @@ export const delimit = pictures('FDelimit', {
     grid: inner(60, 48, 18, 18),
   }),
   FDelimit_House1_png: picture(66, 66, () => at(33, 44, cityShop(1002, 0), 0.31)),
-  FDelimit_House2_png: picture(66, 66, () => at(33, 47, cityShop(1006, 2), 0.27)),
+  FDelimit_House2_png: picture(66, 66, () => at(33, 51, cityShop(1006, 1), 0.25)),
   FDelimit_Surprise_png: picture(66, 66, () => surprise(33, 32, 28)),
   FDelimit_Area_png: picture(66, 66, () => icon('triangular-ruler', 3, 3, 60)),
-  DelimitLand_Building_1_png: picture(116, 114, () => at(58, 66, cityShop(1002, 0), 0.3)),
-  DelimitLand_Building_2_png: picture(116, 114, () => at(58, 70, cityShop(1006, 2), 0.32)),
+  DelimitLand_Building_1_png: picture(116, 114, () => standing(cityShop(1002, 0), 68, 0.36)),
+  DelimitLand_Building_2_png: picture(116, 114, () => standing(cityShop(1006, 2), 82, 0.34)),
   DelimitLand_RandomMark_png: picture(116, 114, () => onLand(surprise(58, 57, 24))),
 });

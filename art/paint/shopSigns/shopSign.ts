@@ -1,4 +1,5 @@
-import { at, type Svg } from '../svg.ts';
+import { inOneColour } from '../icon.ts';
+import { at, group, type Svg } from '../svg.ts';
 import * as food from './food.ts';
 import * as goods from './goods.ts';
 import * as leisure from './leisure.ts';
@@ -54,11 +55,22 @@ const signs: Record<number, Sign> = {
   1040: { high: 96, size: 1, draw: goods.jet },
 };
 
+/** A line around a thing, as those of the icon set have it; steam has none. */
+function outline(drawing: Svg): Svg {
+  const solid = drawing.replace(/<defs>.*?<\/defs>|<path[^>]* stroke-opacity=[^>]*>/g, '');
+  return group(inOneColour(solid, '#5a3346'), undefined, {
+    stroke: '#5a3346',
+    'stroke-width': 2.6,
+    'stroke-linejoin': 'round',
+  });
+}
+
 /**
  * What a shop of this type sells, as large as the roof that it stands on: by it the trade is known from afar. Its foot is
  * at (0, 0), and it is smaller where there is less room above.
  */
 export function shopSign(type: number, size: number, room: number): Svg {
   const sign = signs[type];
-  return at(0, 0, sign.draw(), Math.min(size * sign.size, room / sign.high));
+  const drawing = sign.draw();
+  return at(0, 0, outline(drawing) + drawing, Math.min(size * sign.size, room / sign.high));
 }

@@ -302,7 +302,7 @@ export const DelimitLandItemSkin = skin<DelimitLandItem>(({ Group, Image }) => (
   </Group>
 ));
 
-export const DelimitLandRoleItemSkin = skin<DelimitLandRoleItem>(() => <PlayerSeat nameOnly />);
+export const DelimitLandRoleItemSkin = skin<DelimitLandRoleItem>(() => <PlayerSeat />);
 export const DelimitLandRewardItemSkin = skin<DelimitLandRewardItem>(() => <WinsCard />);
 export const DelimitLandRewardSkin = skin<DelimitLandRewardView>(() => (
   <WinsPopup picture="FTeamMatch_Crown_png" rows={DelimitLandRewardItem} />

@@ -84,6 +84,8 @@ export abstract class MatchRoleItem extends CComponent {
 
   setDecodeNumberText(guess: string): void {
     this.lbl_number.text = guess;
+    // Without a number below it, the name has the whole plate.
+    this.lbl_name.height = guess ? 46 : 82;
   }
 
   setChatContent(words: string, now: number): void {

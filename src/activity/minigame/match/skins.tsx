@@ -117,10 +117,9 @@ export const You = piece<object, object>((_, { Group, Image, Label }, { text }) 
 const SEAT = { width: 206, height: 96 };
 
 /**
- * The root of a `MatchRoleItem`'s skin. What is said hangs below the upper row and stands above the lower one. Where
- * nobody guesses a number, the name has its room as well.
+ * The root of a `MatchRoleItem`'s skin. What is said hangs below the upper row and stands above the lower one.
  */
-export const PlayerSeat = piece<{ nameOnly?: boolean }, Seat>(({ nameOnly }, { Group, Image, Label }) => (
+export const PlayerSeat = piece<object, Seat>((_, { Group, Image, Label }) => (
   <Group {...SEAT} touchEnabled={false} touchChildren={false}>
     <Image part="img_BG" source="DecodeGame_RoleHeadBG_png" {...fill} />
     <Image part="img_head" x={9} y={10} width={76} height={76} />
@@ -129,8 +128,9 @@ export const PlayerSeat = piece<{ nameOnly?: boolean }, Seat>(({ nameOnly }, { G
       {...outlined}
       size={20}
       x={93}
+      y={7}
       width={106}
-      {...(nameOnly ? { verticalCenter: 0 } : { y: 7, height: 46 })}
+      height={82}
       verticalAlign="middle"
       fit="auto"
       maxLines={2}
