@@ -40,6 +40,16 @@ async function receive<T>(url: string, read: (response: Response) => Promise<T>,
   return read(response).catch(lineBroke);
 }
 
+/** Milliseconds: a device that is never idle gets its files as well. */
+const LONGEST_BUSY = 200;
+
+/** What nobody waits for yet begins between two frames, when both have all the time they need. */
+const idle = (): Promise<void> =>
+  new Promise((done) => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(() => done(), { timeout: LONGEST_BUSY });
+    else done();
+  });
+
 function lineBroke(cause: unknown): never {
   throw new Outage('the line broke', { cause });
 }
@@ -59,7 +69,10 @@ export const browserLoader: Loader = {
   bytes: (url, arriving) =>
     receive(url, (response) => (arriving ? readPieces(response, arriving) : response.arrayBuffer())),
   text: (url) => receive(url, (response) => response.text()),
-  store: async (url) => void (await receive(url, (response) => response.blob(), { priority: 'low' })),
+  async store(url) {
+    await idle();
+    await receive(url, (response) => response.blob(), { priority: 'low' });
+  },
   async picture(url) {
     // Decoded beside the game, so that a large sheet does not cost a frame.
     const bitmap = await createImageBitmap(await receive(url, (response) => response.blob()));
