@@ -21,11 +21,11 @@ import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
-/** The skylines that fill what a list leaves of its page, the highest first. */
+/** What fills the room that a list leaves of its page, the highest first. The empty sky of the first may reach under the list. */
 const SKYLINES = [
-  { height: 360, source: 'FCommon_HorizonHigh_png' },
-  { height: 190, source: 'FCommon_Horizon_png' },
-  { height: 90, source: 'FCommon_HorizonLow_png' },
+  { least: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
+  { least: 190, height: 190, source: 'FCommon_Horizon_png' },
+  { least: 90, height: 90, source: 'FCommon_HorizonLow_png' },
 ];
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
@@ -186,11 +186,11 @@ export class ListBox<T = unknown> extends Component {
     if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
     const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
-    const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find((one) => room >= one.height);
+    const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
     horizon.alpha = skyline && !this.isInRoom ? 1 : 0;
     if (this.isInRoom) this.furnish(left);
     if (horizon.alpha && skyline) horizon.source = skyline.source;
-    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : (skyline?.height ?? 0)) / 2;
+    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : Math.min(left, skyline?.height ?? 0)) / 2;
     super.applyBox(width, height);
   }
 
