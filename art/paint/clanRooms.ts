@@ -154,7 +154,7 @@ function room(width: number, height: number, { wall, floor, lamp = '#fff0c0', th
     [0, shade(floor, 0.78)],
     [1, shade(floor, 1.2)],
   ]);
-  const dark = mix(wall, '#0c0a24', 0.72);
+  const dark = shade(wall, 0.6);
   const veil = gradient(
     [
       [0.23, dark, 0],

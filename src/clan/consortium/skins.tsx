@@ -201,7 +201,7 @@ export const ConsortiumCodeSkin = skin<ConsortiumCodeView>(
 export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
   ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Hall_png" picture={ICON.towers} pictureSize={150}>
+      <Banner backdrop="FClanRoom_Hall_png" presenter="Investor" picture={ICON.towers} pictureSize={108}>
         <Title text={text('consortium.pitch')} />
       </Banner>
       <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture={ICON.towers} />
@@ -231,7 +231,7 @@ export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
 export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
   ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Door_png" picture="FConsortium_Letters_png" pictureSize={130}>
+      <Banner backdrop="FClanRoom_Door_png" presenter="Concierge" picture="FConsortium_Letters_png" pictureSize={100}>
         <Stat bare part="lblSeats" caption={text('consortium.freeSeats')} size={36} />
       </Banner>
       <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FConsortium_Letters_png" />
@@ -294,7 +294,7 @@ const Amount = piece<object, ConsortiumLedger>((_, { Group, SelectProgress }) =>
 export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
   ({ Page, Banner, Stat, Rich, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" picture={ICON.vault} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Vault_png" presenter="Banker" picture={ICON.vault} pictureSize={104}>
         <Stat bare part="lblStorage" icon={SILVER} caption={text('consortium.storage')} size={36} />
         <Rich part="lblHint" />
       </Banner>
@@ -312,7 +312,7 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
 export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
   ({ Page, Banner, Small, Title, Stat, Card, ComButton, Section, ListBox }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Stage_png" picture={ICON.gift} pictureSize={140} gap={6}>
+      <Banner backdrop="FClanRoom_Stage_png" presenter="Treasurer" picture={ICON.gift} pictureSize={104} gap={6}>
         <Small part="lblTo" />
         <Title part="lblName" />
         <Stat bare part="lblAllowance" caption={text('consortium.leftToday')} textColor={colours.met} />

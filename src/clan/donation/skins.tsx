@@ -28,7 +28,13 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
     { text },
   ) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" picture="FClanEconomy_Cash_png" pictureSize={140} gap={0}>
+      <Banner
+        backdrop="FClanRoom_Vault_png"
+        presenter="Treasurer"
+        picture="FClanEconomy_Cash_png"
+        pictureSize={104}
+        gap={0}
+      >
         <Body part="lblIntro" size={22} />
         <Row part="linkExchange" gap={6} height={56} touchEnabled>
           <Icon source="FCommon_Silver_png" size={36} />
@@ -78,8 +84,9 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
       <Banner
         backdrop="FClanRoom_Store_png"
         parts={{ picture: 'imgBanner', backdrop: 'imgRoom' }}
+        presenter="Architect"
         picture="FClanEconomy_Drawings_png"
-        pictureSize={140}
+        pictureSize={104}
         gap={0}
       >
         <Body part="lblIntro" size={22} />

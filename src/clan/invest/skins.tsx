@@ -10,7 +10,7 @@ const PICTURE = 'FClanEconomy_Invest_png';
 export const ClanInvestedListSkin = skin<ClanInvestedList>(
   ({ Page, Banner, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Bourse_png" picture={PICTURE} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
         <Stat bare part="lblCount" caption={text(360101)} />
         <Stat bare part="lblCash" caption={text(360102)} />
         <Stat bare part="lblDividend" caption={text(360103)} textColor={colours.met} />
@@ -59,7 +59,7 @@ export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ ListRow, Sma
 
 export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (
   <Page>
-    <Banner backdrop="FClanRoom_Bourse_png" picture={PICTURE} pictureSize={140}>
+    <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
       <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
       <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
     </Banner>
@@ -119,7 +119,7 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
           <Stat bare part="lblIncome" icon="FCommon_PreIncome_png" caption={text(360205)} />
         </Column>
       </Card>
-      <Banner backdrop="FClanRoom_Bourse_png" picture={PICTURE} pictureSize={140}>
+      <Banner backdrop="FClanRoom_Bourse_png" presenter="Broker" picture={PICTURE} pictureSize={104}>
         <Body text={text(360251)} />
       </Banner>
       <Space />

@@ -8,7 +8,7 @@ import type { RoleClanInfoPanel } from './RoleClanInfoPanel.ts';
 export const ClanListPanelSkin = skin<ClanListPanel>(
   ({ Page, Banner, Row, Title, Body, Field, ComButton, ListBox }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Door_png" picture="FClanList_Hall_png" pictureSize={150}>
+      <Banner backdrop="FClanRoom_Door_png" presenter="Herald" picture="FClanList_Hall_png" pictureSize={110}>
         <Title text={text('clan.listTitle')} />
         <Body text={text('clan.listIntro')} size={22} />
       </Banner>
@@ -40,7 +40,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row
 export const CreateClanPanelSkin = skin<CreateClanPanel>(
   ({ Popup, Banner, Title, Body, Small, Column, Section, Row, Field, Icon, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Hall_png" picture="FClanList_Hall_png" pictureSize={140}>
+      <Banner backdrop="FClanRoom_Hall_png" presenter="Hostess" picture="FClanList_Hall_png" pictureSize={104}>
         <Title text={text('clan.foundTitle')} />
         <Body text={text('clan.foundIntro')} />
       </Banner>

@@ -52,7 +52,7 @@ export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
 export const AppointVicePresidentSkin = skin<AppointVicePresident>(
   ({ Popup, Banner, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner backdrop="FClanRoom_Stage_png" picture="FClan_Position2_png" pictureSize={130}>
+      <Banner backdrop="FClanRoom_Stage_png" presenter="Officer" picture="FClan_Position2_png" pictureSize={100}>
         <Body part="lblNotice" />
       </Banner>
       <Actions>
@@ -109,7 +109,7 @@ export const ClanSetPowerSkin = skin<ClanSetPowerView>(
 export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ({ Page, Banner, Body, Row, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Door_png" picture="Join_png" pictureSize={130}>
+      <Banner backdrop="FClanRoom_Door_png" presenter="Concierge" picture="Join_png" pictureSize={100}>
         <Body part="lblPlaces" />
         <Row>
           <ComButton part="btnSetting" currentState="SBlue" text={text('clan.admission')} />

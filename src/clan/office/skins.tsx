@@ -35,7 +35,13 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
   <Page>
-    <Banner backdrop="FClanRoom_Study_png" part="banner" picture="FClan_Rules_png" pictureSize={130}>
+    <Banner
+      backdrop="FClanRoom_Study_png"
+      part="banner"
+      presenter="Chronicler"
+      picture="FClan_Rules_png"
+      pictureSize={100}
+    >
       <Title text={text('clan.rulesTitle')} />
       <Body text={text('clan.rulesIntro')} />
     </Banner>
@@ -71,7 +77,7 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Study_png" picture="SendEmail_png" pictureSize={130}>
+      <Banner backdrop="FClanRoom_Study_png" presenter="Courier" picture="SendEmail_png" pictureSize={100}>
         <Title text={text('clan.mailTitle')} />
         <Body text={text('clan.mailIntro')} />
       </Banner>
@@ -111,7 +117,7 @@ export const ClanAutoMailItemSkin = skin<ClanAutoMailItem>(
 export const ClanCashLogSkin = skin<ClanCashLogView>(
   ({ Page, Banner, Row, Body, Title, Small, Icon, Card, ListBox, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Vault_png" picture="FClan_Vault_png" pictureSize={140} gap={0}>
+      <Banner backdrop="FClanRoom_Vault_png" presenter="Banker" picture="FClan_Vault_png" pictureSize={104} gap={0}>
         <Body text={text(320700)} />
         <Row>
           <Title part="lblCash" size={40} />

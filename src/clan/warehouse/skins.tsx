@@ -9,7 +9,12 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
   ({ Group, Page, Banner, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
     <Group>
       <Page {...fill}>
-        <Banner backdrop="FClanRoom_Store_png" picture="FClanEconomy_Warehouse_png" pictureSize={140}>
+        <Banner
+          backdrop="FClanRoom_Store_png"
+          presenter="Grocer"
+          picture="FClanEconomy_Warehouse_png"
+          pictureSize={104}
+        >
           <Body text={text('clanWarehouse.intro')} size={22} />
           <Group height={60} />
         </Banner>

@@ -5,7 +5,7 @@ import type { ClanOfficialWelfare, ClanOfficialWelfareItem } from './ClanOfficia
 export const ClanOfficialWelfareSkin = skin<ClanOfficialWelfare>(
   ({ Page, Banner, Body, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Stage_png" picture="FClanEconomy_Welfare_png" pictureSize={140}>
+      <Banner backdrop="FClanRoom_Stage_png" presenter="Hostess" picture="FClanEconomy_Welfare_png" pictureSize={104}>
         <Body text={text('clanWelfare.intro')} size={22} />
         <Rich part="lblAward" size={30} bold textColor={colours.gold} />
       </Banner>

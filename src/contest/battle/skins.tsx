@@ -114,7 +114,13 @@ export const ClanBattle_OpponentSkin = skin<ClanBattle_OpponentView>(
   ({ Popup, Banner, Heading, Body, ListBox }, { text }) => (
     // As large as the window that it lies on.
     <Popup width={720} height={1092}>
-      <Banner backdrop="FClanRoom_Arena_png" picture="FClanArena_Attack_png" pictureSize={120} height={152}>
+      <Banner
+        backdrop="FClanRoom_Arena_png"
+        presenter="Showman"
+        picture="FClanArena_Attack_png"
+        pictureSize={92}
+        height={152}
+      >
         <Heading part="lblWins" />
         <Body part="lblChallenges" />
       </Banner>

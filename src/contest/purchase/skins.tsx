@@ -37,7 +37,13 @@ export const PurchaseTipsSkin = skin<PurchaseTipsView>(({ Group, ProgressTip }) 
 export const PurchaseCenterSkin = skin<PurchaseCenterView>(
   ({ Page, Banner, Body, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Depot_png" picture="FPurchase_Depot_png" pictureSize={154} gap={8}>
+      <Banner
+        backdrop="FClanRoom_Depot_png"
+        presenter="Foreman"
+        picture="FPurchase_Depot_png"
+        pictureSize={112}
+        gap={8}
+      >
         <Body text={text('purchase.pitch')} size={21} bold lineSpacing={2} />
         <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
         <Stat bare part="lblDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} textColor={colours.met} />

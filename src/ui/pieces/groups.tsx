@@ -190,7 +190,7 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
       ...rest
     } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
-    const high = presenter ? Math.max(pictureSize + 24, 120) : pictureSize + 24;
+    const high = presenter ? Math.max(pictureSize + 24, 128) : pictureSize + 24;
     // Who presents is about as wide as he is high, and the picture stands before his shoulder.
     const tall = high + 42;
     const hasPicture = picture !== undefined || parts?.picture !== undefined;
@@ -201,7 +201,10 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
       <Group {...others}>
         <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />
         {presenter && (
-          <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} left={8} bottom={4} />
+          // His head looks out over the edge.
+          <Group left={8} bottom={4} width={wide} height={tall - 14}>
+            <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} y={-14} />
+          </Group>
         )}
         {presenter && hasPicture && <Group part={parts?.stand} left={14 + left} bottom={8} children={image} />}
         <Row gap={16} left={14} right={22} top={16} bottom={16}>
