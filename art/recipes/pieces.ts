@@ -1,6 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { circle, ellipse, polygon, rect, starPoints } from '../paint/svg.ts';
-import { card, coinFace, field, iconPicture, inner, well, wellEdge } from '../paint/widgets.ts';
+import { card, coinFace, field, iconPicture, inner, well, wellEdge, wellTop } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** A blank disc on two ribbons; its number is written on it. */
@@ -44,6 +44,7 @@ const wells = Object.entries({
 }).flatMap(([kind, colour]) => [
   [`FCommon_Well${kind}_png`, well(colour)],
   [`FCommon_WellEdge${kind}_png`, wellEdge(colour)],
+  [`FCommon_WellTop${kind}_png`, wellTop(colour)],
 ]);
 
 /** What the pieces of skins are drawn with. */

@@ -20,8 +20,8 @@ export class Well extends FrameImage {
   private plate: FrameImage | null = null;
   private slice = 'Well';
 
-  /** The ground itself, or its slanting end. */
-  set form(form: 'Well' | 'WellEdge') {
+  /** The ground itself, its slanting end, or a ground that lies at the top. */
+  set form(form: 'Well' | 'WellEdge' | 'WellTop') {
     this.slice = form;
     this.paint();
   }

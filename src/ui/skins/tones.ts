@@ -103,6 +103,8 @@ export const framePictures = [
   'ListItemBg',
   'Well',
   'WellEdge',
+  'WellTop',
+  'Ribbon',
   'FullHead',
   'TitleBar',
   'TabNormal',
