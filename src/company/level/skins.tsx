@@ -140,7 +140,7 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(
             {help('tipDistricts')}
             <Group grow />
             <Small text={text('company.land.held')} {...figure} />
-            <Small text={text('company.land.forced')} {...figure} />
+            <Small text={text('company.land.forced')} {...figure} fit="shrink" />
           </Row>
           <Line />
           {CITY_MAPS.map((map) => (

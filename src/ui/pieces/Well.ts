@@ -27,7 +27,8 @@ export class Well extends FrameImage {
   }
 
   private paint(): void {
-    this.source = `FCommon_${this.slice}${COLOURS[this.plate?.source as string] ?? ''}_png`;
+    const colour = COLOURS[this.plate?.source as string];
+    this.source = colour ? `FWell_${this.slice}${colour}_png` : `FCommon_${this.slice}_png`;
   }
 
   protected override onEnterStage(): void {

@@ -97,8 +97,8 @@ function onWell(
       <Well form="Well" {...ground} />
       <Well form="WellEdge" {...edge} />
       {marked !== undefined && [
-        <Image source="FCommon_WellGold_png" visible={marked} {...ground} />,
-        <Image source="FCommon_WellEdgeGold_png" visible={marked} {...edge} />,
+        <Image source="FWell_WellGold_png" visible={marked} {...ground} />,
+        <Image source="FWell_WellEdgeGold_png" visible={marked} {...edge} />,
       ]}
       <Row verticalCenter={0} paddingRight={10} children={first} />
     </Group>,
