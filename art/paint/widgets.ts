@@ -5,6 +5,7 @@ import { css, mix, palette, shade } from './colour.ts';
 import { badge, icon, solid } from './icon.ts';
 import {
   circle,
+  clipped,
   ellipse,
   gradient,
   path,
@@ -74,8 +75,8 @@ export const card = (fill: string, rim?: string, r = 16): Recipe => {
   );
 };
 
-/** The left end of a card, on which its picture stands: light behind the picture, and round like the card. */
-export const well = (colour: string): Recipe =>
+/** The ground of a picture: light behind it, and round where the card is. */
+const wellOf = (colour: string, outline: string, grid: NineGrid): Recipe =>
   picture(
     72,
     66,
@@ -87,14 +88,18 @@ export const well = (colour: string): Recipe =>
         ],
         'radial',
       );
-      return (
-        light.define +
-        path('M72 0V66H15A15 15 0 0 1 0 51V15A15 15 0 0 1 15 0Z', colour) +
-        ellipse(36, 33, 36, 33, light.fill)
-      );
+      return light.define + path(outline, colour) + ellipse(36, 33, 36, 33, light.fill);
     },
-    { grid: [16, 16, 55, 34] },
+    { grid },
   );
+
+/** At the left end of a card. */
+export const well = (colour: string): Recipe =>
+  wellOf(colour, 'M72 0V66H15A15 15 0 0 1 0 51V15A15 15 0 0 1 15 0Z', [16, 16, 55, 34]);
+
+/** At its top. */
+export const wellTop = (colour: string): Recipe =>
+  wellOf(colour, 'M0 66V15A15 15 0 0 1 15 0H57A15 15 0 0 1 72 15V66Z', [16, 16, 40, 49]);
 
 /** Its slanting end, which stretches to any height. */
 export const wellEdge = (colour: string): Recipe =>
@@ -119,6 +124,19 @@ export const wellEdge = (colour: string): Recipe =>
         ],
         colour,
       ),
+  );
+
+/** Behind the title of a section, with a slanting end. */
+export const titleRibbon = (colour: string, light: string): Recipe =>
+  picture(
+    64,
+    40,
+    () => {
+      const body = (slant: number, fill: string): Svg =>
+        path(`M10 0H${slant}L${slant - 14} 40H10A10 10 0 0 1 0 30V10A10 10 0 0 1 10 0Z`, fill);
+      return body(64, light) + body(56, shade(colour, 0.86)) + clipped(body(56, '#ffffff'), rect(0, 0, 64, 37, colour));
+    },
+    { grid: [14, 14, 24, 12] },
   );
 
 /** What lies on the city or on a dark page: lit from above, with a thick lower edge. */

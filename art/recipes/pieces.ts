@@ -1,7 +1,7 @@
 import { palette, shade } from '../paint/colour.ts';
 import { circle, ellipse, polygon, rect, starPoints } from '../paint/svg.ts';
-import { card, coinFace, field, iconPicture, inner, well, wellEdge } from '../paint/widgets.ts';
-import { picture, pictures, type Recipe } from '../recipe.ts';
+import { card, coinFace, field, iconPicture, inner, well, wellEdge, wellTop } from '../paint/widgets.ts';
+import { picture, pictures } from '../recipe.ts';
 
 /** A blank disc on two ribbons; its number is written on it. */
 const medal = (metal: string, ribbon: string) =>
@@ -35,20 +35,20 @@ const medal = (metal: string, ribbon: string) =>
 const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
 
 /** Behind the pictures of rows that tell something. */
-const wells = Object.entries({
-  Gold: '#f2a51c',
-  Silver: '#93a9c0',
-  Bronze: '#cf8550',
-  Won: '#3fb36b',
-  Lost: '#e8647f',
-}).flatMap(([kind, colour]) => [
-  [`FCommon_Well${kind}_png`, well(colour)],
-  [`FCommon_WellEdge${kind}_png`, wellEdge(colour)],
-]);
+const kinds = { Gold: '#f2a51c', Silver: '#93a9c0', Bronze: '#cf8550', Won: '#3fb36b', Lost: '#e8647f' };
+export const wells = pictures(
+  'FWell',
+  Object.fromEntries(
+    Object.entries(kinds).flatMap(([kind, colour]) => [
+      [`FWell_Well${kind}_png`, well(colour)],
+      [`FWell_WellEdge${kind}_png`, wellEdge(colour)],
+      [`FWell_WellTop${kind}_png`, wellTop(colour)],
+    ]),
+  ),
+);
 
 /** What the pieces of skins are drawn with. */
 export const pieces = pictures('FCommon', {
-  ...(Object.fromEntries(wells) as Record<string, Recipe>),
   /** White, to be tinted. */
   FCommon_Pill_png: picture(40, 34, () => rect(0, 0, 40, 34, '#cfcfcf', 16) + rect(0, 0, 40, 31.5, '#ffffff', 15.5), {
     grid: inner(40, 34, 16),

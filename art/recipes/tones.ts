@@ -1,7 +1,18 @@
 import { framePictures, tones, type Tone } from '../../src/ui/skins/tones.ts';
 import { css, mix, shade } from '../paint/colour.ts';
 import { gradient, rect } from '../paint/svg.ts';
-import { card, darkPlate, field, inset, popupFrame, tab, well, wellEdge } from '../paint/widgets.ts';
+import {
+  card,
+  darkPlate,
+  field,
+  inset,
+  popupFrame,
+  tab,
+  titleRibbon,
+  well,
+  wellEdge,
+  wellTop,
+} from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
 const tonedCard = (tone: Tone): Recipe => card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18);
@@ -17,6 +28,8 @@ const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => 
   ListItemBg: tonedCard(tone),
   Well: well(css(tone.well)),
   WellEdge: wellEdge(css(tone.well)),
+  WellTop: wellTop(css(tone.well)),
+  Ribbon: titleRibbon(css(tone.head), css(tone.well)),
   FullHead: picture(
     32,
     96,

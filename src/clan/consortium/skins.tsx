@@ -214,8 +214,8 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
 
 export const ConsortiumMemItemSkin = skin<ConsortiumMemberItem>(
   ({ ListRow, RoleHead, Column, Row, Heading, Tag, Stat }, { text, data }) => (
-    <ListRow marked={data((member) => member.is_head)}>
-      <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
+    <ListRow well marked={data((member) => member.is_head)}>
+      <RoleHead part="head" scaleX={0.95} scaleY={0.95} />
       <Column grow gap={4}>
         <Row>
           <Heading part="lblName" grow />
@@ -248,8 +248,8 @@ export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
 export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
   ({ Group, Card, Image, FrameImage, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
     <Group>
-      <Card {...fill}>
-        <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
+      <Card well {...fill}>
+        <RoleHead part="head" scaleX={0.95} scaleY={0.95} />
         <Column grow gap={4}>
           <Row>
             <Heading part="lblName" grow />

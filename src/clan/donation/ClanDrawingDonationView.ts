@@ -36,6 +36,7 @@ export class ClanDrawingDonationView extends ExpiringList {
     this.lblIntro.text = text(TEXT.intro, INTRO_SAMPLE);
     this.goods.empty = text(TEXT.nothing);
     this.goods.rowClass = ClanGoodsItem;
+    this.goods.tiles = 3;
     this.tap(this.linkTitle, () => notify(lumo.ClanCommand.HeadUpgradeView), { spring: true });
     this.hear(lumo.ClanCommand.refresh_ClanDrawingDonationView, this.rebuild);
     // What was given may leave the bag only after the answer.

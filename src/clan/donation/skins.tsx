@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
 import type { ClanDonationLogItem } from './ClanDonationLogItem.ts';
@@ -71,8 +71,8 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
 );
 
 export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, ItemIcon, Rich, Small }) => (
-  <ListRow gap={12}>
-    <ItemIcon part="icon" scaleX={0.5} scaleY={0.5} />
+  <ListRow well gap={12}>
+    <ItemIcon part="icon" scaleX={0.6} scaleY={0.6} />
     <Rich part="lblLine" size={22} grow />
     <Small part="lblDate" />
   </ListRow>
@@ -101,33 +101,33 @@ export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(
 );
 
 export const ClanGoodsItemSkin = skin<ClanGoodsItem>(
-  ({ ListRow, ItemIcon, Column, Heading, Body, Small, ComButton }, { text }) => (
-    <ListRow>
-      <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} />
-      <Column grow gap={4}>
-        <Heading part="lblName" size={24} />
-        <Body part="lblHonour" textColor={colours.met} />
-        <Small part="lblTime" />
-      </Column>
-      <Heading part="lblCount" />
+  ({ ListRow, Group, ItemIcon, Space, Title, Heading, Body, Small, ComButton }, { text }) => (
+    <ListRow well column width={212} height={346} gap={2}>
+      <Group width={170} height={130}>
+        <ItemIcon part="icon" horizontalCenter={0} />
+        <Title part="lblCount" {...outlined} stroke={5} right={0} bottom={0} />
+      </Group>
+      <Heading part="lblName" size={23} height={60} textAlign="center" verticalAlign="middle" maxLines={2} />
+      <Body part="lblHonour" textColor={colours.met} textAlign="center" fit="shrink" />
+      <Small part="lblTime" textAlign="center" fit="shrink" />
+      <Space />
       <ComButton part="btnDonate" currentState="SYellow" text={text(321251)} />
     </ListRow>
   ),
 );
 
 export const ClanCarDonationItemSkin = skin<ClanCarDonationItem>(
-  ({ ListRow, Group, Image, Column, Heading, Body, Small, ComButton }, { text }) => (
-    <ListRow>
+  ({ ListRow, Group, Image, Space, Heading, Body, Small, ComButton }, { text }) => (
+    <ListRow well column width={322} height={412} gap={2}>
       <Group width={262} height={160}>
         <Image source="FMainRole_CarStand_png" {...fill} />
         <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
       </Group>
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Body part="lblHonour" textColor={colours.met} />
-        <Small part="lblAddition" />
-        <Small part="lblTime" />
-      </Column>
+      <Heading part="lblName" textAlign="center" />
+      <Body part="lblHonour" textColor={colours.met} textAlign="center" />
+      <Small part="lblAddition" textAlign="center" />
+      <Small part="lblTime" textAlign="center" />
+      <Space />
       <ComButton part="btnDonate" currentState="SYellow" text={text(321351)} />
     </ListRow>
   ),

@@ -57,13 +57,13 @@ export const ImpeachmentSkin = skin<ImpeachmentView>(
         <Heading part="lblAgainst" {...outlined} right={20} verticalCenter={0} />
       </Group>
       <Row>
-        <Card part="grpFor" width={280} gap={10}>
-          <Icon source="FClan_For_png" size={60} />
+        <Card well part="grpFor" width={280} gap={10}>
+          <Icon source="FClan_For_png" size={74} />
           <Heading text={text(306003)} grow />
           <Icon part="imgForChosen" source="FCommon_CheckOn_png" />
         </Card>
-        <Card part="grpAgainst" width={280} gap={10}>
-          <Icon source="FClan_Against_png" size={60} />
+        <Card well part="grpAgainst" width={280} gap={10}>
+          <Icon source="FClan_Against_png" size={74} />
           <Heading text={text(306004)} grow />
           <Icon part="imgAgainstChosen" source="FCommon_CheckOn_png" visible={false} />
         </Card>

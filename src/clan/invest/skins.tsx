@@ -109,7 +109,7 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
     { text },
   ) => (
     <Page height={800}>
-      <Card>
+      <Card well>
         <RoleHead part="head" />
         <Column grow>
           <Row>

@@ -23,13 +23,13 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
 );
 
 export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row, Heading, Small }) => (
-  <ListRow>
-    <Icon part="imgEmblem" size={84} />
+  <ListRow well gap={10}>
+    <Icon part="imgEmblem" size={98} />
     <Column grow gap={6}>
       <Heading part="lblName" />
-      <Row gap={8}>
+      <Row gap={6}>
         <Icon source="FClan_Members_png" size={28} />
-        <Small part="lblMembers" width={72} />
+        <Small part="lblMembers" width={70} />
         <Small part="lblAddition" textColor={colours.gold} />
       </Row>
     </Column>

@@ -24,9 +24,9 @@ export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
   ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
-    <ListRow height={155} parts={{ plate: 'imgPlate' }}>
+    <ListRow well height={155} parts={{ plate: 'imgPlate' }}>
       <Group>
-        <RoleHead part="head" scaleX={0.85} scaleY={0.85} />
+        <RoleHead part="head" />
         <Icon part="imgOnline" source="FClan_Online_png" size={24} right={0} bottom={0} />
       </Group>
       <Column grow gap={8}>

@@ -58,7 +58,7 @@ export const ClanPurchaseMessageSkin = skin<ClanPurchaseMessageSub>(
 
 export const ClanPurchaseRoleItemSkin = skin<ClanPurchaseRoleItem>(
   ({ ListRow, Group, Icon, RoleHead, Column, Row, Heading, Body, Small, ComButton }) => (
-    <ListRow parts={{ plate: 'imgPlate' }}>
+    <ListRow well parts={{ plate: 'imgPlate' }}>
       <Group width={116} height={116}>
         <Icon part="imgFrame" size={116} />
         <Icon part="imgEmpty" source="FClan_ActivityHeadIcon_png" size={72} {...middle} />

@@ -79,6 +79,7 @@ export class ClanWarehouseAllotView extends ShelfView<number> {
     super.onCreate();
     const { ClanCommand, ClanMudule } = lumo;
     this.goods.rowClass = ClanWarehouseAllotItem;
+    this.goods.tiles = 3;
     this.tap(this.btnAllot, this.chooseCount);
     this.hear(ClanCommand.refresh_ClanWarehouseAllotView, this.rebuild);
     this.hear(ClanCommand.allowSucceed, () => {
@@ -143,6 +144,7 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     this.goods.empty = text(TEXT.noCars);
     this.goods.emptyPicture = 'FClanEconomy_Cars_png';
     this.goods.rowClass = ClanWarehouseCarItem;
+    this.goods.tiles = 2;
     this.goods.onItemTap(({ id }) => {
       this.chosenId = id;
       this.onrefresh();

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ClanWarehouseAllotView } from './allotment.ts';
 import type { ClanWarehousePutInLogView } from './logs.ts';
 import type { ClanWarehouseCarItem, ClanWareHouseItem } from './rows.ts';
@@ -33,7 +33,7 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
   ({ Page, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <ListBox part="cars" empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
+      <ListBox part="cars" tiles={2} empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
       <Actions>
         <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
         <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
@@ -103,15 +103,15 @@ export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
 );
 
 const stackSkin = (selectable: boolean) =>
-  skin<ClanWareHouseItem>(({ ListRow, ItemIcon, Column, Heading, Title, Body, Small }) => (
-    <ListRow selectable={selectable}>
-      <ItemIcon part="icon" scaleX={0.75} scaleY={0.75} />
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Body part="lblPoints" textColor={colours.gold} />
-        <Small part="lblTime" />
-      </Column>
-      <Title part="lblCount" />
+  skin<ClanWareHouseItem>(({ ListRow, Group, ItemIcon, Heading, Title, Body, Small }) => (
+    <ListRow well column selectable={selectable} width={212} height={290} gap={4}>
+      <Group width={170} height={130}>
+        <ItemIcon part="icon" horizontalCenter={0} />
+        <Title part="lblCount" {...outlined} stroke={5} right={0} bottom={0} />
+      </Group>
+      <Heading part="lblName" size={23} height={60} textAlign="center" verticalAlign="middle" maxLines={2} />
+      <Body part="lblPoints" textColor={colours.gold} textAlign="center" fit="shrink" />
+      <Small part="lblTime" textAlign="center" fit="shrink" />
     </ListRow>
   ));
 
@@ -119,19 +119,17 @@ export const ClanWareHouseItemSkin = stackSkin(false);
 export const ClanWarehouseAllotItemSkin = stackSkin(true);
 
 export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
-  ({ ListRow, Group, Image, Icon, Column, Heading, Body, Small }) => (
-    <ListRow parts={{ plate: 'imgPlate' }}>
+  ({ ListRow, Group, Image, Icon, Heading, Body, Small }) => (
+    <ListRow well column width={322} height={340} gap={2} parts={{ plate: 'imgPlate' }}>
       <Group width={262} height={160}>
         <Image source="FMainRole_CarStand_png" {...fill} />
         <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
+        <Icon part="imgCheck" source="FCommon_CheckOn_png" right={-14} top={4} />
       </Group>
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Body part="lblPoints" textColor={colours.gold} />
-        <Small part="lblAddition" />
-        <Small part="lblTime" />
-      </Column>
-      <Icon part="imgCheck" source="FCommon_CheckOn_png" />
+      <Heading part="lblName" textAlign="center" />
+      <Body part="lblPoints" textColor={colours.gold} textAlign="center" />
+      <Small part="lblAddition" textAlign="center" />
+      <Small part="lblTime" textAlign="center" />
     </ListRow>
   ),
 );

@@ -26,6 +26,7 @@ export class ClanWarehouseItemListView extends ShelfView {
     super.onCreate();
     const { ClanCommand, ClanInfo, ClanMudule } = lumo;
     this.goods.rowClass = ClanWareHouseItem;
+    this.goods.tiles = 3;
     this.btnAllot.visible = ClanInfo.may(ClanRight.Allot);
     this.tap(this.btnDonate, () => notify(ClanCommand.ClanGoldDonationView, TAB.drawings));
     this.tap(this.btnAllot, () => notify(ClanCommand.ClanWarehouseAllotItemView, ownRid()));

@@ -37,8 +37,8 @@ export const ExpectedIncomeSkin = skin<ExpectedIncome>(
 
 export const AddExectedIncomeItemSkin = skin<AddExectedIncomeItem>(({ Group, Card, Column, Icon, Rich, ComButton }) => (
   <Group>
-    <Card {...fill} gap={14}>
-      <Icon part="img_icon" size={76} />
+    <Card well {...fill} gap={14}>
+      <Icon part="img_icon" size={92} />
       <Column grow gap={4}>
         <Rich part="TitleLabel" size={25} bold />
         <Rich part="TipLabel" size={sizes.small} textColor={colours.soft} />

@@ -69,21 +69,21 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
         </Row>
         <Scroll gap={4}>
           <Section title={text(402120)} gap={6}>
-            <Card part="grpIncome" gap={14}>
-              <Icon source="FCompany_Income_png" />
+            <Card well part="grpIncome" gap={14}>
+              <Icon source="FCompany_Income_png" size={66} />
               <Column grow gap={0}>
                 <Rich part="lblIncome" bold size={22} />
                 <Meter part="incomeMeter" bare slim />
               </Column>
-              <Icon part="markIncome" size={56} />
+              <Icon part="markIncome" size={48} />
             </Card>
-            <Card part="grpDepartments" gap={14}>
-              <Icon source="FCompany_Departments_png" />
+            <Card well part="grpDepartments" gap={14}>
+              <Icon source="FCompany_Departments_png" size={62} />
               <Rich part="lblDepartments" bold size={22} grow />
-              <Icon part="markDepartments" size={56} />
+              <Icon part="markDepartments" size={48} />
             </Card>
-            <Card part="grpNoConditions">
-              <Icon source="FCompany_Top_png" />
+            <Card well part="grpNoConditions">
+              <Icon source="FCompany_Top_png" size={66} />
               <Heading text={text(AT_TOP)} grow />
             </Card>
           </Section>
@@ -140,7 +140,7 @@ export const LanInfoSkin = skin<CommpanyLandInfo>(
             {help('tipDistricts')}
             <Group grow />
             <Small text={text('company.land.held')} {...figure} />
-            <Small text={text('company.land.forced')} {...figure} />
+            <Small text={text('company.land.forced')} {...figure} fit="shrink" />
           </Row>
           <Line />
           {CITY_MAPS.map((map) => (

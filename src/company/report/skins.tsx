@@ -153,8 +153,8 @@ export const CompanyAssetSkin = skin<CompanyAssetPanel>(
           ['FCompanyFinance_Public_png', 'company.asset.public', 'PublicBenefitNumber', 'PublicWealthNumber'],
         ] as const
       ).map(([icon, name, count, worth]) => (
-        <Card>
-          <Icon source={icon} size={88} />
+        <Card well>
+          <Icon source={icon} size={108} />
           <Column grow gap={4}>
             <Heading text={text(name)} />
             <Row gap={8}>
@@ -191,8 +191,8 @@ export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
               ['loan_cost', 'FCompanyFinance_Loans_png', 'loans'],
             ] as const
           ).map(([part, icon, name]) => (
-            <Card width={281} height={104} gap={10}>
-              <Icon source={icon} size={68} />
+            <Card well width={281} height={104} gap={10}>
+              <Icon source={icon} size={82} />
               <Column grow gap={2}>
                 <Small text={text(`company.profit.${name}`)} />
                 <Heading part={part} size={28} />

@@ -14,10 +14,10 @@ export const RoleMedalSkin = skin<RoleMedal>(({ Page, Banner, Body, ListBox }, {
 
 export const RoleMedalItemSkin = skin<RoleMedalItem>(
   ({ ListRow, Group, Column, Row, Image, Box, Heading, Body, Small, Countdown, Tag, ComButton }, { text, data }) => (
-    <ListRow selectable marked={data(({ isHeld }) => isHeld)} gap={14}>
+    <ListRow well selectable marked={data(({ isHeld }) => isHeld)} gap={14}>
       <Group width={120} height={120}>
         <Image part="imgMedal" {...fill} />
-        <Box part="silhouette" color={0x9ab6c6} alpha={0.8} {...fill} />
+        <Box part="silhouette" color={0x1b4a73} alpha={0.45} {...fill} />
         <Image part="imgShape" {...fill} />
       </Group>
       <Column grow gap={4}>

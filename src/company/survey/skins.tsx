@@ -36,7 +36,7 @@ const Figure = piece<
 
 export const Role_RoleCardShopSurveyItem = skin<RoleCardShopSurveyItem>(
   ({ ListRow, Image, Icon, Column, Row, Heading, Body }, { text }) => (
-    <ListRow>
+    <ListRow well>
       <Image part="imgShop" width={126} height={144} />
       <Column grow gap={0}>
         <Heading part="lblName" />

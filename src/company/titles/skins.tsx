@@ -24,8 +24,8 @@ export const Role_RoleTitleList = skin<RoleTitleList>(
 
 export const Role_RoleTitleListItem = skin<RoleTitleListItem>(
   ({ ListRow, Column, Icon, Heading, Rich, Small, Tag, Countdown, ComButton }, { text, data }) => (
-    <ListRow marked={data(({ isActivate }) => isActivate)} gap={14}>
-      <Icon part="imgIcon" size={96} />
+    <ListRow well marked={data(({ isActivate }) => isActivate)} gap={14}>
+      <Icon part="imgIcon" size={118} />
       <Column grow gap={2}>
         <Heading part="lblName" />
         <Rich part="lblAddition" size={20} bold />

@@ -44,8 +44,8 @@ const Way = piece<
   { icon: string; name: Bound<string>; line?: Part<RoleVip, Label>; hint?: Bound<string>; children?: Children },
   RoleVip
 >(({ icon, name, line, hint, children }, { Card, Icon, Column, Heading, Small }) => (
-  <Card>
-    <Icon source={icon} size={84} />
+  <Card well>
+    <Icon source={icon} size={102} />
     <Column grow gap={4}>
       <Heading text={name} />
       <Small part={line} text={hint} />
@@ -116,8 +116,8 @@ export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox 
 
 export const RoleProcessCodeItemSkin = skin<ProcessCodeItem>(
   ({ ListRow, Icon, Column, Row, Heading, Small, Tag, ComButton }, { text }) => (
-    <ListRow>
-      <Icon part="imgTicket" size={84} />
+    <ListRow well>
+      <Icon part="imgTicket" size={102} />
       <Column grow gap={6}>
         <Row>
           <Heading part="lblCode" underline />

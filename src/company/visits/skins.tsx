@@ -79,7 +79,7 @@ export const EffectManagerViewSkin = skin<ChangeMapEffectManagerView>(
 
 export const VipVisitor_ChangeMapEffectItem = skin<ChangeMapEffectItem>(
   ({ ListRow, Image, Icon, Column, Rich, Small }, { data }) => (
-    <ListRow marked={data(({ isMarked }) => isMarked)}>
+    <ListRow well marked={data(({ isMarked }) => isMarked)}>
       <Image part="imgIcon" width={200} height={160} />
       <Column grow>
         <Rich part="lblName" size={26} bold />

@@ -111,8 +111,8 @@ export const ClanArenalRecordSkin = skin<ClanArenalRecord>(({ Page, ListBox }, {
 
 export const ClanArenalRecordItemSkin = skin<ClanArenalRecordItem>(
   ({ ListRow, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <ListRow parts={{ plate: 'imgPlate' }}>
-      <Icon part="imgKind" size={80} />
+    <ListRow well parts={{ plate: 'imgPlate' }}>
+      <Icon part="imgKind" size={98} />
       <Column grow gap={6}>
         <Rich part="lblStory" size={22} />
         <Small part="lblTime" />

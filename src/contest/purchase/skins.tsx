@@ -59,7 +59,7 @@ export const PurchaseCenterSkin = skin<PurchaseCenterView>(
 
 export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
   ({ ListRow, Image, Icon, Column, Row, Heading, Body, Small, Tag, Space }, { text, data }) => (
-    <ListRow marked={data((row) => row.isMine)}>
+    <ListRow well marked={data((row) => row.isMine)}>
       <Image part="imgShop" {...shopPicture} />
       <Column grow gap={2}>
         <Row>
@@ -100,7 +100,7 @@ export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, 
 
 export const PurchaseIndustryNewsItemSkin = skin<PurchaseIndustryNewsItem>(
   ({ Card, Image, Column, Rich, Small }, { data }) => (
-    <Card marked={data((news) => news.isMine)}>
+    <Card well marked={data((news) => news.isMine)}>
       <Image source={data((news) => lumo.IconHelper.getBuildingIcon(news.center_id))} width={84} height={96} />
       <Column grow>
         <Rich part="lblNews" />

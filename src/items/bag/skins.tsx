@@ -26,8 +26,8 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
 
 export const ItemListView = skin<BagListItemRender>(
   ({ ListRow, ItemIcon, Column, Row, Icon, Heading, Small, ComButton }) => (
-    <ListRow minHeight={132} parts={{ plate: 'plate' }}>
-      <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={0.8} scaleY={0.8} />
+    <ListRow well minHeight={132} parts={{ plate: 'plate' }}>
+      <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={0.93} scaleY={0.93} />
       <Column grow gap={6}>
         <Heading part="m_name" />
         <Small part="m_desc" />

@@ -22,8 +22,8 @@ export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
 );
 
 export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Column, Rich, Small, Title }) => (
-  <ListRow minHeight={138} parts={{ plate: 'plate' }}>
-    <ItemIcon part="item" scaleX={0.84} scaleY={0.84} />
+  <ListRow well minHeight={138} parts={{ plate: 'plate' }}>
+    <ItemIcon part="item" scaleX={0.94} scaleY={0.94} />
     <Column grow gap={4}>
       <Rich part="lbl_name" size={25} bold />
       <Small part="lbl_desc" />
@@ -78,7 +78,7 @@ export const PreviewBuildingPanelSkin = skin<PreviewBuildingPanel>(
         <Image source="FBag_Site_png" />
         <Group part="BlockPosImg" x={286} y={320} />
       </Group>
-      <Card>
+      <Card well>
         <ItemIcon part="item_icon" />
         <Column grow>
           <Title part="lblName" />

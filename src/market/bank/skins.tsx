@@ -85,7 +85,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
 );
 
 export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, Body }) => (
-  <Card>
+  <Card well>
     <Image part="img_icon" {...shopPicture} />
     <Column grow gap={0}>
       <Heading part="lbl_name" />
@@ -124,7 +124,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, A
 export const PledgeShopItemSkin = skin<PledgeShopItem>(
   ({ Group, Card, Image, Column, Heading, Body, Small }, { text, data }) => (
     <Group>
-      <Card {...fill}>
+      <Card well {...fill}>
         <Image source={data((shop) => shop.shop_icon)} {...shopPicture} />
         <Column grow>
           <Heading text={data((shop) => shop.shop_type)} />
@@ -211,7 +211,7 @@ export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
 
 export const BankRepayBuildingItemSkin = skin<BankRepayBuildingItem>(
   ({ Card, Image, Column, Heading, Body, Small }, { text, data }) => (
-    <Card>
+    <Card well>
       <Image part="img_icon" {...shopPicture} />
       <Column grow gap={0}>
         <Heading part="lbl_name" />

@@ -105,8 +105,8 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
           <Tag parts={{ label: 'Lbl_Post' }} horizontalCenter={0} bottom={10} />
           <Icon part="Img_Card" size={72} right={16} top={16} />
         </Group>
-        <Card>
-          <RoleHead part="Head" scaleX={0.72} scaleY={0.72} />
+        <Card well>
+          <RoleHead part="Head" scaleX={0.88} scaleY={0.88} />
           <Column grow gap={4}>
             <Heading part="Lbl_Name" />
             <Row gap={8}>
@@ -160,8 +160,8 @@ export const OfficialMansionViewSkin = skin<OfficialMansionView>((tags, { text }
 });
 
 export const MansionItemSkin = skin<OfficialMansionItem>(({ Card, Row, Column, Tag, Small, Rich, RoleHead }) => (
-  <Card>
-    <RoleHead part="Head" scaleX={0.6} scaleY={0.6} />
+  <Card well>
+    <RoleHead part="Head" scaleX={0.73} scaleY={0.73} />
     <Column grow gap={6}>
       <Row>
         <Rich part="Lbl_Name" size={24} bold grow />

@@ -75,8 +75,8 @@ export const OfficialDelateVoteSkin = skin<OfficialDelateVoteView>((tags, { text
   // Whoever agrees wants the official gone.
   const choice = (side: 'Agree' | 'Oppose', thumb: 'Up' | 'Down') => (
     <Group part={`Btn_${side}`} width={322} height={104}>
-      <Card {...fill} gap={12}>
-        <Icon source={`FOfficial_Thumb${thumb}_png`} size={64} />
+      <Card well {...fill} gap={12}>
+        <Icon source={`FOfficial_Thumb${thumb}_png`} size={78} />
         <Heading part={`Lbl_${side}`} text={text(`official.impeach.${side}`)} size={28} grow />
       </Card>
       <Group part={`Img_${side}Check`} {...fill} visible={false}>

@@ -15,8 +15,8 @@ export const VoteInfoSkin = skin<VoteInfoView>(({ Page, ListBox }, { text }) => 
 ));
 
 export const VoteInfoItemSkin = skin<VoteInfoItem>(({ Card, Column, Icon, Rich, Small }) => (
-  <Card>
-    <Icon part="side_image" size={56} />
+  <Card well>
+    <Icon part="side_image" size={68} />
     <Column grow gap={4}>
       <Rich part="info_label" />
       <Small part="time_label" />

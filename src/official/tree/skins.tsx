@@ -98,8 +98,8 @@ export const OfficialElectionMainViewSkin1 = skin<OfficialMainTreeView>(
 );
 
 export const OfficialElectionItemSkin = skin<OfficialElectionItem>(({ ListRow, Icon, Heading, Body }) => (
-  <ListRow>
-    <Icon source="FOfficial_BallotBox_png" size={64} states={{ Small: { source: 'FOfficial_Privilege_png' } }} />
+  <ListRow well>
+    <Icon source="FOfficial_BallotBox_png" size={78} states={{ Small: { source: 'FOfficial_Privilege_png' } }} />
     <Heading part="lblGroup" textColor={colours.heading} width={190} states={{ Small: { visible: false } }} />
     <Body part="lblPosts" grow />
   </ListRow>

@@ -20,7 +20,7 @@ export const TickFoot = piece<{ all: number; next: number }, TickList<Ticked>>(
 export const TickCard = piece<{ gain: string | number; children?: Children }, TickRow<Ticked>>(
   ({ gain, children }, { Group, Image, ListRow, Row, Column, Icon, Label }, { text }) => (
     <Group height={180}>
-      <ListRow {...fill}>
+      <ListRow well {...fill}>
         <RowHouse />
         <Column grow gap={0}>
           <Row>

@@ -46,8 +46,8 @@ export const ShopChoosePanelSkin = skin<ShopChoosePanel>(
 
 export const ShopChooseItemSkin = skin<ShopChooseItem>(
   ({ ListRow, Row, Column, Icon, Title, Heading, Small, Tag, Cost }) => (
-    <ListRow selectable height={138}>
-      <Icon part="imgIcon" size={104} />
+    <ListRow well selectable height={138}>
+      <Icon part="imgIcon" size={126} />
       <Column grow gap={6}>
         <Title part="lblTitle" size={30} />
         <Heading part="lblEffect" size={23} textColor={colours.met} />

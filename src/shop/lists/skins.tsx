@@ -47,7 +47,7 @@ const Figure = piece<{ caption: number; width: number; children?: Children }, Bu
 export const BuildingListItemSkin = skin<BuildingListItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, Rich, Tag }, { text }) => (
     <Group>
-      <ListRow {...fill} parts={{ plate: 'plate' }}>
+      <ListRow well {...fill} parts={{ plate: 'plate' }}>
         <RowHouse />
         <Column grow gap={4}>
           <Row gap={0} verticalAlign="top">

@@ -42,8 +42,8 @@ export const CharityRewardSkin = skin<CharityReward>(
       <Card column look="inset" grow gap={12}>
         <Heading part="lastRank" />
         <Row gap={12}>
-          <Card part="voteInfo" gap={8} grow>
-            <Icon part="voteImage" source="Vote_png" size={56} />
+          <Card well part="voteInfo" gap={8} grow>
+            <Icon part="voteImage" source="Vote_png" size={68} />
             <Column grow gap={2}>
               <Small part="voteCaption" />
               <Heading part="voteNumLabel" textColor={colours.gold} />
@@ -88,12 +88,12 @@ export const CharityRankListViewSkin = skin<CharityRankList>(
 
 export const CharityRankListItemSkin = skin<CharityRankListItem>(
   ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Small, Tag, Icon }, { text, data }) => (
-    <ListRow gap={12} parts={{ plate: 'itemBg' }}>
-      <Group width={72} height={72}>
+    <ListRow well gap={12} parts={{ plate: 'itemBg' }}>
+      <Group width={88} height={88}>
         <Image source={data((row) => row.rank_icon)} {...fill} />
         <Label
           part="lbl_rank_num"
-          size={25}
+          size={30}
           bold
           textColor={0xc37f43}
           stroke={3}

@@ -114,8 +114,8 @@ export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, 
 ));
 
 export const SocialInvestDividentItemSkin = skin<SocialInvestDividentItem>(({ Card, Icon, Column, Rich, Small }) => (
-  <Card>
-    <Icon source="FFriends_Dividend_png" size={64} />
+  <Card well>
+    <Icon source="FFriends_Dividend_png" size={78} />
     <Column grow gap={6}>
       <Rich part="DividentText" textColor={colours.text} />
       <Small part="DividentTime" />

@@ -15,8 +15,8 @@ export const MessageMainSkin = skin<OnlineMessageMainView>(({ Page, Banner, Titl
 ));
 
 export const MessageItemSkin = skin<MessageItemView>(({ Card, Column, Row, Icon, Heading, Small, Rich, ComButton }) => (
-  <Card>
-    <Icon part="imgKind" size={84} />
+  <Card well>
+    <Icon part="imgKind" size={102} />
     <Column grow gap={4}>
       <Row>
         <Heading part="TipName" grow />

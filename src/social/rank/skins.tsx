@@ -22,10 +22,10 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich,
 /** Plate, place and words of a row; `face` stands before the words, and what it holds below them. */
 const Standing = piece<{ face: Children; children?: Children }, RankRowItem>(
   ({ face, children }, { ListRow, Group, Image, Label, Column, Row, Heading, Body }) => (
-    <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
-      <Group width={80} height={80}>
+    <ListRow well height={154} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={96} height={96}>
         <Image part="rankIcon" {...fill} />
-        <Label part="rankNum" size={26} bold {...onPlate(14)} fit="shrink" />
+        <Label part="rankNum" size={30} bold {...onPlate(18)} fit="shrink" />
       </Group>
       {face}
       <Column grow gap={6}>

@@ -14,8 +14,8 @@ export const StaffHireListSkin = skin<StaffHireList>(({ Page, Banner, Body, Mete
 
 export const StaffHireItemSkin = skin<StaffHireItem>(
   ({ ListRow, Row, Column, Icon, Title, Body, Rich, ComButton }, { text }) => (
-    <ListRow minHeight={216}>
-      <Icon part="Img_Icon" size={168} />
+    <ListRow well minHeight={216}>
+      <Icon part="Img_Icon" size={192} />
       <Column grow gap={12}>
         <Title part="Lbl_Name" size={30} />
         <Rich part="Lbl_Odds" size={20} />

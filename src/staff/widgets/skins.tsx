@@ -54,7 +54,7 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
     );
     return (
       <Group>
-        <ListRow {...fill} parts={{ plate: 'plate' }}>
+        <ListRow well {...fill} parts={{ plate: 'plate' }}>
           <StaffHead part="m_pHeadCom" nameless {...largeHead} />
           <Column grow gap={8}>
             <Heading part="Lbl_Name" fit="shrink" />
@@ -74,7 +74,7 @@ export const StaffListItemSelectSkin = skin<HeadhuntingBaseItem>(
 export const StaffListItemSkin = skin<StaffListItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Small, Heading, StaffHead, StaffSkillStrip }) => (
     <Group>
-      <ListRow {...fill} gap={10} parts={{ plate: 'plate' }}>
+      <ListRow well {...fill} gap={10} parts={{ plate: 'plate' }}>
         <StaffHead part="m_pHeadCom" nameless {...largeHead} />
         <Column grow gap={10}>
           <Row gap={8}>

@@ -82,11 +82,8 @@ export const TaskCenter_RewardItem = skin<ActivityRewardItem>(({ Row, Icon, Head
 
 export const TaskCenter_TaskDailyItem = skin<TaskDailyItem>(
   ({ ListRow, Row, Column, Group, Image, Icon, Heading, Body, ComButton }, { data }) => (
-    <ListRow parts={{ plate: 'Bg' }} marked={data((task) => task.Finished === 1 && task.RewardState === 0)}>
-      <Group width={96} height={96}>
-        <Image source="FTaskIcon_Plate_png" {...fill} />
-        <Icon part="img_task_icon" size={68} x={14} y={14} />
-      </Group>
+    <ListRow well parts={{ plate: 'Bg' }} marked={data((task) => task.Finished === 1 && task.RewardState === 0)}>
+      <Icon part="img_task_icon" size={96} />
       <Column grow gap={4}>
         <Heading part="lbl_task_title" />
         <Body part="lbl_task_desc" size={21} />
@@ -132,8 +129,8 @@ export const TaskAchievementView = skin<TaskAchievement>(({ Page, Banner, Title,
 
 export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
   ({ ListRow, Row, Column, Group, Image, Label, Icon, Heading, Body, Meter, ComButton }, { data }) => (
-    <ListRow marked={data(isClaimable)}>
-      <Group width={96} height={108}>
+    <ListRow well marked={data(isClaimable)}>
+      <Group width={96} height={108} scaleX={1.12} scaleY={1.12}>
         <Image source="FTaskCenter_Medal_png" {...fill} />
         <Icon part="achieve_icon" size={54} x={21} y={20} />
       </Group>

@@ -25,37 +25,38 @@ const REWARD_SLOTS = [0, 1, 2];
 
 export const TaskItemSkin = skin<TaskItem>(
   ({ ListRow, Row, Column, Group, Image, Icon, Heading, Body, Small, Rich, Line, ComButton }, { data, text }) => (
-    <ListRow column marked={data((task) => task.state === 1)}>
-      <Row gap={16}>
-        <Group width={96} height={96}>
-          <Image source="FTaskIcon_Plate_png" {...fill} />
-          <Icon part="m_pIconImg" size={68} x={14} y={14} />
-          <Group part="m_pSuggest" x={-8} y={-8}>
-            <Image source="FTask_Suggest_png" width={40} height={40} />
-          </Group>
+    <ListRow well marked={data((task) => task.state === 1)}>
+      <Group width={112} height={112}>
+        <Icon part="m_pIconImg" size={104} x={4} y={4} />
+        <Group part="m_pSuggest">
+          <Image source="FTask_Suggest_png" width={40} height={40} />
         </Group>
-        <Column grow gap={6}>
-          <Row gap={10}>
-            <Heading part="TaskTitle" />
-            <Heading part="ProgressLabel" size={22} textColor={colours.gold} />
-          </Row>
-          <Body part="DescLabel" size={22} />
-          <Row gap={10}>
-            <Small part="RewardLabel" text={text('task.reward')} />
-            <Row part="m_pRewardGroup" gap={10}>
-              {REWARD_SLOTS.map(() => (
-                <Row gap={4}>
-                  <Icon size={30} />
-                  <Heading size={21} />
-                </Row>
-              ))}
+      </Group>
+      <Column grow>
+        <Row>
+          <Column grow gap={6}>
+            <Row gap={10}>
+              <Heading part="TaskTitle" />
+              <Heading part="ProgressLabel" size={22} textColor={colours.gold} />
             </Row>
+            <Body part="DescLabel" size={22} />
+          </Column>
+          <ComButton part="m_pBtn" currentState="SBlue" width={136} />
+        </Row>
+        <Row gap={10}>
+          <Small part="RewardLabel" text={text('task.reward')} />
+          <Row part="m_pRewardGroup" gap={10}>
+            {REWARD_SLOTS.map(() => (
+              <Row gap={4}>
+                <Icon size={30} />
+                <Heading size={21} />
+              </Row>
+            ))}
           </Row>
-        </Column>
-        <ComButton part="m_pBtn" currentState="SBlue" width={136} />
-      </Row>
-      <Line />
-      <Rich part="m_pGuideLbl" size={sizes.small} textColor={colours.soft} />
+        </Row>
+        <Line />
+        <Rich part="m_pGuideLbl" size={sizes.small} textColor={colours.soft} />
+      </Column>
     </ListRow>
   ),
 );

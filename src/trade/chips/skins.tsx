@@ -34,8 +34,8 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
 
 export const ChipTradeItemSkin = skin<ChipTradeItem>(
   ({ Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
-    <Card>
-      <ItemIcon part="itemicon" scaleX={0.85} scaleY={0.85} />
+    <Card well>
+      <ItemIcon part="itemicon" scaleX={0.95} scaleY={0.95} />
       <Column grow gap={6}>
         <Heading part="lblName" size={24} />
         <Rich part="cur_price_label" size={24} bold />
@@ -65,8 +65,8 @@ export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox
 ));
 
 export const TradeRecordItemSkin = skin<TradeRecordItem>(({ Card, Column, ItemIcon, Rich, Small }) => (
-  <Card>
-    <ItemIcon part="itemicon" scaleX={0.65} scaleY={0.65} />
+  <Card well>
+    <ItemIcon part="itemicon" scaleX={0.79} scaleY={0.79} />
     <Column grow gap={6}>
       <Rich part="lbl_trade_record" />
       <Small part="lbl_trade_time" />

@@ -52,7 +52,7 @@ export const TradePortViewSkin = skin<TradePortView>(
 export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
   ({ Column, Card, Row, Group, Space, Icon, Heading, Small, Tag, YSilder, ComButton }, { text }) => (
     <Column>
-      <Card part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
+      <Card well part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
         <Group width={96} height={96}>
           <Icon source="FCommon_IconBg122_png" size={96} />
           <Icon part="Img_GoodsIcon" size={76} {...centred} />

@@ -20,14 +20,15 @@ export class Well extends FrameImage {
   private plate: FrameImage | null = null;
   private slice = 'Well';
 
-  /** The ground itself, or its slanting end. */
-  set form(form: 'Well' | 'WellEdge') {
+  /** The ground itself, its slanting end, or a ground that lies at the top. */
+  set form(form: 'Well' | 'WellEdge' | 'WellTop') {
     this.slice = form;
     this.paint();
   }
 
   private paint(): void {
-    this.source = `FCommon_${this.slice}${COLOURS[this.plate?.source as string] ?? ''}_png`;
+    const colour = COLOURS[this.plate?.source as string];
+    this.source = colour ? `FWell_${this.slice}${colour}_png` : `FCommon_${this.slice}_png`;
   }
 
   protected override onEnterStage(): void {

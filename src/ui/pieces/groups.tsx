@@ -19,7 +19,10 @@ export type CardProps<Host> = GroupProps<Host> & {
   column?: boolean;
   /** Golden while true: the player's own row, a reward that waits. */
   marked?: Bound<boolean>;
-  /** The first thing that it holds, a picture or a head, stands on a coloured ground that reaches to its edges. */
+  /**
+   * The first thing that it holds, a picture or a head, stands on a coloured ground that reaches to the edges: at the left
+   * end, or in a column at the top.
+   */
   well?: boolean;
   parts?: Parts<Host, { plate: Image; content: Group }>;
 };
@@ -117,6 +120,18 @@ function lit(things: Children, group: unknown): Children {
 const ground = { left: -7, right: 12, top: 0, bottom: 0 };
 const edge = { width: 22, right: -10, top: 0, bottom: 0 };
 
+/** The same in a column. */
+function onTopWell(things: Children, { Group, Well, Row }: Tags<AnyHost>): Children {
+  const [first, ...others] = [things].flat(9) as Children[];
+  return [
+    <Group left={-15} right={-15}>
+      <Well form="WellTop" {...fill} />
+      <Row left={8} right={8} top={6} bottom={6} horizontalAlign="center" children={first} />
+    </Group>,
+    ...others,
+  ];
+}
+
 /** The first thing with the ground that it stands on, and the others. */
 function onWell(
   things: Children,
@@ -129,8 +144,8 @@ function onWell(
       <Well form="Well" {...ground} />
       <Well form="WellEdge" {...edge} />
       {marked !== undefined && [
-        <Image source="FCommon_WellGold_png" visible={marked} {...ground} />,
-        <Image source="FCommon_WellEdgeGold_png" visible={marked} {...edge} />,
+        <Image source="FWell_WellGold_png" visible={marked} {...ground} />,
+        <Image source="FWell_WellEdgeGold_png" visible={marked} {...edge} />,
       ]}
       <Row verticalCenter={0} paddingRight={10} children={first} />
     </Group>,
@@ -153,10 +168,9 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
 
   Card: ({ children, parts, look = 'white', column, marked, well, gap = column ? 8 : 16, ...rest }, tags) => {
     const { Group, Image, FrameImage, Row, Column } = tags;
-    const inside = {
-      ...{ part: parts?.content, left: well ? 10 : 18, right: 18, top: 14, bottom: 14, gap },
-      children: well ? onWell(children, marked, tags) : children,
-    };
+    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, gap, children };
+    if (well && column) Object.assign(inside, { top: 3, children: onTopWell(children, tags) });
+    else if (well) Object.assign(inside, { left: 10, children: onWell(children, marked, tags) });
     return (
       <Group {...rest}>
         <FrameImage part={parts?.plate} name={PLATE} source={plates[look]} {...fill} />
@@ -166,11 +180,23 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
     );
   },
 
-  Section: ({ children, parts, title, gap = 10, ...rest }, { Column, Row, Heading, Image }) => (
-    <Column gap={10} paddingTop={4} {...rest}>
-      <Row gap={10} paddingLeft={4}>
-        <Image source="FCommon_SectionMark_png" width={8} height={26} />
-        <Heading part={parts?.title} text={title} textColor={colours.heading} />
+  Section: ({ children, parts, title, gap = 10, ...rest }, { Column, Row, Group, FrameImage, Heading, Image }) => (
+    <Column gap={8} paddingTop={2} {...rest}>
+      <Row gap={4}>
+        <Group>
+          <FrameImage source="FCommon_Ribbon_png" {...fill} />
+          <Heading
+            part={parts?.title}
+            text={title}
+            size={25}
+            textColor={colours.white}
+            recolour={inTheEvening}
+            left={16}
+            right={34}
+            top={2}
+            bottom={4}
+          />
+        </Group>
         <Image source="FCommon_Split1_png" height={2} grow />
       </Row>
       <Column part={parts?.content} gap={gap} grow children={children} />

@@ -323,7 +323,7 @@ test('the ground of a picture goes with the plate of its card, also when that ch
     view.plate.source = plate;
     return ground.source;
   });
-  expect(shown).toEqual(['FCommon_WellWon_png', 'FCommon_Well_png', 'FCommon_WellSilver_png']);
+  expect(shown).toEqual(['FWell_WellWon_png', 'FCommon_Well_png', 'FWell_WellSilver_png']);
 });
 
 test('a price is red until the money is there', () => {

@@ -5,7 +5,7 @@ import type { Bound, Children, Parts, Piece, Tags } from '../../engine/skin/skin
 import type { RoleHead, RoleLooks } from '../icons/RoleHead.ts';
 import { colours, fill } from '../skins/look.ts';
 import type { CardProps } from './groups.tsx';
-import { definePieces, type AnyHost, type LabelProps } from './host.ts';
+import { definePieces, type AnyHost, type GroupProps, type LabelProps } from './host.ts';
 import type { RankBadge } from './RankBadge.tsx';
 
 interface PlayerParts {
@@ -72,11 +72,13 @@ const headScale = (scale: number) => ({ scaleX: scale, scaleY: scale });
 
 export const rows = definePieces<keyof RowPieces<unknown>>({
   Stat: ({ icon, caption, bare, parts, children, ...figure }, { Card, Row, Icon, Heading, Body }) => {
-    const Plate = bare ? Row : Card;
+    const hasIcon = icon !== undefined || !!parts?.icon;
     const Caption = bare ? Body : Heading;
+    const Plate: Piece<GroupProps<AnyHost>> = (props) =>
+      bare ? <Row {...props} /> : <Card well={hasIcon} {...props} />;
     return (
       <Plate part={parts?.row}>
-        {(icon !== undefined || !!parts?.icon) && <Icon part={parts?.icon} source={icon} size={bare ? 34 : 48} />}
+        {hasIcon && <Icon part={parts?.icon} source={icon} size={bare ? 34 : 60} />}
         <Caption part={parts?.caption} text={caption} size={24} textColor={colours.heading} fit="auto" grow />
         <Heading textAlign="right" {...figure} />
         {children}

@@ -111,6 +111,8 @@ export const framePictures = [
   'ListItemBg',
   'Well',
   'WellEdge',
+  'WellTop',
+  'Ribbon',
   'FullHead',
   'TitleBar',
   'TabNormal',

@@ -125,8 +125,8 @@ export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) 
 
 export const DepartmentListItemSkin = skin<DepartmentListItem>(
   ({ ListRow, Row, Column, Icon, Heading, Small, Tag }) => (
-    <ListRow>
-      <Icon part="imgIcon" size={76} />
+    <ListRow well>
+      <Icon part="imgIcon" size={92} />
       <Column grow gap={6}>
         <Row gap={10}>
           <Heading part="lblName" />

@@ -75,7 +75,7 @@ export const CompanyBuildingStaffSkin = postPanel(true);
 export const DepartmentStaffItemSkin = skin<DepartmentStaffItem>(
   ({ Group, Image, ListRow, Row, Column, Icon, Heading, Small, StaffHead, StaffSkillItem }) => (
     <Group>
-      <ListRow {...fill} gap={6}>
+      <ListRow well {...fill} gap={6}>
         <StaffHead part="head" nameless />
         <Column grow gap={6}>
           <Row gap={10} height={44} paddingLeft={12}>

@@ -156,8 +156,8 @@ export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, He
 ));
 
 export const DepartmentPosIntroSkin = skin<DepartmentPosIntro>(({ ListRow, Group, Column, Image, Heading, Small }) => (
-  <ListRow>
-    <Group width={96} height={96}>
+  <ListRow well>
+    <Group width={114} height={114}>
       <Image part="imgBack" {...fill} />
       <Image part="imgHead" left={6} right={6} top={6} bottom={6} />
     </Group>

@@ -89,8 +89,8 @@ export const AuctionAssistantConfigTipsSkin = skin<AuctionAssistantConfigTips>(
 
 export const Auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfigTipsItem>(
   ({ Card, Column, Icon, Heading, Stat }) => (
-    <Card>
-      <Icon part="imgItem" size={60} />
+    <Card well>
+      <Icon part="imgItem" size={74} />
       <Heading part="lblTitle" size={24} grow />
       <Column width={250} gap={2}>
         <Stat bare part="lblValue" size={24} parts={{ caption: 'lblCaption' }} />
@@ -101,8 +101,8 @@ export const Auction_AuctionAssistantConfigTipsItem = skin<AuctionAssistantConfi
 );
 
 export const AuctionAssistantLogItemSkin = skin<AuctionAssistantLogItem>(({ Card, Column, Row, Icon, Rich, Small }) => (
-  <Card gap={14}>
-    <Icon part="imgItem" size={72} />
+  <Card well gap={14}>
+    <Icon part="imgItem" size={88} />
     <Column grow gap={6}>
       <Rich part="content" />
       <Row>

@@ -125,8 +125,8 @@ const Fact = piece<{ part: Part<PrivilegeListedItem, Label>; icon: string; width
 
 export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
   ({ Card, Column, Row, Line, Icon, RoleHead, Heading, Body }) => (
-    <Card>
-      <Icon part="Building_img" size={160} />
+    <Card well>
+      <Icon part="Building_img" size={184} />
       <Column grow gap={6}>
         <Row>
           <RoleHead part="head" scaleX={0.62} scaleY={0.62} />

@@ -50,8 +50,8 @@ export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page
 
 export const EquityMarketTradeRecordItemSkin = skin<EquityMarketTradeRecordItem>(
   ({ Card, Column, Icon, Rich, Small }) => (
-    <Card>
-      <Icon part="imgSide" size={64} />
+    <Card well>
+      <Icon part="imgSide" size={78} />
       <Column grow>
         <Rich part="lblStory" />
         <Small part="lblTime" />

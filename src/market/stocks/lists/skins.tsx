@@ -96,7 +96,7 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
 
 export const StockAutoBottomItemSkin = skin<StockAutoBottomItem>(
   ({ Card, Column, Row, Icon, Heading, Small, Rich, Space, ComButton, StockPriceBar }) => (
-    <Card width={658} parts={{ plate: 'background' }} gap={40}>
+    <Card well width={658} parts={{ plate: 'background' }} gap={36}>
       <Icon part="Icon" size={100} />
       <Column width={barWidth} gap={8}>
         <Row paddingBottom={8}>

@@ -137,8 +137,8 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
 ));
 
 export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Icon, Rich, Small }) => (
-  <Card gap={12}>
-    <Icon part="Board" size={56} />
+  <Card well gap={12}>
+    <Icon part="Board" size={68} />
     <Rich part="Msg" size={22} grow />
     <Small part="Time" width={100} textAlign="right" />
   </Card>

@@ -16,7 +16,7 @@ export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body
 
 export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
   ({ ListRow, Group, Image, Column, Heading, Body, Rich, Meter }, { text }) => (
-    <ListRow gap={20}>
+    <ListRow well gap={20}>
       <Group width={200} height={204}>
         <Image source="FCommon_Halo_png" {...fill} />
         <Image part="imgIcon" width={168} height={192} horizontalCenter={0} y={4} />
@@ -40,10 +40,10 @@ export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, ListBox }) =
 
 export const RobbedRecordItemSkin = skin<FightRecordRow>(
   ({ Card, Group, Image, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <Card parts={{ plate: 'imgPlate' }}>
-      <Group width={92} height={104}>
-        <Image part="imgBuilding" width={91} height={104} />
-        <Icon part="imgOutcome" size={56} x={-10} y={52} />
+    <Card well parts={{ plate: 'imgPlate' }}>
+      <Group width={122} height={140}>
+        <Image part="imgBuilding" {...fill} />
+        <Icon part="imgOutcome" size={60} left={-4} bottom={0} />
       </Group>
       <Column grow gap={6}>
         <Rich part="lblStory" size={21} />

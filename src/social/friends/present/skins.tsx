@@ -40,8 +40,8 @@ export const FriendPresentListSkin = skin<FriendPresent>(
 
 export const FriendPresentItemSkin = skin<FriendPresentItem>(
   ({ ListRow, ItemIcon, Column, Row, Heading, Small, Icon }) => (
-    <ListRow selectable>
-      <ItemIcon part="ItemIcon" scaleX={0.85} scaleY={0.85} />
+    <ListRow well selectable>
+      <ItemIcon part="ItemIcon" scaleX={0.95} scaleY={0.95} />
       <Column grow gap={4}>
         <Row>
           <Heading part="NameLabel" grow />

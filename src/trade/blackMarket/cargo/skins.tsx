@@ -25,11 +25,8 @@ export const BmCargoSkin = skin<BmCargo>(({ Popup, Group, Image, Label, Row, Sma
 
 export const CargoItemSkin = skin<CargoItem>(
   ({ ListRow, Group, Image, FrameImage, Label, Column, Icon, Heading, Stat }, { text }) => (
-    <ListRow>
-      <Group width={120} height={120}>
-        <FrameImage source="FCommon_Inset_png" {...fill} />
-        <Icon part="img_icon" size={96} x={12} y={12} />
-      </Group>
+    <ListRow well>
+      <Icon part="img_icon" size={130} />
       <Column grow gap={6}>
         <Heading part="label_name" size={28} />
         <Stat

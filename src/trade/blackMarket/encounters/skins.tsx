@@ -48,8 +48,8 @@ export const BmAssistAndLootSkin = skin<BmAssistAndLoot>((tags, { text }) => {
         <BmMainEffect part="mainEffect" scaleX={SEA_SCALE} scaleY={SEA_SCALE} />
         <Label part="label_title" {...outlined} size={28} stroke={4} horizontalCenter={0} y={12} />
       </Group>
-      <Card>
-        <RoleHead part="roleHead" scaleX={0.85} scaleY={0.85} />
+      <Card well>
+        <RoleHead part="roleHead" scaleX={0.95} scaleY={0.95} />
         <Column grow gap={6}>
           <Heading part="label_name" />
           <Body part="label_detail" />

@@ -167,7 +167,7 @@ export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
 });
 
 export const BmRewardItemSkin = skin<BmRewardItem>(({ ListRow, Group, Image, Heading }) => (
-  <ListRow width={338} height={104} gap={10}>
+  <ListRow well width={338} height={104} gap={10}>
     <Group width={84} height={72}>
       <Image part="img_icon" maxWidth={110} maxHeight={80} horizontalCenter={0} verticalCenter={0} />
     </Group>

@@ -75,8 +75,8 @@ export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text
 ));
 
 export const BmExchangeRecordItemSkin = skin<BmExchangeRecordItem>(({ ListRow, Icon, Rich, Small }) => (
-  <ListRow>
-    <Icon part="img_item" size={60} />
+  <ListRow well>
+    <Icon part="img_item" size={74} />
     <Rich part="label_desc" grow />
     <Small part="label_time" />
   </ListRow>
