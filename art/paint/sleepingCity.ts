@@ -8,7 +8,7 @@ const VIEW = { x: 2450, y: 3120, scale: 0.56 };
 /** Where the sky ends, as a share of the height. */
 const SKYLINE = 0.5;
 /** What the moon leaves of red, green and blue. */
-const MOONLIGHT = [0.23, 0.33, 0.62];
+const MOONLIGHT = [0.4, 0.48, 0.86];
 const LIT = '#ffcf6e';
 const lamps = [LEFT.lamp, RIGHT.lamp];
 const panes = [LEFT.glass, RIGHT.glass];
@@ -33,14 +33,14 @@ export function sleepingCity(width: number, height: number): Svg {
     { style: 'mix-blend-mode:screen' },
   );
   const sky = gradient([
-    [0, '#12204f'],
-    [0.3, '#24408a'],
-    [SKYLINE - 0.08, '#5f6fc0'],
-    [SKYLINE, '#a58fc4'],
-    [SKYLINE + 0.05, '#8f86c4', 0.8],
-    [SKYLINE + 0.2, '#3a55a0', 0.2],
-    [0.8, '#0e2148', 0.25],
-    [1, '#0e2148', 0.8],
+    [0, '#1a2f8a'],
+    [0.3, '#3a5fd0'],
+    [SKYLINE - 0.08, '#9a7fe0'],
+    [SKYLINE, '#ffb0a0'],
+    [SKYLINE + 0.05, '#e09ac8', 0.8],
+    [SKYLINE + 0.2, '#5a70d0', 0.15],
+    [0.8, '#1c3a88', 0.1],
+    [1, '#1c3a88', 0.4],
   ]);
   const stars = Array.from({ length: 90 }, () => {
     const [x, y] = [0.02 + roll() * 0.96, roll() ** 1.4 * top * 1.05];

@@ -19,24 +19,24 @@ import {
 } from './svg.ts';
 
 /**
- * Where celebrations are held. All are dim but for a light in the middle, where the hero stands, and calm below it, where
+ * Where celebrations are held: bright, with light from the middle, where the hero stands, and upon the floor below it, where
  * words do. A low stage shows the lower three quarters.
  */
 export const [WIDTH, HEIGHT] = [750, 1750];
-const MIDDLE = WIDTH / 2;
+export const MIDDLE = WIDTH / 2;
 /** Between where a low and a high stage have their hero. */
-const HERO = 860;
+export const HERO = 860;
 
 type Stops = Parameters<typeof gradient>[0];
 
 /** The whole picture, from the top down. */
-function wash(...stops: Stops): Svg {
+export function wash(...stops: Stops): Svg {
   const { define, fill } = gradient(stops);
   return define + rect(0, 0, WIDTH, HEIGHT, fill);
 }
 
 /** Light about a point that fades to nothing. */
-function light(x: number, y: number, wide: number, high: number, colour: string, strength: number): Svg {
+export function light(x: number, y: number, wide: number, high: number, colour: string, strength: number): Svg {
   const { define, fill } = gradient(
     [
       [0, colour, strength],
@@ -50,7 +50,7 @@ function light(x: number, y: number, wide: number, high: number, colour: string,
 }
 
 /** A spotlight's beam, from its lamp to the width that it has at the height where it ends. */
-function beam(
+export function beam(
   x: number,
   y: number,
   towards: number,
@@ -75,11 +75,31 @@ function beam(
   return define + group(blurred(cone, 10), undefined, { style: 'mix-blend-mode:screen' });
 }
 
+/** Light in rays about a point of the middle, that runs out to nothing. */
+export function rays(y: number, colour: string, strength: number): Svg {
+  const { define, fill } = gradient(
+    [
+      [0.1, colour, strength],
+      [0.5, colour, strength * 0.6],
+      [1, colour, 0],
+    ],
+    'radial',
+  );
+  const far = 760;
+  const all = Array.from({ length: 16 }, (_, n) => {
+    const [from, to] = [n + 0.2, n + 0.72].map((turn) => (turn / 16) * 2 * Math.PI);
+    const point = (angle: number): string =>
+      `${(Math.cos(angle) * far).toFixed(1)} ${(Math.sin(angle) * far).toFixed(1)}`;
+    return `M0 0L${point(from)}L${point(to)}Z`;
+  });
+  return define + group(path(all.join(''), fill), `translate(${MIDDLE} ${y})`);
+}
+
 const mirrored = (inside: Svg): Svg => group(inside, `translate(${WIDTH} 0) scale(-1 1)`);
-const bothSides = (inside: Svg): Svg => inside + mirrored(inside);
+export const bothSides = (inside: Svg): Svg => inside + mirrored(inside);
 
 /** Darker towards the edges, so that the middle draws the eye. */
-const vignette = (colour: string, strength: number): Svg => {
+export const vignette = (colour: string, strength: number): Svg => {
   const { define, fill } = gradient(
     [
       [0.45, colour, 0],
@@ -120,11 +140,11 @@ function folds(x: number, y: number, width: number, height: number, count: numbe
 /** A theatre's stage, with the curtain drawn aside and two spotlights on its middle. */
 export function theatre(): Svg {
   const [floor, edge] = [1290, 1560];
-  const velvet = '#a5233f';
+  const velvet = '#dd2f50';
   const boards = gradient([
-    [0, '#3a1a2c'],
-    [0.5, '#7a4432'],
-    [1, '#5a2f26'],
+    [0, '#b06a40'],
+    [0.5, '#f0b070'],
+    [1, '#c07a48'],
   ]);
   const planks = Array.from({ length: 15 }, (_, n) => {
     const from = (n - 7) * 62;
@@ -133,7 +153,7 @@ export function theatre(): Svg {
         [MIDDLE + from * 0.75, floor],
         [MIDDLE + from * 1.35, edge],
       ],
-      '#2c1218',
+      '#8a4a30',
       2.5,
       { 'stroke-opacity': 0.55 },
     );
@@ -170,21 +190,11 @@ export function theatre(): Svg {
     const x = 55 + n * 80;
     return light(x, edge + 4, 46, 34, '#ffd58a', 0.75) + ellipse(x, edge + 8, 15, 8, '#fff0c4');
   }).join('');
-  const roll = dice(7);
-  const audience = [0, 1, 2]
-    .map((row) =>
-      Array.from({ length: 9 + row }, (_, n) => {
-        const x = (n + (row % 2) / 2) * 92 - 12 + roll() * 14;
-        const y = 1648 + row * 46 + roll() * 8;
-        const colour = ['#36183c', '#28112f', '#1a0a21'][row];
-        return circle(x, y, 25, colour) + rect(x - 37, y + 21, 74, 90, colour, 30);
-      }).join(''),
-    )
-    .join('');
   return (
-    wash([0, '#1b0c2b'], [0.4, '#45183f'], [0.74, '#54203f'], [1, '#1b0b20']) +
-    group(folds(0, 0, WIDTH, floor, 13, '#5e2150'), undefined, { opacity: 0.62 }) +
-    light(MIDDLE, HERO, 430, 520, '#ff8f5f', 0.5) +
+    wash([0, '#7a1440'], [0.4, '#b8284c'], [0.74, '#c83a4a'], [1, '#5a1236']) +
+    group(folds(0, 0, WIDTH, floor, 13, '#c22f5a'), undefined, { opacity: 0.6 }) +
+    rays(HERO, '#ffe9a8', 0.4) +
+    light(MIDDLE, HERO, 430, 520, '#ffd98a', 0.85) +
     boards.define +
     rect(0, floor, WIDTH, edge - floor, boards.fill) +
     planks +
@@ -195,10 +205,9 @@ export function theatre(): Svg {
     bothSides(curtain) +
     rect(0, edge, WIDTH, 26, '#e0a94a') +
     rect(0, edge, WIDTH, 6, '#ffe6a6') +
-    rect(0, edge + 26, WIDTH, HEIGHT, '#2a0f26') +
+    rect(0, edge + 26, WIDTH, HEIGHT, '#8a1c44') +
     lamps +
-    audience +
-    vignette('#10041a', 0.55)
+    vignette('#4a0a34', 0.3)
   );
 }
 
@@ -289,12 +298,12 @@ function crane(x: number, foot: number, top: number, reach: number, colour: stri
   );
 }
 
-/** A building site at the golden hour: frames of houses, cranes, and the tools on a deck in front. */
+/** A building site in the early sun: frames of houses, cranes, and a deck in front. */
 export function site(): Svg {
   const deck = 1500;
   const wood = gradient([
-    [0, '#8a5538'],
-    [1, '#3c2233'],
+    [0, '#e8a060'],
+    [1, '#a0603c'],
   ]);
   const seams = Array.from({ length: 11 }, (_, n) =>
     stroke(
@@ -302,19 +311,15 @@ export function site(): Svg {
         [MIDDLE + (n - 5) * 84, deck],
         [MIDDLE + (n - 5) * 138, HEIGHT],
       ],
-      '#2b1626',
+      '#7a4028',
       4,
       { 'stroke-opacity': 0.6 },
     ),
   ).join('');
-  const tools = (name: string, x: number, y: number, size: number): Svg =>
-    group(blurred(ellipse(x + size * 0.55, y + size * 0.93, size * 0.46, size * 0.1, '#170a1c'), 6), undefined, {
-      opacity: 0.75,
-    }) + icon(name, x, y, size);
   const roll = dice(5);
   const far = Array.from({ length: 16 }, (_, n) => {
     const tall = 120 + roll() * 190;
-    const colour = mix('#c46a66', '#a8566e', roll());
+    const colour = mix('#f0a070', '#e08a78', roll());
     return (
       rect(n * 48 - 12, 1430 - tall, 50, tall, colour) +
       rect(n * 48 - 12, 1430 - tall, 5, tall, '#ffc78a', 0, { 'fill-opacity': 0.5 })
@@ -322,16 +327,16 @@ export function site(): Svg {
   }).join('');
   return (
     wash(
-      [0, '#1a2152'],
-      [0.2, '#37347a'],
-      [0.42, '#7c467f'],
-      [0.58, '#c9655f'],
-      [0.68, '#f3a35f'],
-      [0.75, '#ffd08a'],
-      [1, '#ffd08a'],
+      [0, '#2a6fc8'],
+      [0.2, '#4f9fe0'],
+      [0.42, '#9fd0e8'],
+      [0.58, '#ffe0a0'],
+      [0.68, '#ffc060'],
+      [0.75, '#ffd88a'],
+      [1, '#ffd88a'],
     ) +
-    stars(3, 50, 560) +
-    light(MIDDLE, 1180, 520, 380, '#ffd27a', 0.85) +
+    rays(HERO, '#fff6c8', 0.5) +
+    light(MIDDLE, 1080, 520, 480, '#fff0b0', 0.9) +
     circle(MIDDLE, 1180, 92, '#fff0b8') +
     group(
       blurred(
@@ -345,24 +350,20 @@ export function site(): Svg {
       { opacity: 0.55 },
     ) +
     far +
-    mirrored(crane(120, 1420, 640, 210, '#5a3260')) +
-    crane(86, 1420, 830, 190, '#472a56') +
-    carcass(-40, 1430, 190, 7, '#5a3058', 11) +
-    carcass(596, 1430, 200, 9, '#4d2a55', 12) +
-    carcass(140, 1430, 120, 3, '#6d3a5c', 13) +
-    carcass(486, 1430, 120, 4, '#673759', 14) +
+    mirrored(crane(120, 1420, 640, 210, '#e8902a')) +
+    crane(86, 1420, 830, 190, '#f0a030') +
+    carcass(-40, 1430, 190, 7, '#b0627a', 11) +
+    carcass(596, 1430, 200, 9, '#a05a78', 12) +
+    carcass(140, 1430, 120, 3, '#d08074', 13) +
+    carcass(486, 1430, 120, 4, '#cc7a74', 14) +
     light(MIDDLE, 1420, 480, 130, '#ffb46a', 0.5) +
-    rect(0, 1424, WIDTH, 90, '#4a2740') +
+    rect(0, 1424, WIDTH, 90, '#a05a50') +
     wood.define +
     rect(0, deck, WIDTH, HEIGHT - deck, wood.fill) +
     seams +
     rect(0, deck, WIDTH, 7, '#f0a763', 0, { 'fill-opacity': 0.75 }) +
     light(MIDDLE, 1560, 330, 70, '#ffd79a', 0.4) +
-    tools('toolbox', 18, 1548, 138) +
-    tools('brick', 606, 1580, 112) +
-    tools('construction', 520, 1500, 92) +
-    tools('hammer', 150, 1622, 84) +
-    vignette('#1a0d38', 0.6)
+    vignette('#4a2a5c', 0.25)
   );
 }
 
@@ -395,15 +396,15 @@ export function arena(): Svg {
   const tiers = Array.from({ length: 11 }, (_, tier) => {
     const share = tier / 10;
     const [wide, high, y] = [820 - share * 300, 300 - share * 130, 940 + share * 300];
-    const ground = mix('#2a2f74', '#161a4c', share % 0.2 > 0.09 ? 1 : 0.4);
+    const ground = mix('#4a58d0', '#2f3aa8', share % 0.2 > 0.09 ? 1 : 0.4);
     const seats = Array.from({ length: 84 }, (_, n) => {
       // Evenly across the picture, not along the curve.
       const angle = Math.PI + Math.acos(1 - (2 * (n + 0.5)) / 84);
       const [px, py] = [MIDDLE + Math.cos(angle) * wide * 0.98, y + Math.sin(angle) * high + 15];
       const size = 7 + share * 2;
       return roll() < 0.9
-        ? circle(px + roll() * 7, py, size, mix('#242a68', colours[Math.floor(roll() * 6)], 0.22 + roll() * 0.3)) +
-            rect(px - size, py + size * 0.8, size * 2, 16, '#1a1e54', 5)
+        ? circle(px + roll() * 7, py, size, mix('#3a46b4', colours[Math.floor(roll() * 6)], 0.5 + roll() * 0.4)) +
+            rect(px - size, py + size * 0.8, size * 2, 16, '#2a349c', 5)
         : '';
     }).join('');
     return ellipse(MIDDLE, y, wide, high, ground) + seats;
@@ -419,16 +420,16 @@ export function arena(): Svg {
       .join('');
   const ground = gradient(
     [
-      [0, '#7f8cf0'],
-      [0.45, '#4650b4'],
-      [1, '#1d2266'],
+      [0, '#dfe6ff'],
+      [0.45, '#8a9cff'],
+      [1, '#4050c8'],
     ],
     'radial',
   );
   return (
-    wash([0, '#0b0f33'], [0.3, '#1d2564'], [0.5, '#3d3c92'], [1, '#10143f']) +
+    wash([0, '#1a2a8a'], [0.3, '#2f4cc4'], [0.5, '#6a6cf0'], [1, '#24309a']) +
     stars(9, 60, 620) +
-    light(MIDDLE, HERO + 60, 520, 420, '#8f7cff', 0.5) +
+    light(MIDDLE, HERO + 60, 520, 420, '#c8b8ff', 0.8) +
     tiers +
     ground.define +
     ellipse(MIDDLE, 1440, 560, 210, '#e2ab4d') +
@@ -443,7 +444,7 @@ export function arena(): Svg {
     pennant(168, 790, 220, '#2f73d8') +
     pennant(WIDTH - 168, 790, 220, '#c9314f') +
     pennant(WIDTH - 56, 720, 300, '#2f73d8') +
-    vignette('#070a2c', 0.6)
+    vignette('#0e1460', 0.35)
   );
 }
 
@@ -487,10 +488,10 @@ export function vault(): Svg {
   );
   const inside = gradient(
     [
-      [0, '#ffe9ad'],
-      [0.35, '#e9a548'],
-      [0.75, '#8a4a24'],
-      [1, '#4a2320'],
+      [0, '#fff3c0'],
+      [0.35, '#ffcf5e'],
+      [0.75, '#ef9a35'],
+      [1, '#b8602a'],
     ],
     'radial',
   );
@@ -498,7 +499,7 @@ export function vault(): Svg {
   const safes = Array.from({ length: 17 }, (_, row) =>
     Array.from({ length: 8 }, (_, column) => {
       const [px, py] = [column * 96 - 8, row * 82 - 24];
-      const colour = mix('#24375f', '#33497a', roll());
+      const colour = mix('#3a5aa0', '#4f78c4', roll());
       return (
         rect(px, py, 90, 76, shade(colour, 0.6), 8) +
         rect(px, py, 88, 73, shade(colour, 1.12), 8) +
@@ -515,12 +516,12 @@ export function vault(): Svg {
     return circle(px + 2, py + 3, 13, '#16213f') + circle(px, py, 12, '#8fa5cc') + circle(px - 3, py - 3, 5, '#e6efff');
   }).join('');
   const floor = gradient([
-    [0, '#1a2848'],
-    [0.35, '#3a3f5e'],
-    [1, '#12192f'],
+    [0, '#c98a3c'],
+    [0.35, '#e8b45a'],
+    [1, '#8a5426'],
   ]);
   return (
-    wash([0, '#141f3d'], [1, '#0e1730']) +
+    wash([0, '#24407c'], [1, '#1c3266']) +
     safes +
     group(blurred(circle(MIDDLE, y + 22, 345, '#070c1e'), 22), undefined, { opacity: 0.8 }) +
     steel.define +
@@ -533,28 +534,31 @@ export function vault(): Svg {
     circle(MIDDLE, y, 270, inside.fill) +
     clipped(
       circle(MIDDLE, y, 268, '#fff'),
-      group(bullion(MIDDLE - 276, y + 292, 3) + bullion(MIDDLE, y + 292, 3), undefined, { opacity: 0.6 }) +
-        light(MIDDLE, y - 20, 250, 250, '#fff0b8', 0.5),
+      group(bullion(MIDDLE - 276, y + 292, 3) + bullion(MIDDLE, y + 292, 3), undefined, { opacity: 0.85 }) +
+        light(MIDDLE, y - 20, 260, 260, '#fffbd8', 0.9),
     ) +
     circle(MIDDLE, y, 268, 'none', { stroke: '#ffe0a0', 'stroke-width': 5, 'stroke-opacity': 0.7 }) +
+    rays(y, '#fff2b8', 0.45) +
+    light(MIDDLE, y, 560, 620, '#ffb454', 0.3) +
+    vignette('#0c1a44', 0.3) +
     floor.define +
     rect(0, 1360, WIDTH, HEIGHT - 1360, floor.fill) +
-    rect(0, 1354, WIDTH, 8, '#5d74a4', 0, { 'fill-opacity': 0.7 }) +
-    light(MIDDLE, 1400, 420, 120, '#ffbf5e', 0.55) +
-    light(MIDDLE, y, 560, 620, '#ffb454', 0.3) +
-    bullion(-70, 1590, 3) +
-    mirrored(bullion(-96, 1570, 3)) +
-    [
-      [10, 1610, 92],
-      [104, 1650, 78],
-      [560, 1640, 84],
-      [650, 1600, 96],
-    ]
-      .map(([px, py, size]) => icon('coin', px, py, size))
-      .join('') +
-    icon('gem-stone', 180, 1574, 66) +
-    icon('money-bag', 486, 1536, 104) +
-    vignette('#070b1f', 0.7)
+    light(MIDDLE, 1420, 460, 130, '#fff6c8', 0.95) +
+    at(-96, 1640, bullion(0, 0, 4), 1.35) +
+    at(WIDTH + 96, 1640, group(bullion(0, 0, 4), 'scale(-1 1)'), 1.35) +
+    (
+      [
+        ['coin', 236, 1500, 110],
+        ['gem-stone', 150, 1560, 130],
+        ['money-bag', 462, 1456, 190],
+        ['coin', -30, 1590, 150],
+        ['coin', 640, 1600, 150],
+        ['coin', 300, 1590, 160],
+        ['gem-stone', 500, 1620, 130],
+      ] as const
+    )
+      .map(([thing, x, y, size]) => icon(thing, x, y, size))
+      .join('')
   );
 }
 
@@ -595,16 +599,16 @@ function anchored(x: number, y: number, size: number, colour: string): Svg {
   );
 }
 
-/** A bay under the moon, seen from a jetty with lanterns. */
+/** A bay as the sun rises from the sea, seen from a jetty. */
 export function bay(): Svg {
   const [horizon, jetty] = [1130, 1560];
-  const moon = { x: 545, y: 590 };
+  const sun = { x: MIDDLE, y: horizon - 60 };
   const roll = dice(17);
   const glints = Array.from({ length: 90 }, () => {
     const share = roll();
     const y = horizon + 8 + share ** 1.4 * (jetty - horizon);
     const spread = 40 + share * 190;
-    const x = 470 + (roll() - 0.5) * 2 * spread - share * 60;
+    const x = MIDDLE + (roll() - 0.5) * 2 * spread;
     return ellipse(x, y, 10 + share * 44 * roll() + 4, 1.6 + share * 3, '#fff3cf', {
       'fill-opacity': 0.2 + roll() * 0.5,
     });
@@ -616,8 +620,8 @@ export function bay(): Svg {
     });
   }).join('');
   const wood = gradient([
-    [0, '#7a5648'],
-    [1, '#2a2138'],
+    [0, '#e0a468'],
+    [1, '#8a5238'],
   ]);
   const lantern =
     rect(52, 1330, 12, 300, '#3b2a3c') +
@@ -627,17 +631,10 @@ export function bay(): Svg {
     rect(34, 1284, 48, 10, '#4a3140', 4) +
     rect(34, 1340, 48, 8, '#4a3140', 4);
   return (
-    wash([0, '#0b1440'], [0.28, '#1b3474'], [0.5, '#3d5f9f'], [0.62, '#8a86ba'], [0.648, '#e0a79c'], [1, '#0c1a40']) +
-    stars(12, 90, 900) +
-    light(moon.x, moon.y, 330, 330, '#fff2c8', 0.6) +
-    circle(moon.x, moon.y, 78, '#fff6d8') +
-    [
-      [-24, -20, 17],
-      [26, 12, 22],
-      [-14, 34, 11],
-    ]
-      .map(([dx, dy, r]) => circle(moon.x + dx, moon.y + dy, r, '#ecd9a8', { 'fill-opacity': 0.55 }))
-      .join('') +
+    wash([0, '#1f58b8'], [0.26, '#3f94dc'], [0.46, '#8ed0ee'], [0.58, '#ffd9a0'], [0.648, '#ffb36a'], [1, '#0c5a8a']) +
+    rays(sun.y, '#fff4c0', 0.4) +
+    light(sun.x, sun.y, 460, 460, '#fff2c0', 0.95) +
+    circle(sun.x, sun.y, 104, '#fffbe0') +
     group(
       blurred(
         ellipse(170, 760, 210, 20, '#b8c6f0') +
@@ -648,16 +645,16 @@ export function bay(): Svg {
       undefined,
       { opacity: 0.5 },
     ) +
-    path('M-10 1134V1040Q60 1000 130 1030Q190 1010 250 1080Q300 1110 350 1134Z', '#35487f') +
-    path('M500 1134Q560 1090 620 1086Q690 1050 770 1060V1134Z', '#40548a') +
-    wash([0.6455, '#2f5c9a', 0], [0.646, '#4f7fb4'], [0.72, '#24508e'], [1, '#0d1c48']) +
+    path('M-10 1134V1040Q60 1000 130 1030Q190 1010 250 1080Q300 1110 350 1134Z', '#5f9fc0') +
+    path('M500 1134Q560 1090 620 1086Q690 1050 770 1060V1134Z', '#74b0c8') +
+    wash([0.6455, '#5fd0e0', 0], [0.646, '#7fe0e0'], [0.72, '#2fb0d0'], [1, '#1170a8']) +
     swell +
     glints +
-    path('M-10 1230Q70 1160 190 1190Q250 1206 290 1240Q140 1256 -10 1250Z', '#1a2b58') +
-    palm(50, 1196, 230, '#182750') +
-    palm(118, 1192, 160, '#1d2f5c') +
-    anchored(640, 1196, 0.95, '#26376c') +
-    anchored(396, 1150, 0.42, '#34487f') +
+    path('M-10 1230Q70 1160 190 1190Q250 1206 290 1240Q140 1256 -10 1250Z', '#2a8a6a') +
+    palm(50, 1196, 230, '#1f7a5c') +
+    palm(118, 1192, 160, '#2a8f68') +
+    anchored(640, 1196, 0.95, '#c8503f') +
+    anchored(396, 1150, 0.42, '#8a6aa0') +
     wood.define +
     polygon(
       [
@@ -674,14 +671,14 @@ export function bay(): Svg {
           [MIDDLE + (n - 4.5) * 88, jetty],
           [MIDDLE + (n - 4.5) * 124, HEIGHT],
         ],
-        '#1a142c',
+        '#6a3a28',
         4,
         { 'stroke-opacity': 0.6 },
       ),
     ).join('') +
     rect(0, jetty, WIDTH, 6, '#c99a72', 0, { 'fill-opacity': 0.7 }) +
     bothSides(lantern) +
-    vignette('#060b2c', 0.55)
+    vignette('#0a3f78', 0.25)
   );
 }
 
@@ -720,9 +717,9 @@ export function garden(): Svg {
       return light(px, py, 13, 13, '#ffe3a0', 0.8) + circle(px, py, 2.6, '#fff6d8');
     }).join('');
   const lawn = gradient([
-    [0, '#1f5a5c'],
-    [0.4, '#1b4a52'],
-    [1, '#0c2036'],
+    [0, '#5fc07a'],
+    [0.4, '#37a078'],
+    [1, '#1c6a70'],
   ]);
   const blossoms = Array.from({ length: 70 }, () => {
     const side = roll() < 0.5 ? -1 : 1;
@@ -731,38 +728,31 @@ export function garden(): Svg {
     const colour = ['#ff9fb8', '#ffd98a', '#c7b0ff', '#ffffff'][Math.floor(roll() * 4)];
     const r = 5 + ((y - 1480) / 270) * 8;
     return (
-      circle(x, y + r, r * 1.3, '#15443f') +
+      circle(x, y + r, r * 1.3, '#2a8a68') +
       [0, 1, 2, 3, 4]
-        .map((n) =>
-          circle(
-            x + Math.cos(n * 1.257) * r * 0.7,
-            y + Math.sin(n * 1.257) * r * 0.7,
-            r * 0.55,
-            mix('#2a2a5c', colour, 0.78),
-          ),
-        )
+        .map((n) => circle(x + Math.cos(n * 1.257) * r * 0.7, y + Math.sin(n * 1.257) * r * 0.7, r * 0.55, colour))
         .join('') +
       circle(x, y, r * 0.42, '#ffe9a0')
     );
   }).join('');
   return (
-    wash([0, '#120f3c'], [0.3, '#2a2468'], [0.55, '#5a3f8c'], [0.7, '#a0628f'], [1, '#2a2050']) +
+    wash([0, '#2b2a86'], [0.3, '#5142b0'], [0.55, '#a05cc0'], [0.7, '#ff9a9a'], [1, '#5a4aa0']) +
     stars(21, 130, 1000) +
-    light(MIDDLE, HERO, 470, 520, '#ffb7a0', 0.42) +
-    [0, 1, 2, 3, 4, 5, 6].map((n) => crown(n * 125, 1190 + (n % 2) * 34, 92, '#3d3a72')).join('') +
-    crown(40, 1130, 150, '#243463') +
-    crown(712, 1110, 165, '#223160') +
+    light(MIDDLE, HERO, 470, 520, '#ffd9a8', 0.75) +
+    [0, 1, 2, 3, 4, 5, 6].map((n) => crown(n * 125, 1190 + (n % 2) * 34, 92, '#7a63b8')).join('') +
+    crown(40, 1130, 150, '#3f6fa0') +
+    crown(712, 1110, 165, '#3a6a9c') +
     lawn.define +
     path('M-10 1330Q375 1270 760 1330V1760H-10Z', lawn.fill) +
-    path('M318 1304H432Q470 1480 690 1760H60Q280 1480 318 1304Z', '#b98a78', { 'fill-opacity': 0.62 }) +
+    path('M318 1304H432Q470 1480 690 1760H60Q280 1480 318 1304Z', '#ffd0a0', { 'fill-opacity': 0.85 }) +
     path('M318 1304H326Q292 1480 84 1760H60Q280 1480 318 1304Z', '#ffd9a8', { 'fill-opacity': 0.4 }) +
     light(MIDDLE, 1430, 380, 130, '#ffd89a', 0.75) +
-    crown(-14, 1330, 110, '#17304f') +
-    crown(764, 1330, 116, '#17304f') +
+    crown(-14, 1330, 110, '#2b6a78') +
+    crown(764, 1330, 116, '#2b6a78') +
     fairyLights(-20, 400, 560, 120, 9) +
     fairyLights(350, 780, 540, 130, 9) +
     fairyLights(-20, 770, 690, 190, 14) +
     blossoms +
-    vignette('#0a0828', 0.6)
+    vignette('#1c1458', 0.35)
   );
 }

@@ -342,7 +342,7 @@ function glitter(): Svg {
 
 const harbour = (): Svg =>
   townAt(hours.morning, 750, 700, 664, 4) +
-  at(0, 660, wash(750, 674, '#7fd6ea', '#2b93c4', '#10476f', '#0b2238', '#06192b')) +
+  at(0, 660, wash(750, 674, '#7fd6ea', '#2b93c4', '#1a6aa2', '#184a7e', '#123a68')) +
   glitter() +
   blurred(ellipse(400, 880, 300, 62, '#0b3f66', { 'fill-opacity': 0.5 }), 16) +
   at(640, 700, sailingBoat('#f0647a'), 1.1) +
@@ -382,7 +382,7 @@ export const chapters = pictures(
           group(at(130, 500, cloud(), 1.1) + at(620, 90, cloud(), 0.9), undefined, { opacity: 0.6 }) +
           houses(750, 880, 380, far, index + 1) +
           houses(750, 890, 190, shade(far, 0.8), index + 11, '#ffe9a0') +
-          at(0, 880, wash(750, 454, shade(far, 0.55), '#0b2238', '#06192b', '#06192b')) +
+          at(0, 880, wash(750, 454, shade(far, 0.72), '#1f5c96', '#184a7e', '#123a68')) +
           subject(),
         { alone: true },
       ),

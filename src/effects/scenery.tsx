@@ -1,24 +1,33 @@
+import type { Image as Picture } from '../engine/kit/Image.ts';
 import { piece } from '../engine/skin/skin.ts';
 import { fill } from '../ui/skins/look.ts';
 
 const HEIGHT = 1750;
+const CROWD = 312;
 
 /** Where celebrations are held: each picture, and the colour in which it ends at the top. */
 const places = {
   /** The sleeping city, for what concerns the whole company. */
-  city: ['FNight_City_jpg', 0x12204f],
-  /** For people: the player's honours and the staff's. */
-  theatre: ['FNight_Theatre_jpg', 0x170926],
-  /** For all that is built or invented. */
-  site: ['FNight_Site_jpg', 0x181c4c],
-  /** For clans and contests. */
-  arena: ['FNight_Arena_jpg', 0x0a0d30],
+  city: ['FNight_City_jpg', 0x1c318c],
+  /** For the player's own honours. */
+  theatre: ['FNight_Theatre_jpg', 0x5f1537],
+  /** For the staff. */
+  office: ['FNight_Office_jpg', 0x136fae],
+  /** For all that is built. */
+  site: ['FNight_Site_jpg', 0x3360ae],
+  street: ['FNight_Street_jpg', 0x40399b],
+  /** For what is invented. */
+  laboratory: ['FNight_Laboratory_jpg', 0x336474],
+  /** For contests. */
+  arena: ['FNight_Arena_jpg', 0x16237c],
+  /** For what a clan has achieved. */
+  hall: ['FNight_Hall_jpg', 0x35187b],
   /** For money, shares and what is as good as money. */
-  vault: ['FNight_Vault_jpg', 0x101a35],
+  vault: ['FNight_Vault_jpg', 0x314e8b],
   /** For ships and islands. */
-  bay: ['FNight_Bay_jpg', 0x0a123b],
+  bay: ['FNight_Bay_jpg', 0x1b53a9],
   /** For presents and guests. */
-  garden: ['FNight_Garden_jpg', 0x100d38],
+  garden: ['FNight_Garden_jpg', 0x282478],
 } as const;
 
 export type Place = keyof typeof places;
@@ -33,6 +42,19 @@ export const Scenery = piece<{ place: Place; touchEnabled?: boolean }, object>(
     <Group {...fill} touchEnabled={touchEnabled}>
       <Box color={places[place][1]} {...fill} />
       <Image source={sceneryOf(place)} {...backdrop} />
+    </Group>
+  ),
+);
+
+/** Below the stage, until `raiseCrowd` lets them come up. */
+export const standby = { left: 0, right: 0, bottom: -CROWD, height: CROWD, visible: false } as const;
+
+/** Those who wait for how it ends: the same people, glad and let down. */
+export const Crowd = piece<{ who: 'Staff' | 'Inventors' | 'Clan' }, { crowd: Picture; letDown: Picture }>(
+  ({ who }, { Group, Image }) => (
+    <Group {...fill}>
+      <Image part="crowd" source={`FNight_${who}_png`} {...standby} />
+      <Image part="letDown" source={`FNight_${who}Sad_png`} {...standby} />
     </Group>
   ),
 );

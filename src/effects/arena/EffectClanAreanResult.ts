@@ -9,6 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { letGo } from '../../net/holds.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 
 const TEXT = { taken: 322509, defeated: 322510 };
@@ -20,6 +21,8 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
   declare m_pTitleName: Label;
   declare EffGroup: Group;
   declare imgPrize: Image;
+  declare crowd: Image;
+  declare letDown: Image;
   private winE!: EImageSprite;
   private failE!: EImageSprite;
   private failE1!: EImageSprite;
@@ -56,6 +59,7 @@ export class EffectClanAreanResult extends Celebration<{ state: number; position
         .next(28)
         .orderToY(y);
     if (this.hasWon) throwConfetti(this, 15);
+    raiseCrowd(this, this.hasWon ? this.crowd : this.letDown, 15);
     const sprites = this.hasWon ? [this.winE] : [this.failE, this.failE1];
     title.play(() => sprites.forEach((sprite) => ImageEffect.runAction(sprite)));
     NTweenAction.create(this.imgPrize).set().scaleTo(20).next(14).scaleTo(112).next(20).scaleTo(100).play();

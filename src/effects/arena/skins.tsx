@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { Scenery } from '../scenery.tsx';
+import { Crowd, Scenery } from '../scenery.tsx';
 import type { EffectClanAreanResult } from './EffectClanAreanResult.ts';
 import type { EffectClanAreanSearch } from './EffectClanAreanSearch.ts';
 
@@ -28,10 +28,11 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
 export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, Image, Label }) => (
   <Group width={750}>
     <Scenery place="arena" />
+    <Crowd who="Clan" />
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Image part="imgPrize" {...around(MIDDLE, 520, 380, 380)} />
+      <Image part="imgPrize" {...around(MIDDLE, 490, 540, 540)} />
       <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />
-      <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 770, 600, 110)} />
+      <Label part="m_pTitleName" {...triumphant} {...around(MIDDLE, 900, 620, 120)} />
     </Group>
   </Group>
 ));

@@ -45,13 +45,13 @@ export const RibbonStage = piece<{ place?: Place; children?: Children }, RibbonS
 export const EffectMainRoleHonorSkin = skin<BadgeCelebration>(({ Group, Image, Label }) => (
   <Group>
     <RibbonStage>
-      <Group part="iconEffect" {...badgePlace} y={478} />
-      <Group part="titleIcon" {...badgePlace} y={478} visible={false}>
-        <Image part="iconImage" {...around(0, 0, 290, 290)} />
+      <Group part="iconEffect" {...badgePlace} y={455} />
+      <Group part="titleIcon" {...badgePlace} y={455} visible={false}>
+        <Image part="iconImage" {...around(0, -14, 390, 390)} />
         <Label
           part="clanNameLabel"
           x={-220}
-          y={150}
+          y={182}
           width={440}
           size={36}
           {...outlined}

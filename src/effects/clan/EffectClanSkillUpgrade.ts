@@ -10,7 +10,7 @@ interface SkillUpgrade {
 /** A skill of the clan has risen a level. */
 export class EffectClanSkillUpgrade extends BadgeCelebration<SkillUpgrade> {
   constructor() {
-    super({ place: 'arena', sound: 'EffectNpcUnlock', soundFrame: 5 });
+    super({ place: 'hall', sound: 'EffectNpcUnlock', soundFrame: 5 });
   }
 
   protected override badgeOf({ upgrade_tab }: SkillUpgrade): Badge {

@@ -85,8 +85,8 @@ export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Ima
     <RibbonStage place="city">
       <Group part="noticeGroup" {...badgePlace} {...hidden}>
         <Group part="noticeEffect" {...point(0, 0)} />
-        <Image part="noticeIcon" {...around(0, -20, 230, 230)} />
-        <Label part="labelDisplay" {...around(0, 120, 360, 50)} {...centred} size={34} stroke={5} />
+        <Image part="noticeIcon" {...around(0, -60, 320, 320)} />
+        <Label part="labelDisplay" {...around(0, 130, 360, 50)} {...centred} size={34} stroke={5} />
       </Group>
     </RibbonStage>
   </Group>
@@ -95,7 +95,7 @@ export const EffectFunctionUnLockSkin = skin<EffectFunctionUnLock>(({ Group, Ima
 export const ChapterAnimationSkin = skin<EffectChapterAnimation>(({ Group, Box, Image, Label }, { text }) => (
   <Group>
     <Group part="m_pMainGroup" {...fill}>
-      <Box color={0x06192b} {...fill} touchEnabled />
+      <Box color={0x123a68} {...fill} touchEnabled />
       <Image part="ChapterBG" {...scenePicture} {...hidden} />
       <Group part="InfoGroup" {...scenePicture}>
         <Image part="RibbonImg" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 220, 600, 130)} {...hidden} />

@@ -8,6 +8,7 @@ import { letGo } from '../../net/holds.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialBar, TrialEnding } from '../trial/Trial.ts';
 
@@ -30,6 +31,8 @@ export abstract class Experiment extends Celebration<Outcome> {
   declare m_pProgressBar: YProgressBar;
   declare m_pTitle: Image;
   declare m_pTitleName: Label;
+  declare crowd: Image;
+  declare letDown: Image;
 
   protected is_success = false;
   protected bar!: TrialBar;
@@ -71,6 +74,7 @@ export abstract class Experiment extends Celebration<Outcome> {
       .to({ y, alpha: 1, scaleY: 0.2 }, 100)
       .call(() => {
         landed?.();
+        raiseCrowd(this, this.is_success ? this.crowd : this.letDown);
         if (!this.is_success) return this.ending.mourn();
         this.ending.cheer();
         throwConfetti(this);

@@ -2,7 +2,7 @@ import { sized } from '../../anim/actions/enter.ts';
 import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { Scenery } from '../scenery.tsx';
+import { Crowd, Scenery } from '../scenery.tsx';
 import type { EffectDevelopComposite } from './EffectDevelopComposite.ts';
 import type { EffectResearch } from './EffectResearch.ts';
 import type { Experiment } from './Experiment.ts';
@@ -11,7 +11,7 @@ const CENTRE = 587;
 const unseen = { alpha: 0 } as const;
 const itemName = {
   ...outlined,
-  ...around(MIDDLE, 790, 580, 60),
+  ...around(MIDDLE, 824, 580, 60),
   ...unseen,
   size: 38,
   stroke: 5,
@@ -22,18 +22,19 @@ const itemName = {
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
   ({ barAt, children }, { Group, Image, Label, YProgressBar }) => (
     <Group width={750}>
-      <Scenery place="site" />
+      <Scenery place="laboratory" />
+      <Crowd who="Inventors" />
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
         {children}
         <YProgressBar part="m_pProgressBar" x={175} y={barAt} />
         <Group part="EffGroup" {...around(MIDDLE, 470, 400, 400)} />
-        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 340, 600, 130)} {...unseen} />
+        <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 320, 600, 130)} {...unseen} />
         <Label
           part="m_pTitleName"
           {...triumphant}
           size={54}
-          {...around(MIDDLE, 372, 440, 86)}
+          {...around(MIDDLE, 352, 440, 86)}
           anchorY={86}
           {...unseen}
         />
@@ -43,9 +44,9 @@ const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
 );
 
 export const EffectResearchSkin = skin<EffectResearch>(({ Group, ItemIcon, Label }) => (
-  <Laboratory barAt={780}>
-    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 299, 299)} {...unseen}>
-      <ItemIcon part="m_pIconImg1" {...sized(2.3)} />
+  <Laboratory barAt={820}>
+    <Group part="iconGroup" {...around(MIDDLE, CENTRE, 377, 377)} {...unseen}>
+      <ItemIcon part="m_pIconImg1" {...sized(2.9)} />
     </Group>
     <Label part="m_pItemName" {...itemName} />
   </Laboratory>
@@ -55,9 +56,9 @@ const pieceAt = (index: number) => around(105 + 90 * index, 800, 86, 86);
 
 export const EffectDevelopCompositeSkin = skin<EffectDevelopComposite>(({ Group, Image, ItemIcon, Label }) => (
   <Laboratory barAt={880}>
-    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 320, 320)} {...unseen}>
+    <Group part="IconGroup" {...around(MIDDLE, CENTRE, 390, 390)} {...unseen}>
       <Image part="IconBack" source="FCommonEffect_ItemBack1_png" {...fill} />
-      <Image part="BuildIcon" {...around(160, 148, 276, 315)} />
+      <Image part="BuildIcon" {...around(195, 176, 350, 400)} />
     </Group>
     <Group part="PartNode" {...unseen}>
       {Array.from({ length: 7 }, (_, index) => (

@@ -4,6 +4,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import type { BarScript } from '../trial/Trial.ts';
 import { fillingBar, flyOff, play, popAndTurn, QUIET } from './moves.ts';
@@ -56,6 +57,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     word.next(156).alphaTo(1).scaleTo(150);
     word.call(() => {
       play('staffSkillLearnS');
+      raiseCrowd(this, this.crowd);
       ImageEffect.runAction(this.winE);
     });
     word.next(165).scaleTo(100).wait(190).next(210).alphaTo(0).play();
@@ -72,6 +74,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     const word = NTweenAction.create(this.FailIcon).wait(138).set().alphaTo(0).next(150).alphaTo(1);
     word.call(() => {
       play('staffSkillLearnF');
+      raiseCrowd(this, this.letDown);
       ImageEffect.runAction(this.failE);
       this.tween(this.haloGroup).to({ alpha: QUIET }, 300);
     });

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { Celebration } from '../Celebration.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { flyOff, play, popAndTurn, QUIET } from './moves.ts';
 
@@ -23,6 +24,8 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   declare Lbl_Name: Label;
   declare m_pIcon: Image;
   declare m_pIcon1: Image;
+  declare crowd: Image;
+  declare letDown: Image;
 
   private winE!: EImageSprite;
   private winLightE!: EImageSprite;
@@ -69,7 +72,9 @@ export class EffectStaffSkillTrans extends Celebration<Swap> {
   }
 
   private popNewSkill(): void {
-    if (this.m_pViewData.is_success === false) this.haloGroup.alpha = QUIET;
+    const isMissed = this.m_pViewData.is_success === false;
+    if (isMissed) this.haloGroup.alpha = QUIET;
+    raiseCrowd(this, isMissed ? this.letDown : this.crowd);
     ImageEffect.runAction(this.winE);
     const pop = this.tween(this.m_pIcon1);
     for (const scale of [2, 0.8, 1]) pop.to({ scaleX: scale, scaleY: scale }, 100);

@@ -4,6 +4,7 @@ import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import type { BarScript } from '../trial/Trial.ts';
 import { play } from './moves.ts';
@@ -59,6 +60,7 @@ export class EffectStaffSkillUp extends SkillTrial<SkillRise> {
     word.next(132).alphaTo(1).scaleTo(150).next(138).scaleTo(100);
     word.call(() => {
       play('staffSkillUpS');
+      raiseCrowd(this, this.crowd);
       ImageEffect.runAction(this.winE);
     });
     word.wait(154).next(174).alphaTo(0).play();

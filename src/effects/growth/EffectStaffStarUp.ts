@@ -9,6 +9,7 @@ import type { Label } from '../../engine/kit/Label.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { crestfallen } from '../sceneLook.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type BarScript, TrialBar, TrialEnding } from '../trial/Trial.ts';
@@ -47,6 +48,8 @@ export class EffectStaffStarUp extends Celebration<StarTry> {
   declare ResultBg: Image;
   declare ResultIcon: Label;
   declare EffGroup: Group;
+  declare crowd: Image;
+  declare letDown: Image;
 
   is_success = false;
   /** The one that is tried for. */
@@ -151,6 +154,7 @@ export class EffectStaffStarUp extends Celebration<StarTry> {
 
   private announce(): void {
     play(this.is_success ? 'staffStarUpS' : 'staffStarUpF');
+    raiseCrowd(this, this.is_success ? this.crowd : this.letDown);
     if (!this.is_success) return this.ending.mourn();
     this.ending.cheer();
     throwConfetti(this);

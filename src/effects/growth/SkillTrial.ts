@@ -19,6 +19,8 @@ export abstract class SkillTrial<Result> extends Celebration<Result> {
   declare ResultIcon: Label;
   declare FailIcon: Label;
   declare EffGroup: Group;
+  declare crowd: Image;
+  declare letDown: Image;
 
   protected bar!: TrialBar;
   protected winE!: EImageSprite;

@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { cardWords, staffCard as StaffCard } from '../hire/cardPieces.tsx';
 import { around, crestfallen, MIDDLE, point, scenePicture, triumphant } from '../sceneLook.ts';
-import { Scenery } from '../scenery.tsx';
+import { Crowd, Scenery } from '../scenery.tsx';
 import type { EffectStaffSkillTrans } from './EffectStaffSkillTrans.ts';
 import type { EffectStaffStarUp } from './EffectStaffStarUp.ts';
 import type { EffectStaffStarUpItem } from './EffectStaffStarUpItem.ts';
@@ -37,7 +37,8 @@ const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; h
 
 export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
-    <Scenery place="theatre" />
+    <Scenery place="office" />
+    <Crowd who="Staff" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="EffGroup" {...around(MIDDLE, 360, 400, 400)} />
       <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
@@ -66,7 +67,8 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
 
 export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
-    <Scenery place="theatre" />
+    <Scenery place="office" />
+    <Crowd who="Staff" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={800}>
         <Image part="m_pIcon1" {...skillIcon} />
@@ -82,7 +84,8 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image,
 
 export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
   <Group width={750}>
-    <Scenery place="theatre" />
+    <Scenery place="office" />
+    <Crowd who="Staff" />
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={930}>
         <Image part="m_pIcon" {...skillIcon} />
@@ -97,7 +100,7 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
     const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
     return (
       <Group width={750}>
-        <Scenery place="theatre" />
+        <Scenery place="office" />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />

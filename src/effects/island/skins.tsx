@@ -34,7 +34,7 @@ export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>
             verticalAlign="middle"
           />
         </Group>
-        <Body text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1080} />
+        <Body text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1046} />
       </Group>
     </Group>
   ),

@@ -5,6 +5,7 @@ import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
 import { text } from '../../core/words.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type BarScript, TrialBar } from '../trial/Trial.ts';
 import { type Placed, Placement } from './Placement.ts';
@@ -106,6 +107,7 @@ export class EffectSetPosition1 extends Placement<Hunted> {
       .play(() => {
         lumo.Sound.loadSound('EffFailed', true);
         this.ending.mourn();
+        raiseCrowd(this, this.letDown);
         this.after(LIGHTNING, this.onClose);
       });
   }

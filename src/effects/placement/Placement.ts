@@ -12,6 +12,7 @@ import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration, type TapRule } from '../Celebration.ts';
 import { openRibbon } from '../badge/badgeMoves.ts';
 import { throwConfetti } from '../confetti.ts';
+import { raiseCrowd } from '../raiseCrowd.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { TrialEnding } from '../trial/Trial.ts';
 
@@ -41,6 +42,8 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   declare EffGroup: Group;
   declare ResultTitle: Image;
   declare ResultName: Label;
+  declare crowd: Image;
+  declare letDown: Image;
 
   protected halo!: EImageSprite;
   protected ending!: TrialEnding;
@@ -84,6 +87,7 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
   protected playTitle(): void {
     openRibbon(this.ribbon, 28, 150);
     throwConfetti(this, 50);
+    raiseCrowd(this, this.crowd, 50);
     const { y } = this.lbl_title_fnt;
     const title = NTweenAction.create(this.lbl_title_fnt)
       .set()

@@ -1,7 +1,7 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 import { around, crestfallen, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { Scenery } from '../scenery.tsx';
+import { Crowd, Scenery } from '../scenery.tsx';
 import type { EffectSetPosition1 } from './EffectSetPosition1.ts';
 
 const hidden = { visible: false } as const;
@@ -10,7 +10,8 @@ const forHunts = { visible: false, states: { public: { visible: true } } } as co
 export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
     <Group part="rect_bg" {...fill}>
-      <Scenery place="theatre" />
+      <Scenery place="office" />
+      <Crowd who="Staff" />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />

@@ -26,7 +26,7 @@ export const EffRoleMedalSkin = skin<EffectRoleMedal>(({ Group, Image, Label }) 
       </Group>
       <Group part="medalIcon" {...badgePlace} y={530} visible={false}>
         <Group part="medalEffect" width={0} height={0} />
-        <Image part="medalIconImg" {...around(0, 0, 360, 360)} />
+        <Image part="medalIconImg" {...around(0, -20, 460, 460)} />
       </Group>
     </RibbonStage>
   </Group>

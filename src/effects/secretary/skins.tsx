@@ -36,7 +36,7 @@ export const EffectEmploySecSkin = skin<EffectEmploySec>(({ Group, Image, Label,
           fit="shrink"
         />
       </Group>
-      <Label text={text('secretary.tapOn')} {...outlined} size={26} horizontalCenter={0} y={1080} />
+      <Label text={text('secretary.tapOn')} {...outlined} size={26} horizontalCenter={0} y={1034} />
     </Group>
   </Group>
 ));

@@ -22,6 +22,7 @@ export interface ShopUpgrade {
 
 /** A shop has risen a level. */
 export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
+  protected override readonly place = 'street';
   protected override readonly times: CardTimes = { linesFadeIn: [73, 86], roll: 93, end: 200 };
 
   constructor() {

@@ -11,6 +11,7 @@ import { lumo } from '../../lumo.ts';
 import { Celebration, type TapRule } from '../Celebration.ts';
 import { addFireworks } from '../badge/badgeMoves.ts';
 import { throwConfetti } from '../confetti.ts';
+import { type Place, sceneryOf } from '../scenery.tsx';
 import { spriteOn } from '../spriteOn.ts';
 
 /** One line of the card: what has risen, from where, and by how much. */
@@ -39,6 +40,8 @@ const withPlus = (amount: number): string => `+${lumo.Utils.formatNumber2(amount
 export abstract class UpgradeCard<Result> extends Celebration<Result> {
   declare m_pMainGroup: Group;
   declare m_pBg: DisplayObject;
+  /** Not in a skin that has a place of its own. */
+  declare scenery?: Image;
   declare m_pIconBg: Group;
   declare m_pIcon: Image;
   declare iconEffectGroup: Group;
@@ -60,6 +63,7 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   declare FeatureBaseText3: Label;
   declare FeatureAddText3: Label;
 
+  protected readonly place: Place = 'site';
   protected readonly times: CardTimes = { linesFadeIn: [88, 101], roll: 108, end: 400 };
   private iconSprites: EImageSprite[] = [];
   private titleSprites: EImageSprite[] = [];
@@ -71,6 +75,7 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
 
   protected showCard(icon: string, title: string, gains: readonly Gain[]): void {
     this.m_pIcon.source = icon;
+    if (this.scenery) this.scenery.source = sceneryOf(this.place);
     this.successText.text = title;
     this.iconSprites = [spriteOn(this, ImageEffectType.Eff_HaloBlue, this.iconEffectGroup, 1.4), ...this.adornPlate()];
     this.titleSprites = [

@@ -1,22 +1,25 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
-import { Scenery } from '../scenery.tsx';
+import { backdrop } from '../scenery.tsx';
 import type { UpgradeCard } from './UpgradeCard.ts';
 
 const LINES = [1, 2, 3] as const;
 
-export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Image, Label, Row, Heading }) => (
+export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Box, Image, Label, Row, Heading }) => (
   <Group width={750}>
     <Group part="m_pBg" {...fill}>
-      <Scenery place="site" />
+      <Box color={0x1a2f8a} {...fill} />
+      <Image part="scenery" {...backdrop} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="m_pIconBg" {...around(MIDDLE, 450, 310, 310)} visible={false}>
-        <Group part="iconEffectGroup" {...fill} />
-        <Image source="FUpgradeCard_Plate_png" {...fill} />
-        <Image part="m_pIcon" left={32} right={32} top={26} bottom={38} />
-        <Group part="groupPanelShop" {...fill} />
+      <Group {...around(MIDDLE, 430, 310, 310)} scaleX={1.4} scaleY={1.4}>
+        <Group part="m_pIconBg" {...around(155, 155, 310, 310)} visible={false}>
+          <Group part="iconEffectGroup" {...fill} />
+          <Image source="FUpgradeCard_Plate_png" {...fill} />
+          <Image part="m_pIcon" left={-6} right={-6} top={-34} bottom={22} />
+          <Group part="groupPanelShop" {...fill} />
+        </Group>
       </Group>
       <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />
       <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
