@@ -180,10 +180,10 @@ const ROW: readonly Place[] = [
 ];
 /** The middle is left to a button. */
 const ASIDE: readonly Place[] = [
-  [14, 24, 0.86, undefined, 'palm'],
-  [736, 24, 0.86, 'palm', undefined],
-  [122, 96, 0.76, undefined, 'palm'],
-  [628, 96, 0.76, 'palm', undefined],
+  [14, 80, 0.86, undefined, 'palm'],
+  [736, 80, 0.86, 'palm', undefined],
+  [122, 102, 0.76, undefined, 'palm'],
+  [628, 102, 0.76, 'palm', undefined],
 ];
 
 /** As high as their flags reach. */

@@ -27,6 +27,7 @@ export const night = pictures(
     ),
     FNight_Theatre_jpg: scene(theatre, () => cheers('guests')),
     FNight_Office_jpg: scene(office),
+    FNight_Welcome_jpg: scene(office, () => cheers('staff', true)),
     FNight_Site_jpg: scene(site, () => cheers('builders')),
     FNight_Street_jpg: scene(street, () => cheers('shopkeepers')),
     FNight_Laboratory_jpg: scene(laboratory),
@@ -38,7 +39,6 @@ export const night = pictures(
     ...either('Staff', 'staff'),
     ...either('Inventors', 'inventors'),
     ...either('Clan', 'clan'),
-    FNight_Colleagues_png: crowd(() => cheers('staff', true)),
   },
   { scale: 1, gray: false },
 );

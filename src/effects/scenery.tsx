@@ -11,8 +11,10 @@ const places = {
   city: ['FNight_City_jpg', 0x1c318c],
   /** For the player's own honours. */
   theatre: ['FNight_Theatre_jpg', 0x5f1537],
-  /** For the staff. */
+  /** For what a member of staff tries. */
   office: ['FNight_Office_jpg', 0x136fae],
+  /** For good news of the staff. */
+  welcome: ['FNight_Welcome_jpg', 0x136fae],
   /** For all that is built. */
   site: ['FNight_Site_jpg', 0x3360ae],
   street: ['FNight_Street_jpg', 0x40399b],
@@ -47,7 +49,7 @@ export const Scenery = piece<{ place: Place; touchEnabled?: boolean }, object>(
 );
 
 /** Below the stage, until `raiseCrowd` lets them come up. */
-export const standby = { left: 0, right: 0, bottom: -CROWD, height: CROWD, visible: false } as const;
+const standby = { left: 0, right: 0, bottom: -CROWD, height: CROWD, visible: false } as const;
 
 /** Those who wait for how it ends: the same people, glad and let down. */
 export const Crowd = piece<{ who: 'Staff' | 'Inventors' | 'Clan' }, { crowd: Picture; letDown: Picture }>(

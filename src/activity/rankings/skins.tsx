@@ -53,8 +53,8 @@ export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, I
 
 export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem>(
   ({ Card, RoleHead, Column, Row, Rich, Small, Body, ComButton }) => (
-    <Card gap={14}>
-      <RoleHead part="roleHead" scaleX={0.8} scaleY={0.8} />
+    <Card well gap={14}>
+      <RoleHead part="roleHead" scaleX={0.93} scaleY={0.93} />
       <Column grow gap={4}>
         <Rich part="itemLv" bold textColor={colours.heading} />
         <Row gap={6}>

@@ -14,8 +14,8 @@ export const LuckyRollerLogSkin = skin<LuckyRollerLog>(({ Popup, ListBox, Action
 
 export const LuckyRollerLogItemSkin = skin<LuckyRollerLogItem>(
   ({ ListRow, ItemIcon, Column, Row, Heading, Body, Small, Rich }, { text }) => (
-    <ListRow>
-      <ItemIcon part="icon" scaleX={0.7} scaleY={0.7} />
+    <ListRow well>
+      <ItemIcon part="icon" scaleX={0.85} scaleY={0.85} />
       <Column part="RoleCard" grow gap={4} touchEnabled>
         <Heading part="NickLabel" underline />
         <Row gap={8}>

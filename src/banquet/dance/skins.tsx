@@ -67,8 +67,8 @@ export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { 
 
 export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
   ({ ListRow, Icon, Column, Row, Heading, Small, Body, Group }) => (
-    <ListRow height={146} selectable>
-      <Icon part="img_dance" size={108} />
+    <ListRow well height={146} selectable>
+      <Icon part="img_dance" size={132} />
       <Column grow gap={6}>
         <Row>
           <Heading part="lbl_title" grow />

@@ -58,8 +58,8 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
 
 export const FamousBanquetInviteItemSkin = skin<FamousBanquetInviteItem>(
   ({ ListRow, RoleHead, Column, Heading, Body, Label, ComButton }) => (
-    <ListRow height={154} parts={{ plate: 'img_BG' }}>
-      <RoleHead part="roleHead" scaleX={0.82} scaleY={0.82} />
+    <ListRow well height={154} parts={{ plate: 'img_BG' }}>
+      <RoleHead part="roleHead" scaleX={0.92} scaleY={0.92} />
       <Column grow gap={6}>
         <Heading part="lbl_name" size={23} fit="wrap" maxLines={2} lineSpacing={0} />
         <Body part="lbl_num" size={21} textColor={colours.soft} fit="shrink" />
@@ -142,8 +142,8 @@ export const FamousBanquetJoinViewSkin = skin<FamousBanquetJoinView>(
 
 export const FamousBanquetJoinItemSkin = skin<FamousBanquetJoinItem>(
   ({ ListRow, Icon, Column, Row, Heading, Small, Body }) => (
-    <ListRow height={146} selectable gap={14}>
-      <Icon part="img_joinType" size={104} />
+    <ListRow well height={146} selectable gap={14}>
+      <Icon part="img_joinType" size={126} />
       <Column grow gap={4}>
         <Heading part="lbl_name" fit="shrink" />
         <Body part="lbl_socialScore" size={21} textColor={colours.met} fit="shrink" />

@@ -94,8 +94,8 @@ const Gain = piece<
 
 export const FamousBanquetFeastItemSkin = skin<FamousBanquetFeastItem>(
   ({ ListRow, RoleHead, Column, Row, Heading, Small, Body }) => (
-    <ListRow height={152} selectable>
-      <RoleHead part="roleHead" scaleX={0.78} scaleY={0.78} />
+    <ListRow well height={152} selectable>
+      <RoleHead part="roleHead" scaleX={0.9} scaleY={0.9} />
       <Column grow gap={8}>
         <Row>
           <Heading part="lblName" size={24} fit="shrink" grow />

@@ -27,8 +27,8 @@ export const FamousBanquetFireworksViewSkin = skin<FamousBanquetFireworksView>(
 
 export const FamousBanquetFireworksItemSkin = skin<FamousBanquetFireworksItem>(
   ({ ListRow, Icon, Column, Row, Heading, Body, ComButton }) => (
-    <ListRow height={160} gap={14}>
-      <Icon part="img_icon" size={112} />
+    <ListRow well height={160} gap={14}>
+      <Icon part="img_icon" size={136} />
       <Column grow gap={4}>
         <Heading part="lbl_name" fit="shrink" />
         <Body part="lbl_atmosphere" size={21} textColor={colours.gold} fit="shrink" />

@@ -9,7 +9,7 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
   <Group width={750}>
     <Group part="effectBackground" {...fill}>
       <Scenery place="arena" />
-      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 260, 260)} verticalCenter={-60} />
+      <Image part="imgLens" source="FClanArena_Seek_png" {...around(MIDDLE, 0, 380, 380)} verticalCenter={-60} />
       <Label
         text={text('arena.searching')}
         {...triumphant}

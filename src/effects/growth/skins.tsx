@@ -100,7 +100,7 @@ export const EffectStaffUpgradeSkin = skin<EffectStaffUpgrade>(
     const line = { ...outlined, size: 26, textAlign: 'center', fit: 'shrink', x: 40, width: 670 } as const;
     return (
       <Group width={750}>
-        <Scenery place="office" />
+        <Scenery place="welcome" />
         <Group part="m_pMainGroup" {...scenePicture}>
           <Label part="Lbl_Title" {...triumphant} size={54} {...around(MIDDLE, 90, 600, 90)} />
           <Group part="Group_Halo" {...point(MIDDLE, 615)} />

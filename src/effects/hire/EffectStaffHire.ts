@@ -11,7 +11,6 @@ import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { Star } from '../../ui/controls/Star.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
-import { raiseCrowd } from '../raiseCrowd.ts';
 import { type CardFace, EffectStaffItem } from './EffectStaffItem.ts';
 
 type Newcomer = Required<CardFace>;
@@ -41,7 +40,6 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
   declare Lbl_Others: Label;
   declare Btn_Back: ComButton;
   declare Btn_Confirm: ComButton;
-  declare crowd: Image;
 
   m_pShowStaff: Newcomer | null = null;
 
@@ -160,7 +158,6 @@ export class EffectStaffHire extends Celebration<{ staff_list: Newcomer[] }> {
 
   private greet(): void {
     throwConfetti(this);
-    raiseCrowd(this, this.crowd);
     if (this.m_pShowStaff && lumo.SourceUtils.needStaffSound()) play(lumo.Sound.getStaffHire(this.m_pShowStaff.head));
   }
 

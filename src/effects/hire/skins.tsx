@@ -2,14 +2,13 @@ import { skin } from '../../engine/skin/skin.ts';
 import { fill, inTheEvening } from '../../ui/skins/look.ts';
 import type { EffectStaffUpgradeItem } from '../growth/EffectStaffUpgradeItem.ts';
 import { around } from '../sceneLook.ts';
-import { Scenery, standby } from '../scenery.tsx';
+import { Scenery } from '../scenery.tsx';
 import { cardWords, nightBlue, staffCard as StaffCard } from './cardPieces.tsx';
 import type { EffectStaffHire } from './EffectStaffHire.ts';
 
 export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Label, Star, ComButton }, { text }) => (
   <Group>
-    <Scenery place="office" />
-    <Image part="crowd" source="FNight_Colleagues_png" {...standby} />
+    <Scenery place="welcome" />
     <Group part="m_pMainGroup" width={750} height={1334} horizontalCenter={0} verticalCenter={0}>
       <Group part="Group_Items" x={375} y={640} touchThrough />
       <Group part="Group_Halo" />

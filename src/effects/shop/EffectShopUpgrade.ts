@@ -31,6 +31,8 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
 
   override SetData(upgrade: ShopUpgrade): void {
     this.showCard(lumo.IconHelper.getBuildingIcon(upgrade.type), text(TEXT.title), gainsOf(upgrade));
+    // The house is larger than its plate.
+    Object.assign(this.m_pIcon, { left: -6, right: -6, top: -34, bottom: 22 });
     lumo.Sound.fetch(FANFARE);
   }
 

@@ -177,7 +177,7 @@ export const EffectWarSearchSkin = skin<EffectCrossWarSearch>(({ Group, Icon, Ti
       <Scenery place="arena" />
     </Group>
     <Group part="Group_Main" {...scenePicture}>
-      <Icon source="FCrossWar_Globe_png" size={260} x={245} y={400} />
+      <Icon source="FCrossWar_Globe_png" size={420} x={165} y={270} />
       <Title text={text('teamWar.searching')} {...outlined} left={80} right={80} y={720} textAlign="center" />
     </Group>
   </Group>

@@ -17,7 +17,7 @@ export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Box, I
         <Group part="m_pIconBg" {...around(155, 155, 310, 310)} visible={false}>
           <Group part="iconEffectGroup" {...fill} />
           <Image source="FUpgradeCard_Plate_png" {...fill} />
-          <Image part="m_pIcon" left={-6} right={-6} top={-34} bottom={22} />
+          <Image part="m_pIcon" left={32} right={32} top={26} bottom={38} />
           <Group part="groupPanelShop" {...fill} />
         </Group>
       </Group>

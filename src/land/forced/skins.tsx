@@ -13,8 +13,8 @@ export const BlockFouceBuyTalksSkin = skin<BlockFouceBuyTalks>((tags, { text }) 
         <tags.BlockPreview part="preview" scaleX={1.2} scaleY={1.2} horizontalCenter={0} bottom={4} />
         <tags.Tag colour="blue" parts={{ label: 'lbl_location' }} left={14} top={14} minHeight={44} />
       </Group>
-      <Card>
-        <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={60} />
+      <Card well>
+        <Icon part="img_show_role_card_btn" source="FPublicView_Owner_png" size={74} />
         <Heading part="lbl_company_name" maxLines={2} grow />
         <Column width={220} gap={2}>
           <Small text={text('takeover.value')} />
@@ -55,8 +55,8 @@ export const BlockFouceBuyRecordSkin = skin<BlockFouceBuyRecordView>(({ Page, Ba
 
 export const BlockFouceBuyRecordItemSkin = skin<BlockFouceBuyRecordItem>(
   ({ ListRow, Icon, Column, Rich, Small, ComButton }, { text }) => (
-    <ListRow>
-      <Icon part="imgOutcome" size={56} />
+    <ListRow well>
+      <Icon part="imgOutcome" size={68} />
       <Column grow gap={4}>
         <Rich part="lbl_record" />
         <Small part="lbl_time" />

@@ -93,8 +93,8 @@ export const AutoPurchaseLogViewSkin = skin<AutoPurchaseLogView>(
 
 export const AutoPurchaseLogItemSkin = skin<AutoPurchaseLogItem>(({ Group, Card, Icon, Column, Rich, Small }) => (
   <Group>
-    <Card {...fill}>
-      <Icon part="imgOutcome" size={56} />
+    <Card well {...fill}>
+      <Icon part="imgOutcome" size={68} />
       <Column grow gap={4}>
         <Rich part="LogLabel" />
         <Small part="TimeLabel" />

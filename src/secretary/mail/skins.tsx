@@ -34,8 +34,8 @@ export const SecretaryContentSkin = skin<EmailView>(
 
 export const SecretaryEmailItemSkin = skin<SecretaryEmailItem>(
   ({ ListRow, RoleHead, Column, Row, Heading, Small, Rich, Tag, Icon }, { text, data }) => (
-    <ListRow marked={data((mail) => Boolean(mail.is_new))}>
-      <RoleHead part="IconGroup" parts={{ RoleHeadBg: 'MessageIconBG' }} scaleX={0.76} scaleY={0.76} />
+    <ListRow well marked={data((mail) => Boolean(mail.is_new))}>
+      <RoleHead part="IconGroup" parts={{ RoleHeadBg: 'MessageIconBG' }} scaleX={0.88} scaleY={0.88} />
       <Column grow gap={4}>
         <Row gap={10}>
           <Heading part="MessageTitle" size={24} />
@@ -104,8 +104,8 @@ export const SecretaryRemindSkin = skin<RemindView>(({ Page, Image, ListBox }, {
 export const SecretaryRemindItemSkin = skin<SecretaryRemindItem>(
   ({ Group, Card, Column, Row, Icon, Heading, Small, Rich, Tag }, { text, data }) => (
     <Group>
-      <Card {...fill} marked={data((reminder) => Boolean(reminder.is_new))}>
-        <Icon part="imgTopic" size={76} />
+      <Card well {...fill} marked={data((reminder) => Boolean(reminder.is_new))}>
+        <Icon part="imgTopic" size={92} />
         <Column grow gap={6}>
           <Row gap={10}>
             <Heading part="MessageTitle" size={24} />

@@ -139,8 +139,8 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
 
 export const RichForestWaterItemSkin = skin<RichForestWaterItem>(
   ({ ListRow, RoleHead, Column, Heading, Small, Image, ComButton }, { text }) => (
-    <ListRow parts={{ plate: 'itemBg' }}>
-      <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} />
+    <ListRow well parts={{ plate: 'itemBg' }}>
+      <RoleHead part="roleHead" scaleX={0.88} scaleY={0.88} />
       <Column grow gap={4}>
         <Heading part="lbl_name" size={24} maxLines={2} />
         <Small part="lbl_treeType" bold />

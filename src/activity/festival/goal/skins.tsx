@@ -141,7 +141,7 @@ export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Column, ListBox },
 
 export const SevenDayGoalGiftItemSkin = skin<SevenDayGoalGiftItem>(
   ({ Card, Group, Image, ItemIcon, Column, Row, Icon, Heading, Small, Body, ComButton }) => (
-    <Card gap={14}>
+    <Card well gap={14}>
       <Group width={112} height={112}>
         <ItemIcon part="icon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
       </Group>

@@ -14,8 +14,8 @@ const onStage = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 
 export const KnowExplainSkin = skin<KnowExplainPanel>(
   ({ Page, Group, Image, Column, Card, Icon, Label, Body, Rich, Actions, ComButton }, { text }) => {
     const Rule = ({ icon, line }: { icon: string; line: string }) => (
-      <Card>
-        <Icon source={icon} size={56} />
+      <Card well>
+        <Icon source={icon} size={68} />
         <Body text={text(line)} grow />
       </Card>
     );
@@ -31,8 +31,8 @@ export const KnowExplainSkin = skin<KnowExplainPanel>(
             <Rich part="label_unOpen" size={25} bold textColor={colours.white} textAlign="center" />
           </Column>
         </Group>
-        <Card>
-          <Icon source="FQuiz_Question_png" size={56} />
+        <Card well>
+          <Icon source="FQuiz_Question_png" size={68} />
           <Body part="label_num" grow />
         </Card>
         <Rule icon="FQuiz_Streak_png" line="quiz.ruleStreak" />
@@ -115,8 +115,8 @@ export const KnowAnswerSkin = skin<KnowAnswerPanel>(
 
 export const KnowHelpSkin = skin<KnowHelpPanel>(({ Popup, Card, Icon, Heading, Actions, ComButton }, { text }) => (
   <Popup>
-    <Card>
-      <Icon source="FQuiz_Help_png" size={84} />
+    <Card well>
+      <Icon source="FQuiz_Help_png" size={102} />
       <Heading part="label_question" grow />
     </Card>
     <Options />

@@ -111,8 +111,8 @@ export const GVETeamListSkin = skin<GVETeamList>(
 
 export const GVETeamListItemSkin = skin<GVETeamListItem>(
   ({ Card, RoleHead, Column, Row, Heading, Body, ComButton }) => (
-    <Card height={136} gap={16}>
-      <RoleHead part="Head" scaleX={0.76} scaleY={0.76} />
+    <Card well height={136} gap={16}>
+      <RoleHead part="Head" scaleX={0.88} scaleY={0.88} />
       <Column grow>
         <Heading part="Name" />
         <Row gap={18}>
@@ -205,8 +205,8 @@ export const GVETeamVerifySkin = skin<GVETeamVerify>(({ Page, ListBox, Card, Row
 export const GVETeamVerifyItemSkin = skin<GVETeamVerifyItem>(
   ({ Group, Card, RoleHead, Image, Icon, Column, Row, Heading, Body }) => (
     <Group>
-      <Card {...fill}>
-        <RoleHead part="Head" scaleX={0.7} scaleY={0.7} />
+      <Card well {...fill}>
+        <RoleHead part="Head" scaleX={0.85} scaleY={0.85} />
         <Column grow>
           <Heading part="NameLabel" />
           <Row gap={10}>

@@ -41,7 +41,7 @@ export const ItemListSkin = skin<ItemList>(({ Page, Body, ListBox }, { text }) =
 
 export const MallToolsSkin = skin<MallTools>(
   ({ ListRow, Group, Column, Row, Icon, ItemIcon, Heading, Small, Rich, Tag, ComButton }, { text, data }) => (
-    <ListRow>
+    <ListRow well>
       <Group width={130} height={130}>
         <ItemIcon part="item_icon" />
         <Icon source={data((goods) => goods.tab_left)} size={56} left={2} top={2} />
@@ -152,7 +152,7 @@ export const MallLimitTimePopupSkin = skin<MallLimitTimePanel>(({ Popup }) => (
 
 export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
   ({ ListRow, Group, Column, Row, Image, Icon, ItemIcon, Heading, Body, Small, Rich, ComButton }, { text }) => (
-    <ListRow>
+    <ListRow well>
       <ItemIcon part="item_icon" />
       <Column grow gap={4}>
         <Heading part="lblName" />

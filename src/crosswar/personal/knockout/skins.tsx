@@ -113,8 +113,8 @@ export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, L
 
 export const PCWBetItemSkin = skin<PCWBetItem>(
   ({ ListRow, RoleHead, Column, Row, Icon, Heading, Small, Tag }, { text }) => (
-    <ListRow>
-      <Icon part="img_rank" size={60} />
+    <ListRow well>
+      <Icon part="img_rank" size={74} />
       <RoleHead part="head" {...scaled(0.66)} />
       <Column grow gap={4}>
         <Heading part="lbl_name" maxLines={2} />

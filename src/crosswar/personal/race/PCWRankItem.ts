@@ -7,7 +7,7 @@ import { lumo } from '../../../lumo.ts';
 import type { CombatRankRow } from '../../../net/messages.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { podium } from '../../../ui/skins/look.ts';
+import { podiumPlate } from '../../../ui/skins/look.ts';
 import { PCWData } from '../PCWData.ts';
 import { PCWST } from '../stages.ts';
 import { advancing, captioned } from '../terms.ts';
@@ -37,8 +37,7 @@ export class PCWRankItem extends ListItemRenderer<CombatRankRow> {
     const isRace = stage === PCWST.POINT_RACE_CG || stage === PCWST.SENIOR_RACE_CG;
     this.img_promotion.visible = PCWData.is_settle && isRace && rank <= advancing(stage);
     const isMine = rid === lumo.RoleData.RoleID;
-    this.itemBg.source = `FCommon_ListItemBg${isMine ? 2 : ''}_png`;
-    this.itemBg.tint = podium(rank, isMine);
+    this.itemBg.source = podiumPlate(rank, isMine);
     this.img_rank.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, rank)}_png`;
     this.label_rank.text = rank;
     this.label_rank.visible = rank >= PLAIN_CUP;

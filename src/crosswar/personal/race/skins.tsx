@@ -78,8 +78,8 @@ export const ArenaViewSkin = skin<PCWArenaView>(
           verticalCenter={0}
         />
       </Group>
-      <Card gap={20}>
-        <Icon source="FPersonalCW_Rule3_png" size={96} />
+      <Card well gap={20}>
+        <Icon source="FPersonalCW_Rule3_png" size={118} />
         <Column grow gap={6}>
           <Rich part="label_group" size={25} bold />
           <Rich part="label_rank" size={25} bold />
@@ -114,8 +114,8 @@ export const ArenaViewSkin = skin<PCWArenaView>(
 
 export const PCWRankItemSkin = skin<PCWRankItem>(
   ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Rich, Tag }, { text }) => (
-    <ListRow height={154} parts={{ plate: 'itemBg' }}>
-      <Group width={64} height={64}>
+    <ListRow well height={154} parts={{ plate: 'itemBg' }}>
+      <Group width={84} height={84}>
         <Image part="img_rank" {...fill} />
         <Label part="label_rank" size={24} {...outlined} {...oneLine} left={8} right={8} verticalCenter={0} />
       </Group>

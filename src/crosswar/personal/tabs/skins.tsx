@@ -23,8 +23,8 @@ export const PCWRuleViewSkin = skin<PCWRuleView>(
 );
 
 export const PCWRuleItemSkin = skin<PCWRuleItem>(({ Card, Icon, Column, Row, Heading, Small, Rich }) => (
-  <Card>
-    <Icon part="img_rule" size={68} />
+  <Card well>
+    <Icon part="img_rule" size={82} />
     <Column grow gap={6}>
       <Row>
         <Heading part="lbl_title" grow />

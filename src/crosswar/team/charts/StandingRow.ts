@@ -4,7 +4,7 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
-import { podium } from '../../../ui/skins/look.ts';
+import { podiumPlate } from '../../../ui/skins/look.ts';
 
 const SCORE = 714702;
 /** The first three have medals with their numbers on them. */
@@ -33,8 +33,7 @@ export abstract class StandingRow<Row extends Standing> extends ListItemRenderer
     name: string | null,
     isOwn: boolean,
   ): void {
-    this.itemBg.source = isOwn ? 'FCommon_ListItemBg2_png' : 'FCommon_ListItemBg_png';
-    this.itemBg.tint = podium(rank, isOwn);
+    this.itemBg.source = podiumPlate(rank, isOwn);
     this.img_rank.source = `FCommonEx1_RankCup${Math.min(MEDALS + 1, rank)}_png`;
     this.label_rank.text = rank;
     this.label_rank.visible = rank > MEDALS;

@@ -47,8 +47,8 @@ export const CrossWarWeedOutContentSkin = skin<CrossWarRankContent>(({ Group, Sc
 
 const Standing = piece<{ children?: Children }, CrossWarFinalRankItem>(
   ({ children }, { Card, Group, Image, Label, RoleHead, Column, Row, Heading }) => (
-    <Card {...fill} gap={14} parts={{ plate: 'itemBg' }}>
-      <Group width={72} height={72}>
+    <Card well {...fill} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={88} height={88}>
         <Image part="img_rank" {...fill} />
         <Label part="label_rank" size={26} bold {...onPlate(12)} fit="shrink" />
       </Group>

@@ -10,8 +10,8 @@ export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
 ));
 
 export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Rich, Small, ComButton }) => (
-  <Card>
-    <Icon part="img_outcome" size={84} />
+  <Card well>
+    <Icon part="img_outcome" size={102} />
     <Column grow>
       <Rich part="label_des" />
       <Small part="label_time" />

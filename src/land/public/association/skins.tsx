@@ -59,7 +59,7 @@ export const PublicBuildingAssocateListSkin = skin<PublicBuildingAssocateList>(
 
 export const PublicBuildingAssocateListItemSkin = skin<PublicBuildingAssocateListItem>(
   ({ ListRow, Image, Column, Row, Space, Heading, Body, Small }) => (
-    <ListRow selectable>
+    <ListRow well selectable>
       <Image part="imgBuilding" width={98} height={112} />
       <Column grow gap={4}>
         <Row>

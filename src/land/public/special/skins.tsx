@@ -10,8 +10,8 @@ export const BuildingEspecialViewSkin = skin<BuildingEspecialView>(
         <BlockPreview part="block" horizontalCenter={0} bottom={10} scaleX={1.3} scaleY={1.3} />
         <Heading part="lblTime" {...outlined} left={20} right={20} top={18} textAlign="center" />
       </LandScene>
-      <Card>
-        <Icon source="FPublicView_Invitation_png" size={96} />
+      <Card well>
+        <Icon source="FPublicView_Invitation_png" size={118} />
         <Column grow>
           <Body part="lblTip1" />
           <Body part="lblTip2" text={text('public.aboutEffects')} textColor={colours.soft} />

@@ -17,8 +17,8 @@ export const Island_RobIslandView = skin<RobIslandView>((tags, { text }) => {
         <Image source="FIsland_Afar_png" {...fill} />
         <Title part="lblArea" {...outlined} stroke={5} size={36} fit="shrink" left={24} top={20} width={340} />
       </Group>
-      <Card>
-        <RoleHead part="head" scaleX={0.62} scaleY={0.62} />
+      <Card well>
+        <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
         <Column grow gap={4}>
           <Heading part="lblOwner" />
           <Small part="lblServer" />

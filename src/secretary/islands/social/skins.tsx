@@ -158,8 +158,8 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
           <Body text={text('islands.eventsBring')} textColor={PALE} />
         </Column>
       </Group>
-      <Card part="rowRank" touchEnabled>
-        <Icon source="FPlaza_Rank_png" size={76} />
+      <Card well part="rowRank" touchEnabled>
+        <Icon source="FPlaza_Rank_png" size={92} />
         <Heading text={text('islands.ranking')} grow />
         <Icon source="FCommon_ArrowRight_png" size={36} />
       </Card>

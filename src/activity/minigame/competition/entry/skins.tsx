@@ -87,8 +87,8 @@ export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Headi
 
 export const BcRankItemSkin = skin<BcRankItem>(
   ({ ListRow, Group, Image, Label, RoleHead, Column, Row, Heading, Body, Small }) => (
-    <ListRow height={154} gap={14} parts={{ plate: 'itemBg' }}>
-      <Group width={80} height={80}>
+    <ListRow well height={154} gap={14} parts={{ plate: 'itemBg' }}>
+      <Group width={96} height={96}>
         <Image part="rankIcon" {...fill} />
         <Label part="rankNum" size={26} bold {...onPlate(14)} fit="shrink" />
       </Group>
@@ -116,8 +116,8 @@ export const BcExplainSkin = skin<BcExplain>(({ Page, Banner, Body, ListBox }, {
 ));
 
 export const BcExplainItemSkin = skin<BcExplainItem>(({ Card, Icon, Column, Rich, Small }) => (
-  <Card gap={18}>
-    <Icon part="img_icon" size={96} />
+  <Card well gap={18}>
+    <Icon part="img_icon" size={118} />
     <Column grow gap={6}>
       <Rich part="label_type" size={sizes.heading} bold />
       <Small part="label_des" />

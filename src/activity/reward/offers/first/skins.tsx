@@ -7,7 +7,7 @@ const GOLDEN = 0xffe08a;
 
 const Slot = piece<{ icon: Children; children: Children }, ActivityFrist>(
   ({ icon, children }, { Card, Group, Column }) => (
-    <Card gap={18}>
+    <Card well gap={18}>
       <Group width={200} height={132}>
         {icon}
       </Group>

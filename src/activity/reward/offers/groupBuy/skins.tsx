@@ -96,7 +96,7 @@ export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, ListBox }
 
 export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(
   ({ ListRow, Group, Image, Column, ItemIcon, Heading, Small }) => (
-    <ListRow>
+    <ListRow well>
       <Group width={114} height={114}>
         <Image source="FCommon_IconBg168_png" {...fill} />
         <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={-1} />
