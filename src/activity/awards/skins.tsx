@@ -79,7 +79,7 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
 /** The look of a `RankRewardRow`; what it holds stands below the rewards. */
 export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never>>(
   ({ children }, { Card, Group, Image, Label, Column, Row, Heading, ActivityReItem }) => (
-    <Card well gap={16} parts={{ plate: 'imgPlate' }}>
+    <Card gap={16} parts={{ plate: 'imgPlate' }}>
       <Group width={92} height={92}>
         <Image part="imgPlace" {...fill} />
         <Label part="lblFirst" size={28} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />

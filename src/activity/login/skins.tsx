@@ -24,7 +24,7 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
 const caption = { size: 20, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
 
 export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
-  <Card well marked={data(({ getType }) => getType === DAY_STATE.open)}>
+  <Card marked={data(({ getType }) => getType === DAY_STATE.open)}>
     <Group width={80} height={88}>
       <Image source="FActivityHub_Leaf_png" {...fill} />
       <Label text={text(7900003)} {...caption} top={3} textColor={colours.white} />

@@ -74,7 +74,7 @@ export const ClanAreaRankSkin = skin<ClanAreaRankView>(({ Page, ListBox, Small }
 
 export const ClanAreaRankItemSkin = skin<ClanAreaRankViewItem>(
   ({ ListRow, RankBadge, Icon, Column, Heading, Body, Image }) => (
-    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+    <ListRow well gap={12} parts={{ plate: 'imgPlate' }}>
       <RankBadge part="badge" />
       <Icon part="imgEmblem" size={88} />
       <Column grow gap={4}>
@@ -94,7 +94,7 @@ export const ClanAreaMemSkin = skin<ClanAreaMemView>(({ Page, ListBox }) => (
 
 export const ClanAreaMemItemSkin = skin<ClanAreaMemListItem>(
   ({ ListRow, RankBadge, RoleHead, Column, Row, Icon, Heading, Body, Small, Tag }, { text }) => (
-    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+    <ListRow well gap={12} parts={{ plate: 'imgPlate' }}>
       <RankBadge part="badge" />
       <RoleHead part="head" scaleX={0.72} scaleY={0.72} />
       <Column grow gap={2}>

@@ -95,7 +95,7 @@ export const ClanPurchaseRankSkin = skin<ClanPurchaseRankSub>(({ Page, ListBox }
 
 export const ClanPurchaseRankItemSkin = skin<ClanPurchaseRankItem>(
   ({ ListRow, RankBadge, Icon, Column, Row, Heading, Meter }) => (
-    <ListRow gap={12} parts={{ plate: 'imgPlate' }}>
+    <ListRow well gap={12} parts={{ plate: 'imgPlate' }}>
       <RankBadge part="badge" />
       <Icon part="imgEmblem" size={88} />
       <Column grow gap={4}>

@@ -129,7 +129,7 @@ export const ClanScoreListSkin = skin<ClanScoreListView>(({ Page, ListBox }, { t
 ));
 
 export const ClanScoreListItemSkin = skin<ClanScoreListItem>(({ ListRow, RankBadge, Icon, Heading }) => (
-  <ListRow gap={12}>
+  <ListRow well gap={12}>
     <RankBadge part="badge" />
     <Icon part="imgEmblem" size={80} />
     <Heading part="lblName" size={24} grow />

@@ -26,7 +26,7 @@ export class RankBadge extends Component {
     this.medal.visible = hasMedal;
     if (hasMedal) this.medal.source = `FCommon_Medal${place}_png`;
     this.figure.text = place || '–';
-    this.figure.textColor = hasMedal ? colours.white : colours.soft;
+    this.figure.textColor = hasMedal ? colours.white : colours.edge;
     this.figure.verticalCenter = hasMedal ? -7 : 0;
   }
 }

@@ -21,7 +21,7 @@ export const OfferHead = piece<{ picture: string; width?: number; children?: Chi
 /** The skin of a `OfferRow`. */
 export const prizeRow = () =>
   skin<OfferRow>(({ ListRow, Group, Column, ItemIcon, Heading, Rich }) => (
-    <ListRow well gap={16}>
+    <ListRow gap={16}>
       <Group width={130} height={116}>
         <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
       </Group>

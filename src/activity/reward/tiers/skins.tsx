@@ -49,7 +49,7 @@ const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 
 export const RechargeItemSkin1 = skin<ActRechargeItem5>(
   ({ Card, Group, Image, Label, Column, Row, Rich, ComButton }, { text }) => (
-    <Card well parts={{ plate: 'plate' }}>
+    <Card parts={{ plate: 'plate' }}>
       <Group width={80} height={88}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
         <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={20} bold top={3} {...white} />
@@ -134,8 +134,8 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
 );
 
 export const GoldDouble_GoldDoubleItem = skin<GoldDoubleItem>(({ Card, Icon, Column, Heading, Small, ComButton }) => (
-  <Card well>
-    <Icon part="img_icon" size={86} />
+  <Card>
+    <Icon part="img_icon" size={70} />
     <Column grow gap={2}>
       <Heading part="lbl_name" />
       <Small part="lbl_time" />

@@ -5,7 +5,7 @@ import type { ActivityRecharge } from './ActivityRecharge.ts';
 
 const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
   ({ n }, { Card, Group, Column, ItemIcon, Heading, Rich }) => (
-    <Card well gap={16}>
+    <Card gap={16}>
       <Group width={130} height={108}>
         <ItemIcon part={`item${n}`} scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={0} />
       </Group>

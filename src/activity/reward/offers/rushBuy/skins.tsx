@@ -6,8 +6,8 @@ import type { ActivityRushBuy } from './ActivityRushBuy.ts';
 import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
 
 const Line = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Card, Column, ItemIcon, Heading, Rich }) => (
-  <Card well gap={14}>
-    <ItemIcon part={`rewardIcon${n}`} scaleX={0.85} scaleY={0.85} />
+  <Card gap={14}>
+    <ItemIcon part={`rewardIcon${n}`} scaleX={0.7} scaleY={0.7} />
     <Column grow gap={2}>
       <Heading part={`rewardName${n}`} size={24} />
       <Rich part={`rewardInfo${n}`} size={21} textColor={colours.soft} />
