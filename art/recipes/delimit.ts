@@ -269,7 +269,7 @@ export const delimit = pictures('FDelimit', {
   FDelimit_House2_png: picture(66, 66, () => at(33, 51, cityShop(1006, 1), 0.25)),
   FDelimit_Surprise_png: picture(66, 66, () => surprise(33, 32, 28)),
   FDelimit_Area_png: picture(66, 66, () => icon('triangular-ruler', 3, 3, 60)),
-  DelimitLand_Building_1_png: picture(116, 114, () => standing(cityShop(1002, 0), 68, 0.36)),
-  DelimitLand_Building_2_png: picture(116, 114, () => standing(cityShop(1006, 2), 82, 0.34)),
+  DelimitLand_Building_1_png: picture(116, 114, () => standing(cityShop(1002, 0), 67, 0.32)),
+  DelimitLand_Building_2_png: picture(116, 114, () => standing(cityShop(1006, 2), 80, 0.32)),
   DelimitLand_RandomMark_png: picture(116, 114, () => onLand(surprise(58, 57, 24))),
 });
