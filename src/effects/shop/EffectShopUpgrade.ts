@@ -32,7 +32,7 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
   override SetData(upgrade: ShopUpgrade): void {
     this.showCard(lumo.IconHelper.getBuildingIcon(upgrade.type), text(TEXT.title), gainsOf(upgrade));
     // The house is larger than its plate.
-    Object.assign(this.m_pIcon, { left: -6, right: -6, top: -34, bottom: 22 });
+    Object.assign(this.m_pIcon, { left: -8, right: -8, top: -48, bottom: 31 });
     lumo.Sound.fetch(FANFARE);
   }
 
@@ -41,7 +41,7 @@ export class EffectShopUpgrade extends UpgradeCard<ShopUpgrade> {
   }
 
   protected override enterIcon(): void {
-    ImageEffect.runAction(spriteOn(this, ImageEffectType.Eff_OpenBox2, this.groupPanelShop));
+    ImageEffect.runAction(spriteOn(this, ImageEffectType.Eff_OpenBox2, this.groupPanelShop, 1.4));
     NTweenAction.create(this.m_pIconBg).wait(10).set().scaleTo(170).next(19).scaleTo(90).next(28).scaleTo(100).play();
   }
 

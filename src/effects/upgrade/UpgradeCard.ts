@@ -95,8 +95,8 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
   /** What plays around the icon's plate, over the halo. */
   protected adornPlate(): EImageSprite[] {
     return [
-      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 3.2),
-      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 2.95),
+      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 4.5),
+      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 4.1),
     ];
   }
 

@@ -13,13 +13,11 @@ export const EffectShopUpgradeSkin = skin<UpgradeCard<unknown>>(({ Group, Box, I
       <Image part="scenery" {...backdrop} />
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group {...around(MIDDLE, 430, 310, 310)} scaleX={1.4} scaleY={1.4}>
-        <Group part="m_pIconBg" {...around(155, 155, 310, 310)} visible={false}>
-          <Group part="iconEffectGroup" {...fill} />
-          <Image source="FUpgradeCard_Plate_png" {...fill} />
-          <Image part="m_pIcon" left={32} right={32} top={26} bottom={38} />
-          <Group part="groupPanelShop" {...fill} />
-        </Group>
+      <Group part="m_pIconBg" {...around(MIDDLE, 430, 434, 434)} visible={false}>
+        <Group part="iconEffectGroup" {...fill} />
+        <Image source="FUpgradeCard_Plate_png" {...fill} />
+        <Image part="m_pIcon" left={45} right={45} top={36} bottom={53} />
+        <Group part="groupPanelShop" {...fill} />
       </Group>
       <Image part="m_pTitle" source="FUpgradeCard_Ribbon_png" {...around(MIDDLE, 706, 600, 130)} visible={false} />
       <Group part="m_pTitleName" {...around(MIDDLE, 694, 440, 90)} visible={false}>
