@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import {
@@ -138,9 +139,11 @@ export const activityHub = pictures('FActivityHub', {
     ),
   ),
   FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-  FActivityHub_Poster_png: poster(
-    '#c23a52',
-    () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150),
+  FActivityHub_Poster_png: hosted(
+    '#d04058',
+    eventHosts.founder,
+    ['wrapped-gift', 'coin'],
+    ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
   ),
   /** Nobody writes on it, so things stand from end to end. */
   FActivityHub_News_png: poster(
@@ -154,12 +157,11 @@ export const activityHub = pictures('FActivityHub', {
   ),
 
   FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
-  FActivityHub_SevenDays_png: poster(
-    '#7654c8',
-    () =>
-      icon('balloon', 420, 14, 70) +
-      icon('wrapped-gift', 520, 16, 116) +
-      tinted(icon('automobile', 430, 12, 180), '#cdd8e2'),
+  FActivityHub_SevenDays_png: hosted(
+    '#7a55d8',
+    eventHosts.dreamer,
+    ['automobile', 'wrapped-gift'],
+    ['balloon', 'racing-car', 'balloon', 'racing-car'],
   ),
   FActivityHub_Leaf_png: picture(
     80,

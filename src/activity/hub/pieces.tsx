@@ -9,6 +9,8 @@ export const rowEnd = 136;
 
 /** The head of an activity's page: the size of its picture, and the look of words that lie on it. */
 export const poster = { width: 658, height: 200 } as const;
+/** The picture of a head stands on the lower edge: who invites there is taller than it. */
+export const onFoot = { left: 0, bottom: 0 } as const;
 export const onPoster = { ...outlined, stroke: 4, strokeColor: colours.edge } as const;
 
 /** On a reward that is taken. */

@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
 import type { NSActivityBase } from './NSActivityBase.ts';
 import type { NSActivityBigItem } from './NSActivityBigItem.ts';
 import type { NSActivitySmallItem } from './NSActivitySmallItem.ts';
@@ -12,7 +12,7 @@ export const Activity_NSActivityBase = skin<NSActivityBase>(
   ({ Page, Group, Image, Column, Label, Rich, Small, ListBox }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={5}>
           <Label part="label_title" {...onPoster} size={34} fit="shrink" />
           <Rich part="label_content" size={21} bold textColor={colours.white} />

@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../ui/skins/look.ts';
-import { poster } from '../../hub/pieces.tsx';
+import { colours, sizes } from '../../../ui/skins/look.ts';
+import { onFoot, poster } from '../../hub/pieces.tsx';
 import type { OfferRow } from './OfferRow.ts';
 
 /** A popup that has room for a poster. */
@@ -10,7 +10,7 @@ export const offerWidth = 726;
 export const OfferHead = piece<{ picture: string; width?: number; children?: Children }, object>(
   ({ picture, width = 390, children }, { Group, Image, Column }) => (
     <Group {...poster}>
-      <Image source={picture} {...fill} />
+      <Image source={picture} {...onFoot} />
       <Column left={24} width={width} verticalCenter={0} gap={6}>
         {children}
       </Column>

@@ -1,7 +1,7 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, RewardPlaces, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
 import { GoldDoubleItem } from './GoldDoubleItem.ts';
@@ -17,7 +17,7 @@ export const RechargePanelSkin = skin<RechargePanel>(
   ({ Page, Group, Image, Column, Rich, Card, Body, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
           <Body part="lblHeadline" size={26} bold {...white} visible={false} />
           <Rich part="label_content" size={26} bold {...white} />
@@ -71,7 +71,7 @@ export const RechargeItemSkin1 = skin<ActRechargeItem5>(
 export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column, Body, Rich, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FTiers_Consume_png" {...fill} />
+      <Image source="FTiers_Consume_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={10}>
         <Body part="lbl_tip" size={26} bold {...white} />
         <Rich part="lbl_time" size={21} {...white} />
@@ -85,7 +85,7 @@ export const SingleRechargeSkin = skin<SingleRecharge>(
   ({ Page, Group, Image, Column, Label, ListBox, Body }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FTiers_Single_png" {...fill} />
+        <Image source="FTiers_Single_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={10}>
           <Body text={text('tiers.singleTitle')} size={26} bold {...white} />
           <Label part="lbl_time" {...onPoster} size={22} />
@@ -116,7 +116,7 @@ export const GoldDoubleSkin = skin<GoldDoubleView>(
   ({ Page, Group, Image, Column, Label, Rich, ListBox, Row, Section, ComButton }, { text }) => (
     <Page>
       <Group width={658} height={220}>
-        <Image source="FTiers_Double_png" {...fill} />
+        <Image source="FTiers_Double_png" {...onFoot} />
         <Column left={24} width={400} verticalCenter={0} gap={10}>
           <Rich part="lbl_desc" size={26} bold {...white} />
           <Label part="lbl_time" size={20} bold {...white} fit="auto" />

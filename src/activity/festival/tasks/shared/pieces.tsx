@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { GoalCard, poster } from '../../../hub/pieces.tsx';
+import { GoalCard, onFoot, poster } from '../../../hub/pieces.tsx';
 import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 import type { EventTaskItem } from './EventTaskItem.ts';
 
@@ -19,7 +19,7 @@ export const tabBar = { layout: 'row', gap: 8, virtual: false, height: tabSize.h
 export const EventHead = piece<{ source: string; words: Children; children?: Children }, object>(
   ({ source, words, children }, { Group, Image, Column }) => (
     <Group {...poster}>
-      <Image source={source} {...fill} />
+      <Image source={source} {...onFoot} />
       <Column left={24} width={410} verticalCenter={0} gap={8}>
         {words}
       </Column>

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, sizes } from '../../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, RewardPlaces } from '../../../hub/pieces.tsx';
 import type { BcExplain } from './BcExplain.ts';
 import type { BcExplainItem } from './BcExplainItem.ts';
 import type { BcMain } from './BcMain.ts';
@@ -13,7 +13,7 @@ export const BcMainSkin = skin<BcMain>(
   ({ Page, Group, Image, Column, Label, Small, Card, Icon, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FCompetition_Poster_png" {...fill} />
+        <Image source="FCompetition_Poster_png" {...onFoot} />
         <Column left={24} width={352} verticalCenter={0} gap={10}>
           <Label part="label_title" {...onPoster} size={34} />
           <Small text={text('competition.rule')} textColor={colours.white} />

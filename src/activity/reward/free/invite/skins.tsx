@@ -1,6 +1,6 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
-import { poster, RewardPlaces, rowEnd } from '../../../hub/pieces.tsx';
+import { colours } from '../../../../ui/skins/look.ts';
+import { onFoot, poster, RewardPlaces, rowEnd } from '../../../hub/pieces.tsx';
 import { FriendRechargeItem } from './FriendRechargeItem.ts';
 import type { FriendRechargeRewardView } from './FriendRechargeRewardView.ts';
 import type { InvitePage } from './InvitePage.ts';
@@ -10,7 +10,7 @@ import type { MyInviteItem } from './MyInviteItem.ts';
 export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image, Column, Rich, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FFreeRewards_Invite_png" {...fill} />
+      <Image source="FFreeRewards_Invite_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0}>
         <Rich part="lblTip" size={24} bold textColor={colours.white} />
       </Column>
@@ -57,7 +57,7 @@ export const FriendRechargeRewardViewSkin = skin<FriendRechargeRewardView>(
   ({ Page, Group, Image, Column, Heading, Title, Row, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FFreeRewards_Profit_png" {...fill} />
+        <Image source="FFreeRewards_Profit_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={4}>
           <Heading part="lblHeading" textColor={colours.white} />
           <Title part="lblAmount" size={48} textColor={0xffe38a} />

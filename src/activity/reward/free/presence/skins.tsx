@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, RewardPlaces, rowEnd, TakenStamp } from '../../../hub/pieces.tsx';
 import type { CumulativeLogin } from './CumulativeLogin.ts';
 import { CumulativeLoginItem } from './CumulativeLoginItem.ts';
 import type { FestivalLoginView } from './FestivalLoginView.ts';
@@ -8,7 +8,7 @@ import type { FestivalLoginView } from './FestivalLoginView.ts';
 export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, Column, Rich, Label, ListBox }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FFreeRewards_Login_png" {...fill} />
+      <Image source="FFreeRewards_Login_png" {...onFoot} />
       <Column left={24} width={400} verticalCenter={0} gap={10}>
         <Rich part="lblAbout" size={26} bold textColor={colours.white} />
         <Label part="lblTime" {...onPoster} size={20} />

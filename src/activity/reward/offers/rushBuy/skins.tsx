@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { colours } from '../../../../ui/skins/look.ts';
+import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
 import { offerWidth } from '../pieces.tsx';
 import type { ActivityRushBuy } from './ActivityRushBuy.ts';
 import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
@@ -26,7 +26,7 @@ export const RushOffer = piece<{ price: Children; rest: Children; strip: Childre
     <Column part="offer" gap={10}>
       {strip}
       <Group {...poster}>
-        <Image source="FOffers_Rush_png" {...fill} />
+        <Image source="FOffers_Rush_png" {...onFoot} />
         <Image part="ItemName" width={170} height={170} right={26} verticalCenter={0} />
         <Column left={24} width={420} verticalCenter={0} gap={4}>
           <Row gap={12}>
