@@ -15,8 +15,9 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
 const tabs: Record<number, string> = {
@@ -123,6 +124,22 @@ const cell = (fill: string, edge: string) =>
       moulded(rect(4, 4, 114, 120, fill, 13), 4, edge),
   );
 
+/** Prizes lie on it: in the light of their own, with a lip along its foot. */
+const tray = (width: number, light: string, foot: string): Recipe =>
+  picture(width, 144, () => {
+    const { define, fill } = gradient(
+      [
+        [0, light],
+        [1, foot],
+      ],
+      'radial',
+    );
+    const inside = rect(0, 0, width, 138, fill) + sunburst(width / 2, 69, 250, '#ffffff', 0.5, 18);
+    return (
+      define + rect(0, 0, width, 144, shade(foot, 0.72), 18) + clipped(rect(0, 0, width, 138, '#000000', 18), inside)
+    );
+  });
+
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#fae3bd', 16),
   FActivityHub_Festive_png: picture(668, 154, festiveStrip),
@@ -138,6 +155,10 @@ export const activityHub = pictures('FActivityHub', {
       palette.yellowText,
     ),
   ),
+  /** Shown in the colour of its event. */
+  FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
+  FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
+  FActivityHub_Prize_png: tray(156, '#fff3a8', '#ffb52e'),
   FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
   FActivityHub_Poster_png: hosted(
     '#d04058',

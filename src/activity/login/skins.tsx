@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { DAY_STATE } from './LoginRewardData.ts';
-import { onPoster, onFoot, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';
 import type { SignatureView } from './SignatureView.ts';
@@ -24,15 +23,15 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
 const caption = { size: 20, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
 
 export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
-  <Card marked={data(({ getType }) => getType === DAY_STATE.open)}>
+  <Card gap={10}>
     <Group width={80} height={88}>
       <Image source="FActivityHub_Leaf_png" {...fill} />
       <Label text={text(7900003)} {...caption} top={3} textColor={colours.white} />
       <Label text={data(({ day }) => String(day))} {...caption} size={34} top={25} textColor={colours.text} />
       <Label text={text(7900004)} {...caption} bottom={4} textColor={colours.soft} />
     </Group>
-    <RewardPlaces count={4} />
-    <ComButton part="getBtn" currentState="SYellow" width={rowEnd} />
+    <PrizeTray places={4} />
+    <ComButton part="getBtn" currentState="SYellow" grow />
     <TakenStamp />
   </Card>
 ));

@@ -1,8 +1,8 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, sizes } from '../../ui/skins/look.ts';
 import { RankRewardCard } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
-import { onPoster, onFoot, poster, RewardPlaces } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
 import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
 import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
@@ -35,9 +35,9 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 );
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
-  <Card column gap={6}>
-    <Rich part="label_rank" bold textColor={colours.heading} />
-    <RewardPlaces count={5} />
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Rich part="label_rank" size={sizes.heading} bold textColor={colours.heading} textAlign="center" grow />
   </Card>
 ));
 

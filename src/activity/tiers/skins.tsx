@@ -8,7 +8,7 @@ export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Col
     <Group {...poster}>
       <Image part="img_bg" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={10}>
-        <Label part="headline" {...onPoster} size={28} />
+        <Label part="headline" {...onPoster} size={32} />
         <Label part="lbl_time" {...onPoster} size={22} />
       </Column>
     </Group>
@@ -18,6 +18,6 @@ export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Col
 
 export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Rich }) => (
   <GoalCard>
-    <Rich part="rechargeNum" />
+    <Rich part="rechargeNum" size={23} bold textAlign="center" />
   </GoalCard>
 ));

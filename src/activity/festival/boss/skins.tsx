@@ -87,12 +87,10 @@ export const IntegralRewardSkin = skin<IntegralReward>(
   ),
 );
 
-export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Row, Heading, Small, Meter }) => (
-  <GoalCard places={4}>
-    <Row gap={12}>
-      <Heading part="lblTitle" grow fit="shrink" />
-      <Small part="lblProgress" />
-    </Row>
+export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Heading, Small, Meter }) => (
+  <GoalCard places={3}>
+    <Heading part="lblTitle" textAlign="center" fit="shrink" />
+    <Small part="lblProgress" textAlign="center" />
     <Meter part="progress" bare slim colour="yellow" />
   </GoalCard>
 ));

@@ -92,7 +92,7 @@ export const RichForestTabItemSkin = skin<RichForestTabItem>(({ Group, Image, La
 
 export const RichForestTaskItemSkin = skin<RichForestTaskItem>(({ Heading }) => (
   <GoalCard>
-    <Heading part="lbl_text" size={22} />
+    <Heading part="lbl_text" size={24} textAlign="center" />
   </GoalCard>
 ));
 

@@ -51,14 +51,14 @@ const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Ri
 
 export const taskSkin = () =>
   skin<EventTaskItem>(() => (
-    <GoalCard places={4}>
+    <GoalCard places={3}>
       <TaskWords />
     </GoalCard>
   ));
 
 export const repeatableTaskSkin = () =>
   skin<RepeatableTaskItem>(({ Small }) => (
-    <GoalCard places={4}>
+    <GoalCard places={3}>
       <TaskWords />
       <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
       <Small part="lbl_textCansee" visible={false} />
