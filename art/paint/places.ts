@@ -284,8 +284,3 @@ export function coinStack(x: number, bottom: number, count: number, radius = 30)
     ellipse(x - radius * 0.2, last - flat * 0.2, radius * 0.3, flat * 0.2, '#ffffff', { 'fill-opacity': 0.7 })
   );
 }
-
-/** Two colleagues, side by side. */
-export const colleagues = (x: number, y: number, size: number): Svg =>
-  icon('woman-office-worker-medium-light', x + size * 0.3, y, size * 0.74) +
-  icon('office-worker-medium', x - size * 0.04, y + size * 0.14, size * 0.8);

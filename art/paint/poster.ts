@@ -46,11 +46,8 @@ function confetti(): Svg {
   }).join('');
 }
 
-/**
- * The head of an activity's page: things in a burst of light at the right, and a calm ground for words at the left.
- * Something else than the town may stand at its foot, drawn in the dark colour that it is given.
- */
-export function poster(colour: string, things: () => Svg, foot: (ink: string) => Svg = town): Recipe {
+/** The head of an activity's page: things in a burst of light at the right, and a calm ground for words at the left. */
+export function poster(colour: string, things: () => Svg): Recipe {
   return picture(WIDTH, HEIGHT, () => {
     const sky = gradient(
       [
@@ -74,7 +71,7 @@ export function poster(colour: string, things: () => Svg, foot: (ink: string) =>
     ]);
     const all = [
       rect(0, 0, WIDTH, HEIGHT, sky.fill),
-      foot(shade(colour, 0.5)),
+      town(shade(colour, 0.5)),
       sunburst(...SUN, 230),
       circle(...SUN, 170, light.fill),
       ellipse(546, 190, 158, 20, shade(colour, 0.6), { 'fill-opacity': 0.5 }),

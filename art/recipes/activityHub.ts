@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
 import {
@@ -14,8 +15,9 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
+import { sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
-import { picture, pictures } from '../recipe.ts';
+import { picture, pictures, type Recipe } from '../recipe.ts';
 
 /** The tabs of the hubs, by the type of their activity. */
 const tabs: Record<number, string> = {
@@ -122,6 +124,22 @@ const cell = (fill: string, edge: string) =>
       moulded(rect(4, 4, 114, 120, fill, 13), 4, edge),
   );
 
+/** Prizes lie on it: in the light of their own, with a lip along its foot. */
+const tray = (width: number, light: string, foot: string): Recipe =>
+  picture(width, 144, () => {
+    const { define, fill } = gradient(
+      [
+        [0, light],
+        [1, foot],
+      ],
+      'radial',
+    );
+    const inside = rect(0, 0, width, 138, fill) + sunburst(width / 2, 69, 250, '#ffffff', 0.5, 18);
+    return (
+      define + rect(0, 0, width, 144, shade(foot, 0.72), 18) + clipped(rect(0, 0, width, 138, '#000000', 18), inside)
+    );
+  });
+
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#fae3bd', 16),
   FActivityHub_Festive_png: picture(668, 154, festiveStrip),
@@ -137,10 +155,16 @@ export const activityHub = pictures('FActivityHub', {
       palette.yellowText,
     ),
   ),
+  /** Shown in the colour of its event. */
+  FActivityHub_Tray_png: tray(394, '#ffffff', '#d2d2d2'),
+  FActivityHub_TrayLit_png: tray(394, '#fff3a8', '#ffb52e'),
+  FActivityHub_Prize_png: tray(156, '#fff3a8', '#ffb52e'),
   FActivityHub_Stamp_png: picture(136, 56, () => rect(3, 5, 130, 46, '#e7f8ee', 12, edged(palette.green, 3))),
-  FActivityHub_Poster_png: poster(
-    '#c23a52',
-    () => icon('money-bag', 400, 76, 104) + icon('wrapped-gift', 480, 30, 150),
+  FActivityHub_Poster_png: hosted(
+    '#d04058',
+    eventHosts.founder,
+    ['wrapped-gift', 'coin'],
+    ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
   ),
   /** Nobody writes on it, so things stand from end to end. */
   FActivityHub_News_png: poster(
@@ -154,12 +178,11 @@ export const activityHub = pictures('FActivityHub', {
   ),
 
   FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
-  FActivityHub_SevenDays_png: poster(
-    '#7654c8',
-    () =>
-      icon('balloon', 420, 14, 70) +
-      icon('wrapped-gift', 520, 16, 116) +
-      tinted(icon('automobile', 430, 12, 180), '#cdd8e2'),
+  FActivityHub_SevenDays_png: hosted(
+    '#7a55d8',
+    eventHosts.dreamer,
+    ['automobile', 'wrapped-gift'],
+    ['balloon', 'racing-car', 'balloon', 'racing-car'],
   ),
   FActivityHub_Leaf_png: picture(
     80,

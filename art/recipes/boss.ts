@@ -1,4 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { poster } from '../paint/poster.ts';
@@ -270,7 +271,12 @@ export const boss = pictures('FBoss', {
       ),
   ),
   FBoss_Hoard_png: poster(palette.red, () => at(424, 18, figure(), 0.37) + icon('money-bag', 398, 104, 84)),
-  FBoss_Glory_png: poster('#7654c8', () => icon('trophy', 476, 22, 150) + icon('sparkles', 430, 20, 54)),
+  FBoss_Glory_png: hosted(
+    '#7a55d0',
+    eventHosts.champion,
+    ['trophy', 'sports-medal'],
+    ['stadium', 'stadium', 'stadium'],
+  ),
 });
 
 /** Among the events of the day, where nothing else of his is shown. */

@@ -1,9 +1,9 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, mix, palette, shade } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { figures, lettering } from '../paint/letters.ts';
 import { beams, coinStack, faced, shine, softShadow } from '../paint/places.ts';
-import { poster } from '../paint/poster.ts';
 import { circle, clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -142,14 +142,11 @@ export const privilegeCards = pictures('FPrivilege', {
 });
 
 export const growthFund = pictures('FGrowthFund', {
-  FGrowthFund_Poster_png: poster(
-    shade(palette.green, 0.85),
-    () =>
-      icon('seedling', 418, 104, 62) +
-      icon('potted-plant', 478, 76, 92) +
-      icon('deciduous-tree', 548, 18, 104) +
-      icon('coin', 600, 128, 50) +
-      icon('coin', 562, 140, 40),
+  FGrowthFund_Poster_png: hosted(
+    '#35a060',
+    eventHosts.farmer,
+    ['potted-plant', 'coin'],
+    ['seedling', 'potted-plant', 'deciduous-tree', 'deciduous-tree'],
   ),
   FGrowthFund_Tab_png: field(css(tones.Amber.head), 14),
   FGrowthFund_TabOn_png: field(palette.yellow, 14),

@@ -1,4 +1,5 @@
-import { palette, shade } from '../paint/colour.ts';
+import { shade } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
@@ -41,17 +42,21 @@ export const collectEvents = pictures('FCollect', {
     TEAL,
     () => icon('lotus', 446, 124, 64) + koi(550, 92, 1.2, -28) + icon('coin', 590, 128, 50),
   ),
-  FCollect_Blessings_png: poster(
+  FCollect_Blessings_png: hosted(
     TEAL,
-    () => icon('red-paper-lantern', 470, 24, 130) + icon('sparkles', 576, 26, 56) + icon('lotus', 560, 112, 78),
+    eventHosts.florist,
+    ['red-paper-lantern', 'lotus'],
+    ['lotus', 'red-paper-lantern', 'lotus', 'red-paper-lantern'],
   ),
   FCollect_Draw_png: poster(
     shade(TEAL, 0.8),
     () => koi(532, 118, 1.1, -14) + icon('crown', 494, 6, 62) + icon('sparkles', 590, 30, 52),
   ),
-  FCollect_Christmas_png: poster(
-    shade(palette.green, 0.75),
-    () => icon('christmas-tree', 470, 14, 160) + icon('wrapped-gift', 578, 104, 76) + icon('bell', 434, 24, 56),
+  FCollect_Christmas_png: hosted(
+    '#2f9a5c',
+    { ...eventHosts.grandmother, hat: 'beanie', hatColour: '#d8323c' },
+    ['christmas-tree', 'wrapped-gift'],
+    ['evergreen-tree', 'snowman', 'christmas-tree', 'house'],
   ),
   FCollect_Fish_png: picture(110, 110, () => koi(58, 55, 0.82, -35)),
   FCollect_People_png: picture(40, 40, () =>

@@ -1,7 +1,7 @@
-import { palette, shade } from '../paint/colour.ts';
+import { palette } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { raised } from '../paint/moulded.ts';
-import { poster } from '../paint/poster.ts';
 import { clipped, gradient, rect, stroke, type Svg } from '../paint/svg.ts';
 import { coinFace, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -41,13 +41,11 @@ const badge = (thing: string, colour: string) =>
   picture(96, 96, () => coinFace(4, 4, 88, colour, icon(thing, 24, 23, 48)));
 
 export const competition = pictures('FCompetition', {
-  FCompetition_Poster_png: poster(
-    shade(palette.blue, 0.75),
-    () =>
-      icon('department-store', 428, 74, 108) +
-      icon('convenience-store', 582, 108, 76) +
-      icon('trophy', 472, 16, 160) +
-      icon('chequered-flag', 596, 18, 56),
+  FCompetition_Poster_png: hosted(
+    '#2f78c8',
+    eventHosts.lawyer,
+    ['trophy', 'chequered-flag'],
+    ['department-store', 'building-construction', 'department-store', 'building-construction'],
   ),
   FCompetition_Target_png: iconPicture('bullseye', 140),
   FCompetition_Place_png: iconPicture('trophy', 64),

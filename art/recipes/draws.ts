@@ -1,9 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { page, pageGround } from '../paint/pageGround.ts';
-import { poster } from '../paint/poster.ts';
 import { sunburst } from '../paint/sunburst.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
@@ -467,15 +467,17 @@ const frame = (ground: string, edge: string) =>
   );
 
 export const luckyParts = pictures('FLucky', {
-  FLucky_Shop_png: poster('#2f9e6b', () =>
-    [
-      icon('convenience-store', 470, 24, 150),
-      icon('four-leaf-clover', 400, 96, 84),
-      icon('shopping-bags', 590, 110, 74),
-    ].join(''),
+  FLucky_Shop_png: hosted(
+    '#2f9e6b',
+    eventHosts.cook,
+    ['shopping-bags', 'four-leaf-clover'],
+    ['convenience-store', 'four-leaf-clover', 'convenience-store', 'four-leaf-clover'],
   ),
-  FLucky_Exchange_png: poster('#7b5be0', () =>
-    [icon('four-leaf-clover', 476, 24, 140), icon('coin', 410, 104, 74), icon('wrapped-gift', 590, 104, 78)].join(''),
+  FLucky_Exchange_png: hosted(
+    '#7b5be0',
+    eventHosts.traveller,
+    ['four-leaf-clover', 'wrapped-gift'],
+    ['four-leaf-clover', 'crystal-ball', 'four-leaf-clover', 'crystal-ball'],
   ),
   FActivity_Lucky_Bg1_png: frame('#e4f3fb', '#7fb7d6'),
   FActivity_Lucky_Bg2_png: frame('#e2f7e9', '#4cc38a'),

@@ -1,7 +1,8 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, tinted } from '../paint/icon.ts';
+import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
+import { icon } from '../paint/icon.ts';
 import { blossom } from '../paint/party.ts';
-import { beams, colleagues, faced, shine, softShadow } from '../paint/places.ts';
+import { beams, faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
@@ -81,35 +82,57 @@ function festivalNight(): Svg {
 
 export const dailyPictures = pictures('FFreeRewards', {
   DailyActivity_ItemBg1_jpg: poster(
-    '#3f8fd6',
-    () => icon('graduation-cap', 470, 22, 150) + icon('light-bulb', 420, 104, 76),
+    '#3f8fe0',
+    () => invites(eventHosts.teacher) + icon('graduation-cap', 408, 78, 104) + icon('light-bulb', 592, 124, 64),
   ),
-  DailyActivity_ItemBg2_jpg: poster('#d65a3f', () => icon('crossed-swords', 484, 30, 140) + colleagues(408, 92, 96)),
+  DailyActivity_ItemBg2_jpg: poster(
+    '#e0603f',
+    () => invites(eventHosts.champion) + icon('crossed-swords', 404, 74, 112) + icon('shield', 592, 124, 64),
+  ),
   DailyActivity_ItemBg4_jpg: poster(
-    '#b8438c',
-    () => icon('clinking-glasses', 480, 24, 146) + icon('bouquet', 420, 96, 84),
+    '#c4489a',
+    () => invites(eventHosts.heiress) + icon('clinking-glasses', 408, 78, 108) + icon('bouquet', 592, 120, 68),
   ),
-  DailyFeast_bg2_jpg: poster(palette.orange, () => icon('pot-of-food', 480, 24, 150) + icon('dumpling', 422, 110, 76)),
+  DailyFeast_bg2_jpg: poster(
+    palette.orange,
+    () => invites(eventHosts.cook) + icon('pot-of-food', 402, 78, 112) + icon('dumpling', 592, 124, 64),
+  ),
   DailyActivity_ItemBg_Gray_jpg: poster('#7b93a3', () => icon('hourglass-not-done', 492, 36, 128)),
   FFreeRewards_Veil_png: picture(658, 200, () => rect(0, 0, 658, 200, '#21384a', 18, { 'fill-opacity': 0.45 })),
   FFreeRewards_Online_png: picture(130, 130, () => icon('timer-clock', 6, 6, 92) + icon('wrapped-gift', 58, 58, 68)),
-  FFreeRewards_Invite_png: poster('#3f8fd6', () => colleagues(478, 22, 158) + icon('love-letter', 418, 112, 72)),
-  FFreeRewards_Profit_png: poster('#3b9a5f', () => icon('money-bag', 480, 26, 146) + icon('coin', 424, 110, 72)),
+  FFreeRewards_Invite_png: hosted(
+    '#3f8fe0',
+    eventHosts.guide,
+    ['love-letter', 'wrapped-gift'],
+    ['handshake', 'balloon', 'handshake', 'balloon'],
+  ),
+  FFreeRewards_Profit_png: hosted(
+    '#35a060',
+    eventHosts.clerk,
+    ['money-bag', 'coin'],
+    ['bar-chart', 'bank', 'bar-chart', 'bank'],
+  ),
   FFreeRewards_Share_png: picture(130, 130, () => icon('megaphone', 4, 8, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Daily_png: picture(130, 130, () => icon('sunrise', 4, 4, 100) + icon('wrapped-gift', 62, 62, 64)),
-  FFreeRewards_Group_png: poster(
-    '#3f8fd6',
-    () => colleagues(478, 26, 158) + tinted(icon('speech-balloon', 414, 14, 84), '#ffd45e'),
+  FFreeRewards_Group_png: hosted(
+    '#3f8fe0',
+    eventHosts.musician,
+    ['mobile-phone', 'wrapped-gift'],
+    ['speech-balloon', 'speech-balloon', 'speech-balloon', 'speech-balloon'],
   ),
-  FFreeRewards_Account_png: poster(
-    '#3b9a5f',
-    () => tinted(icon('speech-balloon', 474, 22, 150), '#ffd45e') + icon('bell', 420, 108, 72),
+  FFreeRewards_Account_png: hosted(
+    '#35a060',
+    eventHosts.operator,
+    ['bell', 'wrapped-gift'],
+    ['speech-balloon', 'megaphone', 'speech-balloon', 'megaphone'],
   ),
   FFreeRewards_Tab_png: field(palette.inset, 16),
   FFreeRewards_TabOn_png: field(palette.yellow, 16),
-  FFreeRewards_Login_png: poster(
-    '#2c8f7f',
-    () => icon('tear-off-calendar', 478, 24, 144) + icon('wrapped-gift', 414, 98, 82),
+  FFreeRewards_Login_png: hosted(
+    '#239a86',
+    eventHosts.seller,
+    ['tear-off-calendar', 'wrapped-gift'],
+    ['spiral-calendar', 'spiral-calendar', 'spiral-calendar', 'spiral-calendar'],
   ),
   FFreeRewards_Festival_png: picture(572, 330, festivalNight),
   FFreeRewards_Feast_png: picture(658, 540, feast),

@@ -1,13 +1,8 @@
 import { palette } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
-import { poster } from '../paint/poster.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
+import type { Person } from '../paint/person.ts';
 import { iconPicture, plaque } from '../paint/widgets.ts';
 import { pictures } from '../recipe.ts';
-
-type Thing = [name: string, x: number, y: number, size: number];
-
-const heap = (colour: string, ...things: Thing[]) =>
-  poster(colour, () => things.map(([name, x, y, size]) => icon(name, x, y, size)).join(''));
 
 const VIOLET = '#7654c8';
 
@@ -24,34 +19,41 @@ const TABS: Record<number, string> = {
 };
 
 /** The contests of the first days: what is counted, and the colour of the day. */
-const CONTESTS: [thing: string, colour: string, beside: string][] = [
-  ['convenience-store', palette.orange, 'shopping-bags'],
-  ['world-map', palette.green, 'triangular-flag'],
-  ['office-worker', palette.blue, 'graduation-cap'],
-  ['shield', VIOLET, 'crossed-swords'],
-  ['money-bag', palette.red, 'coin'],
-  ['chart-increasing', palette.blue, 'dollar-banknote'],
+const CONTESTS: [thing: string, colour: string, beside: string, who: Person][] = [
+  ['convenience-store', palette.orange, 'shopping-bags', eventHosts.seller],
+  ['world-map', palette.green, 'triangular-flag', eventHosts.farmer],
+  ['graduation-cap', palette.blue, 'briefcase', eventHosts.recruiter],
+  ['shield', VIOLET, 'crossed-swords', eventHosts.champion],
+  ['money-bag', palette.red, 'coin', eventHosts.president],
+  ['chart-increasing', palette.blue, 'dollar-banknote', eventHosts.broker],
 ];
 
 export const newServer = pictures('FNewServer', {
   ...Object.fromEntries(Object.entries(TABS).map(([type, thing]) => [`FNS_Activty_${type}_png`, plaque(thing)])),
   FNS_Closed_png: iconPicture('hourglass-not-done', 40),
-  FNS_ActivtyBg_1_png: heap(
+  FNS_ActivtyBg_1_png: hosted(
     palette.blue,
-    ['credit-card', 440, 24, 92],
-    ['wrapped-gift', 484, 18, 166],
-    ['coin', 444, 120, 64],
+    eventHosts.courier,
+    ['wrapped-gift', 'coin'],
+    ['package', 'delivery-truck', 'package', 'delivery-truck'],
   ),
-  FNS_ActivtyBg_2_png: heap('#1d8f96', ['office-building', 432, 66, 112], ['trophy', 500, 18, 160]),
-  FNS_ActivtyBg_3_png: heap(VIOLET, ['shield', 434, 76, 100], ['trophy', 500, 18, 160]),
-  FNS_ActivtyBg_4_png: heap(palette.green, ['bullseye', 444, 22, 164], ['rocket', 570, 78, 92]),
+  FNS_ActivtyBg_2_png: hosted(
+    '#1d8f96',
+    eventHosts.manager,
+    ['trophy', 'office-building'],
+    ['office-building', 'hotel', 'office-building', 'hotel'],
+  ),
+  FNS_ActivtyBg_3_png: hosted(VIOLET, eventHosts.captain, ['shield', 'trophy'], ['castle', 'castle', 'castle']),
+  FNS_ActivtyBg_4_png: hosted(
+    '#35a85c',
+    eventHosts.inventor,
+    ['bullseye', 'rocket'],
+    ['rocket', 'satellite-antenna', 'rocket', 'satellite-antenna'],
+  ),
   ...Object.fromEntries(
-    CONTESTS.flatMap(([thing, colour, beside], place) => [
+    CONTESTS.flatMap(([thing, colour, beside, who], place) => [
       [`FActivity_Rank_Icon${place + 1}_png`, plaque(thing)],
-      [
-        `FActivity_Rank_Img${place + 1}_jpg`,
-        heap(colour, [beside, 438, 24, 80], [thing, 486, 22, 160], ['glowing-star', 438, 126, 56]),
-      ],
+      [`FActivity_Rank_Img${place + 1}_jpg`, hosted(colour, who, [thing, beside], [beside, thing, beside, thing])],
     ]),
   ),
 });

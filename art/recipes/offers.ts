@@ -1,6 +1,8 @@
 import { mix, palette, shade } from '../paint/colour.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import type { Person } from '../paint/person.ts';
 import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
 import { clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -13,12 +15,28 @@ type Thing = [name: string, x: number, y: number, size: number];
 const heap = (colour: string, ...things: Thing[]) =>
   poster(colour, () => things.map(([name, x, y, size]) => solid(name, x, y, size)).join(''));
 
-const PACKS: [colour: string, ...things: Thing[]][] = [
-  [palette.green, ['seedling', 430, 60, 110], ['wrapped-gift', 500, 30, 150]],
-  [palette.blue, ['package', 420, 62, 120], ['coin', 540, 90, 84], ['rocket', 508, 14, 104]],
-  [palette.orange, ['money-bag', 420, 40, 130], ['chart-increasing', 524, 64, 112]],
-  [palette.red, ['briefcase', 420, 66, 118], ['racing-car', 478, 10, 170], ['gem-stone', 560, 120, 66]],
-  ['#7654c8', ['crown', 444, 6, 110], ['money-bag', 412, 84, 104], ['trophy', 516, 48, 134]],
+/** From the first days of a company to its best. */
+const PACKS: [colour: string, who: Person, things: string[], place: string[]][] = [
+  [
+    '#2fa56a',
+    eventHosts.pupil,
+    ['wrapped-gift', 'seedling'],
+    ['seedling', 'house-with-garden', 'seedling', 'house-with-garden'],
+  ],
+  [
+    palette.blue,
+    eventHosts.inventor,
+    ['package', 'rocket'],
+    ['convenience-store', 'rocket', 'convenience-store', 'rocket'],
+  ],
+  [
+    '#ee8a1e',
+    eventHosts.manager,
+    ['money-bag', 'chart-increasing'],
+    ['office-building', 'bar-chart', 'office-building', 'bar-chart'],
+  ],
+  ['#e0484e', eventHosts.broker, ['briefcase', 'gem-stone'], ['hotel', 'racing-car', 'hotel', 'racing-car']],
+  ['#7a55d8', eventHosts.president, ['trophy', 'crown'], ['castle', 'crown', 'castle', 'crown']],
 ];
 
 /** The day's own, bronze, silver and gold. */
@@ -38,33 +56,38 @@ const GROUP = [
 ] as const;
 
 export const offers = pictures('FOffers', {
-  FOffers_First_png: heap(
-    palette.red,
-    ['money-bag', 412, 84, 100],
-    ['wrapped-gift', 478, 22, 150],
-    ['sparkles', 590, 14, 54],
+  FOffers_First_png: hosted(
+    '#e0484e',
+    eventHosts.winner,
+    ['wrapped-gift', 'money-bag'],
+    ['balloon', 'party-popper', 'balloon', 'party-popper'],
   ),
   FOffers_Showroom_png: picture(658, 250, showroom),
-  FOffers_Renewal_png: heap(
-    palette.orange,
-    ['wrapped-gift', 420, 62, 118],
-    ['coin', 520, 18, 70],
-    ['money-bag', 506, 62, 124],
+  FOffers_Renewal_png: hosted(
+    '#ee8a1e',
+    eventHosts.courier,
+    ['wrapped-gift', 'money-bag'],
+    ['delivery-truck', 'package', 'delivery-truck', 'package'],
   ),
   FOffers_Rush_png: heap(palette.red, ['alarm-clock', 400, 20, 62]),
-  FOffers_Bag_png: heap(
+  FOffers_Bag_png: hosted(
     palette.blue,
-    ['shopping-bags', 430, 44, 130],
-    ['gem-stone', 534, 22, 76],
-    ['wrapped-gift', 524, 80, 104],
+    eventHosts.heiress,
+    ['shopping-bags', 'gem-stone'],
+    ['department-store', 'convenience-store', 'department-store', 'convenience-store'],
   ),
-  FOffers_Limited_png: heap(
-    palette.red,
-    ['hourglass-done', 428, 40, 112],
-    ['wrapped-gift', 512, 50, 128],
-    ['coin', 456, 126, 60],
+  FOffers_Limited_png: hosted(
+    '#d8433e',
+    eventHosts.tailor,
+    ['wrapped-gift', 'hourglass-done'],
+    ['label', 'convenience-store', 'label', 'convenience-store'],
   ),
-  FOffers_Boxes_png: heap(palette.green, ['package', 420, 62, 118], ['wrapped-gift', 504, 26, 140]),
+  FOffers_Boxes_png: hosted(
+    '#2fa56a',
+    eventHosts.seller,
+    ['package', 'wrapped-gift'],
+    ['convenience-store', 'shopping-cart', 'convenience-store', 'shopping-cart'],
+  ),
   FOffers_Group_png: heap('#7654c8'),
   ...Object.fromEntries(
     [palette.green, palette.orange, palette.blue, palette.yellow].map((colour, place) => [
@@ -105,10 +128,10 @@ export const offers = pictures('FOffers', {
     ]),
   ),
 
-  FOffers_Loyalty_png: heap('#17808c', ['gem-stone', 430, 24, 96], ['trophy', 492, 40, 140], ['coin', 436, 118, 64]),
+  FOffers_Loyalty_png: hosted('#17909c', eventHosts.scout, ['trophy', 'gem-stone'], ['crown', 'bank', 'crown', 'bank']),
   FOffers_Stage_png: picture(658, 430, stage),
 
-  ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, heap(...pack)])),
+  ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),
   FActivity_Gift_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),
   FActivity_Gift_ItemBg4_png: prizeTile('#ffc94d', '#f0b429'),
   FActivity_SuperValuePack_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),

@@ -1,8 +1,8 @@
 import { mix, shade } from '../paint/colour.ts';
 import { smugglersShip } from '../paint/furniture.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { poster } from '../paint/poster.ts';
 import { openPacket } from '../paint/redPacket.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
 import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
@@ -70,8 +70,6 @@ const nightWaves = (): Svg =>
   Array.from({ length: 12 }, (_, n) =>
     rect((n * 173) % 620, 280 + ((n * 61) % 260), 46, 3, '#8fc6e6', 1.5, { 'fill-opacity': 0.35 }),
   ).join('');
-
-const main = (name: string): Thing => [name, 486, 18, 132];
 
 export const posters = pictures('FPosters', {
   FPosters_Hallowmas_png: scene(
@@ -148,14 +146,23 @@ export const posters = pictures('FPosters', {
     150,
     () => circle(75, 70, 66, '#fff3b0', { 'fill-opacity': 0.3 }) + icon('trophy', 23, 10, 104),
   ),
-  FPosters_Training_png: poster('#3b6fc4', () =>
-    things([main('graduation-cap'), ['books', 420, 110, 72], ['label', 590, 116, 60]]),
+  FPosters_Training_png: hosted(
+    '#3b78d4',
+    eventHosts.teacher,
+    ['graduation-cap', 'label'],
+    ['school', 'books', 'school', 'books'],
   ),
-  FPosters_Income_png: poster('#2f9a6a', () =>
-    things([main('money-with-wings'), ['coin', 424, 116, 66], ['chart-increasing', 580, 112, 66]]),
+  FPosters_Income_png: hosted(
+    '#2fa56c',
+    eventHosts.broker,
+    ['money-with-wings', 'coin'],
+    ['bar-chart', 'ship', 'bar-chart', 'ship'],
   ),
-  FPosters_Market_png: poster('#c8743c', () =>
-    things([main('convenience-store'), ['package', 420, 114, 70], ['wrapped-gift', 582, 114, 66]]),
+  FPosters_Market_png: hosted(
+    '#d87a34',
+    eventHosts.gambler,
+    ['package', 'wrapped-gift'],
+    ['convenience-store', 'circus-tent', 'convenience-store', 'circus-tent'],
   ),
   FActivity_Discount_star_png: strip('#e0962f', [
     ['glowing-star', 490, 22, 120],

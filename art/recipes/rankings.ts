@@ -1,20 +1,29 @@
-import { palette } from '../paint/colour.ts';
-import { icon } from '../paint/icon.ts';
-import { poster } from '../paint/poster.ts';
+import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { pictures } from '../recipe.ts';
 
-type Thing = [name: string, x: number, y: number, size: number];
-
-const heap = (colour: string, ...things: Thing[]) =>
-  poster(colour, () => things.map(([name, x, y, size]) => icon(name, x, y, size)).join(''));
-
 export const rankings = pictures('FRankings', {
-  FActivity_OfficialStrive_jpg: heap(
-    palette.blue,
-    ['classical-building', 456, 16, 170],
-    ['ballot-box-with-ballot', 574, 104, 82],
+  FActivity_OfficialStrive_jpg: hosted(
+    '#3a7fd0',
+    eventHosts.mayor,
+    ['ballot-box-with-ballot', 'trophy'],
+    ['classical-building', 'classical-building', 'classical-building'],
   ),
-  FRankings_Rich_png: heap('#c23a52', ['coin', 436, 120, 64], ['money-bag', 468, 22, 164], ['gem-stone', 576, 104, 78]),
-  FRankings_Richest_png: heap('#7654c8', ['gem-stone', 434, 110, 72], ['trophy', 470, 16, 170]),
-  FRankings_Royal_png: heap('#2f55a4', ['desert-island', 430, 96, 88], ['crown', 484, 20, 156]),
+  FRankings_Rich_png: hosted(
+    '#d04058',
+    eventHosts.grandmother,
+    ['money-bag', 'gem-stone'],
+    ['hotel', 'bank', 'hotel', 'bank'],
+  ),
+  FRankings_Richest_png: hosted(
+    '#7a55d0',
+    eventHosts.president,
+    ['trophy', 'gem-stone'],
+    ['crown', 'castle', 'crown', 'castle'],
+  ),
+  FRankings_Royal_png: hosted(
+    '#2f78c4',
+    eventHosts.surfer,
+    ['crown', 'desert-island'],
+    ['palm-tree', 'desert-island', 'palm-tree', 'desert-island'],
+  ),
 });

@@ -18,7 +18,7 @@ interface View {
 }
 
 /** Where there are few, they are so much larger. */
-const LARGEST = 1.2;
+const LARGEST = 1.4;
 
 /** One reward in a row of an activity. */
 export class ActivityReItem extends CComponent {

@@ -9,6 +9,8 @@ import { podiumPlate } from '../../ui/skins/look.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
+/** How large the prizes of the best place may be, and all others. */
+const [FIRST, OTHERS] = [1.4, 1.15];
 
 /** A table's cell as `ActivityReItem` shows it. What names neither a thing nor a known kind of money is left out. */
 export const entriesOfCell = (cell: unknown): TypedRewardEntry[] =>
@@ -41,7 +43,7 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   ): void {
     this.showMark(`FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`, first);
     this.lblPlace.text = place;
-    lumo.ActivityReItem.fill(this.rewardGroup, rewards, written);
+    lumo.ActivityReItem.fill(this.rewardGroup, rewards, written, first === 1 ? FIRST : OTHERS);
   }
 
   protected showMark(picture: string, first = 0): void {

@@ -20,7 +20,7 @@ test('a row shows all its rewards, however many', async () => {
   };
   expect([shown(8), shown(3)]).toEqual([
     [8, 0.5],
-    [3, 1.2],
+    [3, 4 / 3],
   ]);
 });
 

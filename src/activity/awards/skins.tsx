@@ -38,7 +38,7 @@ const Face = piece<object, ActivityReItem>((_, { Group, Label, ItemIcon, CCImage
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-3} />
     <Label
       part="lbl_time"
-      size={20}
+      size={22}
       {...outlined}
       stroke={2}
       left={-8}
@@ -79,13 +79,15 @@ export const ActivityReItemUnCommonSkin = skin<ActivityReItemUnCommon>(({ Group,
 /** The look of a `RankRewardRow`; what it holds stands below the rewards. */
 export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never>>(
   ({ children }, { Card, Group, Image, Label, Column, Row, Heading, ActivityReItem }) => (
-    <Card gap={16} parts={{ plate: 'imgPlate' }}>
-      <Group width={92} height={92}>
-        <Image part="imgPlace" {...fill} />
-        <Label part="lblFirst" size={28} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+    <Card gap={14} parts={{ plate: 'imgPlate' }}>
+      <Column width={128} gap={2}>
+        <Group width={104} height={104}>
+          <Image part="imgPlace" {...fill} />
+          <Label part="lblFirst" size={32} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
+        </Group>
+        <Heading part="lblPlace" size={24} textAlign="center" />
+      </Column>
       <Column grow gap={8}>
-        <Heading part="lblPlace" fit="shrink" />
         <Row part="rewardGroup" gap={8}>
           {Array.from({ length: 5 }, () => (
             <ActivityReItem />

@@ -41,9 +41,9 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     return 4;
   }
 
-  /** What few things may grow to where they have a line of their own. */
+  /** What few things may grow to; names below them want the room. */
   protected get largest(): number {
-    return 1;
+    return this.namesAll ? 1 : 1.3;
   }
 
   abstract exchangeOf(data: T): Exchange;

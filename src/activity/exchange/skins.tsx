@@ -14,7 +14,7 @@ const BUTTON = 146;
 
 /** The whole of an `ExchangeRow`'s skin, for up to four things; names below all of them need a greater height. */
 export const ExchangeCard = piece<{ height?: number }, ExchangeParts>(
-  ({ height = 132 }, { Card, Row, Group, Column, Small, ComButton }, { text }) => (
+  ({ height = 160 }, { Card, Row, Group, Column, Small, ComButton }, { text }) => (
     <Card>
       <Group grow height={height}>
         <Row part="group_item" gap={5} verticalAlign="top" verticalCenter={0} left={0} />

@@ -2,14 +2,17 @@ import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { entriesOfCell } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../awards/room.ts';
+import { lightTray } from '../hub/tray.ts';
 import { DAY_STATE } from './LoginRewardData.ts';
 
+const COLOUR = 0x7a55d8;
 const TEXT = { taken: 7900005, claim: 7900006 };
 
 export interface LoginDay {
@@ -29,6 +32,7 @@ function entriesOf(reward: unknown): TypedRewardEntry[] {
 
 /** One of the seven days. */
 export class SevenDaysItem extends ListItemRenderer<LoginDay> {
+  declare tray: Image;
   declare rewardGroup: Group;
   declare getBtn: ComButton;
   declare hasGet: Group;
@@ -51,6 +55,7 @@ export class SevenDaysItem extends ListItemRenderer<LoginDay> {
     const isMissed = getType === DAY_STATE.closed && day < (lumo.LoginRewardData.SevenDaysData?.day ?? 0);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOf(reward));
     this.hasGet.visible = getType === DAY_STATE.taken;
+    lightTray(this, this.hasGet.visible ? 'taken' : getType === DAY_STATE.open ? 'due' : 'short', COLOUR);
     this.getBtn.visible = getType !== DAY_STATE.taken;
     this.getBtn.text = text(isMissed ? 'activity.missed' : TEXT.claim);
     this.getBtn.whyNot =

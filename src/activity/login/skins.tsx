@@ -1,7 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { DAY_STATE } from './LoginRewardData.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';
 import type { SignatureView } from './SignatureView.ts';
@@ -10,7 +9,7 @@ import { SignatureViewItem } from './SignatureViewItem.ts';
 export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich, Small, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FActivityHub_SevenDays_png" {...fill} />
+      <Image source="FActivityHub_SevenDays_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={8}>
         <Rich part="lblTitle" size={32} bold textColor={colours.white} />
         <Rich part="lblDay" size={25} bold textColor={colours.white} />
@@ -24,15 +23,15 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
 const caption = { size: 20, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
 
 export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
-  <Card marked={data(({ getType }) => getType === DAY_STATE.open)}>
+  <Card gap={10}>
     <Group width={80} height={88}>
       <Image source="FActivityHub_Leaf_png" {...fill} />
       <Label text={text(7900003)} {...caption} top={3} textColor={colours.white} />
       <Label text={data(({ day }) => String(day))} {...caption} size={34} top={25} textColor={colours.text} />
       <Label text={text(7900004)} {...caption} bottom={4} textColor={colours.soft} />
     </Group>
-    <RewardPlaces count={4} />
-    <ComButton part="getBtn" currentState="SYellow" width={rowEnd} />
+    <PrizeTray places={4} />
+    <ComButton part="getBtn" currentState="SYellow" grow />
     <TakenStamp />
   </Card>
 ));
@@ -42,7 +41,7 @@ export const SignatureViewSkin = skin<SignatureView>(
     <Group width={690} height={900}>
       <Column gap={12} left={16} right={16} top={16} bottom={8}>
         <Group {...poster}>
-          <Image source="FActivityHub_SignIn_png" {...fill} />
+          <Image source="FActivityHub_SignIn_png" {...onFoot} />
           <Column left={24} width={420} verticalCenter={0} gap={6}>
             <Label text={text('activity.signTitle')} {...onPoster} size={32} />
             <Small part="lblHint" textColor={colours.white} />

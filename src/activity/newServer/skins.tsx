@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, besideTray, PrizeTray, TakenStamp } from '../hub/pieces.tsx';
 import type { NSActivityBase } from './NSActivityBase.ts';
 import type { NSActivityBigItem } from './NSActivityBigItem.ts';
 import type { NSActivitySmallItem } from './NSActivitySmallItem.ts';
@@ -12,10 +12,10 @@ export const Activity_NSActivityBase = skin<NSActivityBase>(
   ({ Page, Group, Image, Column, Label, Rich, Small, ListBox }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={5}>
           <Label part="label_title" {...onPoster} size={34} fit="shrink" />
-          <Rich part="label_content" size={21} bold textColor={colours.white} />
+          <Rich part="label_content" size={22} bold textColor={colours.white} />
           <Small part="label_time" textColor={colours.white} />
         </Column>
       </Group>
@@ -24,16 +24,14 @@ export const Activity_NSActivityBase = skin<NSActivityBase>(
   ),
 );
 
-export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Card, Row, Rich, Small }) => (
-  <Card column gap={6}>
-    <Row>
-      <Rich part="label_condition" bold textColor={colours.heading} grow />
-      <Small part="label_time" />
-    </Row>
-    <Row>
-      <RewardPlaces count={5} />
+export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Card, Column, Rich, Small }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Column grow gap={8}>
+      <Rich part="label_condition" bold textColor={colours.heading} textAlign="center" />
+      <Small part="label_time" textAlign="center" />
       <TakenStamp />
-    </Row>
+    </Column>
   </Card>
 ));
 
@@ -60,15 +58,17 @@ export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_
   ),
 );
 
-export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Group, Rich, ComButton }) => (
+export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Column, Group, Rich, ComButton }) => (
   <Card column gap={15} parts={{ plate: 'imgPlate' }}>
     <Group part="hasGet">
       <PrizePlace />
     </Group>
-    <Rich part="label_tip" bold textColor={colours.heading} />
     <Row>
       <PrizePlaces />
-      <ComButton part="button" currentState="SBlue" width={rowEnd} />
+      <Column gap={10}>
+        <Rich part="label_tip" width={besideTray} bold textColor={colours.heading} textAlign="center" />
+        <ComButton part="button" currentState="SBlue" width={besideTray} />
+      </Column>
     </Row>
   </Card>
 ));

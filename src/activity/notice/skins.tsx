@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { onPoster, poster } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
 import type { ActivityItem } from './ActivityItem.ts';
 import type { ActivityNotice } from './ActivityNotice.ts';
 import type { ActivityNoticeItem } from './ActivityNoticeItem.ts';
@@ -52,7 +52,7 @@ export const NSActivityNoticeSkin = skin<NSActivityNotice>(
   ({ Page, Group, Image, Column, Label, Small, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FNS_ActivtyBg_2_png" {...fill} />
+        <Image source="FNS_ActivtyBg_2_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0}>
           <Label text={text(722200)} {...onPoster} size={34} fit="shrink" />
           <Small text={text(724304)} textColor={colours.white} />

@@ -1,8 +1,8 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, sizes } from '../../ui/skins/look.ts';
 import { RankRewardCard } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
-import { onPoster, poster, RewardPlaces } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
 import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
 import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
@@ -21,7 +21,7 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
   ({ Page, Group, Image, Column, Rich, Small, ComButton, ListBox }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={6}>
           <Rich part="lbl_des" size={22} bold textColor={colours.white} />
           <Small part="lbl_time" textColor={colours.white} fit="shrink" />
@@ -35,16 +35,16 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 );
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
-  <Card column gap={6}>
-    <Rich part="label_rank" bold textColor={colours.heading} />
-    <RewardPlaces count={5} />
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Rich part="label_rank" size={sizes.heading} bold textColor={colours.heading} textAlign="center" grow />
   </Card>
 ));
 
 export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FActivity_OfficialStrive_jpg" {...fill} />
+      <Image source="FActivity_OfficialStrive_jpg" {...onFoot} />
       <Title text={text('rankings.holders')} {...onPoster} left={24} width={370} verticalCenter={0} />
     </Group>
     <ListBox part="contentGroup" rowClass={OfficialStriveRankItem} />
@@ -76,7 +76,7 @@ export const OfficialStrive_OfficialStriveRankItem = skin<OfficialStriveRankItem
 const RichHead = piece<{ picture: string; children?: Children }, RichRankingsPage>(
   ({ picture, children }, { Group, Image, Column, Rich, Small, ComButton }, { text }) => (
     <Group {...poster}>
-      <Image source={picture} {...fill} />
+      <Image source={picture} {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={5}>
         {children}
         <Rich part="label_content" size={23} bold textColor={colours.white} />
@@ -116,7 +116,7 @@ export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
   ({ Page, Group, Image, Column, Rich, Label, ListBox }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
-        <Image source="FRankings_Royal_png" {...fill} />
+        <Image source="FRankings_Royal_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={12}>
           <Label part="label_period" {...onPoster} size={22} />
           <Rich part="label_myRank" size={30} bold textColor={colours.white} />

@@ -1,15 +1,14 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { fill } from '../../ui/skins/look.ts';
-import { GoalCard, onPoster, poster } from '../hub/pieces.tsx';
+import { GoalCard, onPoster, onFoot, poster } from '../hub/pieces.tsx';
 import type { ActivityBaseItem } from './ActivityBaseItem.ts';
 import type { ActivityBaseView } from './ActivityBaseView.ts';
 
 export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Column, Label, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image part="img_bg" {...fill} />
+      <Image part="img_bg" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={10}>
-        <Label part="headline" {...onPoster} size={28} />
+        <Label part="headline" {...onPoster} size={32} />
         <Label part="lbl_time" {...onPoster} size={22} />
       </Column>
     </Group>
@@ -19,6 +18,6 @@ export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Col
 
 export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Rich }) => (
   <GoalCard>
-    <Rich part="rechargeNum" />
+    <Rich part="rechargeNum" size={23} bold textAlign="center" />
   </GoalCard>
 ));

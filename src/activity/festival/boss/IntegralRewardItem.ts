@@ -11,6 +11,7 @@ import type { PointReward } from './WorldBossData.ts';
 const TEXT = { title: 716202, progress: 716203, claim: 716204, taken: 716205 };
 
 export class IntegralRewardItem extends GoalRow<PointReward> {
+  protected override readonly colour = 0xe0546a;
   declare lblTitle: Label;
   declare progress: Meter;
   declare lblProgress: Label;

@@ -2,7 +2,7 @@ import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
-import { GoalCard, onPoster, poster } from '../../hub/pieces.tsx';
+import { GoalCard, onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import type { ExtraReward } from './ExtraReward.ts';
 import { ExtraRewardItem } from './ExtraRewardItem.ts';
 import type { IntegralReward } from './IntegralReward.ts';
@@ -76,7 +76,7 @@ export const IntegralRewardSkin = skin<IntegralReward>(
   ({ Page, Group, Image, Column, Label, Body, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FBoss_Hoard_png" {...fill} />
+        <Image source="FBoss_Hoard_png" {...onFoot} />
         <Column left={24} width={380} verticalCenter={0} gap={8}>
           <Label text={text('boss.hoard')} {...onPoster} size={32} />
           <Body text={text('boss.hoardRule')} textColor={colours.white} />
@@ -87,12 +87,10 @@ export const IntegralRewardSkin = skin<IntegralReward>(
   ),
 );
 
-export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Row, Heading, Small, Meter }) => (
-  <GoalCard places={4}>
-    <Row gap={12}>
-      <Heading part="lblTitle" grow fit="shrink" />
-      <Small part="lblProgress" />
-    </Row>
+export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Heading, Small, Meter }) => (
+  <GoalCard places={3}>
+    <Heading part="lblTitle" textAlign="center" fit="shrink" />
+    <Small part="lblProgress" textAlign="center" />
     <Meter part="progress" bare slim colour="yellow" />
   </GoalCard>
 ));
@@ -100,7 +98,7 @@ export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Row, Heading, 
 export const ExtraRewardSkin = skin<ExtraReward>(({ Page, Group, Image, Column, Label, Body, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FBoss_Glory_png" {...fill} />
+      <Image source="FBoss_Glory_png" {...onFoot} />
       <Column left={24} width={380} verticalCenter={0} gap={8}>
         <Label text={text('boss.glory')} {...onPoster} size={32} />
         <Body text={text('boss.gloryRule')} textColor={colours.white} />

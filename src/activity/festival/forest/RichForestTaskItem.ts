@@ -11,6 +11,7 @@ const TEXT = { goal: 717810, tooSmall: 717853, notPlanted: 717854 };
 
 /** What a tree bears once it has grown so far. */
 export class RichForestTaskItem extends GoalRow<GPlantTreeRewardInfo> {
+  protected override readonly colour = 0x3fa85c;
   declare lbl_text: Label;
 
   constructor() {

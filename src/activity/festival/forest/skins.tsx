@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { GoalCard, onPoster, poster } from '../../hub/pieces.tsx';
+import { GoalCard, onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import type { RichForestActivityView } from './RichForestActivityView.ts';
 import { RichForestHelpListItem } from './RichForestHelpListItem.ts';
 import { RichForestTabItem } from './RichForestTabItem.ts';
@@ -92,7 +92,7 @@ export const RichForestTabItemSkin = skin<RichForestTabItem>(({ Group, Image, La
 
 export const RichForestTaskItemSkin = skin<RichForestTaskItem>(({ Heading }) => (
   <GoalCard>
-    <Heading part="lbl_text" size={22} />
+    <Heading part="lbl_text" size={24} textAlign="center" />
   </GoalCard>
 ));
 
@@ -117,7 +117,7 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
   return (
     <Page>
       <Group {...poster}>
-        <Image source="FForest_Water_png" {...fill} />
+        <Image source="FForest_Water_png" {...onFoot} />
         <Column left={24} width={380} verticalCenter={0} gap={10}>
           <Rich part="lbl_waterTimes" size={25} bold textColor={colours.white} />
           <Rich part="lbl_waterText" size={21} textColor={colours.white} />

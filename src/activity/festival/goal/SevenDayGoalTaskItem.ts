@@ -16,6 +16,7 @@ export type WeekTask = Row<'ActivitySevenGoalTask'> & { state: SDGRewardState };
 
 /** A task of the first week. */
 export class SevenDayGoalTaskItem extends GoalRow<WeekTask> {
+  protected override readonly colour = 0xee7a3c;
   declare lblTitle: Label;
   declare lblProgress: Label;
 

@@ -124,12 +124,10 @@ export const SevenDayGoalTaskSkin = skin<SevenDayGoalTask>(({ Column, ListBox })
   </Column>
 ));
 
-export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Row, Heading, Body }) => (
-  <GoalCard places={4}>
-    <Row gap={10}>
-      <Heading part="lblTitle" size={24} grow />
-      <Body part="lblProgress" bold />
-    </Row>
+export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Heading, Body }) => (
+  <GoalCard places={3}>
+    <Heading part="lblTitle" size={24} textAlign="center" />
+    <Body part="lblProgress" bold textAlign="center" />
   </GoalCard>
 ));
 

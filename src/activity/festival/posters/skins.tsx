@@ -4,7 +4,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
 import { ExchangeCard } from '../../exchange/skins.tsx';
-import { onPoster, poster } from '../../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import { AdditionItem } from './AdditionItem.ts';
 import type { AdditionPanel } from './AdditionPanel.ts';
 import type { BlackTradeDiscount } from './BlackTradeDiscount.ts';
@@ -86,7 +86,7 @@ const Headed = piece<{ picture: string; title: string; rule?: string; children: 
   ({ picture, title, rule, children }, { Page, Group, Image, Column, Title, Body }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source={picture} {...fill} />
+        <Image source={picture} {...onFoot} />
         <Column left={24} width={400} verticalCenter={0} gap={8}>
           <Title text={text(title)} {...onPoster} />
           {rule ? <Body text={text(rule)} {...onPoster} size={20} /> : null}

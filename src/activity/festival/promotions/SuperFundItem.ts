@@ -1,13 +1,16 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GResSuperFoundationBean } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
+import { lightTray } from '../../hub/tray.ts';
 import { asIcons } from '../../reward/free/entries.ts';
 import { warnOfFullCarport } from '../../awards/room.ts';
 
+const COLOUR = 0x3a8fe0;
 const STATE = { waits: 0, due: 1, taken: 2 };
 
 /** What a fund pays for one day. */
@@ -15,6 +18,7 @@ export type FundDay = GResSuperFoundationBean & { fund: number };
 
 export class SuperFundItem extends ListItemRenderer<FundDay> {
   declare lblDay: Label;
+  declare tray: Image;
   declare rewardGroup: Group;
   declare btnGet: ComButton;
   declare hasGet: Group;
@@ -40,6 +44,7 @@ export class SuperFundItem extends ListItemRenderer<FundDay> {
     this.btnGet.enabled = reward_state === STATE.due;
     this.btnGet.gray = !this.btnGet.enabled;
     this.hasGet.visible = reward_state === STATE.taken;
+    lightTray(this, this.hasGet.visible ? 'taken' : this.btnGet.enabled ? 'due' : 'short', COLOUR);
   }
 
   private claim(): void {

@@ -1,6 +1,6 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { RewardPlaces, TakenStamp } from '../../hub/pieces.tsx';
+import { PrizeTray, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
 import type { FundActivityItem } from './FundActivityItem.ts';
@@ -216,13 +216,13 @@ export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, Fram
   </Group>
 ));
 
-export const SuperFundItemSkin = skin<SuperFundItem>(({ Card, Heading, Row, ComButton }, { text }) => (
-  <Card column gap={6}>
-    <Heading part="lblDay" size={22} />
-    <Row>
-      <RewardPlaces count={3} />
-      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={176} />
+export const SuperFundItemSkin = skin<SuperFundItem>(({ Card, Heading, Column, ComButton }, { text }) => (
+  <Card gap={14}>
+    <PrizeTray places={3} />
+    <Column grow gap={10}>
+      <Heading part="lblDay" textAlign="center" />
+      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={besideTray} />
       <TakenStamp />
-    </Row>
+    </Column>
   </Card>
 ));

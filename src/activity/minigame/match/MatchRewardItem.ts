@@ -4,11 +4,13 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { markup, rich, text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import { TouchEvent } from '../../../engine/events.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
+import { lightTray } from '../../hub/tray.ts';
 import type { GoalData, MatchProgress } from './MatchModel.ts';
 
 export enum DecodeRewardItemState {
@@ -20,6 +22,7 @@ export enum DecodeRewardItemState {
 export const DelimitLandRewardItemState = DecodeRewardItemState;
 
 const TEXT = { goal: 718515, claim: 720250, go: 720255, taken: 744423 };
+const COLOUR = 0x7a55d0;
 const [REACHED, SHORT] = ['#209D0F', '#CE6C6C'];
 
 /** The tables of both matches spell some goods in their own way. */
@@ -45,6 +48,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
   declare btn: ComButton;
   declare hasGet: Group;
   declare label_condition: Rich;
+  declare tray: Image;
   declare rewardGroup: Group;
 
   protected abstract get progress(): MatchProgress | null;
@@ -72,6 +76,7 @@ export abstract class MatchRewardItem extends ListItemRenderer<GoalData> {
     const isShort = state === DecodeRewardItemState.unreach;
     this.hasGet.visible = state === DecodeRewardItemState.received;
     this.btn.visible = !this.hasGet.visible;
+    lightTray(this, isShort ? 'short' : this.hasGet.visible ? 'taken' : 'due', COLOUR);
     this.btn.currentState = isShort ? 'SBlue' : 'SYellow';
     this.btn.text = text(isShort ? TEXT.go : TEXT.claim);
     const colour = isShort ? SHORT : REACHED;

@@ -8,22 +8,23 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { RewardPlaces, TakenStamp } from '../../hub/pieces.tsx';
+import { besideTray, PrizeTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { GoalData } from './MatchModel.ts';
 
 /** The root of a `MatchRewardItem`'s skin. */
-export const WinsCard = piece<object, { btn: ComButton; label_condition: Rich; rewardGroup: Group; hasGet: Group }>(
-  (_, { Card, Row, Rich, ComButton }) => (
-    <Card column gap={6}>
-      <Rich part="label_condition" bold />
-      <Row>
-        <RewardPlaces count={4} />
-        <ComButton part="btn" currentState="SBlue" width={132} />
-        <TakenStamp />
-      </Row>
-    </Card>
-  ),
-);
+export const WinsCard = piece<
+  object,
+  { btn: ComButton; label_condition: Rich; tray: Image; rewardGroup: Group; hasGet: Group }
+>((_, { Card, Column, Rich, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray places={3} />
+    <Column grow gap={10}>
+      <Rich part="label_condition" bold textAlign="center" />
+      <ComButton part="btn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </Column>
+  </Card>
+));
 
 /** The popup of a `MatchRewardView`. */
 export const WinsPopup = piece<

@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { poster } from '../../hub/pieces.tsx';
+import { onFoot, poster } from '../../hub/pieces.tsx';
 import { PrizePlace, PrizePlaces } from '../skins.tsx';
 import type { ActivityRank } from './ActivityRank.ts';
 import { ActivityRankItem } from './ActivityRankItem.ts';
@@ -10,7 +10,7 @@ export const ActivityRankSkin = skin<ActivityRank>(
   ({ Page, Group, Image, Column, Rich, Small, Heading, Row, ListBox, ComButton }, { text }) => (
     <Page gap={10}>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column left={24} width={400} verticalCenter={0} gap={14}>
           <Rich part="label_content" size={27} bold textColor={colours.white} />
           <Row gap={14}>

@@ -1,7 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours } from '../../../ui/skins/look.ts';
 import { ColouredTab, tabBar } from '../../festival/tasks/shared/pieces.tsx';
-import { onPoster, poster } from '../../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import { PackBody } from '../../reward/offers/packs/skins.tsx';
 import { RushOffer } from '../../reward/offers/rushBuy/skins.tsx';
 import type { NSActivityRushBuy } from './NSActivityRushBuy.ts';
@@ -33,7 +33,7 @@ export const NSActivitySuperGiftSkin = skin<NSActivitySuperGift>(
     <Page>
       <List part="m_pListView" rowClass={NSActivitySuperGiftTab} {...tabBar} />
       <Group {...poster}>
-        <Image part="m_imgBg" {...fill} />
+        <Image part="m_imgBg" {...onFoot} />
         <Column left={24} width={380} verticalCenter={0} gap={0}>
           <Label part="lblName" {...onPoster} size={28} fit="shrink" />
           <Row gap={12}>

@@ -2,15 +2,19 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import type { Row } from '../../../core/tables/Config.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { lightTray } from '../../hub/tray.ts';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 
+const COLOUR = 0x3a7fd0;
 const CAPTIONS = 715201;
 
 /** What an office, or having a clanmate in one, wins. */
 export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOfficialStrive'>> {
   declare label_rank: Rich;
+  declare tray: Image;
   declare rewardGroup: Group;
 
   constructor() {
@@ -21,6 +25,7 @@ export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOffi
   protected override dataChanged(): void {
     if (!this.data) return;
     this.label_rank.text = text(CAPTIONS + this.data.Type);
+    lightTray(this, 'short', COLOUR);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(this.data.Reward));
   }
 }

@@ -8,14 +8,15 @@ import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { entriesOfParsed } from '../../awards/RankRewardRow.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { ActivityRewardType } from '../../../core/shared/ActivityRewardType.ts';
-import { rowPlateOf } from '../plates.ts';
+import { lightTray } from '../../hub/tray.ts';
 import type { FundEntry } from './GrowthFundData.ts';
 
+const COLOUR = 0x35a060;
 const TEXT = { level: 724511, take: 724512, taken: 724513 };
 
 /** What a growth fund pays at one level. */
 export class GrowthFundItem extends ListItemRenderer<FundEntry> {
-  declare plate: Image;
+  declare tray: Image;
   declare lbl_level: Label;
   declare cb_get: ComButton;
   declare group_item: Group;
@@ -40,7 +41,8 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
     if (hasGet) this.cb_get.whyNot = text('cards.fundTaken');
     else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
     else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : null;
-    this.plate.source = rowPlateOf(!this.cb_get.whyNot);
+    const state = hasGet ? 'taken' : this.cb_get.whyNot ? 'short' : 'due';
+    lightTray({ tray: this.tray, rewardGroup: this.group_item }, state, COLOUR);
     lumo.ActivityReItem.fill(this.group_item, entriesOfParsed(reward));
   }
 

@@ -2,7 +2,7 @@ import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { comButton } from '../../../ui/controls/buttonSkins.tsx';
 import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { onPoster, poster, rowEnd } from '../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, besideTray, PrizeTray } from '../../hub/pieces.tsx';
 import type { ActivityFund } from './ActivityFund.ts';
 import type { DayCard } from './DayCard.ts';
 import type { DayCardItem } from './DayCardItem.ts';
@@ -141,7 +141,7 @@ export const GrowthFundSkin = skin<GrowthFund>(
   ({ Page, Group, Image, Column, Row, List, ListBox, Label, Rich, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FGrowthFund_Poster_png" {...fill} />
+        <Image source="FGrowthFund_Poster_png" {...onFoot} />
         <Column left={24} width={370} verticalCenter={0} gap={8}>
           <Label text={text('cards.fundTitle')} {...onPoster} size={30} fit="auto" />
           <Row gap={16}>
@@ -163,17 +163,12 @@ export const GrowthFund_TabTypesItem = skin<TabTypesItem>(({ Group, Image, Label
   </Group>
 ));
 
-export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Card, Row, Heading, ComButton, ActivityReItem }) => (
-  <Card column gap={4} parts={{ plate: 'plate' }}>
-    <Heading part="lbl_level" size={22} />
-    <Row>
-      <Row part="group_item" gap={8} grow>
-        <ActivityReItem />
-        <ActivityReItem />
-        <ActivityReItem />
-        <ActivityReItem />
-      </Row>
-      <ComButton part="cb_get" currentState="SYellow" width={rowEnd} />
-    </Row>
+export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Card, Column, Body, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} rewards="group_item" />
+    <Column grow gap={10}>
+      <Body part="lbl_level" bold textAlign="center" />
+      <ComButton part="cb_get" currentState="SYellow" width={besideTray} />
+    </Column>
   </Card>
 ));

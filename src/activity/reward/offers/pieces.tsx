@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, sizes } from '../../../ui/skins/look.ts';
-import { poster } from '../../hub/pieces.tsx';
+import { onFoot, poster } from '../../hub/pieces.tsx';
 import type { OfferRow } from './OfferRow.ts';
 
 /** A popup that has room for a poster. */
@@ -10,7 +10,7 @@ export const offerWidth = 726;
 export const OfferHead = piece<{ picture: string; width?: number; children?: Children }, object>(
   ({ picture, width = 390, children }, { Group, Image, Column }) => (
     <Group {...poster}>
-      <Image source={picture} {...fill} />
+      <Image source={picture} {...onFoot} />
       <Column left={24} width={width} verticalCenter={0} gap={6}>
         {children}
       </Column>
@@ -20,10 +20,11 @@ export const OfferHead = piece<{ picture: string; width?: number; children?: Chi
 
 /** The skin of a `OfferRow`. */
 export const prizeRow = () =>
-  skin<OfferRow>(({ ListRow, Group, Column, ItemIcon, Heading, Rich }) => (
+  skin<OfferRow>(({ ListRow, Group, Image, Column, ItemIcon, Heading, Rich }) => (
     <ListRow gap={16}>
-      <Group width={130} height={116}>
-        <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={0} />
+      <Group width={156} height={136}>
+        <Image source="FActivityHub_Prize_png" {...fill} />
+        <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={-3} />
       </Group>
       <Column grow gap={4}>
         <Heading part="lblTitle" />

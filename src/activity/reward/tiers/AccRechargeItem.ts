@@ -9,6 +9,7 @@ import { progressIn } from './progress.ts';
 const TEXT = { progress: 710802, take: 710851, recharge: 710853 };
 
 export class AccRechargeItem extends ActivityBaseItem {
+  protected override readonly colour = 0x7a55d8;
   override getCurrentValue(): number {
     return lumo.GoldTierData.AccRechargeData.rechargeSum ?? 0;
   }

@@ -12,7 +12,7 @@ import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { prizesOf } from '../../awards/prizesOf.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
 import { noted } from '../../data/noted.ts';
-import { rowPlateOf } from '../plates.ts';
+import { lightTray } from '../../hub/tray.ts';
 import { progressIn } from './progress.ts';
 
 const TAKEN = 744423;
@@ -33,7 +33,7 @@ export interface FestivalTier {
 
 /** One tier of a `RechargePanel`. By itself it counts briefcases. */
 export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends ListItemRenderer<Tier> {
-  declare plate: Image;
+  declare tray: Image;
   declare getTip: Label;
   declare btn: ComButton;
   declare hasGet: Group;
@@ -44,6 +44,8 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
   readonly unreceived = 2;
   readonly received = 3;
   cur_state = 0;
+  /** Of its event. */
+  protected readonly colour: number = 0x9a6238;
   /** Texts of the button below the tier and at it, and of the progress. */
   protected words = { below: 744421, due: 744422, progress: 744411 };
 
@@ -90,8 +92,8 @@ export class ActRechargeItem<Tier extends FestivalTier = FestivalTier> extends L
     if (!this.data) return;
     this.cur_state = this.getCurState();
     const isDue = this.cur_state === this.unreceived;
-    this.plate.source = rowPlateOf(isDue);
     this.hasGet.visible = this.cur_state === this.received;
+    lightTray(this, isDue ? 'due' : this.hasGet.visible ? 'taken' : 'short', this.colour);
     this.btn.visible = !this.hasGet.visible;
     this.btn.changeCurrentState(isDue ? 'SYellow' : 'SBlue');
     this.btn.text = text(isDue ? this.words.due : this.words.below);

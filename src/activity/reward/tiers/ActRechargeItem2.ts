@@ -7,6 +7,7 @@ import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
 
 /** A tier of what was recharged today. */
 export class ActRechargeItem2 extends ActRechargeItem {
+  protected override readonly colour: number = 0xee8a1e;
   protected override words = { below: 744321, due: 744422, progress: 744311 };
 
   protected override goAhead(): void {

@@ -4,6 +4,7 @@ import { ActRechargeItem, type FestivalTier } from './ActRechargeItem.ts';
 
 /** A tier of all that was recharged. */
 export class ActRechargeItem3 extends ActRechargeItem {
+  protected override readonly colour: number = 0x7a55d8;
   protected override words = { below: 710853, due: 710851, progress: 710802 };
 
   protected override goAhead(): void {

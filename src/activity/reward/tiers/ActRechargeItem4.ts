@@ -4,6 +4,7 @@ import { ActRechargeItem3 } from './ActRechargeItem3.ts';
 
 /** A tier of the pieces that were researched. */
 export class ActRechargeItem4 extends ActRechargeItem3 {
+  protected override readonly colour: number = 0x1f9fa6;
   protected override words = { below: 722404, due: 722405, progress: 722403 };
 
   protected override goAhead(): void {

@@ -34,6 +34,7 @@ export interface SerialTier extends FestivalTier {
 
 /** One day of the recharges in a row, or an added reward for several such days. */
 export class ActRechargeItem5 extends ActRechargeItem<SerialTier> {
+  protected override readonly colour: number = 0xd8473a;
   declare DaysNum: Label;
   declare DaysNum0: Label;
   declare DaysNum1: Label;

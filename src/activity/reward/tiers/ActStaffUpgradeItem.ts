@@ -13,6 +13,7 @@ export interface StaffTier extends FestivalTier {
 
 /** A tier of staff who were trained to a level. */
 export class ActStaffUpgradeItem extends ActRechargeItem<StaffTier> {
+  protected override readonly colour: number = 0x3a7fe0;
   protected override words = { below: 722604, due: 722605, progress: 722603 };
 
   protected override progress({ spend_sum, condition, level }: StaffTier): string {

@@ -10,15 +10,16 @@ import { prizesOf } from '../../awards/prizesOf.ts';
 import { entriesOfCell } from '../../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { hasRoomForCars } from '../../awards/room.ts';
-import { rowPlateOf } from '../plates.ts';
+import { lightTray } from '../../hub/tray.ts';
 import type { SingleTier } from './SingleRechargeData.ts';
 
 const TEXT = { recharge: 732102, take: 732103, go: 732104, isOver: 732199 };
 const { Car } = ActivityRewardType;
+const COLOUR = 0x2f86d8;
 
 /** One size of recharge. */
 export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
-  declare plate: Image;
+  declare tray: Image;
   declare label_condition: Rich;
   declare btn: ComButton;
   declare rewardGroup: Group;
@@ -56,7 +57,7 @@ export class SingleRechargeItem extends ListItemRenderer<SingleTier> {
     const { times } = this.data;
     this.label_condition.text =
       rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(this.money)) + (times > 1 ? rich('tiers.times', times) : '');
-    this.plate.source = rowPlateOf(times > 0);
+    lightTray(this, times > 0 ? 'due' : 'short', COLOUR);
     this.btn.changeCurrentState(times > 0 ? 'SYellow' : 'SBlue');
     this.btn.text = text(times > 0 ? TEXT.take : TEXT.go);
     lumo.ActivityReItem.fill(this.rewardGroup, this.rewards);

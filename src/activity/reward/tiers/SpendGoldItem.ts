@@ -9,6 +9,7 @@ import { progressIn } from './progress.ts';
 const TEXT = { progress: 710902, take: 710851 };
 
 export class SpendGoldItem extends ActivityBaseItem {
+  protected override readonly colour = 0xe0484e;
   override getCurrentValue(): number {
     return lumo.GoldTierData.SpendGoldData.spendSum ?? 0;
   }

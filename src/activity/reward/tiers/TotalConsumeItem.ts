@@ -12,6 +12,7 @@ import type { ConsumeDataInfoWithState } from './TotalConsume.ts';
 const TAKEN = 713152;
 
 export class TotalConsumeItem extends ActRechargeItem<ConsumeDataInfoWithState> {
+  protected override readonly colour: number = 0xc4489a;
   protected override words = { below: 713151, due: 713151, progress: 713102 };
 
   constructor() {

@@ -1,7 +1,7 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
+import { besideTray, onPoster, onFoot, poster, PrizeTray, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
 import { GoldDoubleItem } from './GoldDoubleItem.ts';
@@ -17,10 +17,10 @@ export const RechargePanelSkin = skin<RechargePanel>(
   ({ Page, Group, Image, Column, Rich, Card, Body, ListBox }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image part="img_bg" {...fill} />
+        <Image part="img_bg" {...onFoot} />
         <Column part="words" left={24} width={380} verticalCenter={0} gap={8}>
-          <Body part="lblHeadline" size={26} bold {...white} visible={false} />
-          <Rich part="label_content" size={26} bold {...white} />
+          <Body part="lblHeadline" size={30} bold {...white} visible={false} />
+          <Rich part="label_content" size={28} bold {...white} />
           <Rich part="label_time" size={20} bold {...white} />
         </Column>
       </Group>
@@ -32,14 +32,14 @@ export const RechargePanelSkin = skin<RechargePanel>(
   ),
 );
 
-export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Row, Rich, ComButton }) => (
-  <Card column gap={6} parts={{ plate: 'plate' }}>
-    <Rich part="label_condition" />
-    <Row>
-      <RewardPlaces count={5} />
-      <ComButton part="btn" currentState="SBlue" width={rowEnd} />
+export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Column, Rich, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Column grow gap={10}>
+      <Rich part="label_condition" size={23} bold textAlign="center" />
+      <ComButton part="btn" currentState="SBlue" width={besideTray} />
       <TakenStamp />
-    </Row>
+    </Column>
   </Card>
 ));
 
@@ -48,21 +48,19 @@ export const TotalConsumeItemSkin = Tiers_ActRechargeItemSkin;
 const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 
 export const RechargeItemSkin1 = skin<ActRechargeItem5>(
-  ({ Card, Group, Image, Label, Column, Row, Rich, ComButton }, { text }) => (
-    <Card parts={{ plate: 'plate' }}>
+  ({ Card, Group, Image, Label, Column, Rich, ComButton }, { text }) => (
+    <Card gap={12}>
       <Group width={80} height={88}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
         <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={20} bold top={3} {...white} />
         <Label part="DaysNum" {...leaf} bold verticalCenter={12} textColor={colours.text} fit="shrink" />
         <Label part="DaysNum1" text="" {...leaf} size={20} bottom={2} />
       </Group>
-      <Column grow gap={6}>
-        <Rich part="label_condition" />
-        <Row>
-          <RewardPlaces count={3} />
-          <ComButton part="btn" currentState="SBlue" width={rowEnd} />
-          <TakenStamp />
-        </Row>
+      <PrizeTray places={3} />
+      <Column grow gap={10}>
+        <Rich part="label_condition" size={23} bold textAlign="center" />
+        <ComButton part="btn" currentState="SBlue" width={besideTray} />
+        <TakenStamp />
       </Column>
     </Card>
   ),
@@ -71,9 +69,9 @@ export const RechargeItemSkin1 = skin<ActRechargeItem5>(
 export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column, Body, Rich, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FTiers_Consume_png" {...fill} />
+      <Image source="FTiers_Consume_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={10}>
-        <Body part="lbl_tip" size={26} bold {...white} />
+        <Body part="lbl_tip" size={30} bold {...white} />
         <Rich part="lbl_time" size={21} {...white} />
       </Column>
     </Group>
@@ -85,9 +83,9 @@ export const SingleRechargeSkin = skin<SingleRecharge>(
   ({ Page, Group, Image, Column, Label, ListBox, Body }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FTiers_Single_png" {...fill} />
+        <Image source="FTiers_Single_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={10}>
-          <Body text={text('tiers.singleTitle')} size={26} bold {...white} />
+          <Body text={text('tiers.singleTitle')} size={32} bold {...white} />
           <Label part="lbl_time" {...onPoster} size={22} />
         </Column>
       </Group>
@@ -96,13 +94,13 @@ export const SingleRechargeSkin = skin<SingleRecharge>(
   ),
 );
 
-export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Card, Row, Rich, ComButton }) => (
-  <Card column gap={6} parts={{ plate: 'plate' }}>
-    <Rich part="label_condition" />
-    <Row>
-      <RewardPlaces count={5} />
-      <ComButton part="btn" currentState="SBlue" width={rowEnd} />
-    </Row>
+export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Card, Column, Rich, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Column grow gap={10}>
+      <Rich part="label_condition" size={23} bold textAlign="center" />
+      <ComButton part="btn" currentState="SBlue" width={besideTray} />
+    </Column>
   </Card>
 ));
 
@@ -115,10 +113,10 @@ const RateSkin = skin<ListItemRenderer<string>>(({ Card, Rich }, { data }) => (
 export const GoldDoubleSkin = skin<GoldDoubleView>(
   ({ Page, Group, Image, Column, Label, Rich, ListBox, Row, Section, ComButton }, { text }) => (
     <Page>
-      <Group width={658} height={220}>
-        <Image source="FTiers_Double_png" {...fill} />
-        <Column left={24} width={400} verticalCenter={0} gap={10}>
-          <Rich part="lbl_desc" size={26} bold {...white} />
+      <Group {...poster}>
+        <Image source="FTiers_Double_png" {...onFoot} />
+        <Column left={24} width={376} verticalCenter={0} gap={10}>
+          <Rich part="lbl_desc" size={29} bold {...white} />
           <Label part="lbl_time" size={20} bold {...white} fit="auto" />
         </Column>
       </Group>

@@ -1,7 +1,7 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../../ui/skins/look.ts';
 import { onStage, PrizeStage } from '../../../awards/PrizeStage.tsx';
-import { onPoster } from '../../../hub/pieces.tsx';
+import { onFoot, onPoster } from '../../../hub/pieces.tsx';
 import { GoodsPicture } from '../pieces.tsx';
 import type { LuckyChangePanel } from './LuckyChangePanel.ts';
 import { luckyCoin } from './luckyGoods.ts';
@@ -13,12 +13,12 @@ export const LuckyShopSkin = skin<LuckyShopView>(
   ({ Page, Group, Image, Column, Title, Rich, Countdown, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group width={658} height={200}>
-        <Image source="FLucky_Shop_png" {...fill} />
+        <Image source="FLucky_Shop_png" {...onFoot} />
         <Column left={24} width={370} verticalCenter={0} gap={10}>
           <Title text={text('lucky.shopTitle')} {...onPoster} />
           <Countdown part="lbl_time" {...onPoster} size={22} />
         </Column>
-        <Image part="btn_help" source="FLucky_Help_png" width={64} height={64} right={10} top={10} touchEnabled />
+        <Image part="btn_help" source="FLucky_Help_png" width={64} height={64} right={194} top={8} touchEnabled />
         <Group part="grp_help" left={20} right={84} top={12} height={120} visible={false} touchEnabled={false}>
           <Image source="FLucky_Tip_png" {...fill} />
           <Rich text={text(724404)} size={20} textColor={colours.white} left={16} right={16} verticalCenter={0} />
@@ -36,7 +36,7 @@ export const StoreShopSkin = skin<ScoreShopView>(
   ({ Page, Group, Image, Column, Row, Title, Icon, Label, ListBox }, { text }) => (
     <Page>
       <Group width={658} height={200}>
-        <Image source="FLucky_Exchange_png" {...fill} />
+        <Image source="FLucky_Exchange_png" {...onFoot} />
         <Column left={24} width={370} verticalCenter={0} gap={10}>
           <Title text={text('lucky.swapTitle')} {...onPoster} />
           <Row gap={10}>

@@ -3,6 +3,7 @@ import { RepeatableTaskItem } from '../shared/RepeatableTaskItem.ts';
 
 /** A task that brings blessings. */
 export class CollectBlessingItem extends RepeatableTaskItem {
+  protected override readonly colour = 0x1d9a8a;
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/DoubleEleven', 'CollectBlessingItemSkin');

@@ -7,6 +7,7 @@ const TASKS_ARE_OVER = 734205;
 
 /** A task of lovers' day. */
 export class ChnValentine_ItemRender extends RepeatableTaskItem {
+  protected override readonly colour = 0xd8508c;
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/ChnValentine', 'ChnValentine_ItemSkin');

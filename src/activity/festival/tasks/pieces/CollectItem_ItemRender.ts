@@ -3,6 +3,7 @@ import { EventTaskItem } from '../shared/EventTaskItem.ts';
 
 /** A task that brings pieces. */
 export class CollectItem_ItemRender extends EventTaskItem {
+  protected override readonly colour = 0x3a8fe0;
   constructor() {
     super();
     this.skinName = lumo.Utils.getAppSkin('activity/CollectItem', 'CollectItem_ItemSkin');

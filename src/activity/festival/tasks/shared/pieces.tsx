@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { GoalCard, poster } from '../../../hub/pieces.tsx';
+import { GoalCard, onFoot, poster } from '../../../hub/pieces.tsx';
 import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 import type { EventTaskItem } from './EventTaskItem.ts';
 
@@ -19,7 +19,7 @@ export const tabBar = { layout: 'row', gap: 8, virtual: false, height: tabSize.h
 export const EventHead = piece<{ source: string; words: Children; children?: Children }, object>(
   ({ source, words, children }, { Group, Image, Column }) => (
     <Group {...poster}>
-      <Image source={source} {...fill} />
+      <Image source={source} {...onFoot} />
       <Column left={24} width={410} verticalCenter={0} gap={8}>
         {words}
       </Column>
@@ -51,14 +51,14 @@ const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Ri
 
 export const taskSkin = () =>
   skin<EventTaskItem>(() => (
-    <GoalCard places={4}>
+    <GoalCard places={3}>
       <TaskWords />
     </GoalCard>
   ));
 
 export const repeatableTaskSkin = () =>
   skin<RepeatableTaskItem>(({ Small }) => (
-    <GoalCard places={4}>
+    <GoalCard places={3}>
       <TaskWords />
       <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
       <Small part="lbl_textCansee" visible={false} />

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, sizes } from '../../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray } from '../../../hub/pieces.tsx';
 import type { BcExplain } from './BcExplain.ts';
 import type { BcExplainItem } from './BcExplainItem.ts';
 import type { BcMain } from './BcMain.ts';
@@ -13,9 +13,9 @@ export const BcMainSkin = skin<BcMain>(
   ({ Page, Group, Image, Column, Label, Small, Card, Icon, Rich, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FCompetition_Poster_png" {...fill} />
-        <Column left={24} width={352} verticalCenter={0} gap={10}>
-          <Label part="label_title" {...onPoster} size={34} />
+        <Image source="FCompetition_Poster_png" {...onFoot} />
+        <Column left={24} width={376} verticalCenter={0} gap={10}>
+          <Label part="label_title" {...onPoster} size={32} fit="shrink" />
           <Small text={text('competition.rule')} textColor={colours.white} />
         </Column>
       </Group>
@@ -73,15 +73,15 @@ export const BcRewardSkin = skin<BcMainReward>(
   ),
 );
 
-export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Row, Rich, Heading, Meter }) => (
-  <Card column gap={8}>
-    <Row>
-      <Rich part="label_title" size={sizes.heading} bold />
-      <Rich part="label_target" size={sizes.heading} bold grow />
-      <Heading part="label_state" size={sizes.body} />
-    </Row>
-    <Meter part="progress" bare slim colour="yellow" />
-    <RewardPlaces count={6} />
+export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Column, Rich, Heading, Meter }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Column grow gap={6}>
+      <Rich part="label_title" bold textAlign="center" />
+      <Rich part="label_target" bold textAlign="center" />
+      <Meter part="progress" bare slim colour="yellow" />
+      <Heading part="label_state" size={sizes.body} textAlign="center" />
+    </Column>
   </Card>
 ));
 

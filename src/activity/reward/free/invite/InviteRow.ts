@@ -1,11 +1,14 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { ComButton } from '../../../../ui/controls/ComButton.ts';
+import { lightTray } from '../../../hub/tray.ts';
 import { asIcons, tableRewards } from '../entries.ts';
 
+const COLOUR = 0x3f8fe0;
 const TEXT = { invite: 731023, claim: 731024 };
 
 /** How far the player is with a step; the pages list them in this order. */
@@ -23,6 +26,7 @@ export abstract class InviteRow<T> extends ListItemRenderer<T> {
   declare lblTitle: Label;
   declare lblNote: Label;
   declare lblProgress: Label;
+  declare tray: Image;
   declare rewardGroup: Group;
   declare btnAct: ComButton;
 
@@ -39,6 +43,7 @@ export abstract class InviteRow<T> extends ListItemRenderer<T> {
 
   /** Whether the button claims the reward or leads to an invitation; a step that is done has nothing left to do. */
   protected showButton(state: 'invite' | 'claim' | 'done'): void {
+    lightTray(this, ({ invite: 'short', claim: 'due', done: 'taken' } as const)[state], COLOUR);
     this.btnAct.currentState = state === 'invite' ? 'SBlue' : 'SYellow';
     this.btnAct.text = text(state === 'invite' ? TEXT.invite : TEXT.claim);
     this.btnAct.whyNot = state === 'done' ? text('free.stepDone') : null;

@@ -1,6 +1,6 @@
-import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
-import { poster, RewardPlaces, rowEnd } from '../../../hub/pieces.tsx';
+import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
+import { colours } from '../../../../ui/skins/look.ts';
+import { onFoot, poster, PrizeTray, besideTray } from '../../../hub/pieces.tsx';
 import { FriendRechargeItem } from './FriendRechargeItem.ts';
 import type { FriendRechargeRewardView } from './FriendRechargeRewardView.ts';
 import type { InvitePage } from './InvitePage.ts';
@@ -10,54 +10,46 @@ import type { MyInviteItem } from './MyInviteItem.ts';
 export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image, Column, Rich, ListBox }, { text }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FFreeRewards_Invite_png" {...fill} />
+      <Image source="FFreeRewards_Invite_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0}>
-        <Rich part="lblTip" size={24} bold textColor={colours.white} />
+        <Rich part="lblTip" size={29} bold textColor={colours.white} />
       </Column>
     </Group>
     <ListBox part="list" empty={text('free.noSteps')} />
   </Page>
 ));
 
-const Head = piece<object, InviteRow<unknown>>((_, { Row, Heading }) => (
-  <Row>
-    <Heading part="lblTitle" grow />
-    <Heading part="lblProgress" textColor={colours.gold} />
-  </Row>
+/** A step: its prizes, and beside them how it is reached. */
+const Step = piece<{ children?: Children }, InviteRow<unknown>>(
+  ({ children }, { Card, Column, Row, Body, Heading, Small, ComButton }) => (
+    <Card gap={14}>
+      <PrizeTray places={3} />
+      <Column grow gap={6}>
+        <Body part="lblTitle" bold textAlign="center" />
+        <Row gap={8} horizontalAlign="center">
+          <Small part="lblNote" />
+          <Heading part="lblProgress" textColor={colours.gold} />
+        </Row>
+        <ComButton part="btnAct" currentState="SBlue" width={besideTray} />
+        {children}
+      </Column>
+    </Card>
+  ),
+);
+
+export const MyInviteItemSkin = skin<MyInviteItem>(({ Countdown }) => (
+  <Step>
+    <Countdown part="cooldown" size={22} textColor={colours.soft} textAlign="center" />
+  </Step>
 ));
 
-const Foot = piece<object, InviteRow<unknown>>((_, { Row, ComButton }) => (
-  <Row>
-    <RewardPlaces count={4} />
-    <ComButton part="btnAct" currentState="SBlue" width={rowEnd} />
-  </Row>
-));
-
-export const MyInviteItemSkin = skin<MyInviteItem>(({ Card, Small, Countdown }) => (
-  <Card column gap={6}>
-    <Head />
-    <Small part="lblNote" />
-    <Foot />
-    <Countdown part="cooldown" size={20} textColor={colours.soft} />
-  </Card>
-));
-
-export const FriendRewardItemSkin = skin<InviteRow<unknown>>(({ Card, Row, Heading, Small }) => (
-  <Card column gap={6}>
-    <Row gap={8}>
-      <Heading part="lblTitle" grow />
-      <Small part="lblNote" />
-      <Heading part="lblProgress" textColor={colours.gold} />
-    </Row>
-    <Foot />
-  </Card>
-));
+export const FriendRewardItemSkin = skin<InviteRow<unknown>>(() => <Step />);
 
 export const FriendRechargeRewardViewSkin = skin<FriendRechargeRewardView>(
   ({ Page, Group, Image, Column, Heading, Title, Row, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Group {...poster}>
-        <Image source="FFreeRewards_Profit_png" {...fill} />
+        <Image source="FFreeRewards_Profit_png" {...onFoot} />
         <Column left={24} width={390} verticalCenter={0} gap={4}>
           <Heading part="lblHeading" textColor={colours.white} />
           <Title part="lblAmount" size={48} textColor={0xffe38a} />

@@ -1,6 +1,6 @@
 import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
-import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
 import type { ActivityAddQQGroupPanel } from './ActivityAddQQGroupPanel.ts';
 import type { ActivityAddWechatPanel } from './ActivityAddWechatPanel.ts';
 import { ActivityAddWechatTabItem } from './ActivityAddWechatTabItem.ts';
@@ -10,7 +10,7 @@ import type { FollowPage } from './FollowPage.ts';
 const Account = piece<{ picture: string; caption: Bound<string> }, FollowPage>(
   ({ picture, caption }, { Group, Image, Column, Label }) => (
     <Group {...poster}>
-      <Image source={picture} {...fill} />
+      <Image source={picture} {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={6}>
         <Label text={caption} {...onPoster} size={24} />
         <Label part="label_qqInfo" {...onPoster} size={40} textColor={0xffe38a} />

@@ -1,6 +1,7 @@
 import { ListItemRenderer } from '../../../../core/ListItemRenderer.ts';
 import { rich, text } from '../../../../core/words.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/kit/Image.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { lumo } from '../../../../lumo.ts';
 import type { GResTotalAndContinuationLoginInfo } from '../../../../net/messages.ts';
@@ -8,16 +9,19 @@ import type { ComButton } from '../../../../ui/controls/ComButton.ts';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { hasRoomForCars } from '../../../awards/room.ts';
 import { closeOwnHub } from '../../../hub/closeOwnHub.ts';
+import { lightTray } from '../../../hub/tray.ts';
 import { asIcons } from '../entries.ts';
 import { LOGIN_STATE, OUTCOME } from './CumulativeLoginData.ts';
 
 const TEXT = { total: 724002, inARow: 724003, claim: 724048, taken: 724049 };
 const TOTAL = 1;
+const COLOUR = 0x239a86;
 
 /** One number of login days, and what it brings. */
 export class CumulativeLoginItem extends ListItemRenderer<GResTotalAndContinuationLoginInfo> {
   declare lblCondition: Rich;
   declare lblProgress: Label;
+  declare tray: Image;
   declare rewardGroup: Group;
   declare getBtn: ComButton;
   declare hasGet: Group;
@@ -45,6 +49,7 @@ export class CumulativeLoginItem extends ListItemRenderer<GResTotalAndContinuati
     this.hasGet.visible = state === LOGIN_STATE.taken;
     this.getBtn.visible = state !== LOGIN_STATE.taken;
     this.getBtn.whyNot = state === LOGIN_STATE.due ? null : text('free.comeBack');
+    lightTray(this, this.hasGet.visible ? 'taken' : state === LOGIN_STATE.due ? 'due' : 'short', COLOUR);
     ActivityReItem.fill(this.rewardGroup, asIcons(ActivityData.ParseServerGResRewards(rewards)));
   }
 

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, poster, RewardPlaces, rowEnd, TakenStamp } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, PrizeTray, besideTray, TakenStamp } from '../../../hub/pieces.tsx';
 import type { CumulativeLogin } from './CumulativeLogin.ts';
 import { CumulativeLoginItem } from './CumulativeLoginItem.ts';
 import type { FestivalLoginView } from './FestivalLoginView.ts';
@@ -8,9 +8,9 @@ import type { FestivalLoginView } from './FestivalLoginView.ts';
 export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, Column, Rich, Label, ListBox }) => (
   <Page>
     <Group {...poster}>
-      <Image source="FFreeRewards_Login_png" {...fill} />
-      <Column left={24} width={400} verticalCenter={0} gap={10}>
-        <Rich part="lblAbout" size={26} bold textColor={colours.white} />
+      <Image source="FFreeRewards_Login_png" {...onFoot} />
+      <Column left={24} width={385} verticalCenter={0} gap={10}>
+        <Rich part="lblAbout" size={30} bold textColor={colours.white} />
         <Label part="lblTime" {...onPoster} size={20} />
       </Column>
     </Group>
@@ -18,17 +18,15 @@ export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, 
   </Page>
 ));
 
-export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Card, Row, Rich, Heading, ComButton }) => (
-  <Card column gap={6}>
-    <Row>
-      <Rich part="lblCondition" grow />
-      <Heading part="lblProgress" />
-    </Row>
-    <Row>
-      <RewardPlaces count={5} />
-      <ComButton part="getBtn" currentState="SYellow" width={rowEnd} />
+export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Card, Column, Rich, Heading, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray places={4} />
+    <Column grow gap={8}>
+      <Rich part="lblCondition" size={22} bold textAlign="center" />
+      <Heading part="lblProgress" textAlign="center" />
+      <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
       <TakenStamp />
-    </Row>
+    </Column>
   </Card>
 ));
 

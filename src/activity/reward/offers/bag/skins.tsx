@@ -1,13 +1,14 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, sizes } from '../../../../ui/skins/look.ts';
+import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
 import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
 const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
-  ({ n }, { Card, Group, Column, ItemIcon, Heading, Rich }) => (
+  ({ n }, { Card, Group, Image, Column, ItemIcon, Heading, Rich }) => (
     <Card gap={16}>
-      <Group width={130} height={108}>
-        <ItemIcon part={`item${n}`} scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={0} />
+      <Group width={156} height={130}>
+        <Image source="FActivityHub_Prize_png" {...fill} />
+        <ItemIcon part={`item${n}`} scaleX={0.82} scaleY={0.82} horizontalCenter={0} verticalCenter={-3} />
       </Group>
       <Column grow gap={4}>
         <Heading part={`name${n}`} />

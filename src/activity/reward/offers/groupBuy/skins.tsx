@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
-import { onPoster, poster, TakenStamp } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, TakenStamp } from '../../../hub/pieces.tsx';
 import { offerWidth } from '../pieces.tsx';
 import type { GiftPackage } from './GiftPackage.ts';
 import { GroupBuyRewardItem } from './GroupBuyRewardItem.ts';
@@ -16,7 +16,7 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
     <Popup width={offerWidth}>
       <Row part="tabs" gap={12} horizontalAlign="center" height={150} />
       <Group {...poster}>
-        <Image source="FOffers_Group_png" {...fill} />
+        <Image source="FOffers_Group_png" {...onFoot} />
         <Image part="imgPack" width={180} height={180} right={22} verticalCenter={0} />
         <Column left={24} width={400} verticalCenter={0} gap={8}>
           <Label part="lblName" {...onPoster} size={34} fit="shrink" />

@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
 import { offerWidth } from '../pieces.tsx';
 import { NovicePackItem } from './NovicePackItem.ts';
 import type { NovicePackPanel } from './NovicePackPanel.ts';
@@ -15,7 +15,7 @@ export const packPrice = { size: 68, bold: true, textColor: 0xffe27a } as const;
 const PackHead = piece<{ children?: Children }, PackPanel>(
   ({ children }, { Group, Image, Column, Row, Icon, Label, Heading }) => (
     <Group {...poster}>
-      <Image part="m_imgBg" {...fill} />
+      <Image part="m_imgBg" {...onFoot} />
       <Column left={24} width={380} verticalCenter={0} gap={0}>
         <Row gap={8}>
           {children}

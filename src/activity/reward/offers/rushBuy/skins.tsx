@@ -1,20 +1,25 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
 import { offerWidth } from '../pieces.tsx';
 import type { ActivityRushBuy } from './ActivityRushBuy.ts';
 import { ActivityRushBuyItem } from './ActivityRushBuyItem.ts';
 
-const Line = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(({ n }, { Card, Column, ItemIcon, Heading, Rich }) => (
-  <Card gap={14}>
-    <ItemIcon part={`rewardIcon${n}`} scaleX={0.7} scaleY={0.7} />
-    <Column grow gap={2}>
-      <Heading part={`rewardName${n}`} size={24} />
-      <Rich part={`rewardInfo${n}`} size={21} textColor={colours.soft} />
-    </Column>
-    {n !== 2 && <Heading part={`rewardNum${n}`} textColor={colours.gold} />}
-  </Card>
-));
+const Line = piece<{ n: 2 | 3 | 4 }, ActivityRushBuy>(
+  ({ n }, { Card, Group, Image, Column, ItemIcon, Heading, Rich }) => (
+    <Card gap={14}>
+      <Group width={140} height={104}>
+        <Image source="FActivityHub_Prize_png" {...fill} />
+        <ItemIcon part={`rewardIcon${n}`} scaleX={0.66} scaleY={0.66} horizontalCenter={0} verticalCenter={-3} />
+      </Group>
+      <Column grow gap={2}>
+        <Heading part={`rewardName${n}`} size={24} />
+        <Rich part={`rewardInfo${n}`} size={21} textColor={colours.soft} />
+      </Column>
+      {n !== 2 && <Heading part={`rewardNum${n}`} textColor={colours.gold} />}
+    </Card>
+  ),
+);
 
 /** All of an offer; what tells its price and how many are left is the panel's own. */
 export const RushOffer = piece<{ price: Children; rest: Children; strip: Children }, ActivityRushBuy>(
@@ -26,7 +31,7 @@ export const RushOffer = piece<{ price: Children; rest: Children; strip: Childre
     <Column part="offer" gap={10}>
       {strip}
       <Group {...poster}>
-        <Image source="FOffers_Rush_png" {...fill} />
+        <Image source="FOffers_Rush_png" {...onFoot} />
         <Image part="ItemName" width={170} height={170} right={26} verticalCenter={0} />
         <Column left={24} width={420} verticalCenter={0} gap={4}>
           <Row gap={12}>

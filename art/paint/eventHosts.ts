@@ -1,0 +1,131 @@
+import { picture, type Recipe } from '../recipe.ts';
+import { mix, shade } from './colour.ts';
+import { icon, tinted } from './icon.ts';
+import { raised } from './moulded.ts';
+import { founders, rivals, secretaries } from './cast.ts';
+import { person, type Person } from './person.ts';
+import { shine, softShadow } from './places.ts';
+import { sunburst } from './sunburst.ts';
+import { staff } from './workforce.ts';
+import { at, clipped, ellipse, gradient, group, rect, type Svg } from './svg.ts';
+
+const [WIDTH, HEIGHT] = [658, 200];
+/** How far the host's head rises above the edge of the scene. */
+const RISE = 26;
+const [LOOK, LEFT] = [0.68, 444];
+
+/** Who invites to events, by what they are. */
+export const eventHosts = {
+  agent: rivals[7],
+  banker: rivals[20],
+  broker: staff[45],
+  captain: staff[35],
+  champion: staff[25],
+  clerk: staff[17],
+  cook: staff[6],
+  courier: staff[1],
+  dealer: staff[38],
+  dreamer: staff[33],
+  farmer: staff[27],
+  florist: rivals[1],
+  founder: founders[0],
+  gambler: staff[40],
+  gardener: rivals[12],
+  grandmother: rivals[5],
+  guide: rivals[19],
+  heiress: rivals[11],
+  inventor: staff[29],
+  lawyer: secretaries[0],
+  manager: founders[2],
+  mayor: staff[46],
+  musician: rivals[15],
+  operator: secretaries[3],
+  painter: staff[11],
+  president: staff[43],
+  professor: staff[42],
+  pupil: rivals[16],
+  recruiter: secretaries[6],
+  runner: staff[24],
+  sailor: staff[26],
+  scout: staff[31],
+  seller: staff[0],
+  stylist: rivals[23],
+  surfer: rivals[4],
+  tailor: staff[22],
+  teacher: staff[39],
+  traveller: rivals[13],
+  winner: secretaries[5],
+} satisfies Record<string, Person>;
+
+/** What towers above the head would be cut off if that stood as high as others. */
+const isTall = ({ hat, cut }: Person): boolean => hat !== undefined || /bun|afro|updo|topknot/i.test(cut ?? '');
+
+/** Somebody who looks at the words beside him, 360 wide and 440 high. */
+const inviting = (who: Person): Svg => person({ ...who, holds: undefined, gesture: undefined, turn: -0.8, tilt: -4 });
+
+/** The same within a scene, where a poster has its light. */
+export const invites = (who: Person): Svg => at(446, 6, inviting(who), 0.62);
+
+/** What stands far off, in the colour of the air. */
+function haze(colour: string, things: readonly string[]): Svg {
+  const step = (WIDTH + 40) / things.length;
+  const far = things.map((thing, n) => {
+    const size = Math.min(190, step * 1.12) * (n % 2 ? 0.86 : 1);
+    return icon(thing, step * (n + 0.5) - size / 2 - 20, HEIGHT - 8 - size, size);
+  });
+  return group(tinted(far.join(''), mix(colour, '#ffffff', 0.35)), undefined, { opacity: 0.75 });
+}
+
+/**
+ * The head of an event's page to which somebody invites, with what there is to win; the first thing is the large one. His
+ * head is above the scene's edge, so whoever shows this stands it on the lower edge at its own size.
+ */
+export function hosted(
+  colour: string,
+  who: Person,
+  [main, ...small]: readonly string[],
+  /** Large things of the icon set that stand in the haze, from left to right. */
+  place: readonly string[],
+  /** Lies on the place, below the words. */
+  over: Svg = '',
+): Recipe {
+  return picture(WIDTH, HEIGHT + RISE, () => {
+    const air = gradient([
+      [0, shade(colour, 0.82)],
+      [0.75, mix(colour, '#ffffff', 0.3)],
+      [1, mix(colour, '#fff1c0', 0.55)],
+    ]);
+    const calm = gradient(
+      [
+        [0, shade(colour, 0.78), 0.86],
+        [0.45, shade(colour, 0.88), 0.6],
+        [0.68, colour, 0],
+      ],
+      'right',
+    );
+    const scene =
+      air.define +
+      calm.define +
+      rect(0, 0, WIDTH, HEIGHT, air.fill) +
+      haze(colour, place) +
+      ellipse(330, HEIGHT + 10, 460, 30, shade(colour, 0.7)) +
+      rect(0, 0, WIDTH, HEIGHT, calm.fill) +
+      sunburst(556, 96, 250, '#fff6cf', 0.42) +
+      shine(556, 90, 165, '#fff3bf', 0.85) +
+      over;
+    const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
+    const before =
+      softShadow(474, 218, 74, 0.5, shade(colour, 0.3)) +
+      icon(main, 414, 94, 124) +
+      small.map((thing, n) => icon(thing, 586 - n * 74, 150 - n * 4, 70)).join('');
+    return (
+      clipped(frame, at(0, RISE, scene)) +
+      // Above the edge only the head is seen: the shoulders keep to the round corners.
+      clipped(
+        rect(0, 0, WIDTH, RISE + 60, '#000000') + frame,
+        raised(at(LEFT, isTall(who) ? 4 : -12, inviting(who), LOOK), 6, shade(colour, 0.3), 0.45),
+      ) +
+      clipped(frame, raised(before, 6, shade(colour, 0.3), 0.5))
+    );
+  });
+}
