@@ -1,4 +1,5 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { ClanDonationLogType } from '../../core/shared/clanTypes.ts';
 import { rich, text } from '../../core/words.ts';
@@ -43,7 +44,7 @@ export class ClanDonationLogItem extends ListItemRenderer<LogLine> {
         : [name(operator_nick), text(TEXT.gave)];
     this.lblLine.text = [...deed, goods(what)].join(' ');
     this.lblDate.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
-    this.icon.visible = !isCash;
-    if (!isCash) this.icon.setItemId(item_id, isCar ? ActivityRewardType.Car : undefined);
+    if (isCash) this.icon.setItemId(MoneyTypeConfig.MTC_CLAN, ActivityRewardType.Coin);
+    else this.icon.setItemId(item_id, isCar ? ActivityRewardType.Car : undefined);
   }
 }

@@ -150,7 +150,9 @@ export class AthleticeVSDetail extends CComponent {
 
 function figureOf([boss]: LineUp, hasWon: boolean): string {
   if (!boss?.head) return EMPTY_SEAT.picture;
-  return hasWon ? lumo.Utils.getRoleHalf(boss.head) : `Beaten_PlayerHalf_Role${boss.head}_png`;
+  const picture = lumo.Utils.getRoleHalf(boss.head);
+  // Only those with a face of their own can look beaten.
+  return hasWon ? picture : picture.replace(/^(?=PlayerHalf_Role)/, 'Beaten_');
 }
 
 /** Those of a side who are the player's own. */

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { computerSide, fight, keepBattle, keptBattle, listsOf, sideOf } from '../../../practice/contest/battle.ts';
 import { give, MoneyEvent } from '../../../practice/kit/index.ts';
 import { play } from '../../../tests/support/play.ts';
+import { NO_HEAD } from '../../anim/images/ImageQLoader.ts';
 import { whereabouts } from '../../core/whereabouts.ts';
 import { notify, text } from '../../core/words.ts';
 import { Tween } from '../../engine/time/Tween.ts';
@@ -117,6 +118,19 @@ test.each([
   const team = attacked.rounds.slice(1).flatMap(({ defender }) => (defender ? { staff_id: defender.staff_id } : []));
   expect(team).not.toEqual([]);
   expect(game.view(lumo.StaffTrainUp).viewData).toMatchObject({ list: team });
+});
+
+test('who has lost looks beaten, and who has no face of his own is still an outline', async () => {
+  const game = await play();
+  const figureOf = async (head: number): Promise<unknown> => {
+    const result = await skipped(game, { battle: battleOf(even(9), lineUpOf([5], 'Boss', head)) });
+    await game.tap(result.EnterBtn);
+    return result.RightHero.source;
+  };
+  expect([await figureOf(2), await figureOf(NO_HEAD)]).toEqual([
+    'Beaten_PlayerHalf_Role2_png',
+    'PlayerHalf_EmptyRole_png',
+  ]);
 });
 
 test('who has lost may leave without advice', async () => {

@@ -8,6 +8,7 @@ import { rivalBuys } from '../../../practice/land/rivals.ts';
 import { bareShop, emptyBlock, emptyPlot } from '../../../practice/land/sites.ts';
 import type { Player } from '../../../practice/Player.ts';
 import { play, type Playing } from '../../../tests/support/play.ts';
+import { IEffectType } from '../../anim/celebration/IEffectType.ts';
 import { IMiniMapType, ITileAction } from '../../core/shared/mapTypes.ts';
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
@@ -112,6 +113,21 @@ test('a building whose answer is late rises on the map, and leaves the window th
   await game.release('GReqBuildingAdd');
   expect([game.shows(lumo.BagItemPanel), places(onMap())]).toEqual([true, places(onServer(game))]);
   await game.until(() => !lumo.EffectManager.m_bIsLock);
+});
+
+test('the fireworks over a new shop are seen while its task is celebrated', async () => {
+  const game = await inTown((player) => emptyBlock(player, SITE));
+  const rest = vi.spyOn(lumo.ApplicationMediator.app().mapLevel.node, 'rest');
+  const editor = await edit(game);
+  await choose(game, BAKERY);
+  await game.tap(editor.imgConfirm);
+  await game.wait(1000);
+  lumo.EffectManager.startupEffect(IEffectType.TaskFinish, { open: false });
+  await game.until(() => lumo.EffectManager.getIsPlaying());
+  expect(rest).toHaveBeenLastCalledWith(false);
+  await game.until(() => !lumo.BuildingEffect.isAnyOn);
+  lumo.EffectManager.startupEffect(IEffectType.TaskFinish, { open: false });
+  expect(rest).toHaveBeenLastCalledWith(true);
 });
 
 test('news of the land before the answer and during the construction leaves one shop under its scaffold', async () => {

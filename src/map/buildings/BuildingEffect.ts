@@ -27,6 +27,11 @@ export class BuildingEffect extends BuildingSprite {
   /** Sheets of the effects that are on; the next building may be begun before the fireworks of the last are over. */
   private static readonly sheetsInUse: string[] = [];
 
+  /** Whether anything in the city is under construction, or greeted with fireworks. */
+  static get isAnyOn(): boolean {
+    return BuildingEffect.sheetsInUse.length > 0;
+  }
+
   readonly m_pSprite = new Image();
   m_pAnim: SpriteAnimation | null = null;
   m_pEImageSprite: EImageSprite | null = lumo.ImageEffect.loadSpriteAnimation(lumo.ImageEffectType.Eff_Yanhua);

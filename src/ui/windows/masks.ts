@@ -2,7 +2,7 @@ import { TouchEvent } from '../../engine/events.ts';
 import { Box } from '../../engine/kit/Box.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { Tween } from '../../engine/time/Tween.ts';
-import { lumo } from '../../lumo.ts';
+import { early, lumo } from '../../lumo.ts';
 import { TransparentMask } from './TransparentMask.ts';
 import { popUpLayer, windows } from './windows.ts';
 
@@ -72,8 +72,10 @@ export function showMaskByName(name: string, visible: boolean, colour = 0): void
  */
 export function isCityResting(): boolean {
   const { m_pMask } = windows;
-  const isMasked = Boolean(m_pMask?.visible && m_pMask.parent);
-  return isMasked || lumo.ApplicationMediator.app().effectLevel.children.some(({ visible }) => visible);
+  if (m_pMask?.visible && m_pMask.parent) return true;
+  const isCelebrating = lumo.ApplicationMediator.app().effectLevel.children.some(({ visible }) => visible);
+  // The fireworks over a new building are seen through the celebration of its task.
+  return isCelebrating && !early.BuildingEffect?.isAnyOn;
 }
 
 export function restCity(): void {

@@ -114,8 +114,10 @@ export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, L
 export const PCWBetItemSkin = skin<PCWBetItem>(
   ({ ListRow, RoleHead, Column, Row, Icon, Heading, Small, Tag }, { text }) => (
     <ListRow well>
-      <Icon part="img_rank" size={74} />
-      <RoleHead part="head" {...scaled(0.66)} />
+      <Row gap={8}>
+        <Icon part="img_rank" size={74} />
+        <RoleHead part="head" {...scaled(0.66)} />
+      </Row>
       <Column grow gap={4}>
         <Heading part="lbl_name" maxLines={2} />
         <Row gap={8}>
