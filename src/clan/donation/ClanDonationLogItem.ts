@@ -43,7 +43,7 @@ export class ClanDonationLogItem extends ListItemRenderer<LogLine> {
         : [name(operator_nick), text(TEXT.gave)];
     this.lblLine.text = [...deed, goods(what)].join(' ');
     this.lblDate.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
-    this.icon.visible = !isCash;
-    if (!isCash) this.icon.setItemId(item_id, isCar ? ActivityRewardType.Car : undefined);
+    if (isCash) this.icon.setItemId(lumo.MoneyTypeConfig.MTC_CASH, ActivityRewardType.Coin);
+    else this.icon.setItemId(item_id, isCar ? ActivityRewardType.Car : undefined);
   }
 }
