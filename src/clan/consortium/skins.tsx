@@ -246,7 +246,7 @@ export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
 );
 
 export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
-  ({ Group, Card, Image, FrameImage, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
+  ({ Group, Card, Image, RoleHead, Column, Row, Heading, Tag, Stat }, { text }) => (
     <Group>
       <Card well {...fill}>
         <RoleHead part="head" scaleX={0.95} scaleY={0.95} />
@@ -259,7 +259,7 @@ export const ConsortiumVerifyItemSkin = skin<ConsortiumVerifyItem>(
           <Stat bare part="lblIncome" caption={text(321002)} size={24} textColor={colours.gold} />
         </Column>
         <Group width={52} height={52}>
-          <FrameImage source="FCommon_Inset_png" {...fill} />
+          <Image source="FCommon_CheckOff_png" {...fill} />
           <Image part="imgTick" source="FConsortium_Tick_png" {...fill} />
         </Group>
       </Card>

@@ -1,5 +1,4 @@
 import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { MoneyTypeConfig } from '../../core/MoneyTypeConfig.ts';
 import { ActivityRewardType } from '../../core/shared/ActivityRewardType.ts';
 import { ClanDonationLogType } from '../../core/shared/clanTypes.ts';
 import { rich, text } from '../../core/words.ts';
@@ -44,7 +43,7 @@ export class ClanDonationLogItem extends ListItemRenderer<LogLine> {
         : [name(operator_nick), text(TEXT.gave)];
     this.lblLine.text = [...deed, goods(what)].join(' ');
     this.lblDate.text = lumo.Utils.dateFormat('yyyy-MM-dd', time);
-    if (isCash) this.icon.setItemId(MoneyTypeConfig.MTC_CLAN, ActivityRewardType.Coin);
+    if (isCash) this.icon.setItemId(lumo.MoneyTypeConfig.MTC_CASH, ActivityRewardType.Coin);
     else this.icon.setItemId(item_id, isCar ? ActivityRewardType.Car : undefined);
   }
 }

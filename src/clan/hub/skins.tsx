@@ -16,9 +16,9 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
   const { Page, Group, Image, Row, Column, Card, Scroll, Tiles, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
-    <Column part={box} width={box ? 170 : 130} gap={2}>
+    <Column part={box} width={box ? 150 : 140} gap={2}>
       <Heading part={part} size={24} textAlign="center" textColor={POST_COLOUR} fit="shrink" />
-      <Small text={text(caption)} textAlign="center" {...paleOnBlue} fit="shrink" />
+      <Small text={text(caption)} size={22} textAlign="center" {...paleOnBlue} fit="shrink" />
     </Column>
   );
   return (
@@ -40,12 +40,12 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           </Row>
           <Group part="grpCash" height={72}>
             <Image source="FCommon_ListItemBg_png" {...fill} />
-            <Row left={14} right={16} verticalCenter={-1} gap={10}>
+            <Row left={12} right={14} verticalCenter={-1} gap={7}>
               <Icon source="FMainUI_ClanCash_png" size={44} />
               <Heading part="lblCash" size={30} underline />
               <Space />
-              <Small text={text(300503)} />
-              <Small part="lblUpkeep" bold />
+              <Small text={text(300503)} size={22} />
+              <Small part="lblUpkeep" size={22} bold />
             </Row>
           </Group>
         </Column>
@@ -59,11 +59,11 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           <Figure part="lblLandmarkAddition" caption="clan.landmarkAddition" />
         </Row>
       </Group>
-      <Scroll gap={10}>
+      <Scroll gap={8}>
         <Card part="grpTip" look="gold" column visible={false}>
-          <Small part="lblTip" textColor={colours.onYellow} />
+          <Small part="lblTip" size={22} textColor={colours.onYellow} />
         </Card>
-        <Row gap={8} paddingLeft={12} paddingRight={12} paddingTop={4} paddingBottom={4}>
+        <Row gap={8} paddingLeft={12} paddingRight={12}>
           <Icon source="GoldDonate_png" size={32} />
           <Body text={text('clan.contribution')} />
           <Heading part="lblContribution" size={24} textColor={colours.gold} />

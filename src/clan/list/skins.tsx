@@ -30,7 +30,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row
       <Row gap={6}>
         <Icon source="FClan_Members_png" size={28} />
         <Small part="lblMembers" width={70} />
-        <Small part="lblAddition" textColor={colours.gold} />
+        <Small part="lblAddition" textColor={colours.gold} fit="shrink" grow />
       </Row>
     </Column>
     <Heading part="lblAdmission" size={23} textAlign="right" />

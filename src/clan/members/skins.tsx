@@ -130,7 +130,7 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
   ),
 );
 
-export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Row, Small, Icon }, { text }) => (
+export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Column, Row, Small, Icon }, { text }) => (
   <PlayerRow
     parts={{ head: 'head', name: 'lblName' }}
     below={[
@@ -144,7 +144,9 @@ export const ClanVerifyItemSkin = skin<ClanVerifyItem>(({ PlayerRow, Row, Small,
       </Row>,
     ]}
   >
-    <Small part="lblSeen" />
-    <Icon part="imgCheck" />
+    <Column gap={4} horizontalAlign="center">
+      <Icon part="imgCheck" />
+      <Small part="lblSeen" />
+    </Column>
   </PlayerRow>
 ));

@@ -23,7 +23,7 @@ export const factOf = <Host,>() =>
       <Row gap={8}>
         <Icon source={icon} size={28} />
         <Small text={text(caption)} fit="auto" />
-        <Heading part={part} size={22} textColor={colour} />
+        <Heading part={part} size={22} textColor={colour} fit="shrink" />
       </Row>
     ),
   );

@@ -36,6 +36,8 @@ const evening = new Map<number, number>([
   [colours.quiet, 0xd3e7f7],
   [colours.gold, 0xffd95c],
   [colours.met, 0xa4f291],
+  // The link in a friend's offer.
+  [0x4eaa26, 0xa4f291],
   [colours.unmet, 0xffbccb],
   // It stands on a plate of its own.
   [colours.onYellow, colours.onYellow],
