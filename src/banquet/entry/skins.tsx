@@ -35,6 +35,7 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
         part="m_itemList"
         parts={{ line: 'lblEmpty' }}
         rowClass={FamousBanquetInviteItem}
+        rowSpacing={6}
         empty={text('banquet.listEmpty')}
         emptyPicture="FB_Empty_png"
       />

@@ -99,8 +99,8 @@ export const FamousBanquetFeastItemSkin = skin<FamousBanquetFeastItem>(
       <Column grow gap={8}>
         <Row>
           <Heading part="lblName" size={24} fit="shrink" grow />
-          <Small part="lblLeftTitle" />
-          <Body part="lblLeft" textColor={colours.text} />
+          <Small part="lblLeftTitle" size={20} />
+          <Body part="lblLeft" size={22} textColor={colours.text} />
         </Row>
         <Row gap={6}>
           <Gain title="lblSocialTitle" figure="lblSocial" colour={colours.met} />

@@ -90,10 +90,10 @@ export const CompanyInfoSkin = skin<CompanyInfoPanel>(
           <Section title={text('company.awards')}>
             <Card part="grpAwards" look="inset" gap={8}>
               {[AWARDS.slice(0, 3), AWARDS.slice(3)].map((awards) => (
-                <Column width={307} gap={4}>
+                <Column width={307} gap={1}>
                   {awards.map((award) => (
                     <Row gap={8}>
-                      <Icon source={`FCompany_Award${award}_png`} size={32} />
+                      <Icon source={`FCompany_Award${award}_png`} size={30} />
                       <Rich part={`lblAward${award}`} size={21} grow />
                     </Row>
                   ))}

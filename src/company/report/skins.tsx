@@ -191,10 +191,10 @@ export const CompanyProfitRateSkin = skin<CompanyProfitRatePanel>(
               ['loan_cost', 'FCompanyFinance_Loans_png', 'loans'],
             ] as const
           ).map(([part, icon, name]) => (
-            <Card well width={281} height={104} gap={10}>
+            <Card well width={281} height={122} gap={10}>
               <Icon source={icon} size={82} />
               <Column grow gap={2}>
-                <Small text={text(`company.profit.${name}`)} />
+                <Small text={text(`company.profit.${name}`)} size={22} />
                 <Heading part={part} size={28} />
               </Column>
             </Card>

@@ -54,7 +54,7 @@ export const ItemUsePanelSkin = skin<ItemUsePanel>(
   ) => (
     <Popup>
       <Group>
-        <Image source="FHead_Market_png" {...fill} />
+        <Image source="FHead_Store_png" {...fill} />
         <Row gap={20} left={20} right={20} top={20} bottom={20}>
           <Group width={180} height={180}>
             <Image source="FHead_Shine_png" width={260} height={260} horizontalCenter={0} verticalCenter={0} />

@@ -1,11 +1,11 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { outlined } from '../../ui/skins/look.ts';
 import type { OpenBriefcaseIntroPanel } from './OpenBriefcaseIntroPanel.ts';
 import { caseSize, type OpenBriefcasePanel } from './OpenBriefcasePanel.ts';
 
 const link = {
+  ...outlined,
   underline: true,
-  textColor: colours.white,
   touchEnabled: true,
   verticalAlign: 'middle',
   height: 60,

@@ -83,7 +83,7 @@ export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text
 export const AuctionDetailItemSkin = skin<CarRankLogItem>(({ Card, Rich, Small }) => (
   <Card>
     <Rich part="Content" grow />
-    <Small part="End" width={100} textAlign="right" />
+    <Small part="End" size={22} width={112} textAlign="right" />
   </Card>
 ));
 

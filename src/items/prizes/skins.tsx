@@ -26,7 +26,7 @@ export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Colum
     <ItemIcon part="item" scaleX={0.94} scaleY={0.94} />
     <Column grow gap={4}>
       <Rich part="lbl_name" size={25} bold />
-      <Small part="lbl_desc" />
+      <Small part="lbl_desc" size={22} />
     </Column>
     <Title part="lbl_count" textColor={colours.gold} />
   </ListRow>

@@ -49,7 +49,7 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
       </Card>
       <Section title={text('bank.terms')}>
         <Card column look="inset">
-          <Rich part="lbl_tip" />
+          <Rich part="lbl_tip" size={23} />
         </Card>
       </Section>
       <Space />

@@ -29,6 +29,9 @@ const SKYLINES = [
 ];
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
+/** How high they stand in a dark room, where an empty list's words have no paper: its picture gives way for them. */
+const DARK_FURNITURE = 330;
+const LEAST_STAND = 0.7;
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
 /** In a box narrower than this the town would be all thin towers. */
@@ -183,7 +186,11 @@ export class ListBox<T = unknown> extends Component {
   protected override applyBox(width: number, height: number): void {
     const { stand, notice, horizon } = this;
     const isEmpty = notice.visible;
-    if (isEmpty) stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, (height - WORDS) / STAND));
+    if (isEmpty) {
+      const clear = (height - WORDS - DARK_FURNITURE) / STAND;
+      const givesWay = this.isInRoom && !this.paper.visible && clear >= LEAST_STAND;
+      stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, givesWay ? clear : (height - WORDS) / STAND));
+    }
     const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);

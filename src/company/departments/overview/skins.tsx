@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
-import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { CompanyDepartmentItem } from './CompanyDepartmentItem.ts';
 import type { CompanyDepartmentPanel } from './CompanyDepartmentPanel.ts';
 import type { DepartmentInfoPanel, Duty } from './DepartmentInfoPanel.ts';
@@ -53,7 +53,7 @@ export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
                 <Icon part="imgIcon" size={176} horizontalCenter={0} y={14} />
                 <Column part="grpOverview" width={104} right={4} y={10} gap={0} horizontalAlign="center">
                   <Icon source="FDepartment_Overview_png" size={64} />
-                  <Small text={text(400267)} recolour={inTheEvening} textAlign="center" bold fit="shrink" />
+                  <Small text={text(400267)} {...outlined} textAlign="center" fit="shrink" />
                 </Column>
               </Group>
               <Row horizontalAlign="center">
@@ -148,7 +148,7 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
   ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
-    <Page room="FRoom_OfficeWalls_png">
+    <Page room="FRoom_Office_png">
       <Banner scene="Office" presenter="Manager" parts={{ picture: 'imgIcon' }} pictureSize={116}>
         <Title part="lblName" />
         <Body part="lblIntro" />

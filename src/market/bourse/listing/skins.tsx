@@ -132,7 +132,7 @@ export const PrivilegeListedItemSkin = skin<PrivilegeListedItem>(
           <RoleHead part="head" scaleX={0.62} scaleY={0.62} />
           <Column grow gap={4}>
             <Row>
-              <Heading part="lbl_type" grow />
+              <Heading part="lbl_type" fit="shrink" grow />
               <Body part="lbl_price" bold textColor={colours.gold} />
             </Row>
             <Body part="lbl_name" size={22} />

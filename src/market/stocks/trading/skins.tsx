@@ -140,6 +140,6 @@ export const StockBoardItemSkin = skin<StockBoardItem>(({ Card, Icon, Rich, Smal
   <Card well gap={12}>
     <Icon part="Board" size={68} />
     <Rich part="Msg" size={22} grow />
-    <Small part="Time" width={100} textAlign="right" />
+    <Small part="Time" size={22} width={112} textAlign="right" />
   </Card>
 ));
