@@ -1,5 +1,5 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { RankBase } from './RankBase.ts';
 import type { RankRowItem } from './RankRowItem.ts';
 import type { RankShopItem } from './RankShop.ts';
@@ -8,7 +8,15 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich,
   <Page gap={8}>
     <Group part="rank_label" height={150}>
       <Image source="FRank_Stage_png" {...fill} />
-      <Rich part="rank_richLab" size={28} bold textColor={colours.white} left={156} right={174} verticalCenter={0} />
+      <Rich
+        part="rank_richLab"
+        size={28}
+        {...outlined}
+        strokeColor={colours.edge}
+        left={170}
+        right={174}
+        verticalCenter={0}
+      />
     </Group>
     <ListBox
       part="box"

@@ -63,6 +63,14 @@ export class Rich extends Group {
     this.label.bold = bold;
   }
 
+  set stroke(width: number) {
+    this.label.stroke = width;
+  }
+
+  set strokeColor(colour: number) {
+    this.label.strokeColor = colour;
+  }
+
   set lineSpacing(gap: number) {
     this.label.lineSpacing = gap;
   }
