@@ -8,16 +8,8 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
     <Popup>
       <Group height={150}>
         <Image source="FStars_Night_png" {...fill} />
-        <Title part="lblTitle" textColor={colours.white} textAlign="center" left={20} right={20} top={34} />
-        <Body
-          text={text('stars.rule')}
-          textColor={colours.white}
-          textAlign="center"
-          left={24}
-          right={24}
-          bottom={22}
-          fit="shrink"
-        />
+        <Title part="lblTitle" textColor={colours.white} left={28} right={116} top={34} />
+        <Body text={text('stars.rule')} textColor={colours.white} left={28} right={28} bottom={22} fit="shrink" />
       </Group>
       <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={3} height={620} />
       <Actions>

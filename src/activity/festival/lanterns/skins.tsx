@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { Lantern } from './Lantern.ts';
 import type { LanternFestivalView as View } from './LanternFestivalView.ts';
@@ -20,7 +20,7 @@ export const LanternFestival_LanternFestivalView = skin<View>((tags, { text }) =
           <Label part="lbl_desc" size={24} bold textColor={colours.white} textAlign="center" fit="wrap" maxLines={3} />
           <Row part="matches" gap={6} horizontalAlign="center">
             <Icon source="FLanterns_Box_png" size={64} />
-            <Label part="lbl_owned" size={40} bold stroke={4} strokeColor={colours.white} />
+            <Label part="lbl_owned" {...outlined} size={40} recolour={inTheEvening} />
             <Label part="lbl_needed" {...outlined} size={34} />
           </Row>
           <Image part="img_feast" source="FLanterns_Feast_png" visible={false} />

@@ -151,9 +151,9 @@ export const TopNegoScore_TopNegoScoreInfo = skin<TopNegoScoreInfo>(
     <Page>
       <Group width={658} height={250}>
         <Image source="FActivity_TopNegoScore_jpg" {...fill} />
-        <Column left={24} width={400} top={20} gap={8}>
+        <Column left={24} width={372} top={20} gap={8}>
           <Title text={text(715100)} {...onPoster} />
-          <Rich part="lblRule" size={20} bold textColor={colours.white} />
+          <Rich part="lblRule" size={22} bold textColor={colours.white} />
         </Column>
         <Group width={150} height={150} right={26} bottom={20}>
           <Image part="img_rank" source="FPosters_Ranking_png" {...fill} touchEnabled />

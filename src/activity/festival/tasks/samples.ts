@@ -80,7 +80,7 @@ export const samples: Samples = {
   },
   FancyCarpDrawListView: {
     arrange: inSeason('fairs'),
-    open: (game) => game.open(lumo.ActivityCommand.FancyCarpDrawListView, lumo.DoubleElevenData.koi_list[0].id),
-    allow: { aged: { FancyCarpDrawListView: 'The first koi of another day is another one.' } },
+    open: (game) => game.open(lumo.ActivityCommand.FancyCarpDrawListView, lumo.DoubleElevenData.koi_list.at(-1)!.id),
+    allow: { aged: { FancyCarpDrawListView: 'The last koi of another day is another one.' } },
   },
 };

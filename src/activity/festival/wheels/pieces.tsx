@@ -79,13 +79,15 @@ export const WheelHead = piece<Face, WheelPanel>(
   ),
 );
 
-/** Which ticket the wheel takes, or how many there are. */
-export const TicketLine = piece<object, { label_ItemType: Label }>((_, { Group, Image, Small }) => (
-  <Group right={12} top={84} width={168} height={60} touchEnabled={false}>
-    <Image source="FWheels_Plate_png" {...fill} />
-    <Small part="label_ItemType" {...outlined} size={20} {...onPlate(3)} maxLines={2} />
-  </Group>
-));
+/** Which ticket the wheel takes, or how many there are: a name may need two lines, a number never does. */
+export const TicketLine = piece<{ height: number }, { label_ItemType: Label }>(
+  ({ height }, { Group, Image, Small }) => (
+    <Group right={12} top={82} width={168} height={height} touchEnabled={false}>
+      <Image source="FWheels_Plate_png" {...fill} />
+      <Small part="label_ItemType" {...outlined} size={20} {...onPlate(3)} maxLines={2} />
+    </Group>
+  ),
+);
 
 /** The score bar, and the two buttons with what they give. */
 export const DrawBar = piece<object, BaseRoller>((_, { Group, ScoreBar, Row, Column, ComButton, Small }) => (

@@ -28,7 +28,7 @@ export const FestivalRollerSkin = skin<FestivalRoller>(({ Group }) => (
   <Group {...wheelPage}>
     <WheelHead name="Festival" title={744550} />
     <Wheel name="Festival" />
-    <TicketLine />
+    <TicketLine height={60} />
     <DrawBar />
     <PrizeName />
   </Group>
@@ -38,7 +38,7 @@ export const ItemWheelSkin = skin<ItemWheelView>(({ Group }) => (
   <Group {...wheelPage}>
     <WheelHead name="Item" title={744552} />
     <Wheel name="Item" />
-    <TicketLine />
+    <TicketLine height={36} />
     <DrawBar />
     <PrizeName />
   </Group>

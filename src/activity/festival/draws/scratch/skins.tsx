@@ -123,7 +123,7 @@ export const ScratchCardSkin = skin<ScratchCardView>(
 );
 
 export const ScratchChangeSkin = skin<ScratchChangeView>(({ Popup, Row, Icon, Heading, ListBox }, { text }) => (
-  <Popup height={640}>
+  <Popup height={596}>
     <Row gap={12}>
       <Icon source="FScratch_Shop_png" size={48} />
       <Heading part="label_score" grow />

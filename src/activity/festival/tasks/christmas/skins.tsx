@@ -11,7 +11,7 @@ export const Christmas_ExchangeGift = skin<ExchangeGift>(({ Page, Heading, Small
       source="FCollect_Christmas_png"
       words={[
         <Heading text={text('collect.christmasLine')} size={28} textColor={colours.white} fit="wrap" />,
-        <Small part="lbl_activityTime" textColor={colours.white} />,
+        <Small part="lbl_activityTime" textColor={colours.white} fit="shrink" />,
       ]}
     />
     <ListBox part="list_exchange" rowClass={ExchangeGiftItem} empty={text('collect.noExchange')} />

@@ -163,7 +163,7 @@ export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
           <Small part="lblJoined" size={22} textColor={colours.white} />,
         ]}
       />
-      <Group height={130}>
+      <Group height={174}>
         <Row part="koiRewards" gap={8} scaleX={1.4} scaleY={1.4} horizontalCenter={0} top={2}>
           {Array.from({ length: PLACES }, () => (
             <ActivityReItem />

@@ -1,5 +1,5 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../../awards/skins.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
 import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
@@ -38,7 +38,15 @@ export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
     <Page>
       <Group height={150}>
         <Image source="FRank_Stage_png" {...fill} />
-        <Rich part="label_myRank" size={30} bold textColor={colours.white} left={176} right={206} verticalCenter={0} />
+        <Rich
+          part="label_myRank"
+          size={30}
+          {...outlined}
+          strokeColor={colours.edge}
+          left={176}
+          right={176}
+          verticalCenter={0}
+        />
       </Group>
       <ListBox part="itemList" rowClass={ChnValentineRewardRankItem} empty={text('collect.noTiers')} />
     </Page>

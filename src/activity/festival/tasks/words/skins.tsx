@@ -57,7 +57,7 @@ export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(
         <Image part="img_head" {...fill} />
         <Column left={24} width={344} verticalCenter={0} gap={10}>
           <Title part="lblTitle" {...onPoster} />
-          <Small part="lbl_time" size={21} textColor={colours.white} fit="wrap" />
+          <Small part="lbl_time" size={21} textColor={colours.white} fit="shrink" />
         </Column>
       </Group>
       <ListBox part="m_pListView" empty={text('collect.noExchange')} />
