@@ -88,7 +88,7 @@ const ASCENT = 0.96;
 const CLUSTERS =
   /\p{RI}\p{RI}|(?:\r\n|[^])[\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*(?:\u{200d}[^][\u{1f3fb}-\u{1f3ff}\u{fe00}-\u{fe0f}\p{M}]*)*/gu;
 const HARD_SPACE = '\u00a0';
-const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–,.!?;:)]}`);
+const NO_START = new Set(` ${HARD_SPACE}，。、！？；：）】》」』”’%…–/,.!?;:)]}`);
 const NO_END = new Set(`${HARD_SPACE}（【《「『“‘([{`);
 const WORD = /^[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}\p{Script=Arabic}\p{Script=Hebrew}\p{Nd}'’_-]/u;
 /** Stands for a glyph that is no letter. */

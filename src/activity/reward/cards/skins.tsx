@@ -69,8 +69,8 @@ export const DayCardSkin = skin<DayCard>(
     <Popup>
       <Group width={580} height={180}>
         <Image source="FPrivilege_Day_png" {...fill} />
-        <ItemIcon part="cardIcon" left={30} verticalCenter={0} />
-        <Column left={186} right={24} verticalCenter={0}>
+        <ItemIcon part="cardIcon" scaleX={1.45} scaleY={1.45} left={20} verticalCenter={0} />
+        <Column left={226} right={24} verticalCenter={0}>
           <Rich part="lbl_title" size={27} bold {...white} />
         </Column>
       </Group>

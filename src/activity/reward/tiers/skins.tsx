@@ -71,7 +71,7 @@ export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column
     <Group {...poster}>
       <Image source="FTiers_Consume_png" {...onFoot} />
       <Column left={24} width={390} verticalCenter={0} gap={10}>
-        <Body part="lbl_tip" size={30} bold {...white} />
+        <Body part="lbl_tip" size={30} bold {...white} fit="auto" />
         <Rich part="lbl_time" size={21} {...white} />
       </Column>
     </Group>

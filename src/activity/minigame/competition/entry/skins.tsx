@@ -78,7 +78,7 @@ export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Column, Rich, He
     <PrizeTray places={4} />
     <Column grow gap={6}>
       <Rich part="label_title" bold textAlign="center" />
-      <Rich part="label_target" bold textAlign="center" />
+      <Rich part="label_target" size={22} bold textAlign="center" />
       <Meter part="progress" bare slim colour="yellow" />
       <Heading part="label_state" size={sizes.body} textAlign="center" />
     </Column>

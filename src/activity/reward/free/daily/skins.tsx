@@ -16,7 +16,7 @@ export const DailyActivityItemSkin = skin<DailyActivityItem>(
     <Group {...poster}>
       <Image part="imgGround" {...fill} />
       <Image part="grayMask" source="FFreeRewards_Veil_png" {...fill} />
-      <Column part="words" left={24} width={400} verticalCenter={0} gap={6}>
+      <Column part="words" left={24} width={385} verticalCenter={0} gap={6}>
         <Label part="lblName" {...onPoster} size={32} />
         <Small part="lblInfo" textColor={colours.white} maxLines={3} />
         <Label part="lblTime" {...onPoster} size={20} textColor={0xffe38a} />

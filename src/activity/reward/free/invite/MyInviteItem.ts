@@ -52,6 +52,7 @@ export class MyInviteItem extends InviteRow<MyInvite> {
       this.lblTitle.text = text('free.sharesAhead', step?.Value ?? level);
       this.lblProgress.text = '';
     }
+    this.lblProgress.visible = this.lblProgress.text !== '';
   }
 
   protected override act(): void {

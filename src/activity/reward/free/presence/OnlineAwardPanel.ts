@@ -28,7 +28,7 @@ export class OnlineAwardPanel extends GiftPanel {
       const stage = gifts.infos.find(({ type }) => type === gifts.type);
       this.showRewards(ActivityData.ParseServerGResRewards(stage?.rewards));
     }
-    this.m_Tip.text = text(TEXT.tip) + text(TEXT.days, OnlineAwardData.getCurDay(gifts.end_time, false));
+    this.m_Tip.text = `${text(TEXT.tip)}\n${text(TEXT.days, OnlineAwardData.getCurDay(gifts.end_time, false))}`;
     this.showTime();
   }
 

@@ -28,7 +28,7 @@ export const TimeLimeiGroupBuyPanelSkin = skin<TimeLimeiGroupBuyPanel>(
               <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />
             </Group>
           </Row>
-          <Small part="lblTime" textColor={colours.white} />
+          <Label part="lblTime" {...onPoster} size={24} />
         </Column>
       </Group>
       <Group height={76}>
@@ -52,7 +52,7 @@ export const GiftPackageSkin = skin<GiftPackage>(({ Group, Image, Small }) => (
     <Group part="Group_Select" {...fill} visible={false}>
       <Image source="FCommon_ListItemSelBg2_png" {...fill} />
     </Group>
-    <Image part="imgPack" width={100} height={100} horizontalCenter={0} top={6} />
+    <Image part="imgPack" width={118} height={118} horizontalCenter={0} top={-4} />
     <Small
       part="lblName"
       bold
@@ -97,9 +97,9 @@ export const ShowGiftPackPanelSkin = skin<ShowGiftPackPanel>(({ Popup, ListBox }
 export const ShowGiftPackItemSkin = skin<ShowGiftPackItem>(
   ({ ListRow, Group, Image, Column, ItemIcon, Heading, Small }) => (
     <ListRow well>
-      <Group width={114} height={114}>
+      <Group width={134} height={134}>
         <Image source="FCommon_IconBg168_png" {...fill} />
-        <ItemIcon part="icon" scaleX={0.8} scaleY={0.8} horizontalCenter={0} verticalCenter={-1} />
+        <ItemIcon part="icon" scaleX={0.95} scaleY={0.95} horizontalCenter={0} verticalCenter={-1} />
       </Group>
       <Column grow gap={4}>
         <Heading part="lblName" />

@@ -28,7 +28,7 @@ export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
       </Row>
       <Group height={120}>
         <Image source="FOffers_Shelf_png" {...fill} />
-        <Row part="group_item" gap={14} x={20} y={5} scaleX={1.25} scaleY={1.25} />
+        <Row part="group_item" gap={14} horizontalCenter={0} y={5} scaleX={1.25} scaleY={1.25} />
       </Group>
       <Row gap={8}>
         <Small part="lbl_priceText" />
