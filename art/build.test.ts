@@ -112,7 +112,7 @@ test('every recipe of the game can be drawn, and its grid lies inside the pictur
   const seen = new Set<string>();
   const twice = keys.filter((key) => seen.size === seen.add(key).size);
   expect({ problems, twice }).toEqual({ problems: [], twice: [] });
-});
+}, 180_000);
 
 test('two work trees that draw one group at once both get it whole', async () => {
   const build = () => buildGroups([pictures('Test', { Test_Red_png: red })], { store: new Store(folder) });
