@@ -35,7 +35,7 @@ export class ClanDonationLogItem extends ListItemRenderer<LogLine> {
     const isCash = log_type === ClanDonationLogType.LOG_TYPE_GOLD;
     const isCar = item_id < FIRST_ITEM;
     const what = isCash
-      ? lumo.Utils.getRichCash() + figure(number)
+      ? figure(number)
       : rich(TEXT.goods, text((isCar ? TEXT.cars : TEXT.items) + item_id)) + (number > 1 ? ` ×${number}` : '');
     const deed =
       log_type === ClanDonationLogType.LOG_TYPE_ALLOT
