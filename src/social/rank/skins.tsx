@@ -8,7 +8,7 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich,
   <Page gap={8}>
     <Group part="rank_label" height={150}>
       <Image source="FRank_Stage_png" {...fill} />
-      <Rich part="rank_richLab" size={28} bold textColor={colours.white} left={156} right={174} verticalCenter={0} />
+      <Rich part="rank_richLab" size={28} bold textColor={colours.white} left={164} right={174} verticalCenter={0} />
     </Group>
     <ListBox
       part="box"
