@@ -68,7 +68,8 @@ const stage = picture(WIDTH, HEIGHT, () => {
       curtain(WIDTH - 22, 22, 1) +
       softShadow(552, HEIGHT - 4, 130, 0.6) +
       at(486, 30, at(-458, 0, step(458, 26, 2) + step(584, 16, 3) + step(521, 46, 1)), 0.8) +
-      hero('trophy', 96, 76, 124),
+      hero('trophy', 96, 76, 124) +
+      rect(146, 48, 340, 54, '#2a1440', 27, { 'fill-opacity': 0.72 }),
   );
 });
 

@@ -71,7 +71,7 @@ function street(): Svg {
 
 /** Shop fronts under a bright sky; the street before them is dark enough for light letters. */
 function highStreet(): Svg {
-  const [width, height, kerb] = [658, 144, 82];
+  const [width, height, kerb] = [658, 160, 86];
   const road = gradient([
     [0, '#4b6f8c'],
     [1, '#234866'],
@@ -93,8 +93,7 @@ function highStreet(): Svg {
       fronts.map(([thing, x, size]) => icon(thing, x, kerb - size * 0.94, size)).join('') +
       leaves.join('') +
       rect(0, kerb, width, 8, '#e3ebef') +
-      rect(0, kerb + 6, width, height, road.fill) +
-      [0, 1, 2, 3, 4, 5, 6, 7].map((n) => rect(20 + n * 84, 112, 42, 4, white, 2, { 'fill-opacity': 0.28 })).join(''),
+      rect(0, kerb + 6, width, height, road.fill),
   );
 }
 
@@ -129,7 +128,7 @@ const upwards = sign(
 
 export const shop = pictures('FShop', {
   FShop_Street_png: picture(STREET.width, STREET.height, street),
-  FShop_HighStreet_png: picture(658, 144, highStreet),
+  FShop_HighStreet_png: picture(658, 160, highStreet),
   FShop_Plot_png: picture(132, 132, () => plotView(132, 132)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),

@@ -21,7 +21,7 @@ export const ClanActivityItemSkin = skin<ClanActivityItem>(
         <Image part="imgVeil" source="FClanActivity_Veil_png" {...fill} />
         <Column left={24} width={450} top={16} gap={6}>
           <Row gap={12}>
-            <Title part="lblTitle" {...outlined} />
+            <Title part="lblTitle" {...outlined} fit="shrink" />
             <Tag part="tagHolding" text={text('clanActivity.holding')} />
           </Row>
           <Body part="lblState" {...line} bold={false} />

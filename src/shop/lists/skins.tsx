@@ -11,9 +11,9 @@ const figure = { size: 24, fit: 'shrink' } as const;
 export const BuildingListSkin = skin<BuildingListPanel>(
   ({ Page, Group, Image, Row, Title, ListBox, Actions, ComButton }, { text }) => (
     <Page gap={10}>
-      <Group height={144}>
+      <Group height={160}>
         <Image source="FShop_HighStreet_png" {...fill} />
-        <Row left={18} right={12} bottom={8} height={60}>
+        <Row left={18} right={12} bottom={4} height={60}>
           <Title part="lblCount" {...outlined} fit="shrink" grow />
           <ComButton part="m_pSortBtn" currentState="SBlue" text={text('shopWork.organize')} />
         </Row>

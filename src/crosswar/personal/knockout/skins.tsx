@@ -112,12 +112,12 @@ export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, L
 ));
 
 export const PCWBetItemSkin = skin<PCWBetItem>(
-  ({ ListRow, RoleHead, Column, Row, Icon, Heading, Small, Tag }, { text }) => (
+  ({ ListRow, Group, RoleHead, Column, Row, Icon, Heading, Small, Tag }, { text }) => (
     <ListRow well>
-      <Row gap={8}>
-        <Icon part="img_rank" size={74} />
+      <Group width={92} height={86}>
         <RoleHead part="head" {...scaled(0.66)} />
-      </Row>
+        <Icon part="img_rank" size={44} right={-8} top={-6} />
+      </Group>
       <Column grow gap={4}>
         <Heading part="lbl_name" maxLines={2} />
         <Row gap={8}>

@@ -41,10 +41,10 @@ export const PCWShopViewSkin = skin<PCWShopView>(
     { text },
   ) => (
     <Page height={pageHeight}>
-      <Group height={170}>
+      <Group height={184}>
         <Image source="FPersonalCW_Strip_png" {...fill} />
         <Icon source="FPersonalCW_Gold_png" size={110} left={22} verticalCenter={0} />
-        <Column left={150} right={20} verticalCenter={0} gap={4}>
+        <Column left={150} right={20} verticalCenter={0} gap={0}>
           <Body text={text('soloWar.coins')} {...onNight.plain} bold />
           <Title part="label_sliver" size={44} {...onNight.title} />
           <Small text={text('soloWar.coinsHint')} {...onNight.soft} />
