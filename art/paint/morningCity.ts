@@ -13,10 +13,12 @@ interface View {
   x: number;
   y: number;
   scale: number;
+  /** Plots that stay lawns, by their place among the city's points. */
+  lawns?: readonly number[];
 }
 
-/** What greets the player. */
-const VIEW: View = { x: 2980, y: 1690, scale: 0.8 };
+/** What greets the player. No roof looks out from behind the buttons. */
+const VIEW: View = { x: 2980, y: 1690, scale: 0.8, lawns: [27, 107] };
 
 /**
  * The player's future city: early light from the top left, mist where the name stands, and streets that come alive
@@ -25,13 +27,13 @@ const VIEW: View = { x: 2980, y: 1690, scale: 0.8 };
 export const morningCity = (width: number, height: number): Svg => cityFrom(VIEW, width, height) + air(width, height);
 
 /** The city as it will be once it is built. */
-export function cityFrom({ x, y, scale }: View, width: number, height: number): Svg {
+export function cityFrom({ x, y, scale, lawns = [] }: View, width: number, height: number): Svg {
   const [wide, high] = [width / scale, height / scale];
   const roll = dice(24);
   const seen: { y: number; draw: Svg }[] = [];
   for (const [n, [left, top]] of city.points.entries()) {
     const [type, storeys, isFree] = [1001 + ((n * 3 + 12) % 40), Math.floor(roll() * 6), roll() < 0.16];
-    if (isFree || !trades[type]) continue;
+    if (isFree || lawns.includes(n) || !trades[type]) continue;
     for (const dx of [-CITY[0], 0, CITY[0]]) {
       for (const dy of [-CITY[1], 0, CITY[1]]) {
         const [px, py] = [left + dx, top + dy];

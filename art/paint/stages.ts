@@ -563,7 +563,7 @@ export function vault(): Svg {
 }
 
 /** A palm before the light, leaning to the right. */
-function palm(x: number, foot: number, high: number, colour: string): Svg {
+export function palm(x: number, foot: number, high: number, colour: string): Svg {
   const [px, py] = [x + high * 0.26, foot - high];
   const leaves = [-168, -140, -108, -72, -38, -8, 24].map((degrees) => {
     const reach = high * 0.42;

@@ -21,6 +21,7 @@ import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
+import { palm } from '../paint/stages.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -170,7 +171,7 @@ export const secretaries = pictures(
             rounded(
               504,
               484,
-              seaView(504, 484, 0.62) + icon('palm-tree', -50, 190, 240) + at(54, 0, secretary(type, 1), 1.1),
+              seaView(504, 484, 0.62) + palm(44, 500, 330, '#1f7a5c') + at(54, 0, secretary(type, 1), 1.1),
             ),
           ),
         { alone: true },

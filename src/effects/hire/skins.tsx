@@ -51,7 +51,7 @@ export const Staff_EffectStaffItem = skin<EffectStaffUpgradeItem>(({ Group, Imag
         <Label
           part="lbl_skill_name"
           {...cardWords}
-          {...around(30, 84, 100, 30)}
+          {...around(18, 84, 92, 30)}
           size={20}
           stroke={4}
           strokeColor={nightBlue}

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { around, MIDDLE, scenePicture, triumphant } from '../sceneLook.ts';
 import { Scenery } from '../scenery.tsx';
 import type { EffectIslandEmploySecretary } from './EffectIslandEmploySecretary.ts';
@@ -34,7 +34,7 @@ export const EffectIslandEmploySecretarySkin = skin<EffectIslandEmploySecretary>
             verticalAlign="middle"
           />
         </Group>
-        <Body text={text('islands.tapToGoOn')} textColor={colours.white} horizontalCenter={0} y={1046} />
+        <Body text={text('islands.tapToGoOn')} {...outlined} horizontalCenter={0} y={1046} />
       </Group>
     </Group>
   ),
