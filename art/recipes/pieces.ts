@@ -29,6 +29,8 @@ const medal = (metal: string, ribbon: string) =>
         ],
         shade(ribbon, 0.85),
       ) +
+      // It also lies on plates of its own metal.
+      circle(32, 30, 30, '#ffffff') +
       coinFace(5, 3, 54, metal, ''),
   );
 

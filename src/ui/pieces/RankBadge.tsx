@@ -2,7 +2,7 @@ import { Component } from '../../engine/kit/Component.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { skin, type AnySkin } from '../../engine/skin/skin.ts';
-import { colours, onPlate } from '../skins/look.ts';
+import { onPlate, outlined } from '../skins/look.ts';
 
 const MEDALS = 3;
 
@@ -26,7 +26,6 @@ export class RankBadge extends Component {
     this.medal.visible = hasMedal;
     if (hasMedal) this.medal.source = `FCommon_Medal${place}_png`;
     this.figure.text = place || '–';
-    this.figure.textColor = hasMedal ? colours.white : colours.edge;
     this.figure.verticalCenter = hasMedal ? -7 : 0;
   }
 }
@@ -34,6 +33,6 @@ export class RankBadge extends Component {
 const look = skin<RankBadge>(({ Group, Image, Label }) => (
   <Group width={64} height={72}>
     <Image part="medal" width={64} height={72} />
-    <Label part="figure" size={28} bold {...onPlate(0)} fit="shrink" />
+    <Label part="figure" size={28} {...outlined} {...onPlate(0)} fit="shrink" />
   </Group>
 ));
