@@ -277,16 +277,17 @@ export function fence(width: number, height: number): Svg {
     [1, '#4f2a3c'],
   ]);
   const board = 58;
+  const foot = height - 44;
   const boards = Array.from({ length: Math.ceil(width / board) }, (_, n) => {
     const [x, top] = [n * board, 8 + ((n * 7) % 4) * 4];
-    const outline = `M${x} ${height} V${top + 24} L${x + board / 2} ${top} L${x + board} ${top + 24} V${height} Z`;
+    const outline = `M${x} ${foot} V${top + 24} L${x + board / 2} ${top} L${x + board} ${top + 24} V${foot} Z`;
     return (
       path(outline, wood.fill, { stroke: '#3a1c33', 'stroke-width': 4 }) +
-      stroke([[x + 6, height - 8] as Point, [x + 6, top + 27], [x + board / 2, top + 7]], '#ffd9a0', 4) +
+      stroke([[x + 6, foot] as Point, [x + 6, top + 27], [x + board / 2, top + 7]], '#ffd9a0', 4) +
       [64, 142].map((y) => circle(x + board / 2, y, 4.5, '#3a1c33')).join('')
     );
   });
-  return wood.define + boards.join('') + rect(0, height - 12, width, 12, '#1a1238');
+  return wood.define + boards.join('') + rect(0, foot - 2, width, height - foot + 2, '#1a1238');
 }
 
 // ── The god of wealth ────────────────────────────────────────────────────────────────────────────────────────────────

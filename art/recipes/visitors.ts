@@ -109,7 +109,7 @@ const sweet = (colour: string, stripe: string) => picture(129, 129, () => at(64.
 
 export const visitorPlaces = pictures('FVisitors', {
   FVisitors_Night_jpg: picture(WIDTH, HEIGHT, night, { alone: true }),
-  FVisitors_Fence_png: picture(WIDTH, 200, () => fence(WIDTH, 200)),
+  FVisitors_Fence_png: picture(WIDTH, 234, () => fence(WIDTH, 234)),
   FVisitors_Gold_jpg: picture(WIDTH, HEIGHT, golden, { alone: true }),
   FActivity_Hallowmas_candies1_png: sweet('#f0647a', '#ffffff'),
   FActivity_Hallowmas_candies2_png: sweet('#4cc38a', '#ffe27a'),
