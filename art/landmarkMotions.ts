@@ -9,6 +9,9 @@ import { picture, type Recipe } from './recipe.ts';
 const SHOWN = 1.2;
 /** Stored pixels for each of the picture's. */
 const FINE = 0.75;
+/** Those that are sold ahead fill a stand of their own, much larger than on the map. */
+const EXHIBITED: readonly number[] = [2057];
+const FINE_EXHIBIT = 1.8;
 /** An animation goes through this many different drawings, whatever its number of frames: each stays for a while. */
 const MOMENTS = 4;
 
@@ -48,7 +51,7 @@ function motionOf(type: number, [x, y, size]: readonly [number, number, number])
       ),
     );
   };
-  return { frame, scale: FINE * size };
+  return { frame, scale: (EXHIBITED.includes(type) ? FINE_EXHIBIT : FINE) * size };
 }
 
 export const landmarkMotions = new Map<string, MapMotion>([

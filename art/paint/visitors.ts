@@ -162,6 +162,44 @@ const broom: Svg =
   [-22, 0, 22].map((x) => stroke([[x / 3, -306] as Point, [x, -408]], '#c8923a', 4)).join('') +
   rect(-20, -312, 40, 17, '#e0526c', 7);
 
+const PALE = '#fbd3b8';
+const CREASE = '#c98468';
+
+/** Palm, four fingers and the thumb, spread to wave. */
+const openHand: Svg = [
+  [CREASE, 3],
+  [PALE, 0],
+]
+  .map(
+    ([colour, edge]) =>
+      [
+        [-176, -286, -192, -318, 13],
+        [-166, -290, -172, -332, 14],
+        [-155, -290, -152, -331, 14],
+        [-145, -285, -133, -318, 13],
+        [-146, -266, -120, -284, 14],
+      ]
+        .map(([x, y, tipX, tipY, width]) =>
+          stroke([[x, y] as Point, [tipX, tipY]], String(colour), Number(width) + Number(edge)),
+        )
+        .join('') + ellipse(-160, -274, 22 + Number(edge) / 2, 23 + Number(edge) / 2, String(colour)),
+  )
+  .join('');
+
+/** Closed about the broom's handle. */
+const fist: Svg =
+  ellipse(142, -92, 21, 25, CREASE) +
+  ellipse(141, -93, 19, 23, PALE) +
+  [0, 1, 2, 3]
+    .map((n) => {
+      const finger: Point[] = [
+        [138, -111 + n * 12],
+        [161 - n, -109 + n * 12],
+      ];
+      return stroke(finger, CREASE, 14) + stroke(finger, PALE, 11);
+    })
+    .join('');
+
 export function witch(moment: number, isLeaving: boolean): Svg {
   const bob = 9 * wave(moment);
   const cloak = gradient([
@@ -175,15 +213,12 @@ export function witch(moment: number, isLeaving: boolean): Svg {
     formed(
       stroke([[-112, -150] as Point, [-158, -222]], '#4b3485', 46) +
         stroke([[-156, -220] as Point, [-160, -262]], '#fbd3b8', 24) +
-        circle(-161, -278, 22, '#fbd3b8') +
-        [-18, -6, 6, 18]
-          .map((x) => stroke([[-161 + x * 0.6, -284] as Point, [-161 + x * 1.4, -312]], '#fbd3b8', 10))
-          .join('') +
+        openHand +
         rect(-180, -250, 42, 13, '#f59a45', 6),
-      -200,
-      -320,
-      110,
-      200,
+      -204,
+      -344,
+      114,
+      224,
     ),
     swing,
     [-122, -150],
@@ -227,11 +262,32 @@ export function witch(moment: number, isLeaving: boolean): Svg {
         group(formed(witchHat(moment), -150, -184, 300, 232), 'translate(0 -378) rotate(-4)') +
         arm +
         stroke([[112, -140] as Point, [146, -96]], '#4b3485', 44) +
-        circle(148, -88, 21, '#fbd3b8'),
+        fist,
       `translate(0 ${bob.toFixed(1)})`,
     ) +
     sparkles
   );
+}
+
+/** Boards in the moonlight, as wide as the night: who stands behind them needs no feet. */
+export function fence(width: number, height: number): Svg {
+  const wood = gradient([
+    [0, '#c98350'],
+    [0.35, '#9a5638'],
+    [1, '#4f2a3c'],
+  ]);
+  const board = 58;
+  const foot = height - 44;
+  const boards = Array.from({ length: Math.ceil(width / board) }, (_, n) => {
+    const [x, top] = [n * board, 8 + ((n * 7) % 4) * 4];
+    const outline = `M${x} ${foot} V${top + 24} L${x + board / 2} ${top} L${x + board} ${top + 24} V${foot} Z`;
+    return (
+      path(outline, wood.fill, { stroke: '#3a1c33', 'stroke-width': 4 }) +
+      stroke([[x + 6, foot] as Point, [x + 6, top + 27], [x + board / 2, top + 7]], '#ffd9a0', 4) +
+      [64, 142].map((y) => circle(x + board / 2, y, 4.5, '#3a1c33')).join('')
+    );
+  });
+  return wood.define + boards.join('') + rect(0, foot - 2, width, height - foot + 2, '#1a1238');
 }
 
 // ── The god of wealth ────────────────────────────────────────────────────────────────────────────────────────────────

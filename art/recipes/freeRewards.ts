@@ -4,16 +4,113 @@ import { icon } from '../paint/icon.ts';
 import { blossom } from '../paint/party.ts';
 import { beams, faced, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { clipped, ellipse, gradient, rect, type Svg } from '../paint/svg.ts';
+import { at, blurred, clipped, ellipse, gradient, path, rect, type Svg } from '../paint/svg.ts';
 import { field } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
-const dish = (x: number, y: number, size: number, food: string): Svg =>
-  softShadow(x + size * 0.06, y + size * 0.4, size * 0.95, 0.4, '#6b3a12') +
-  faced('#dfe6ec', 'across', (fill) => ellipse(x, y + size * 0.32, size * 0.72, size * 0.24, fill)) +
-  ellipse(x, y + size * 0.29, size * 0.7, size * 0.22, '#ffffff') +
-  ellipse(x, y + size * 0.28, size * 0.54, size * 0.15, '#d3dfe8') +
-  icon(food, x - size / 2, y - size * 0.58, size);
+/** Rises from what is hot. */
+const steam = (x: number, y: number, size: number): Svg =>
+  blurred(
+    [-1, 0, 1]
+      .map((n) => {
+        const [from, high] = [x + n * size * 0.42, size * (n ? 0.8 : 1)];
+        return path(`M${from} ${y}q${-size * 0.2} ${-high * 0.3} 0 ${-high * 0.55}t0 ${-high * 0.55}`, 'none', {
+          stroke: '#ffffff',
+          'stroke-width': size * 0.11,
+          'stroke-linecap': 'round',
+          'stroke-opacity': 0.7,
+        });
+      })
+      .join(''),
+    3,
+  );
+
+/** A glazed bird on its platter, among leaves and fruit; about the middle of the platter. */
+function roast(): Svg {
+  const skin = gradient(
+    [
+      [0, '#ffc766'],
+      [0.45, '#e08434'],
+      [1, '#8f3a1a'],
+    ],
+    'across',
+  );
+  const leaves = Array.from({ length: 13 }, (_, n) => {
+    const turn = (n / 12) * Math.PI;
+    const [x, y] = [Math.cos(turn) * 150, 4 + Math.sin(turn) * 24];
+    return ellipse(x, y, 27, 15, n % 2 ? '#5db04a' : '#86cc5c', { stroke: '#3c8436', 'stroke-width': 2 });
+  });
+  const leg =
+    path('M104 -88 L152 -132', 'none', { stroke: '#c9a98a', 'stroke-width': 21, 'stroke-linecap': 'round' }) +
+    path('M104 -88 L152 -132', 'none', { stroke: '#fff3e0', 'stroke-width': 16, 'stroke-linecap': 'round' }) +
+    ellipse(148, -143, 12, 12, '#fff3e0') +
+    ellipse(163, -128, 12, 12, '#fff3e0') +
+    path('M20 -34 C14 -84 66 -116 116 -104 C134 -88 130 -64 112 -40 C90 -6 30 0 20 -34 Z', skin.fill, {
+      stroke: '#8f3a1a',
+      'stroke-width': 3,
+    }) +
+    path('M42 -62 C52 -84 74 -94 98 -93', 'none', {
+      stroke: '#ffeab8',
+      'stroke-width': 9,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
+    });
+  return (
+    softShadow(8, 34, 236, 0.5, '#6b3a12') +
+    faced('#dfe6ec', 'across', (fill) => ellipse(0, 16, 212, 52, fill)) +
+    ellipse(0, 9, 208, 48, '#ffffff') +
+    ellipse(0, 8, 176, 36, '#d3dfe8') +
+    skin.define +
+    path('M-142 -6 C-164 -84 -104 -150 -12 -150 C84 -150 150 -92 140 -6 C104 26 -106 26 -142 -6 Z', skin.fill) +
+    path('M-116 -62 C-104 -106 -66 -128 -18 -131', 'none', {
+      stroke: '#fff0c4',
+      'stroke-width': 13,
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.85,
+    }) +
+    path('M-112 -22 C-110 -62 -62 -76 -22 -50 C-40 -44 -46 -20 -76 -12 C-92 -8 -108 -10 -112 -22 Z', skin.fill, {
+      stroke: '#8f3a1a',
+      'stroke-width': 3,
+    }) +
+    leg +
+    leaves.join('') +
+    [-118, -62, 0, 62, 118]
+      .map((x) => {
+        const y = 26 - (x * x) / 1100;
+        return (
+          faced('#f2553d', 'across', (fill) => ellipse(x, y, 14, 13, fill)) + ellipse(x - 4, y - 5, 4, 3, '#ffd9cc')
+        );
+      })
+      .join('')
+  );
+}
+
+/** Buns in a bamboo steamer, about the middle of its rim. */
+const buns = (): Svg =>
+  softShadow(6, 66, 122, 0.5, '#6b3a12') +
+  faced('#d99a50', 'right', (fill) => path('M-104 0 V46 C-90 84 90 84 104 46 V0 Z', fill)) +
+  path('M-104 24 C-90 62 90 62 104 24', 'none', { stroke: '#8a5426', 'stroke-width': 5 }) +
+  ellipse(0, 0, 104, 34, '#f0c27c') +
+  ellipse(0, 2, 92, 27, '#8a5426') +
+  [
+    [-46, -14],
+    [46, -14],
+    [0, -4],
+  ]
+    .map(
+      ([x, y]) =>
+        faced('#f6e6d2', 'across', (fill) => ellipse(x, y, 42, 31, fill), 0.8) +
+        path(`M${x} ${y - 20}q-12 5 -18 17M${x} ${y - 20}q0 9 0 19M${x} ${y - 20}q12 5 18 17`, 'none', {
+          stroke: '#cfae8c',
+          'stroke-width': 3,
+          'stroke-linecap': 'round',
+        }),
+    )
+    .join('');
+
+/** What comes in a dish of its own, by the middle of its foot. */
+const served = (food: string, x: number, foot: number, size: number): Svg =>
+  softShadow(x + 5, foot - size * 0.1, size * 0.62, 0.5, '#6b3a12') + icon(food, x - size / 2, foot - size, size);
 
 /** A laid table under lanterns, with the evening city behind. */
 function feast(): Svg {
@@ -34,13 +131,15 @@ function feast(): Svg {
   );
   const lanterns = [10, 200, 390, 580].map((x) => icon('red-paper-lantern', x - 14, -8, 96));
   const dishes =
-    dish(112, 330, 116, 'steaming-bowl') +
-    dish(546, 330, 116, 'dumpling') +
-    dish(330, 308, 190, 'poultry-leg') +
-    dish(212, 438, 130, 'shrimp') +
-    dish(452, 438, 130, 'sushi') +
-    icon('bottle-with-popping-cork', 22, 384, 104) +
-    icon('moon-cake', 556, 424, 80);
+    served('teapot', 84, 344, 128) +
+    served('green-salad', 574, 346, 134) +
+    at(329, 372, roast()) +
+    at(126, 440, buns()) +
+    served('cooked-rice', 330, 530, 104) +
+    served('curry-rice', 530, 540, 196) +
+    steam(318, 214, 92) +
+    steam(126, 398, 62) +
+    steam(530, 400, 58);
   const inside =
     rect(0, 0, width, height, wall.fill) +
     windows.join('') +

@@ -1,7 +1,7 @@
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { at, circle, ellipse, gradient, path, polygon, rect, type Svg } from '../paint/svg.ts';
-import { candy } from '../paint/visitors.ts';
+import { candy, fence } from '../paint/visitors.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const [WIDTH, HEIGHT] = [870, 1374];
@@ -109,6 +109,7 @@ const sweet = (colour: string, stripe: string) => picture(129, 129, () => at(64.
 
 export const visitorPlaces = pictures('FVisitors', {
   FVisitors_Night_jpg: picture(WIDTH, HEIGHT, night, { alone: true }),
+  FVisitors_Fence_png: picture(WIDTH, 234, () => fence(WIDTH, 234)),
   FVisitors_Gold_jpg: picture(WIDTH, HEIGHT, golden, { alone: true }),
   FActivity_Hallowmas_candies1_png: sweet('#f0647a', '#ffffff'),
   FActivity_Hallowmas_candies2_png: sweet('#4cc38a', '#ffe27a'),

@@ -87,10 +87,11 @@ export const HallowmasGhostSkin = skin<HallowmasGhost>(
   ),
 );
 
-const Caller = piece<{ ground: string; greeting: string; answer: string }, Visitor>(
-  (look, { Group, Label, ComButton }, { text }) => (
+const Caller = piece<{ ground: string; greeting: string; answer: string; fence?: string }, Visitor>(
+  (look, { Group, Image, Label, ComButton }, { text }) => (
     <Stage ground={look.ground}>
       <Group part="grp_main" {...fill}>
+        {look.fence ? <Image source={look.fence} width={870} height={234} x={MIDDLE - 435} y={862} /> : undefined}
         <Label part="label_tip" text={text(look.greeting)} {...greeting} {...around(MIDDLE, 160, 620, 120)} />
         <ComButton
           part="btn_expel"
@@ -106,7 +107,12 @@ const Caller = piece<{ ground: string; greeting: string; answer: string }, Visit
 );
 
 export const HallowmasWitchSkin = skin<HallowmasWitch>(() => (
-  <Caller ground="FVisitors_Night_jpg" greeting="visitors.witchTip" answer="visitors.expel" />
+  <Caller
+    ground="FVisitors_Night_jpg"
+    fence="FVisitors_Fence_png"
+    greeting="visitors.witchTip"
+    answer="visitors.expel"
+  />
 ));
 
 export const EffectGodOfWealthSkin = skin<EffectGodOfWealth>(() => (

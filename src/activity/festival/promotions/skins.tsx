@@ -30,7 +30,7 @@ export const PresellSkin = skin<PresellView>(
       <Popup>
         <Group width={WIDTH} height={400}>
           <Image source="FPromotions_Site_png" {...fill} />
-          <Group part="grp_build" x={250} y={290} />
+          <Group part="grp_build" x={286} y={252} scaleX={1.48} scaleY={1.48} />
           <Group width={128} height={128} right={14} top={14}>
             <Image source="FCommon_IconBg122_png" {...fill} />
             <ItemIcon part="item" horizontalCenter={0} verticalCenter={0} />
