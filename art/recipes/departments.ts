@@ -18,6 +18,18 @@ const DEPARTMENTS = [
   ['microscope', 'light-bulb', green],
 ] as const;
 
+/** By type: what stands for each of a department's duties. */
+const DUTIES = [
+  ['growing-heart', 'waving-hand'],
+  ['open-book'],
+  ['loudspeaker', 'magnet'],
+  ['coin', 'ledger'],
+  ['magnifying-glass-tilted-left', 'convenience-store', 'shield'],
+  ['package'],
+  ['money-with-wings'],
+  ['triangular-ruler', 'crossed-swords'],
+] as const;
+
 const badge = (sign: string, corner: string, colour: string) =>
   picture(
     180,
@@ -56,6 +68,11 @@ export const departments = pictures('FDepartmentOffice', {
       `FDepartment_DepartmentIcon${index + 1}_png`,
       badge(sign, corner, colour),
     ]),
+  ),
+  ...Object.fromEntries(
+    DUTIES.flatMap((signs, type) =>
+      signs.map((sign, place) => [`FDepartment_Duty${type + 1}${place + 1}_png`, iconPicture(sign, 72)]),
+    ),
   ),
   FDepartment_Overview_png: iconPicture('card-index-dividers', 72),
   FDepartment_Level_png: iconPicture('office-building', 64),

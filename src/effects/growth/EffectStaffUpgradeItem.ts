@@ -41,7 +41,7 @@ export class EffectStaffUpgradeItem extends StaffResultCard<Promotion> {
       this.eff_FontPoint1 = spriteOn(this, ImageEffectType.Eff_SmallBao, this.Group_Lv);
       this.Group_Lv.addChild(this.Lbl_LvNum);
     } else {
-      this.eff_lightning1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.group_Effect, 0.8, 40);
+      this.eff_lightning1 = spriteOn(this, ImageEffectType.Eff_lightning1, this.group_Effect, 0.36, 24);
     }
     this.group_skill.visible = result.skill_id > 0;
     if (result.skill_id > 0) this.loadSkill(result.skill_id);

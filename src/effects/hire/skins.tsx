@@ -44,7 +44,7 @@ export const Staff_EffectStaffHire = skin<EffectStaffHire>(({ Group, Image, Labe
 
 export const Staff_EffectStaffItem = skin<EffectStaffUpgradeItem>(({ Group, Image, Label }) => (
   <Group width={210} height={281}>
-    <StaffCard markAt={[105, 112]} markSize={96}>
+    <StaffCard markAt={[176, 38]} markSize={56}>
       <Group part="group_skill" {...around(164, 48, 68, 68)} visible={false}>
         <Group part="group_SkillEffect" {...fill} />
         <Image part="img_skillIcon" {...fill} />

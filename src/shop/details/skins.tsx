@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { DetailTip, ShopDetailsGroup, ShopDetailsPanel, ShopDetailsRow } from './ShopDetailsPanel.ts';
 import type { ShopProfitRatePanel } from './ShopProfitRatePanel.ts';
 
@@ -10,12 +10,12 @@ export const ShopDetailsSkin = skin<ShopDetailsPanel>(({ Page, Scroll }) => (
 ));
 
 export const ShopDetailsItemViewSkin = skin<ShopDetailsGroup>(({ Card, Row, Column, Heading, Title, Icon, Space }) => (
-  <Card column gap={4}>
-    <Row gap={30}>
-      <Heading part="TitleLabel" size={28} textColor={colours.heading} touchEnabled />
-      <Title part="TotalValueLabel" size={30} textColor={colours.gold} />
+  <Card well column gap={4}>
+    <Row gap={20} paddingLeft={10} grow>
+      <Heading part="TitleLabel" size={30} {...outlined} touchEnabled />
       <Space />
-      <Icon part="tipIcon" size={56} touchEnabled />
+      <Title part="TotalValueLabel" size={44} {...outlined} textColor={0xffe27a} />
+      <Icon part="tipIcon" size={68} touchEnabled />
     </Row>
     <Column part="contentGroup" gap={0} />
   </Card>
@@ -29,7 +29,7 @@ export const ShopDetailsItemSkin = skin<ShopDetailsRow>(({ Group, Row, Body, Sma
       <Small part="ItemAddLabel" />
       <Heading part="ItemValueLabel" size={23} minWidth={80} textAlign="right" />
     </Row>
-    <Line part="splitImg" bottom={0} />
+    <Line part="splitImg" bottom={0} alpha={0.35} />
   </Group>
 ));
 

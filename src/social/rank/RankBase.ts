@@ -124,5 +124,5 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 }
 
 function myRankLine(place: string): string {
-  return `<color=#3ed5e3>${text(TEXT.myRank)}</color>${place}`;
+  return `<color=#ffd95c>${text(TEXT.myRank)}</color>${place}`;
 }

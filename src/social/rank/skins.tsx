@@ -10,10 +10,11 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich,
       <Image source="FRank_Stage_png" {...fill} />
       <Rich
         part="rank_richLab"
-        size={28}
+        size={26}
         {...outlined}
         strokeColor={colours.edge}
-        left={170}
+        textAlign="center"
+        left={152}
         right={174}
         verticalCenter={0}
       />

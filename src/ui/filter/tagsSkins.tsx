@@ -88,23 +88,25 @@ const FilterBtnSkin = skin<CCButton>(({ Group, Image, Label }, { text }) => (
 /** Groups further up lie over those below, so that their open lists do too. */
 export const FilterBoxSkin = skin<FilterBox>(({ Group, Image, Label, CCButton, ComButton, SelectTag }, { text }) => {
   const heading = (key: string, y: number) => (
-    <Label text={text(key)} size={25} bold textColor={colours.title} horizontalCenter={0} y={y} />
+    <Group x={20} y={y} width={300} height={40}>
+      <Image source="FCommon_Ribbon_png" {...fill} />
+      <Label text={text(key)} size={26} bold textColor={colours.white} left={16} right={40} verticalCenter={0} />
+    </Group>
   );
   return (
     <Group width={565} touchThrough>
       <CCButton part="Btn_Main" skin={FilterBtnSkin} right={0} />
-      <Group part="Group_Content" y={72} left={0} right={0} height={364}>
-        <Image source="FCommon_MenuBg_png" {...fill} touchEnabled />
-        {heading('sortBy', 16)}
-        <Image source="FCommon_Split1_png" left={20} right={20} y={132} height={2} alpha={0.4} />
-        {heading('filterBy', 148)}
+      <Group part="Group_Content" y={72} left={0} right={0} height={384}>
+        <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
+        {heading('sortBy', 18)}
+        {heading('filterBy', 156)}
         <ComButton part="Btn_Reset" currentState="SBlue" horizontalCenter={0} bottom={22} />
-        <Group part="Group_Filter" x={20} y={190} height={62} touchThrough>
+        <Group part="Group_Filter" x={20} y={206} height={62} touchThrough>
           <SelectTag />
           <SelectTag x={181} />
           <SelectTag x={362} />
         </Group>
-        <Group part="Group_Order" x={20} y={56} height={62} touchThrough>
+        <Group part="Group_Order" x={20} y={68} height={62} touchThrough>
           <SelectTag />
           <SelectTag x={181} />
           <SelectTag x={362} />

@@ -43,7 +43,7 @@ export class PokerGameRankView extends RankBase<PokerRankBean> {
     PokerData.myRank = Math.max(0, PokerData.myRank);
     this.myRank = PokerData.myRank;
     const place = this.myRank ? `<font u=true>${this.myRank}</font>` : text(TEXT.unranked);
-    this.rank_richLab.text = `<color=#3ed5e3>${text(TEXT.myRank)}</color>${place}`;
+    this.rank_richLab.text = `<color=#ffd95c>${text(TEXT.myRank)}</color>${place}`;
   }
 
   protected override menuOf({ rid, company_level }: PokerRankBean): MenuEntry[] {

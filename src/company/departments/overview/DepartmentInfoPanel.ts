@@ -4,14 +4,28 @@ import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Presenter, Scene } from '../../../ui/pieces/groups.tsx';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { buttonName, levelText, yieldName, yieldText } from '../figures.ts';
 import { featuresOf } from './features.ts';
 
 const SO_MANY_OF = 740455;
 
+/** Where each department works, and who speaks for it. */
+const stages: Record<number, readonly [Scene, Presenter]> = {
+  [DepartmentType.Personnel]: ['Office', 'Manager'],
+  [DepartmentType.Administration]: ['School', 'Teacher'],
+  [DepartmentType.Relations]: ['Stage', 'Herald'],
+  [DepartmentType.Finance]: ['Bank', 'Treasurer'],
+  [DepartmentType.Marketing]: ['Stalls', 'Shopkeeper'],
+  [DepartmentType.Purchase]: ['Harbour', 'Courier'],
+  [DepartmentType.Investment]: ['Market', 'Investor'],
+  [DepartmentType.Development]: ['Site', 'Architect'],
+};
+
 /** Something that a department does for the company, and the way to it. */
 export interface Duty {
+  icon: string;
   name: string;
   about: string;
   open: () => void;
@@ -19,6 +33,8 @@ export interface Duty {
 
 /** Introduces a department, and says what it yields. A tab makes its page by name alone, so each type has its class. */
 export abstract class DepartmentInfoPanel extends BasePanel {
+  declare imgScene: Image;
+  declare imgHost: Image;
   declare imgIcon: Image;
   declare lblName: Label;
   declare lblIntro: Label;
@@ -45,6 +61,9 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     const { type } = this;
     const { DepartmentData } = lumo;
     const { level } = DepartmentData.getDepartmentItem(type);
+    const [scene, host] = stages[type];
+    this.imgScene.source = `FHead_${scene}_png`;
+    this.imgHost.source = `FHost_${host}_png`;
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(type);
     this.lblName.text = DepartmentData.getDepartmentName(type);
     this.lblIntro.text = DepartmentData.getDepartmentIntro(type);
@@ -53,6 +72,7 @@ export abstract class DepartmentInfoPanel extends BasePanel {
     this.lblYieldName.text = yieldName(type);
     this.lblYield.text = yieldText(type, level);
     this.duties.items = featuresOf[type].map((open, place) => ({
+      icon: `FDepartment_Duty${type}${place + 1}_png`,
       name: buttonName(type, place),
       about: text(`department.duty.${type}.${place + 1}`),
       open,

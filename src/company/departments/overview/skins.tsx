@@ -9,6 +9,8 @@ import type { DepartmentListPanel } from './DepartmentListPanel.ts';
 
 const gain = { size: 23, textColor: colours.met } as const;
 const line = { size: 22, grow: true } as const;
+const figure = { size: 38, textColor: colours.gold, textAlign: 'center', fit: 'shrink' } as const;
+const caption = { size: 22, textAlign: 'center', fit: 'shrink' } as const;
 
 export const DepartmentViewSkin = skin<CompanyDepartmentPanel>(
   (
@@ -147,16 +149,37 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
 );
 
 export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
-  ({ Page, Banner, Section, Stat, Title, Body, ListBox }, { text }) => (
+  ({ Page, Group, Image, Row, Column, Section, Card, Icon, Title, Body, Small, ListBox }, { text }) => (
     <Page room="FRoom_Office_png">
-      <Banner scene="Office" presenter="Manager" parts={{ picture: 'imgIcon' }} pictureSize={116}>
-        <Title part="lblName" />
-        <Body part="lblIntro" />
-      </Banner>
+      <Group height={236}>
+        <Image part="imgScene" {...fill} />
+        <Image part="imgHost" width={236} height={249} left={6} bottom={4} />
+        <Column left={254} right={20} verticalCenter={0} gap={4}>
+          <Row gap={10}>
+            <Icon part="imgIcon" size={84} />
+            <Title part="lblName" textColor={colours.white} grow />
+          </Row>
+          <Body part="lblIntro" textColor={colours.white} />
+        </Column>
+      </Group>
       <Section title={text('department.yield')}>
-        <Stat part="lblLevel" icon="FDepartment_Level_png" caption={text('department.level')} />
-        <Stat part="lblPosts" icon="FDepartment_Posts_png" caption={text('department.held')} />
-        <Stat part="lblYield" icon="FDepartment_Yield_png" parts={{ caption: 'lblYieldName' }} />
+        <Row verticalAlign="justify">
+          <Card well column grow gap={0}>
+            <Icon source="FDepartment_Level_png" size={60} />
+            <Title part="lblLevel" {...figure} />
+            <Small text={text('department.level')} {...caption} />
+          </Card>
+          <Card well column grow gap={0}>
+            <Icon source="FDepartment_Posts_png" size={60} />
+            <Title part="lblPosts" {...figure} />
+            <Small text={text('department.held')} {...caption} />
+          </Card>
+          <Card well column grow gap={0}>
+            <Icon source="FDepartment_Yield_png" size={60} />
+            <Title part="lblYield" {...figure} />
+            <Small part="lblYieldName" {...caption} />
+          </Card>
+        </Row>
       </Section>
       <Section title={text('department.duties')} grow>
         <ListBox inRoom="light" part="duties" rowSkin={DutySkin} rowSpacing={6} />
@@ -166,10 +189,11 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
 );
 
 const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
-  <ListRow>
-    <Column grow gap={4}>
-      <Heading text={data((duty) => duty.name)} size={24} />
-      <Small text={data((duty) => duty.about)} size={20} lineSpacing={4} />
+  <ListRow well>
+    <Icon source={data((duty) => duty.icon)} size={72} />
+    <Column grow gap={2}>
+      <Heading text={data((duty) => duty.name)} size={26} />
+      <Small text={data((duty) => duty.about)} size={22} lineSpacing={2} />
     </Column>
     <Icon source="FCommon_ArrowRight_png" size={28} />
   </ListRow>
