@@ -4,7 +4,7 @@ import type { StaffHireList } from './StaffHireList.ts';
 
 export const StaffHireListSkin = skin<StaffHireList>(({ Page, Banner, Body, Meter, ListBox }, { text }) => (
   <Page>
-    <Banner scene="Town" presenter="Manager" picture="FStaff_Wanted_png" pictureSize={100}>
+    <Banner scene="Town" presenter="Manager" picture="FStaff_Wanted_png" pictureSize={80}>
       <Body part="Lbl_Intro" />
       <Meter bare part="m_pCount" caption={text('staff.count')} colour="blue" />
     </Banner>
