@@ -48,4 +48,10 @@ export abstract class GoalRow<T> extends ListItemRenderer<T> {
     this.getBtn.text = isTooEarly ? text(TEXT.level, opensAt) : text(isDue ? this.words.claim : this.words.go);
     this.getBtn.whyNot = isTooEarly ? text(TEXT.opensAt, opensAt) : null;
   }
+
+  /** For a button that offers to claim what cannot be claimed yet: it says why, and the prizes wait out of the light. */
+  protected holdBack(reason: string | null): void {
+    this.getBtn.whyNot = reason;
+    if (reason && !this.hasGet.visible) lightTray(this, 'short', this.colour);
+  }
 }

@@ -35,7 +35,7 @@ export class IntegralRewardItem extends GoalRow<PointReward> {
     this.progress.progress = [reached, NeedPoint];
     this.setButtonState(is_get ? GOAL.taken : GOAL.due);
     const short = lumo.Utils.ConvertNumberCommon(NeedPoint - reached);
-    this.getBtn.whyNot = reached < NeedPoint ? text('boss.pointsShort', short) : null;
+    this.holdBack(reached < NeedPoint ? text('boss.pointsShort', short) : null);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(Reward));
   }
 

@@ -54,6 +54,15 @@ test('a fight is played back, hurts the boss, and its points earn a reward', asy
   expect([first().hasGet.visible, effort(game.player).taken]).toEqual([true, [1]]);
 });
 
+test('only prizes that can be claimed lie in the light', async () => {
+  const game = await play({ given: (player) => void (effort(player).points = 100) });
+  await game.open(lumo.ActivityCommand.WorldBoss);
+  await game.tap(text(716201));
+  const { list } = game.view(lumo.IntegralReward).rewards;
+  const trays = [0, 1].map((place) => game.row<IntegralRewardItem>(list, place).tray.source);
+  expect(trays).toEqual(['FActivityHub_TrayLit_png', 'FActivityHub_Tray_png']);
+});
+
 test('a later loss takes over from an earlier one, and nobody is beaten by both', async () => {
   const game = await play();
   lumo.WorldBossData.UpdateBossHP({ total_hp: 0 });

@@ -58,7 +58,7 @@ export class SevenDayGoalTaskItem extends GoalRow<WeekTask> {
     if (state === SDGRewardState.HaveGot) this.setButtonState(GOAL.taken);
     else this.setButtonState(state === SDGRewardState.CanGet || waits || !hasWay ? GOAL.due : GOAL.short);
     // Its day has yet to come, or nothing leads to it.
-    this.getBtn.whyNot = state !== SDGRewardState.CanGet && (waits || !hasWay) ? text(TEXT.cannot) : null;
+    this.holdBack(state !== SDGRewardState.CanGet && (waits || !hasWay) ? text(TEXT.cannot) : null);
   }
 
   onClick(): void {
