@@ -13,6 +13,7 @@ import {
   rect,
   starPoints,
   type Svg,
+  times,
 } from './svg.ts';
 
 // The rooms of a clan's house. Light falls in from the top left; there, on a round stand, is the place of what a window
@@ -185,9 +186,6 @@ function room(width: number, height: number, { wall, floor, lamp = '#fff0c0', th
       rect(0, 0, width, height, veil.fill),
   );
 }
-
-const times = (count: number, draw: (n: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, n) => draw(n)).join('');
 
 const column = (x: number, height: number, colour: string, width = 30): Svg =>
   round(x, 14, width, height - 14, colour) +

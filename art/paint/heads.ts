@@ -2,7 +2,7 @@ import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { dice } from './iso.ts';
 import { cloud } from './scenes.ts';
-import { at, circle, clipped, gradient, group, path, polygon, rect, type Svg } from './svg.ts';
+import { at, circle, clipped, gradient, group, path, polygon, rect, type Svg, times } from './svg.ts';
 import { picture, type Recipe } from '../recipe.ts';
 
 // The scenes behind the heads of windows. At the left, where a person or a picture stands, it is day; at the right the
@@ -73,9 +73,6 @@ export const headScene = ({
     },
     { grid: [GAP[0], SKY[0], GAP[1], SKY[1]], alone: true },
   );
-
-const times = (count: number, draw: (n: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, n) => draw(n)).join('');
 
 /** Hills that run under everything: where the gap is, they are level. */
 const hills = (colour: string, heights: readonly [left: number, top: number, level: number, right: number]): Svg => {

@@ -4,12 +4,10 @@ import { icon } from './icon.ts';
 import { person } from './person.ts';
 import { beams, faced, shine, softShadow } from './places.ts';
 import { cloud } from './scenes.ts';
-import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, clipped, ellipse, gradient, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
 
 export const [GOLD, MARBLE, TEAL, WINE, WOOD] = ['#e9b64b', '#fbf1de', '#1f7a85', '#c23f57', '#8a5536'];
 
-export const times = (count: number, draw: (n: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, n) => draw(n)).join('');
 export const faint = (opacity: number) => ({ 'fill-opacity': opacity });
 export const edged = (colour: string, width: number) => ({ stroke: colour, 'stroke-width': width });
 

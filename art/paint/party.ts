@@ -1,10 +1,10 @@
 // The banquet's festive rooms, and what stands in them.
 import { rivals } from './cast.ts';
 import { palette, shade } from './colour.ts';
-import { arch, chandelier, edged, faint, GOLD, light, times, wash } from './hotel.ts';
+import { arch, chandelier, edged, faint, GOLD, light, wash } from './hotel.ts';
 import { icon } from './icon.ts';
 import { person, type Person } from './person.ts';
-import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg } from './svg.ts';
+import { at, circle, clipped, ellipse, group, path, polygon, rect, stroke, type Svg, times } from './svg.ts';
 
 export const [VELVET, ROSE, CREAM, NIGHT] = ['#7a1f3f', '#c23f57', '#fff4df', '#1b2350'];
 

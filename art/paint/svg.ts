@@ -113,3 +113,7 @@ export function blurred(inside: Svg, far: number): Svg {
 export function restartDefinitions(): void {
   definitions = 0;
 }
+
+/** The same drawing so many times, each by its number. */
+export const times = (count: number, draw: (n: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, n) => draw(n)).join('');

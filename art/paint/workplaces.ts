@@ -17,12 +17,10 @@ import {
   stroke,
   type Point,
   type Svg,
+  times,
 } from './svg.ts';
 
 const PARTY = ['#ff5d73', '#ffc53d', '#37b6f0', '#5fd08a', '#a97cf0', '#ff9440'];
-const times = (count: number, draw: (n: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, n) => draw(n)).join('');
-
 /** Little flags on a cord between the walls. */
 function bunting(from: Point, to: Point, sag: number, count: number, turn = 0): Svg {
   const point = (share: number): Point => [

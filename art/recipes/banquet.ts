@@ -1,5 +1,5 @@
 import { mix, palette, shade } from '../paint/colour.ts';
-import { edged, faint, GOLD, light, times, wash } from '../paint/hotel.ts';
+import { edged, faint, GOLD, light, wash } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
 import * as party from '../paint/party.ts';
@@ -17,6 +17,7 @@ import {
   starPoints,
   stroke,
   type Svg,
+  times,
 } from '../paint/svg.ts';
 import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';

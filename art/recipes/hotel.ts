@@ -2,27 +2,26 @@ import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import * as hotel from '../paint/hotel.ts';
 import { sunk } from '../paint/form.ts';
-import {
-  arch,
-  edged,
-  faint,
-  GOLD,
-  light,
-  MARBLE,
-  rounded,
-  seaView,
-  TEAL,
-  times,
-  wash,
-  WINE,
-  WOOD,
-} from '../paint/hotel.ts';
+import { arch, edged, faint, GOLD, light, MARBLE, rounded, seaView, TEAL, wash, WINE, WOOD } from '../paint/hotel.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { socialCoin } from '../paint/party.ts';
 import { type Person, person } from '../paint/person.ts';
 import { beams, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { palm } from '../paint/stages.ts';
-import { at, blurred, circle, clipped, ellipse, gradient, group, path, polygon, rect, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  blurred,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  group,
+  path,
+  polygon,
+  rect,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { arrow, field, iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 

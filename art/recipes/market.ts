@@ -2,7 +2,19 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon, lit, tinted } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, ellipse, gradient, type Point, polygon, rect, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  type Point,
+  polygon,
+  rect,
+  stroke,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -12,9 +24,6 @@ const [MARBLE, WOOD, NIGHT, MINT] = ['#f7f1e3', '#a9703f', '#12304d', '#5ff0c0']
 
 const scene = (height: number, draw: () => Svg) =>
   picture(WIDTH, height, () => clipped(rect(0, 0, WIDTH, height, '#fff', 18), draw()));
-
-const times = (count: number, draw: (n: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, n) => draw(n)).join('');
 
 const column = (x: number, y: number, width: number, height: number): Svg =>
   rect(x, y, width, height, MARBLE) +
