@@ -80,7 +80,9 @@ export const town = (): Svg => {
         );
       }),
       4,
-    ) + sign('#2a6ea8', '#ffd45c')
+    ) +
+    raised(beam(-4, 13, '#d5e4ee'), 3) +
+    sign('#2a6ea8', '#ffd45c')
   );
 };
 

@@ -145,7 +145,7 @@ export const stadium = (): Svg => {
   return (
     raised(
       beam(-24, 30, '#7a5fc0') +
-        times(54, (n) => circle(4 + n * 13.4, n % 2 ? -24 : -17, 8, shirts[(n * 5 + (n % 7)) % 6])) +
+        times(54, (n) => circle(4 + n * 13.4, n % 2 ? -24 : -17, 8, shirts[(n * n + (n % 5)) % 6])) +
         beam(-12, 16, '#ffffff') +
         mirrored(light),
       5,

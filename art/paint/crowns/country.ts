@@ -55,35 +55,30 @@ export const harbour = (): Svg =>
   things('ring-buoy', 28, 30, 84) +
   thing('anchor', MIDDLE, 0, 56);
 
-/** The sign hangs on chains from a beam in warning stripes. */
+/** A barrier in warning stripes, with its lamps. */
 export const site = (): Svg => {
-  const stripes = times(20, (n) =>
+  const stripes = times(17, (n) =>
     polygon(
       [
-        [n * 40 - 30, -12],
-        [n * 40 - 10, -12],
-        [n * 40 + 12, -38],
-        [n * 40 - 8, -38],
+        [n * 48 - 40, 4],
+        [n * 48 - 14, 4],
+        [n * 48 + 18, -32],
+        [n * 48 - 8, -32],
       ],
       '#2b2f38',
     ),
   );
-  const chain = (x: number): Svg =>
-    times(3, (n) =>
-      ellipse(x, -10 + n * 9, 5, 7, 'none', { stroke: n % 2 ? '#8b98a8' : '#c9d3de', 'stroke-width': 4 }),
-    );
   const lamp = (x: number): Svg =>
-    circle(x, -46, 26, '#ff8a2a', { 'fill-opacity': 0.3 }) +
-    path(`M${x - 15} -38v-6a15 16 0 0 1 30 0v6z`, '#ff7a1f') +
-    path(`M${x - 8} -40v-4a8 9 0 0 1 8 -10z`, '#ffe0b0') +
-    rect(x - 19, -40, 38, 6, '#3a4250', 2);
+    circle(x, -40, 26, '#ff8a2a', { 'fill-opacity': 0.3 }) +
+    path(`M${x - 16} -32v-7a16 17 0 0 1 32 0v7z`, '#ff7a1f') +
+    path(`M${x - 9} -34v-5a9 10 0 0 1 9 -11z`, '#ffe0b0') +
+    rect(x - 20, -34, 40, 6, '#3a4250', 2);
   return (
-    raised(mirrored(lamp(60)) + beam(-38, 28, '#ffc629'), 6) +
-    clipped(rect(-6, -36, WIDE + 12, 22, '#ffffff', 4), stripes) +
-    rect(-6, -36, WIDE + 12, 6, '#ffffff', 3, { 'fill-opacity': 0.35 }) +
-    mirrored(chain(170)) +
+    raised(mirrored(lamp(60)) + beam(-30, 36, '#ffc629'), 6) +
+    clipped(rect(-6, -28, WIDE + 12, 30, '#ffffff', 4), stripes) +
+    rect(-6, -28, WIDE + 12, 7, '#ffffff', 3, { 'fill-opacity': 0.35 }) +
     sign('#1d7a4f', '#ffc629', 'cut') +
-    thing('building-construction', MIDDLE, -4, 56)
+    thing('building-construction', MIDDLE, 0, 58)
   );
 };
 

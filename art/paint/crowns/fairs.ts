@@ -65,8 +65,12 @@ export const fireworks = (): Svg => {
   );
 };
 
-/** Lanterns hang from a painted beam. */
+/** Lanterns hang from a painted beam, before a lattice. */
 export const lanterns = (): Svg =>
+  rect(-2, -28, WIDE + 4, 34, '#6b1220') +
+  times(25, (n) => rect(n * 30 - 1, -24, 3, 28, '#e0963a')) +
+  rect(-2, -12, WIDE + 4, 3, '#e0963a') +
+  raised(beam(-3, 10, '#d2303f'), 3) +
   raised(beam(-46, 22, '#d2303f', 11), 5) +
   times(13, (n) => path(`M${n * 58 - 4} -36h14v-5h14v10h-8v-1`, 'none', { stroke: '#ffd45c', 'stroke-width': 4 })) +
   raised(mirrored(path('M-11 -24H60Q40 -22 30 -10Q16 -12 -4 4Z', '#f2bd4b')), 3) +

@@ -138,6 +138,6 @@ export const teaGarden = (): Svg => {
     rect(122, -54, 476, 12, '#134e4e', 6) +
     rect(122, -54, 476, 8, '#7fdccb', 5) +
     sign('#a8324a', '#ffd45c') +
-    thing('teacup-without-handle', MIDDLE, -2, 54)
+    thing('teapot', MIDDLE, -2, 54)
   );
 };
