@@ -61,7 +61,8 @@ export const eventHosts = {
 const isTall = ({ hat, cut }: Person): boolean => hat !== undefined || /bun|afro|updo|topknot/i.test(cut ?? '');
 
 /** Somebody who looks at the words beside him, 360 wide and 440 high. */
-const inviting = (who: Person): Svg => person({ ...who, holds: undefined, gesture: undefined, turn: -0.8, tilt: -4 });
+const inviting = (who: Person): Svg =>
+  person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 });
 
 /** The same within a scene, where a poster has its light. */
 export const invites = (who: Person): Svg => at(446, 6, inviting(who), 0.62);

@@ -240,8 +240,8 @@ export const cuts = {
   },
   ponytail: {
     back: (hair) =>
-      path('M226 72 C300 62 334 140 314 216 C306 256 288 288 260 308 C276 262 272 210 250 160 Z', shade(hair, 0.88)) +
-      line('M262 92 C298 120 304 180 288 246', shade(hair, 0.72), 3.5),
+      path('M134 72 C60 62 26 140 46 216 C54 256 72 288 100 308 C84 262 88 210 110 160 Z', shade(hair, 0.88)) +
+      line('M98 92 C62 120 56 180 72 246', shade(hair, 0.72), 3.5),
     front: fringe,
   },
   plaits: {
@@ -276,16 +276,14 @@ const moustache = (colour: string): Svg =>
 /** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
   full: (hair, skin, face) => allRound(face, hair) + lips(skin),
-  stubble: (hair, skin, face) => allRound(face, mix(skin, hair, 0.28)) + lips(skin),
+  stubble: (hair, skin, face) => allRound(face, mix(skin, shade(hair, 0.6), 0.16)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
-  long: (hair, skin) =>
-    path(
-      'M112 170 C108 226 128 276 180 306 C232 276 252 226 248 170 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 112 170 Z',
-      hair,
-    ) +
-    line('M158 244 Q164 268 176 284 M202 244 Q198 266 188 280', shade(hair, 0.86), 3.5) +
+  long: (hair, skin, face) =>
+    allRound(face, hair) +
+    path('M122 216 C128 262 146 296 184 312 C218 294 234 262 238 216 Q180 244 122 216 Z', hair) +
+    line('M158 250 Q164 274 176 290 M202 250 Q198 272 188 286', shade(hair, 0.86), 3.5) +
     lips(skin),
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +
