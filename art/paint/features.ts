@@ -285,8 +285,8 @@ function mouth({ woman, skin, mood }: Featured): Svg {
   const closed = (d: string): Svg => line(d, lip, 6) + (woman ? haze(181, 222, 12, 6, '#e8677c', 0.75) : '');
   switch (mood) {
     case 'laughs': {
-      const d = 'M147 207 Q184 214 215 201 Q216 240 184 243 Q150 240 147 207 Z';
-      return below(247) + edge(d) + open(d, 'M142 198 H220 L211 216 Q184 224 151 219 Z', 240) + corner(143, 206);
+      const d = 'M151 208 Q184 215 213 202 Q214 237 185 240 Q155 237 151 208 Z';
+      return below(244) + edge(d) + open(d, 'M146 198 H218 L209 215 Q184 222 155 218 Z', 237) + corner(147, 207);
     }
     case 'beams': {
       const d = 'M152 208 Q182 216 210 206 Q208 236 182 237 Q154 236 152 208 Z';
@@ -310,7 +310,7 @@ function mouth({ woman, skin, mood }: Featured): Svg {
     case 'proud':
       return below(228) + closed('M156 210 Q182 225 206 209') + corner(152, 210) + corner(209, 208);
     case 'muses':
-      return below(230) + closed('M164 215 Q182 212 200 207');
+      return below(230) + closed('M163 212 Q186 221 203 207');
     case 'frowns':
       return below(229) + closed('M158 222 Q182 206 204 221') + line('M170 232 Q182 228 194 232', warm(skin, 0.4), 3);
     case 'sad':

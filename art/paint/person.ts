@@ -106,7 +106,7 @@ export function person(options: Person): Svg {
       scaledAt(180, 250, wide * HEAD, high * HEAD, drawing),
       `translate(${4 * turn} ${DROP})${tilt ? ` rotate(${tilt} 180 262)` : ''}`,
     );
-  const { onFace, onHair, onBack } = turned(turn);
+  const { onFace, onHair, onHat, onBack } = turned(turn);
   const [onClothes, onHead] = [true, false].map((isWorn) =>
     who.has.filter((one) => extras[one].isWorn === isWorn).map((one) => extras[one].draw()),
   );
@@ -115,7 +115,7 @@ export function person(options: Person): Svg {
     (who.cut === 'ponytail' ? back(hair) : covered(back(hair))) + (isBare(who) ? '' : path(NAPE, shade(hair, 0.8))),
     onBack,
   );
-  const cap = hat ? bent(hats[hat](who.hatColour), hat === 'veil' ? onFace : onHair) : '';
+  const cap = hat ? bent(hats[hat](who.hatColour), hat === 'veil' ? onFace : onHat) : '';
   return clipped(
     rect(-20, -20, 400, 460, '#000000'),
     posed(behind && behind + upon(behind, hairLight(hair, 0.5))) +
@@ -132,7 +132,7 @@ export function person(options: Person): Svg {
                 slope(hat === 'veil' ? [80, 20, 210, 350] : [80, 0, 210, 140], ['#ffffff', 0.32], ['#2a1840', 0.34]),
               ) +
               rim(cap, 4, 0.35)) +
-          bent(onHead.join(''), onHair),
+          bent(onHead.join(''), onHat),
       ) +
       (who.holds ? hand(who, who.holds, turn < 0) : '') +
       (who.gesture ? raised(who, who.gesture) : ''),
@@ -140,7 +140,8 @@ export function person(options: Person): Svg {
 }
 
 /** The back of the head, which shows behind the ear. */
-const NAPE = 'M184 70 C136 66 102 88 102 142 C101 176 108 196 126 214 L190 210 V70 Z';
+// Drawn the same way round as the face: they are one outline where both are bare.
+const NAPE = 'M190 72 V204 L118 199 C106 186 102 170 102 142 C106 90 140 70 190 72 Z';
 const isBare = ({ cut, hat }: Whole): boolean => cut === 'shaven' || cut === 'bald' || hat === 'veil';
 
 /** A sheen in the hair's own colour. Black hair shines like a raven. */
@@ -186,16 +187,17 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
       'M105 172 C107 162 121 162 122 173 C123 182 114 182 115 190 C108 190 104 182 105 172 Z',
       mix(warm(skin, 0.2), '#c8452f', 0.3),
     );
-  const head = on(path(outline, form.fill));
+  const shape =
+    (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, '#000000'), onBack) : '') + on(path(outline, '#000000'));
+  const head = clipped(shape, rect(92, 60, 176, 210, form.fill));
   const front = hair(who.hair, false);
   return (
     form.define +
     (chins ? on(path('M122 216 C124 280 236 280 238 216 Z', warm(skin, 0.2))) : '') +
-    (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, form.fill), onBack) : '') +
     head +
     // The hair's shadow on the forehead, the side away from the light, and the round of the cheeks.
     clipped(
-      on(path(outline, '#000000')),
+      shape,
       haze(262, 200, 62, 96, warm(skin, 0.62), 0.62) +
         haze(190, 262, 90, 30, warm(skin, 0.5), 0.5) +
         blurred(

@@ -5,6 +5,9 @@ const [HALF, ROUND] = [84, 19];
 
 const rise = (value: number): number => Math.max(0, Math.min(1, value));
 
+/** Hair stands up from the head. */
+const full = (y: number): number => 7 * rise((122 - y) / 62);
+
 /** How far the far side gives way, most at the eye. */
 const dip = (x: number, y: number): number =>
   rise((x - 222) / 26) *
@@ -15,7 +18,7 @@ const dip = (x: number, y: number): number =>
  * narrow, and the far cheek is short, with a dip at the eye. On the near side hair has the depth of the head.
  * What is asymmetric is drawn for a head that is turned to the right.
  */
-export function turned(turn: number): { onFace: Bend; onHair: Bend; onBack: Bend; side: 1 | -1 } {
+export function turned(turn: number): Record<'onFace' | 'onHair' | 'onHat' | 'onBack', Bend> & { side: 1 | -1 } {
   const side = turn < 0 ? -1 : 1;
   const far = Math.max(0.6, Math.min(1, Math.abs(turn)));
   const put = (x: number, y: number) => [side > 0 ? x : 360 - x, y] as const;
@@ -24,13 +27,15 @@ export function turned(turn: number): { onFace: Bend; onHair: Bend; onBack: Bend
     const down = y < 165 ? 1 - ((165 - y) / 130) ** 2 : 1 - rise((y - 250) / 120);
     return x + ROUND * far * Math.max(0, across) * Math.max(0, down);
   };
+  const onHat: Bend = (x, y) => {
+    const depth = 10 * rise((150 - x) / 44) * rise((230 - y) / 50) * rise((y - 30) / 50);
+    return put(round(x, y) - far * (depth + dip(x, y)), y);
+  };
   return {
     side,
     onFace: (x, y) => put(round(x, y) - far * dip(x, y), y),
-    onHair: (x, y) => {
-      const depth = 10 * rise((150 - x) / 44) * rise((230 - y) / 50) * rise((y - 30) / 50);
-      return put(round(x, y) - far * (depth + dip(x, y)), y);
-    },
+    onHat,
+    onHair: (x, y) => onHat(x, y - full(y)),
     onBack: (x, y) => put(x - 9 * far, y),
   };
 }

@@ -545,7 +545,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#2c5c50',
       tie: '#ffd65a',
       wear: 'scarf',
-      mood: 'wonders',
+      mood: 'grins',
       holds: 'magnifying-glass-tilted-left',
     },
   ],
