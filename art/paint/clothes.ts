@@ -347,14 +347,14 @@ export const extras = {
       rect(102, 344, 11, 11, '#f0647a', 3) +
       rect(88, 390, 40, 8, '#1d3a5c', 3, { 'fill-opacity': 0.6 }),
   },
-  flower: { isWorn: false, draw: () => icon('hibiscus', 216, 62, 58) },
+  flower: { isWorn: false, draw: () => icon('hibiscus', 88, 70, 60) },
   ribbon: {
     isWorn: false,
     draw: () =>
       path(
-        'M232 78 C214 50 196 54 200 76 C200 92 216 94 232 82 C248 94 264 92 264 76 C268 54 250 50 232 78 Z',
+        'M128 78 C110 50 92 54 96 76 C96 92 112 94 128 82 C144 94 160 92 160 76 C164 54 146 50 128 78 Z',
         '#f0647a',
-      ) + circle(232, 80, 8, '#c93f58'),
+      ) + circle(128, 80, 8, '#c93f58'),
   },
   badge: { isWorn: true, draw: () => rect(232, 372, 46, 17, '#ffc53d', 4) + rect(240, 378, 30, 5, '#b27a12', 2) },
   goggles: {
