@@ -170,7 +170,7 @@ export const inset = (page: string, tone: string, r = 20): Recipe => {
 
 /** The frame that every popup stands in: a lit rim, one head down to the light field, and bolts in the lower corners. */
 export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
-  const [width, lip, side] = [96, 8, 15];
+  const [width, lip, side] = [88, 8, 15];
   const fieldTop = options.field;
   const height = fieldTop + 60 + side + lip;
   return picture(
@@ -187,6 +187,11 @@ export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
         [0.4, shade(css(tone.head), 1.36)],
         [1, shade(css(tone.frame), 1.24)],
       ]);
+      // Above, where tabs stand on it, it is not to be seen.
+      const sill = gradient([
+        [0.3, css(tone.frame)],
+        [1, shade(css(tone.head), 1.36)],
+      ]);
       const [fieldWidth, fieldHeight] = [width - 2 * side, height - lip - side - fieldTop];
       const bolt = (x: number): Svg =>
         circle(x, height - lip - 14.5, 4.6, css(tone.edge)) +
@@ -195,11 +200,12 @@ export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
       return (
         head.define +
         rim.define +
+        sill.define +
         rect(0, 0, width, height, css(tone.edge), 34) +
         rect(2, 2, width - 4, height - lip - 3, rim.fill, 32) +
         rect(6, 6, width - 12, height - lip - 11, css(tone.frame), 28) +
         topRounded(6, 6, width - 12, fieldTop + 14, head.fill, 28) +
-        rect(side - 4, fieldTop - 4, fieldWidth + 8, fieldHeight + 8, shade(css(tone.head), 1.3), 24) +
+        rect(side - 4, fieldTop - 4, fieldWidth + 8, fieldHeight + 8, sill.fill, 24) +
         rect(side - 2, fieldTop - 2, fieldWidth + 4, fieldHeight + 4, css(tone.edge), 22) +
         rect(side, fieldTop, fieldWidth, fieldHeight, css(tone.field), 20) +
         bolt(15) +
