@@ -62,7 +62,9 @@ export class TextView extends QuadView {
     );
     // An outline must not cover the letters beside it, so all of them are painted first.
     for (const { piece, x, y } of pieces ?? []) {
-      if (piece.style.stroke) this.write(outlines, piece, x, y, true);
+      const { stroke, depth } = piece.style;
+      if (stroke) this.write(outlines, piece, x, y, true);
+      if (stroke && depth) this.write(outlines, piece, x, y + depth, true);
       this.write(letters, piece, x, y, false);
     }
     this.setParts(
