@@ -187,7 +187,7 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
 
   Card: ({ children, parts, look = 'white', column, marked, well, gap = column ? 8 : 16, ...rest }, tags) => {
     const { Group, Image, FrameImage, Row, Column } = tags;
-    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, gap, children };
+    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 17, gap, children };
     if (well && column) Object.assign(inside, { top: 3, children: onTopWell(children, tags) });
     else if (well) Object.assign(inside, { left: 10, children: onWell(children, marked, tags) });
     return (
