@@ -186,14 +186,6 @@ export class Label extends DisplayObject {
     this.restyle('strokeColour', strokeColour);
   }
 
-  get depth(): number {
-    return this.style.depth;
-  }
-
-  set depth(depth: number) {
-    this.restyle('depth', depth);
-  }
-
   get underline(): boolean {
     return this.style.underline;
   }

@@ -3,8 +3,6 @@ import { advancesIn, DEFAULT_FONT, type FontStyle } from './measure.ts';
 export interface TextStyle extends FontStyle {
   colour: number;
   strokeColour: number;
-  /** How much further down the outline reaches, as if the letters were thick. */
-  depth: number;
   underline: boolean;
   /** What a tap on the piece hands to the listener; null where the piece is no link. */
   link: string | null;
@@ -18,7 +16,6 @@ const standard: TextStyle = {
   colour: 0x286892,
   stroke: 0,
   strokeColour: 0,
-  depth: 0,
   underline: false,
   link: null,
 };

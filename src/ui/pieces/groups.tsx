@@ -120,8 +120,8 @@ const hasLetters = (type: unknown): boolean => 'recolour' in (type as { prototyp
 function lettered(props: { size?: number; bold?: boolean }): object {
   const { size = 0, bold } = props;
   if (!bold || size < sizes.heading) return { recolour: inTheEvening };
-  const { stroke, strokeColor, depth } = cast(0x10243f);
-  return { recolour: inTheEvening, stroke, strokeColor, depth, size: size === sizes.title ? 40 : size };
+  const { stroke, strokeColor } = cast(0x10243f);
+  return { recolour: inTheEvening, stroke, strokeColor, size: size === sizes.title ? 40 : size };
 }
 
 /** The same things with letters for an evening scene, also those that code colours later. */
