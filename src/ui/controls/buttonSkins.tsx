@@ -72,4 +72,4 @@ export const SwitchSkin = skin<ComButton>(({ Group, Image, Label }) => {
   );
 });
 
-export const ComButtonSkin = comButton({ '': [220, 80, 30], M: [180, 70, 27], S: [140, 62, 24] });
+export const ComButtonSkin = comButton({ '': [220, 80, 33], M: [180, 70, 29], S: [140, 62, 26] });
