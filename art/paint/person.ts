@@ -36,18 +36,20 @@ export interface Person extends Partial<Clothes> {
   turn?: number;
   /** Degrees by which the right shoulder hangs. */
   lean?: number;
+  /** Degrees by which what he holds is held out from the chest. */
+  aside?: number;
   /** Where the eyes go: 1 to where the head is turned, -1 back over the shoulder. Usually they meet one's own. */
   look?: number;
 }
 
 /** How people hold themselves: the head leans and turns, the shoulders hang. */
 const POSES = [
-  { tilt: -6, turn: 0.85, lean: 3 },
-  { tilt: 5, turn: -0.8, lean: -3.4 },
-  { tilt: 7, turn: 0.7, lean: -2.4 },
-  { tilt: -4, turn: -1, lean: 3.6 },
-  { tilt: 3, turn: 1, lean: 2.4 },
-  { tilt: -7, turn: -0.7, lean: -2.8 },
+  { tilt: -6, turn: 0.85, lean: 3, aside: 0 },
+  { tilt: 5, turn: -0.8, lean: -3.4, aside: 24 },
+  { tilt: 7, turn: 0.7, lean: -2.4, aside: 22 },
+  { tilt: -4, turn: -1, lean: 3.6, aside: 0 },
+  { tilt: 3, turn: 1, lean: 2.4, aside: 26 },
+  { tilt: -7, turn: -0.7, lean: -2.8, aside: 20 },
 ];
 
 /** The same for the same person wherever he is shown. */
@@ -134,8 +136,8 @@ export function person(options: Person): Svg {
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),
       ) +
-      (who.holds ? hand(who, who.holds, turn < 0) : '') +
-      (who.gesture ? raised(who, who.gesture) : ''),
+      (who.holds ? hand(who, who.holds, turn < 0, who.aside) : '') +
+      (who.gesture ? raised(who, who.gesture, turn < 0) : ''),
   );
 }
 

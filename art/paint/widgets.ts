@@ -56,21 +56,31 @@ const rounded = (colour: string, top = 1.22, foot = 0.92) =>
   ]);
 
 /**
- * A plate that lies on a page: its lower edge is thick, and a shadow falls below it. Without a rim of its own it has that
- * of the page, a little darker.
+ * A plate that lies on a page: light falls on it from above, its lower edge is thick, and a shadow lies below it. Without a
+ * rim of its own it has that of the page, a little darker, and is thin.
  */
 export const card = (fill: string, rim?: string, r = 16): Recipe => {
   const size = 2 * r + 12;
-  const line = rim ? 3 : 2;
+  const [line, edge] = rim ? [3, 8] : [2, 5];
   return picture(
     size,
     size,
-    () =>
-      rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.1 }) +
-      (rim
-        ? rect(0, 0, size, size - 2, shade(rim, 0.84), r) + rect(0, 0, size, size - 5, rim, r)
-        : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
-      rect(line, line, size - 2 * line, size - 5 - 1.5 * line, fill, r - line),
+    () => {
+      // What stretches has one colour: the shade lies where the picture keeps its size.
+      const face = gradient([
+        [0, fill],
+        [0.58, fill],
+        [1, mix(fill, rim ?? fill, 0.2)],
+      ]);
+      return (
+        face.define +
+        rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.14 }) +
+        (rim
+          ? rect(0, 0, size, size - 2, shade(rim, 0.74), r) + rect(0, 0, size, size - edge, rim, r)
+          : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
+        rect(line, line, size - 2 * line, size - edge - 1.5 * line, face.fill, r - line)
+      );
+    },
     { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
   );
 };
