@@ -148,14 +148,12 @@ function sleeved(sleeve: string, [[a, b], [c, d], [x, y]]: Pose['arm']): Svg {
   const [i, j] = [Math.abs(y - b) / length, Math.abs(x - a) / length];
   const side = (far: number, colour: string, width: number, opacity: number): Svg =>
     group(line(limb, colour, width, { ...flat, 'stroke-opacity': opacity }), `translate(${i * far} ${j * far})`);
-  const dark = mix(shade(sleeve, 0.5), '#2a1c50', 0.2);
+  const dark = mix(shade(sleeve, 0.56), '#2a1c50', 0.18);
   return (
     line(limb, dark, 61, flat) +
     line(limb, sleeve, 55, flat) +
-    side(13, dark, 29, 0.16) +
-    side(18, dark, 19, 0.2) +
-    side(-17, '#ffffff', 15, 0.13) +
-    side(-18, '#ffffff', 6, 0.16)
+    [0, 1, 2, 3, 4, 5].map((n) => side(8 + 2.6 * n, dark, 39 - 5.2 * n, 0.075)).join('') +
+    [0, 1, 2].map((n) => side(-17, '#ffffff', 16 - 5 * n, 0.08)).join('')
   );
 }
 

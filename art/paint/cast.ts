@@ -23,6 +23,7 @@ export const founders: readonly Person[] = [
     has: ['earrings'],
     mood: 'smiles',
     holds: 'clipboard',
+    aside: 24,
   },
   {
     skin: '#dba27a',
