@@ -27,7 +27,7 @@ test('the line names the player’s place and leads to it', async () => {
     view.scroller.scrollY = 0;
     await game.wait(50);
     await game.tap(view.rank_label);
-    expect(view.rank_richLab.text).toBe(text(340205) + (place || text(340206)));
+    expect(view.rank_richLab.text).toBe(`${text(340205)}\n${place || text(340206)}`);
     expect(view.scroller.scrollY).toBe(position === 'end' ? view.scroller.maxScrollY : position);
     expect(view.rank_list.at(-1)?.rank).toBe(rows);
   }
