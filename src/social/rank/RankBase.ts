@@ -67,7 +67,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   initRank(notice: string, rowClass: new () => ItemRenderer<Row>, withMenu: boolean): void {
     this.NoticeLabel.text = notice;
     this.box.rowClass = rowClass;
-    this.podium.visible = this.medallist !== undefined;
+    show(this.podium, this.medallist !== undefined);
     this.podium.scene = this.scene;
     this.tap(this.rank_label, this.jumpToMyRank);
     if (!withMenu) return;
@@ -103,7 +103,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   setRichVisible(visible: boolean): void {
-    this.rank_label.visible = visible;
+    show(this.rank_label, visible);
   }
 
   /** The row above the player's comes to the top. */
@@ -142,4 +142,9 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
 function myRankLine(place: string): string {
   return `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+}
+
+/** They stand one upon the other: what is hidden must not keep their room. */
+function show(object: DisplayObject, visible: boolean): void {
+  object.visible = object.inLayout = visible;
 }

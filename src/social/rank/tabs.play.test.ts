@@ -17,7 +17,7 @@ test('the company tab leads to the own row, and shows names as they are written'
   expect(view.role_rank_data?.rank).toBe(lumo.RoleData.CompanyLevelRank);
   for (const [rows, place, position] of [
     [40, 3, 164],
-    [40, 38, 5576],
+    [40, 38, 5750],
     [40, 40, 'end'],
     [3, 2, 0],
   ] as const) {

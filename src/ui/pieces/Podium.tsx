@@ -32,13 +32,23 @@ export class Podium extends CComponent2 {
     this.ground.source = `FPodium_${scene}_png`;
   }
 
-  /** Shows the first three of a list that lies below. The first time that it has any, it is moved on to the fourth. */
+  /** Shows the first three of the list that lies below. The first time that it has any, it is moved on to the fourth. */
   honour<T>(box: ListBox<T>, medallist: (item: T) => Medallist): void {
-    const { items } = box;
-    for (const [index, place] of this.places.entries()) place.medallist = items[index] && medallist(items[index]);
-    if (this.hasHonoured || !items.length) return;
+    this.medallists = box.items.slice(0, this.places.length).map(medallist);
+    if (box.items.length) this.later(() => this.leadOn(box));
+  }
+
+  /** For a list of another kind. */
+  set medallists(medallists: readonly Medallist[]) {
+    for (const [index, place] of this.places.entries()) place.medallist = medallists[index];
+  }
+
+  private leadOn<T>(box: ListBox<T>): void {
+    const { length } = this.places;
+    box.leadIn = box.items.length > length ? length : 0;
+    if (this.hasHonoured) return;
     this.hasHonoured = true;
-    this.later(() => box.scrollToItem(this.places.length));
+    box.scrollToItem(length);
   }
 
   /** Told with the place in the ranking, from 0. */

@@ -3,6 +3,7 @@ import { lumo } from '../../../lumo.ts';
 import type { IslandIncomeRankBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
+import { showHomeMenu } from '../../festival/tasks/shared/homeMenu.ts';
 import { RoyalRankListItem } from './RoyalRankListItem.ts';
 
 const TEXT = { nobody: 745415, updated: 745422 };
@@ -14,6 +15,10 @@ export class RoyalRankListView extends RankBase<IslandIncomeRankBean> {
     super.onCreate();
     this.initRank(text(TEXT.nobody), RoyalRankListItem, false);
     this.refreshTime_label.text = text(TEXT.updated);
+    this.podium.onPlaceTap((index, place) => {
+      const row = this.rank_list[index];
+      showHomeMenu(place, { ...row, level: row.company_level });
+    });
     this.hear(lumo.ActivityCommand.RoyalRankListView_Refresh, () => this.updateData());
     lumo.RoyalRankData.getRankList();
   }

@@ -16,6 +16,7 @@ export class CrossWarMatchRank extends RankBase<WarChartRow> {
   override onCreate(): void {
     super.onCreate();
     this.initRank(text(TEXT.beFirst), CrossWarScoreRankItem, false);
+    this.podium.onPlaceTap((place) => lumo.CrossWarModule.GReqApplyTeamInfo(this.rank_list[place].tid));
     this.onrefresh();
   }
 

@@ -3,6 +3,7 @@ import { lumo } from '../../../../lumo.ts';
 import type { CollectRank } from '../../../../net/messages.ts';
 import { RankBase } from '../../../../social/rank/RankBase.ts';
 import type { Medallist } from '../../../../ui/pieces/PodiumPlace.tsx';
+import { showHomeMenu } from '../shared/homeMenu.ts';
 import { ChnValentineRankItem } from './ChnValentineRankItem.ts';
 
 const TEXT = { nobody: 745415, updated: 745422 };
@@ -15,6 +16,10 @@ export class ChnValentineRankView extends RankBase<CollectRank> {
     super.onCreate();
     this.initRank(text(TEXT.nobody), ChnValentineRankItem, false);
     this.refreshTime_label.text = text(TEXT.updated);
+    this.podium.onPlaceTap((index, place) => {
+      const row = this.rank_list[index];
+      showHomeMenu(place, { ...row, level: row.level });
+    });
     this.hear(lumo.ActivityCommand.ChnValentineRankView_Refresh, () =>
       this.setData([...lumo.ChnValentineRewardRankData.rankList]),
     );
