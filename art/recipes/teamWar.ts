@@ -247,6 +247,23 @@ export const teamWar = pictures('FCrossWar', {
       circle(54, 42, 17, '#cfe3ef') +
       path('M24 92C24 56 84 56 84 92Z', '#cfe3ef'),
   ),
+  FCrossWar_Taken_png: picture(
+    46,
+    46,
+    () =>
+      rect(0, 0, 46, 46, shade(GOLD, 0.5), 13) +
+      across(GOLD, (fill) => rect(0, 0, 46, 42, fill, 13), 1.2, 0.8) +
+      circle(23, 15, 8, '#7a3f0c') +
+      path('M8 38C8 21 38 21 38 38Z', '#7a3f0c'),
+  ),
+  FCrossWar_Free_png: picture(
+    46,
+    46,
+    () =>
+      rect(2, 2, 42, 38, '#0c1838', 12, { stroke: '#8fa8e6', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
+      rect(14, 18.5, 18, 5, '#8fa8e6', 2.5) +
+      rect(20.5, 12, 5, 18, '#8fa8e6', 2.5),
+  ),
   FCrossWar_Halo_png: picture(96, 96, () => shine(48, 48, 48, palette.yellow, 1) + circle(48, 48, 35, palette.yellow)),
   FCrossWar_Seat_png: seat('#4a6fa8', 3),
   FCrossWar_SeatLit_png: seat('#8fd3ff', 5),

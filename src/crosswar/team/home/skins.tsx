@@ -212,7 +212,7 @@ export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
       />
       <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} x={62} verticalCenter={-3} />
       <Column x={184} width={238} verticalCenter={-3} gap={2}>
-        <Label part="label_name" size={22} {...outlined} maxLines={2} />
+        <Label part="label_name" size={22} {...outlined} fit="auto" maxLines={2} />
         <Label part="label_score" size={26} {...outlined} textColor={onNight.gold} fit="shrink" />
       </Column>
       <Group right={10} bottom={12} width={196} height={64}>
