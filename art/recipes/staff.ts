@@ -4,7 +4,19 @@ import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
 import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  times,
+  type Svg,
+} from '../paint/svg.ts';
 import { arrow, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -92,16 +104,41 @@ function rays(width: number, height: number, colour: string, middle = 0.42): Svg
   return ground.define + rect(0, 0, width, height, ground.fill) + burst;
 }
 
-const poster = (colour: string, head: number, thing: string): Recipe =>
-  picture(168, 168, () =>
-    rounded(
-      168,
-      168,
-      rays(168, 168, colour) +
-        figure({ ...staff[head - 1], holds: undefined }, 72, 196, 0.44) +
-        icon(thing, 96, 92, 68),
-    ),
-  );
+/** Sealed at either end; a member looks out, and his way of looking for work lies before him. */
+const pack = (colour: string, head: number, thing: string): Recipe =>
+  picture(212, 640, () => {
+    const seal = (y: number): Svg =>
+      rect(0, y, 212, 26, shade(colour, 1.35)) +
+      times(21, (n) => rect(4 + n * 10, y + 3, 4, 20, shade(colour, 0.8), 1, { 'fill-opacity': 0.55 }));
+    const lower = gradient([
+      [0, shade(colour, 0.62), 0],
+      [0.35, shade(colour, 0.62), 0.9],
+      [1, shade(colour, 0.45)],
+    ]);
+    return (
+      lower.define +
+      rounded(
+        212,
+        640,
+        rays(212, 640, colour, 0.34) +
+          figure({ ...staff[head - 1], holds: undefined }, 106, 366, 0.62) +
+          rect(0, 270, 212, 370, lower.fill) +
+          icon(thing, 126, 236, 78) +
+          seal(0) +
+          seal(614) +
+          polygon(
+            [
+              [150, 26],
+              [186, 26],
+              [60, 614],
+              [24, 614],
+            ],
+            '#ffffff',
+            { opacity: 0.1 },
+          ),
+      )
+    );
+  });
 
 const CENTRE_BUTTONS = [
   'card-index',
@@ -124,41 +161,6 @@ const GROUP_PHOTO = [
   [20, 329, 250, 0.54],
 ] as const;
 
-/** Some of the staff at the left of an office; words stand before its dark wall. */
-function roster(): Svg {
-  const wall = gradient(
-    [
-      [0, '#59b895'],
-      [0.5, '#21755d'],
-      [1, '#14503f'],
-    ],
-    'right',
-  );
-  const lamp = gradient(
-    [
-      [0, '#fff4c8', 0.85],
-      [1, '#fff4c8', 0],
-    ],
-    'radial',
-  );
-  const panes = [16, 104, 192, 280, 368, 456, 544].map((x, n) =>
-    rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
-  );
-  const crew = [4, 13, 9, 16].map((head, n) =>
-    figure({ ...staff[head - 1], holds: undefined }, 46 + n * 63, 146, 0.34),
-  );
-  return rounded(
-    658,
-    116,
-    wall.define +
-      lamp.define +
-      rect(0, 0, 658, 116, wall.fill) +
-      panes.join('') +
-      circle(130, 40, 190, lamp.fill) +
-      crew.join(''),
-  );
-}
-
 export const staffScreens = pictures('FStaff', {
   FStaff_Team_png: picture(658, 210, () =>
     rounded(
@@ -167,11 +169,7 @@ export const staffScreens = pictures('FStaff', {
       skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
     ),
   ),
-  FStaff_Roster_png: picture(658, 116, roster),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
-  FStaff_Hire1_png: poster(green, 2, 'newspaper'),
-  FStaff_Hire2_png: poster(violet, 13, 'graduation-cap'),
-  FStaff_Hire3_png: poster(orange, 22, 'gem-stone'),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
@@ -186,6 +184,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Place_png: iconPicture('world-map', 60),
   FStaff_Duty_png: iconPicture('briefcase', 60),
   FStaff_Hobby_png: iconPicture('sparkling-heart', 60),
+  FStaff_Unhappy_png: iconPicture('broken-heart', 60),
 });
 
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
@@ -245,6 +244,36 @@ export const staffTraining = pictures('FStaffTrain', {
       }) + line('#2c3942', 5, 56, 22, 44, 44, 58, 56, 48, 76),
   ),
 });
+
+/** What each way of hiring is sold in. */
+export const staffPacks = pictures(
+  'FStaffPack',
+  {
+    FStaffPack_1_png: pack(green, 2, 'newspaper'),
+    FStaffPack_2_png: pack(violet, 13, 'graduation-cap'),
+    FStaffPack_3_png: pack(orange, 22, 'gem-stone'),
+  },
+  { scale: 1.5, soft: true },
+);
+
+/** White light in rays, for a tint: the middle is where a member stands. */
+export const staffInfo = pictures(
+  'FStaffInfo',
+  {
+    FStaffInfo_Rays_png: picture(658, 510, () => {
+      const ground = gradient(
+        [
+          [0, '#f4f4f4'],
+          [1, '#a9a9b4'],
+        ],
+        'down',
+      );
+      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#ffffff', { opacity: 0.34 });
+      return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
+    }),
+  },
+  { scale: 1.5, soft: true },
+);
 
 export const headhunting = pictures('FHeadhunting', {
   FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),

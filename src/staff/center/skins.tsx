@@ -1,9 +1,10 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { StaffListItem } from '../widgets/StaffListItem.ts';
+import { cardFace as CardFace, cardSize, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffCenter } from './StaffCenter.ts';
 import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
 import type { StaffList } from './StaffList.ts';
+import { StaffRosterCard } from './StaffRosterCard.ts';
 
 export const StaffCenterSkin = skin<StaffCenter>(
   ({ Page, Image, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
@@ -47,21 +48,33 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
   </Group>
 ));
 
-export const StaffListSkin = skin<StaffList>(
-  ({ Page, Group, Image, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
-      <Group height={116}>
-        <Image source="FStaff_Roster_png" {...fill} />
-        <Row gap={12} left={290} right={12} verticalCenter={0}>
-          <Heading part="Lbl_Shown" size={24} {...outlined} textAlign="right" fit="wrap" grow />
-          <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
-        </Row>
-      </Group>
-      <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
-      <Actions>
-        <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
-        <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
-      </Actions>
-    </Page>
-  ),
-);
+export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Row gap={12}>
+      <Heading part="Lbl_Shown" fit="wrap" grow />
+      <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
+    </Row>
+    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FStaff_People_png" />
+    <Actions>
+      <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
+      <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
+    </Actions>
+  </Page>
+));
+
+export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Column, Icon, Label, StaffSkillItem }) => (
+  <Group {...cardSize}>
+    <CardFace width={172}>
+      <Column part="Group_Skills" gap={8} right={12} top={48} width={44}>
+        {[1, 2, 3].map(() => (
+          <StaffSkillItem width={44} height={44} />
+        ))}
+      </Column>
+      <Label part="Lbl_Post" size={19} {...onCard} y={256} />
+      <Icon source="FStaff_Score_png" size={30} right={12} y={10} />
+      <Label part="Lbl_Score" size={25} {...outlined} stroke={4} textColor={0xffe27a} right={44} y={10} />
+      <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={40} x={12} y={166} />
+      <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={40} x={12} y={166} />
+    </CardFace>
+  </Group>
+));
