@@ -157,7 +157,7 @@ export const ScoreGiftSkin = skin<ScoreGift>(({ Group, Image, Label }) => (
 export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
   ({ Popup, Image, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <PrizeStage>
+      <PrizeStage place="capsule">
         <Image source="FPrizes_Gift_png" width={260} height={236} horizontalCenter={0} top={20} />
       </PrizeStage>
       <Heading part="lbl_tip" text={text(716906)} textAlign="center" />
