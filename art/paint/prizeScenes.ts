@@ -197,3 +197,54 @@ export function claw(): Svg {
       times(10, (n) => bulb(28 + n * 57, 9, n) + bulb(28 + n * 57, HEIGHT - 9, n + 1)),
   );
 }
+
+/** Under a parachute, over the roofs. */
+export function parachute(): Svg {
+  const cloud = (x: number, y: number, size: number): Svg =>
+    at(
+      x,
+      y,
+      moulded(
+        ellipse(50, 62, 46, 20, '#ffffff') + circle(34, 48, 22, '#ffffff') + circle(60, 40, 27, '#ffffff'),
+        6,
+        '#5aa8dc',
+      ),
+      size / 100,
+    );
+  const [top, foot] = [92, 10];
+  const bands = ['#ff4f6d', '#fff6e6', '#ffb52e', '#fff6e6', '#ff4f6d', '#fff6e6', '#ffb52e', '#fff6e6', '#ff4f6d'];
+  // Each band runs from the crown, far above the window, to its own scallop.
+  const canopy = bands.map((colour, n) => {
+    const [left, right] = [n, n + 1].map((edge) => MIDDLE - 270 + edge * 60);
+    const middle = (left + right) / 2;
+    return path(
+      `M${left} ${top}Q${left * 0.75 + MIDDLE * 0.25} ${foot - 40} ${MIDDLE} -70Q${right * 0.75 + MIDDLE * 0.25} ${foot - 40} ${right} ${top}Q${middle} ${top - 26} ${left} ${top}Z`,
+      colour,
+    );
+  });
+  const cords = times(10, (n) =>
+    path(`M${MIDDLE - 270 + n * 60} ${top}L${MIDDLE + (n - 4.5) * 26} 216`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 3,
+      'stroke-opacity': 0.9,
+    }),
+  );
+  const roofs = times(9, (n) => rect(n * 68 - 20, 226 + ((n * 29) % 34), 58, 90, n % 2 ? '#3f9fd8' : '#57b4e6', 6));
+  return framed(
+    fall([0, '#2f9bf0'], [0.65, '#8fdcff'], [1, '#e9fbff']) +
+      bothSides(cloud(-40, 128, 150)) +
+      cloud(396, 60, 96) +
+      cloud(84, 74, 84) +
+      group(roofs, undefined, { opacity: 0.7 }) +
+      halo(MIDDLE, LIGHT, 170, '#fffbe0', 1) +
+      cords +
+      moulded(canopy.join(''), 8, '#7a1030') +
+      raised(
+        moulded(rect(MIDDLE - 138, 206, 276, 90, '#c98642', 10), 7, '#4a2206') +
+          times(4, (n) => rect(MIDDLE - 138 + n * 69 + 64, 212, 4, 80, '#7a4716', 2)) +
+          moulded(rect(MIDDLE - 146, 200, 292, 20, '#e8a860', 6), 4, '#6a3a10'),
+        8,
+        '#0c3a6a',
+      ),
+  );
+}

@@ -1,7 +1,7 @@
 import { type Children, piece } from '../../engine/skin/skin.ts';
 import { fill } from '../../ui/skins/look.ts';
 
-const places = {
+export const prizePlaces = {
   /** For what is only looked at. */
   belt: 'FPrizes_Belt_png',
   /** For what a machine has thrown out. */
@@ -10,13 +10,17 @@ const places = {
   cave: 'FPrizes_Cave_png',
   /** For what is picked out of many. */
   claw: 'FPrizes_Claw_png',
+  /** For what comes as a surprise. */
+  parachute: 'FPrizes_Parachute_png',
 } as const;
 
+export type PrizePlace = keyof typeof prizePlaces;
+
 /** What a small window is about, where it comes from. */
-export const PrizeStage = piece<{ place: keyof typeof places; children: Children }, object>(
+export const PrizeStage = piece<{ place: PrizePlace; children: Children }, object>(
   ({ place, children }, { Group, Image }) => (
     <Group height={280}>
-      <Image source={places[place]} {...fill} />
+      <Image source={prizePlaces[place]} {...fill} />
       {children}
     </Group>
   ),
