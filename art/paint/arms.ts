@@ -81,7 +81,7 @@ const GESTURES = {
   explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 104, arm: BESIDE },
   cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 104, arm: BESIDE },
   fights: { palm: 'raised-fist', root: UP, turn: -8, arm: BESIDE },
-  /** Across the chest to what stands on the right. */
+  /** To what stands on the right, before the shoulder. */
   points: {
     palm: 'backhand-index-pointing-right',
     root: [27, 20],
@@ -89,21 +89,21 @@ const GESTURES = {
     turn: -14,
     size: 104,
     arm: [
-      [62, 440],
-      [120, 420],
-      [236, 366],
+      [50, 462],
+      [92, 420],
+      [172, 374],
     ],
   },
-  /** An open hand towards what stands on the right. */
-  offers: {
+  /** A hand on the heart. */
+  pledges: {
     palm: 'rightwards-hand',
     root: [5, 18],
-    turn: -56,
+    turn: -26,
     size: 100,
     arm: [
-      [306, 470],
-      [318, 404],
-      [304, 344],
+      [50, 470],
+      [92, 432],
+      [166, 386],
     ],
   },
   /** A finger along the cheek. */
@@ -204,11 +204,7 @@ export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const scale = size / 32;
   // It stays on the body, whose edge the picture shows.
   const shadow =
-    x < 100
-      ? haze(96, 420, 46, 70, '#24123c', 0.5)
-      : x > 290
-        ? haze(266, 420, 46, 70, '#24123c', 0.5)
-        : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
+    x < 100 ? haze(96, 420, 46, 70, '#24123c', 0.5) : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
   const drawn =
     shadow +
     sleeved(sleeve, arm) +
