@@ -20,8 +20,6 @@ const TEXT = { myRank: 340205, unranked: 340206 };
 export const rowPitch = 164;
 /** So many rows are in view at the list's end. */
 export const lastRows = 4;
-/** How large the player's own place is written. */
-const PLACE = 38;
 
 export interface Ranked {
   rid?: number | string | null;
@@ -99,7 +97,7 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   protected showMyRank(place = this.myRank): void {
-    this.rank_richLab.text = myRankLine(place ? `<font u=true size=${PLACE}>${place}</font>` : text(TEXT.unranked));
+    this.rank_richLab.text = myRankLine(place ? ownPlace(place) : text(TEXT.unranked));
   }
 
   setRichVisible(visible: boolean): void {
@@ -139,6 +137,9 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
     toggleMenu(row, entries, { x: row.width / 2 - 70 });
   }
 }
+
+/** The player's own place, larger than the words above it. */
+export const ownPlace = (place: number): string => `<font u=true size=34>${place}</font>`;
 
 function myRankLine(place: string): string {
   return `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
