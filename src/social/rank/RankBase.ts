@@ -96,8 +96,12 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
     this.showMyRank();
   }
 
-  protected showMyRank(place = this.myRank): void {
-    this.rank_richLab.text = myRankLine(place ? ownPlace(place) : text(TEXT.unranked));
+  protected showMyRank(place = this.myRank, words = TEXT): void {
+    // Larger than the words above it.
+    this.rank_richLab.text = myRankLine(
+      place ? `<font u=true size=34>${place}</font>` : text(words.unranked),
+      words.myRank,
+    );
   }
 
   setRichVisible(visible: boolean): void {
@@ -138,11 +142,8 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 }
 
-/** The player's own place, larger than the words above it. */
-export const ownPlace = (place: number): string => `<font u=true size=34>${place}</font>`;
-
-function myRankLine(place: string): string {
-  return `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+function myRankLine(place: string, caption = TEXT.myRank): string {
+  return `<color=#ffd95c>${text(caption)}</color><br>${place}`;
 }
 
 /** They stand one upon the other: what is hidden must not keep their room. */

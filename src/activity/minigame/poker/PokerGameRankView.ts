@@ -2,7 +2,7 @@ import { text } from '../../../core/words.ts';
 import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import type { PokerRankBean } from '../../../net/messages.ts';
-import { ownPlace, RankBase } from '../../../social/rank/RankBase.ts';
+import { RankBase } from '../../../social/rank/RankBase.ts';
 import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
@@ -45,8 +45,7 @@ export class PokerGameRankView extends RankBase<PokerRankBean> {
   override setMyRankInfo(): void {
     PokerData.myRank = Math.max(0, PokerData.myRank);
     this.myRank = PokerData.myRank;
-    const place = this.myRank ? ownPlace(this.myRank) : text(TEXT.unranked);
-    this.rank_richLab.text = `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+    this.showMyRank(this.myRank, TEXT);
   }
 
   protected override menuOf({ rid, company_level }: PokerRankBean): MenuEntry[] {
