@@ -196,8 +196,8 @@ const bay = picture(324, 320, () => {
   return (
     light.define +
     path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
-    rect(20, 40, 284, 170, light.fill) +
-    blurred(shadow(162, 186, 112, 16), 4)
+    rect(20, 16, 284, 160, light.fill) +
+    blurred(shadow(162, 148, 108, 14), 4)
   );
 });
 

@@ -139,7 +139,7 @@ const stackSkin = (selectable: boolean) =>
     <Group width={210} height={292}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FClanEconomy_Shelf_png" left={-4} right={-4} top={0} bottom={0} />
-        <ItemIcon part="icon" horizontalCenter={0} y={24} />
+        <ItemIcon part="icon" horizontalCenter={0} y={10} />
         <Title part="lblCount" {...outlined} stroke={5} right={14} y={118} />
         <Column left={14} right={14} top={188} height={92} gap={0} verticalAlign="middle">
           <Heading part="lblName" size={21} lineSpacing={0} textAlign="center" maxLines={2} />
@@ -161,9 +161,10 @@ export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
     <Group width={308} height={320}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FClanEconomy_Bay_png" {...fill} />
-        <Label part="lblName" size={25} {...outlined} left={22} right={22} y={22} textAlign="center" fit="shrink" />
-        <Image part="imgCar" width={242} height={140} horizontalCenter={0} y={60} />
-        <Icon part="imgCheck" source="FCommon_CheckOn_png" right={18} top={56} />
+        {/* A tap on the car tells of it, and one on the middle chooses it. */}
+        <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={24} />
+        <Label part="lblName" size={25} {...outlined} left={22} right={22} y={166} textAlign="center" fit="shrink" />
+        <Icon part="imgCheck" source="FCommon_CheckOn_png" right={18} top={22} />
         <Group left={20} right={20} bottom={10} height={104}>
           <Image part="imgPlate" {...fill} />
           <Column left={10} right={10} verticalCenter={-3} gap={2}>
