@@ -3,7 +3,7 @@ import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
 import { faced } from '../paint/places.ts';
-import { circle, ellipse, gradient, polygon, rect, starPoints, times } from '../paint/svg.ts';
+import { circle, ellipse, gradient, path, polygon, rect, starPoints, times } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -219,7 +219,42 @@ export const clanManager = pictures('FClanManager', {
   FClan_PlanDonate_png: iconPicture('triangular-ruler', 64),
 });
 
+/** A clan's colours, hung out for whoever looks for one to join. */
+const colours = picture(208, 300, () => {
+  const cloth = (by: number) => `M${16 + by} 14H${192 - by}V${258 - by}L104 ${294 - by * 1.4}L${16 + by} ${258 - by}Z`;
+  const glow = gradient(
+    [
+      [0, '#fff0b8', 0.95],
+      [1, '#fff0b8', 0],
+    ],
+    'radial',
+  );
+  return (
+    glow.define +
+    path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(5 7)' }) +
+    path(cloth(0), '#ffd25e') +
+    faced('#7a4fd0', 'down', (fill) => path(cloth(6), fill), 0.7) +
+    circle(104, 76, 74, glow.fill) +
+    faced('#b9742c', 'down', (fill) => rect(4, 4, 200, 15, fill, 7), 0.55) +
+    [0, 194].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, 0, 14, 23, fill, 6), 0.6)).join('')
+  );
+});
+
+/** Before the clans' castle. */
+const stones = picture(
+  200,
+  200,
+  () =>
+    rect(0, 0, 200, 200, '#342352', 20) +
+    rect(0, 0, 200, 194, '#6a55a0', 20) +
+    faced('#a795d8', 'down', (fill) => rect(7, 7, 186, 180, fill, 14), 0.78) +
+    rect(7, 7, 186, 8, '#241542', 4, { 'fill-opacity': 0.25 }),
+  { grid: [40, 40, 120, 110] },
+);
+
 export const clanList = pictures('FClanList', {
+  FClanList_Colours_png: colours,
+  FClanList_Stones_png: stones,
   FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
   FClanList_Dice_png: iconPicture('game-die', 64),
 });
