@@ -197,7 +197,7 @@ const bay = picture(324, 320, () => {
     light.define +
     path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
     rect(20, 16, 284, 160, light.fill) +
-    blurred(shadow(162, 148, 108, 14), 4)
+    blurred(shadow(162, 134, 100, 13), 4)
   );
 });
 

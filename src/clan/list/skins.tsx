@@ -48,7 +48,7 @@ export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row,
           <Icon source="FClan_Members_png" size={26} />
           <Label part="lblMembers" size={22} bold textColor={colours.white} />
         </Row>
-        <Label part="lblAddition" size={18} textColor={0xffe27a} textAlign="center" fit="shrink" />
+        <Label part="lblAddition" size={20} textColor={0xffe27a} textAlign="center" fit="shrink" />
       </Column>
       <Label
         part="lblAdmission"
