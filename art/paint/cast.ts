@@ -45,7 +45,7 @@ export const founders: readonly Person[] = [
     face: 'heart',
     suit: '#ee7284',
     wear: 'open',
-    mood: 'laughs',
+    mood: 'winks',
     gesture: 'waves',
   },
   {
@@ -69,7 +69,7 @@ export const founders: readonly Person[] = [
     suit: '#2f8f8a',
     tie: '#ffc53d',
     wear: 'scarf',
-    mood: 'winks',
+    mood: 'beams',
     gesture: 'cheers',
   },
 ];
@@ -102,6 +102,7 @@ export const secretaries: readonly Person[] = [
   {
     woman: true,
     skin: '#ffdfc8',
+    mood: 'smiles',
     hair: '#5b3a29',
     cut: 'long',
     suit: '#7c68b8',
@@ -118,12 +119,13 @@ export const secretaries: readonly Person[] = [
     has: ['headset'],
     suit: '#f0a03c',
     wear: 'open',
-    mood: 'laughs',
+    mood: 'winks',
     gesture: 'praises',
   },
   {
     woman: true,
     skin: '#ffdfc8',
+    mood: 'shy',
     hair: '#22242f',
     cut: 'pageboy',
     suit: '#4f9fbf',
@@ -163,7 +165,7 @@ export const secretaries: readonly Person[] = [
     freckles: true,
     suit: '#3a5f8f',
     wear: 'blouse',
-    mood: 'laughs',
+    mood: 'beams',
     gesture: 'cheers',
   },
 ];
@@ -207,6 +209,7 @@ export const rivals: readonly Person[] = [
   },
   {
     skin: '#f6c5a1',
+    mood: 'dozes',
     hair: '#e6e8ec',
     cut: 'bald',
     old: true,
@@ -228,7 +231,7 @@ export const rivals: readonly Person[] = [
     suit: '#f0a03c',
     wear: 'blouse',
     shirt: '#fff2d8',
-    mood: 'laughs',
+    mood: 'beams',
     gesture: 'cheers',
   },
   {
@@ -260,6 +263,7 @@ export const rivals: readonly Person[] = [
   },
   {
     skin: '#d39a6c',
+    mood: 'smiles',
     hair: '#2b211d',
     cut: 'cropped',
     hat: 'turban',
@@ -279,7 +283,7 @@ export const rivals: readonly Person[] = [
     suit: '#2a2c3a',
     wear: 'knit',
     tie: '#e0526c',
-    mood: 'smirks',
+    mood: 'whistles',
     gesture: 'explains',
   },
   {
@@ -297,6 +301,7 @@ export const rivals: readonly Person[] = [
   {
     woman: true,
     skin: '#e3ab80',
+    mood: 'shy',
     hat: 'veil',
     hatColour: '#3f8fb8',
     suit: '#2c5c7e',
@@ -339,7 +344,7 @@ export const rivals: readonly Person[] = [
     suit: '#d9584a',
     tie: '#3a6ea8',
     wear: 'dungarees',
-    mood: 'laughs',
+    mood: 'whistles',
     build: 1.1,
     holds: 'ear-of-corn',
   },
@@ -352,7 +357,7 @@ export const rivals: readonly Person[] = [
     suit: '#d43f6a',
     tie: '#ffb52e',
     wear: 'wrap',
-    mood: 'laughs',
+    mood: 'smiles',
     gesture: 'praises',
   },
   {
@@ -456,7 +461,7 @@ export const rivals: readonly Person[] = [
     suit: '#b02f3e',
     tie: '#ffc53d',
     wear: 'mandarin',
-    mood: 'smirks',
+    mood: 'muses',
     holds: 'folding-hand-fan',
   },
   {
