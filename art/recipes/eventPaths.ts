@@ -242,7 +242,7 @@ const growing = (name: string, stages: readonly (() => Svg)[]) =>
 export const eventShelf = pictures('FEventShelf', {
   FEventShelf_Wall_png: wall(WAITING),
   FEventShelf_WallLit_png: wall(LIT),
-  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top + 6, shelf),
+  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top + 6, shelf, { grid: [60, 30, 340, 12] }),
   ...growing('Hoard', hoards),
   ...growing('Plant', plants),
 });

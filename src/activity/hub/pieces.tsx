@@ -109,7 +109,9 @@ export const Shelf = piece<
   return (
     <Group height={222}>
       <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={152} />
-      {beside ?? (
+      {beside !== undefined ? (
+        beside
+      ) : (
         <Image part="hoard" source={`FEventShelf_${growing}1_png`} right={14} top={18} width={184} height={140} />
       )}
       <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={76} />
@@ -118,7 +120,7 @@ export const Shelf = piece<
           <ActivityReItem />
         ))}
       </Row>
-      <Row left={30} width={410} top={163} height={46} verticalAlign="middle">
+      <Row left={30} right={218} top={163} height={46} verticalAlign="middle">
         {words}
       </Row>
       <Column right={12} width={besideTray} bottom={6}>
