@@ -160,7 +160,6 @@ function wallCalendar(): Svg {
       rect(0, 0, width, height, '#ffffff', 20),
       rect(0, 0, width, height, sky.fill) +
         sunburst(138, 160, 420, '#ffffff', 0.55, 20) +
-        icon('sparkles', 590, 40, 52) +
         moulded(rect(-10, -20, width + 20, 50, palette.red), 5, '#7a0c2a') +
         Array.from({ length: 12 }, (_, n) => ring(n)).join(''),
     )

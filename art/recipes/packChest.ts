@@ -9,14 +9,14 @@ import { picture, pictures } from '../recipe.ts';
 const [WIDTH, HEIGHT] = [658, 640];
 const [GOLD, WOOD] = ['#ffc53d', '#c4702c'];
 /** The chest's mouth, and its front. */
-const [MIDDLE, MOUTH] = [WIDTH / 2, 486];
+const [MIDDLE, MOUTH] = [WIDTH / 2, 516];
 
 /** Coins and stones, heaped up to the mouth's edge. */
 function heap(): Svg {
   const coins = times(39, (n) => {
     const [row, place] = [Math.floor(n / 13), n % 13];
     const x = MIDDLE - 214 + place * 31 + (row % 2) * 15;
-    const rise = 52 * Math.cos(((x + 19 - MIDDLE) / 225) * (Math.PI / 2));
+    const rise = 40 * Math.cos(((x + 19 - MIDDLE) / 225) * (Math.PI / 2));
     return coinFace(x, MOUTH + 4 - rise * (1 - row * 0.42) - (place % 3) * 4, 38, GOLD, '');
   });
   const gem = (x: number, y: number, colour: string): Svg =>
@@ -49,20 +49,20 @@ function chest(): Svg {
     // The lid, thrown back, and its lining.
     moulded(
       path(
-        `M${left + 16} ${MOUTH}C${left + 4} ${MOUTH - 104} ${left + width - 4} ${MOUTH - 104} ${left + width - 16} ${MOUTH}Z`,
+        `M${left + 16} ${MOUTH}C${left + 4} ${MOUTH - 78} ${left + width - 4} ${MOUTH - 78} ${left + width - 16} ${MOUTH}Z`,
         shade(WOOD, 0.8),
       ),
       7,
       '#3a1604',
     ) +
     path(
-      `M${left + 44} ${MOUTH}C${left + 40} ${MOUTH - 76} ${left + width - 40} ${MOUTH - 76} ${left + width - 44} ${MOUTH}Z`,
+      `M${left + 44} ${MOUTH}C${left + 40} ${MOUTH - 56} ${left + width - 40} ${MOUTH - 56} ${left + width - 44} ${MOUTH}Z`,
       '#7a1f3f',
     ) +
     raised(heap(), 3, '#3a1604', 0.5) +
     moulded(rect(left, MOUTH + 20, width, 170, WOOD, 18), 8, '#3a1604') +
-    rect(left + 10, MOUTH + 74, width - 20, 4, shade(WOOD, 0.66)) +
-    rect(left + 10, MOUTH + 124, width - 20, 4, shade(WOOD, 0.66)) +
+    rect(left + 10, MOUTH + 66, width - 20, 4, shade(WOOD, 0.66)) +
+    rect(left + 10, MOUTH + 104, width - 20, 4, shade(WOOD, 0.66)) +
     moulded(rect(left - 8, MOUTH + 12, width + 16, 24, GOLD, 8), 4, '#8a4a04') +
     band(left + 38, MOUTH + 34, 150) +
     band(left + width - 72, MOUTH + 34, 150)

@@ -33,16 +33,13 @@ export const RewardPlaces = piece<{ count: number }, { rewardGroup: Group }>(({ 
   </Row>
 ));
 
-/** The groups that rows keep their prizes in. */
-type Prizes = 'rewardGroup' | 'group_item';
-
 /** The same on a tray, which `lightTray` lights: the largest thing in its row. */
-export const PrizeTray = piece<{ places: number; rewards?: Prizes }, { tray: Image } & Record<Prizes, Group>>(
-  ({ places, rewards = 'rewardGroup' }, { Group, Image, Row, ActivityReItem }) => (
-    <Group width={places * 96 + 10} height={144}>
+export const PrizeTray = piece<object, { tray: Image; rewardGroup: Group }>(
+  (_, { Group, Image, Row, ActivityReItem }) => (
+    <Group width={394} height={144}>
       <Image part="tray" source="FActivityHub_Tray_png" {...fill} />
-      <Row part={rewards} gap={8} horizontalCenter={0} verticalCenter={0}>
-        {Array.from({ length: places }, () => (
+      <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={0}>
+        {[0, 1, 2, 3].map(() => (
           <ActivityReItem />
         ))}
       </Row>
@@ -97,14 +94,24 @@ export const RoadStop = piece<{ way?: 'Bend' | 'Trail'; words: Children; childre
   ),
 );
 
+/** The groups that rows keep their prizes in. */
+type Prizes = 'rewardGroup' | 'group_item';
+
 /**
  * A shelf of a treasury: prizes stand on it, usually beside a hoard that grows from shelf to shelf, and its edge says what
  * they take. The shelves have no gap between them.
  */
 export const Shelf = piece<
-  { words: Children; growing?: 'Hoard' | 'Plant'; beside?: Children; rewards?: Prizes; children: Children },
+  {
+    words: Children;
+    growing?: 'Hoard' | 'Plant';
+    beside?: Children;
+    rail?: Children;
+    rewards?: Prizes;
+    children: Children;
+  },
   { tray: Image; hoard: Image } & Record<Prizes, Group>
->(({ words, growing = 'Hoard', beside, rewards = 'rewardGroup', children }, tags) => {
+>(({ words, growing = 'Hoard', beside, rail, rewards = 'rewardGroup', children }, tags) => {
   const { Group, Image, Row, Column, ActivityReItem } = tags;
   return (
     <Group height={222}>
@@ -120,6 +127,9 @@ export const Shelf = piece<
           <ActivityReItem />
         ))}
       </Row>
+      <Column left={22} right={212} top={134}>
+        {rail}
+      </Column>
       <Row left={30} right={218} top={163} height={46} verticalAlign="middle">
         {words}
       </Row>
@@ -139,18 +149,16 @@ interface GoalParts {
 }
 
 /** The root of a `GoalRow`'s skin. What it holds stands beside the rewards: what is to be done, and how far it is. */
-export const GoalCard = piece<{ places?: number; children: Children }, GoalParts>(
-  ({ places = 4, children }, { Card, Column, ComButton }) => (
-    <Card gap={14}>
-      <PrizeTray places={places} />
-      <Column grow gap={10}>
-        {children}
-        <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-        <TakenStamp />
-      </Column>
-    </Card>
-  ),
-);
+export const GoalCard = piece<{ children: Children }, GoalParts>(({ children }, { Card, Column, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray />
+    <Column grow gap={10}>
+      {children}
+      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </Column>
+  </Card>
+));
 
 /** The same as a stop on a road. */
 export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
@@ -161,9 +169,11 @@ export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, 
 ));
 
 /** The same on a shelf. */
-export const GoalShelf = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
-  <Shelf words={children}>
-    <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-    <TakenStamp />
-  </Shelf>
-));
+export const GoalShelf = piece<{ rail?: Children; children: Children }, GoalParts>(
+  ({ rail, children }, { ComButton }) => (
+    <Shelf rail={rail} words={children}>
+      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </Shelf>
+  ),
+);

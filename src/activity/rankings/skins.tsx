@@ -36,7 +36,7 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
   <Card gap={14}>
-    <PrizeTray places={4} />
+    <PrizeTray />
     <Rich part="label_rank" size={sizes.heading} bold textColor={colours.heading} textAlign="center" grow />
   </Card>
 ));

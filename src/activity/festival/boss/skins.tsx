@@ -87,15 +87,10 @@ export const IntegralRewardSkin = skin<IntegralReward>(
   ),
 );
 
-export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Column, Row, Label, Meter }) => (
-  <GoalShelf>
-    <Column grow gap={2}>
-      <Row gap={8}>
-        <Label part="lblTitle" size={22} bold textColor={colours.text} fit="shrink" grow />
-        <Label part="lblProgress" size={20} textColor={colours.soft} />
-      </Row>
-      <Meter part="progress" bare slim colour="yellow" />
-    </Column>
+export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Label, Meter }) => (
+  <GoalShelf rail={<Meter part="progress" bare slim colour="yellow" />}>
+    <Label part="lblTitle" size={24} bold textColor={colours.text} fit="shrink" grow />
+    <Label part="lblProgress" size={20} textColor={colours.soft} />
   </GoalShelf>
 ));
 

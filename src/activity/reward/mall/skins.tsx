@@ -177,7 +177,7 @@ export const MallLimitTimePanelSkin = skin<MallLimitTimePanel>(({ Page }) => (
 ));
 
 export const MallLimitTimePopupSkin = skin<MallLimitTimePanel>(({ Popup }) => (
-  <Popup width={726} height={PAGE_HEIGHT + 100}>
+  <Popup width={726} height={PAGE_HEIGHT + 140}>
     <Sale />
   </Popup>
 ));

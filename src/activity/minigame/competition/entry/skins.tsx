@@ -78,18 +78,14 @@ export const BcRewardSkin = skin<BcMainReward>(
   ),
 );
 
-export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Column, Row, Rich, Heading, Meter }) => (
+export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Rich, Heading, Meter }) => (
   <Shelf
-    words={
-      <Column grow gap={2}>
-        <Row gap={8}>
-          <Rich part="label_title" size={20} bold grow />
-          <Rich part="label_target" size={20} bold />
-          <Heading part="label_state" size={20} />
-        </Row>
-        <Meter part="progress" bare slim colour="yellow" />
-      </Column>
-    }
+    rail={<Meter part="progress" bare slim colour="yellow" />}
+    words={[
+      <Rich part="label_title" size={20} bold grow />,
+      <Rich part="label_target" size={20} bold />,
+      <Heading part="label_state" size={20} />,
+    ]}
   >
     {null}
   </Shelf>
