@@ -8,8 +8,9 @@ import { lumo } from '../../lumo.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
-/** The step of the podium for a place; all lower ones share the last. */
-export const winnersStep = (first: number): string => `FWinners_Step${Math.min(PLAIN_CUP, first)}_png`;
+/** The step of the podium for a place; all lower ones share the last, with those who only took part. */
+export const winnersStep = (first: number): string =>
+  `FWinners_Step${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
 
 /** How large the prizes of the best place may be, and all others. */
 const [FIRST, OTHERS] = [1.4, 1.15];

@@ -66,7 +66,7 @@ export const PrizeStep = piece<{ children: Children }, { imgPlate: Image; reward
   ({ children }, { Group, Image, Row }) => (
     <Group height={222}>
       <Image part="imgPlate" {...fill} />
-      <Group left={22} right={22} top={26} height={120}>
+      <Group left={22} right={22} top={16} height={130}>
         <PrizePlaces />
       </Group>
       <Row left={24} right={14} bottom={8} height={60} verticalAlign="middle">
