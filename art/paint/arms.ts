@@ -9,8 +9,11 @@ import { ellipse, gradient, group, path, type Point, type Svg } from './svg.ts';
 /** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
 const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
 
-/** A hand that holds something up before the chest: the one on the right of the picture, or the other. */
-export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean): Svg {
+/**
+ * A hand that holds something up before the chest, or by so many degrees aside: the one on the right of the picture, or the
+ * other.
+ */
+export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean, aside: number): Svg {
   const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
   const sleeve = wear === 'vest' ? shirt : suit;
   const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
@@ -30,16 +33,23 @@ export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOthe
       line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
     );
   };
+  const swung = (drawing: Svg): Svg => (aside ? group(drawing, `rotate(${aside} 318 452)`) : drawing);
+  // What is held stays upright.
+  const turn = (aside * Math.PI) / 180;
+  const x = 318 - 105 * Math.cos(turn) + 127 * Math.sin(turn) - 63;
+  const y = 452 - 105 * Math.sin(turn) - 127 * Math.cos(turn) - 63;
   return sided(
-    haze(222, 398, 70, 60, '#24123c', 0.5) +
+    haze(222 + aside, 398, 70, 60, '#24123c', 0.5) +
       cloth.define +
-      path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
-      line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
-      path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
-      path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-      ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
-      (isOther && READ.has(thing) ? mirrored(icon(thing, 84, 262, 126)) : icon(thing, 150, 262, 126)) +
-      [3, 2, 1, 0].map(finger).join(''),
+      swung(
+        path('M330 480 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 258 490 Z', cloth.fill) +
+          line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
+          path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
+          path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
+          ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)),
+      ) +
+      (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
+      swung([3, 2, 1, 0].map(finger).join('')),
   );
 }
 
@@ -71,7 +81,7 @@ const GESTURES = {
   explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 104, arm: BESIDE },
   cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 104, arm: BESIDE },
   fights: { palm: 'raised-fist', root: UP, turn: -8, arm: BESIDE },
-  /** Across the chest to what stands on the right. */
+  /** To what stands on the right, before the shoulder. */
   points: {
     palm: 'backhand-index-pointing-right',
     root: [27, 20],
@@ -79,21 +89,21 @@ const GESTURES = {
     turn: -14,
     size: 104,
     arm: [
-      [62, 440],
-      [120, 420],
-      [236, 366],
+      [50, 462],
+      [92, 420],
+      [172, 374],
     ],
   },
-  /** An open hand towards what stands on the right. */
-  offers: {
+  /** A hand on the heart. */
+  pledges: {
     palm: 'rightwards-hand',
     root: [5, 18],
-    turn: -56,
+    turn: -26,
     size: 100,
     arm: [
-      [306, 470],
-      [318, 404],
-      [304, 344],
+      [50, 470],
+      [92, 432],
+      [166, 386],
     ],
   },
   /** A finger along the cheek. */
@@ -138,14 +148,12 @@ function sleeved(sleeve: string, [[a, b], [c, d], [x, y]]: Pose['arm']): Svg {
   const [i, j] = [Math.abs(y - b) / length, Math.abs(x - a) / length];
   const side = (far: number, colour: string, width: number, opacity: number): Svg =>
     group(line(limb, colour, width, { ...flat, 'stroke-opacity': opacity }), `translate(${i * far} ${j * far})`);
-  const dark = mix(shade(sleeve, 0.5), '#2a1c50', 0.2);
+  const dark = mix(shade(sleeve, 0.56), '#2a1c50', 0.18);
   return (
     line(limb, dark, 61, flat) +
     line(limb, sleeve, 55, flat) +
-    side(13, dark, 29, 0.16) +
-    side(18, dark, 19, 0.2) +
-    side(-17, '#ffffff', 15, 0.13) +
-    side(-18, '#ffffff', 6, 0.16)
+    [0, 1, 2, 3, 4, 5].map((n) => side(8 + 2.6 * n, dark, 39 - 5.2 * n, 0.075)).join('') +
+    [0, 1, 2].map((n) => side(-17, '#ffffff', 16 - 5 * n, 0.08)).join('')
   );
 }
 
@@ -187,8 +195,8 @@ function folded(who: Clothes, sleeve: string): Svg {
   );
 }
 
-/** An arm that does something, before the body. */
-export function raised(who: Clothes, gesture: Gesture): Svg {
+/** An arm that does something, before the body. What goes to one side follows the head, which may be turned to the left. */
+export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const sleeve = who.wear === 'vest' ? who.shirt : who.suit;
   if (gesture === 'folds') return folded(who, sleeve);
   const { palm, root, isMirrored, turn = 0, size = 100, arm }: Pose = GESTURES[gesture];
@@ -196,18 +204,14 @@ export function raised(who: Clothes, gesture: Gesture): Svg {
   const scale = size / 32;
   // It stays on the body, whose edge the picture shows.
   const shadow =
-    x < 100
-      ? haze(96, 420, 46, 70, '#24123c', 0.5)
-      : x > 290
-        ? haze(266, 420, 46, 70, '#24123c', 0.5)
-        : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
-  return (
+    x < 100 ? haze(96, 420, 46, 70, '#24123c', 0.5) : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
+  const drawn =
     shadow +
     sleeved(sleeve, arm) +
     group(
       palmOf(palm, who.skin),
       `translate(${x} ${y}) rotate(${turn}) scale(${isMirrored ? -scale : scale} ${scale}) translate(${-root[0]} ${-root[1]})`,
     ) +
-    cuffed(who, sleeve, arm)
-  );
+    cuffed(who, sleeve, arm);
+  return isLeft && x > 100 ? mirrored(drawn) : drawn;
 }

@@ -23,6 +23,7 @@ export const founders: readonly Person[] = [
     has: ['earrings'],
     mood: 'smiles',
     holds: 'clipboard',
+    aside: 24,
   },
   {
     skin: '#dba27a',
@@ -272,7 +273,7 @@ export const rivals: readonly Person[] = [
     suit: '#2a3f66',
     tie: '#ffc53d',
     wear: 'mandarin',
-    gesture: 'agrees',
+    gesture: 'folds',
   },
   {
     woman: true,
@@ -284,7 +285,7 @@ export const rivals: readonly Person[] = [
     wear: 'knit',
     tie: '#e0526c',
     mood: 'whistles',
-    gesture: 'explains',
+    gesture: 'folds',
   },
   {
     skin: '#ffe3cf',
@@ -422,7 +423,7 @@ export const rivals: readonly Person[] = [
     shirt: '#33303f',
     wear: 'open',
     mood: 'smirks',
-    gesture: 'agrees',
+    gesture: 'thinks',
   },
   {
     woman: true,

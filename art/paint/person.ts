@@ -36,18 +36,20 @@ export interface Person extends Partial<Clothes> {
   turn?: number;
   /** Degrees by which the right shoulder hangs. */
   lean?: number;
+  /** Degrees by which what he holds is held out from the chest. */
+  aside?: number;
   /** Where the eyes go: 1 to where the head is turned, -1 back over the shoulder. Usually they meet one's own. */
   look?: number;
 }
 
 /** How people hold themselves: the head leans and turns, the shoulders hang. */
 const POSES = [
-  { tilt: -6, turn: 0.85, lean: 3 },
-  { tilt: 5, turn: -0.8, lean: -3.4 },
-  { tilt: 7, turn: 0.7, lean: -2.4 },
-  { tilt: -4, turn: -1, lean: 3.6 },
-  { tilt: 3, turn: 1, lean: 2.4 },
-  { tilt: -7, turn: -0.7, lean: -2.8 },
+  { tilt: -6, turn: 0.85, lean: 3, aside: 0 },
+  { tilt: 5, turn: -0.8, lean: -3.4, aside: 24 },
+  { tilt: 7, turn: 0.7, lean: -2.4, aside: 22 },
+  { tilt: -4, turn: -1, lean: 3.6, aside: 0 },
+  { tilt: 3, turn: 1, lean: 2.4, aside: 26 },
+  { tilt: -7, turn: -0.7, lean: -2.8, aside: 20 },
 ];
 
 /** The same for the same person wherever he is shown. */
@@ -134,13 +136,15 @@ export function person(options: Person): Svg {
               rim(cap, 4, 0.35)) +
           bent(onHead.join(''), onHat),
       ) +
-      (who.holds ? hand(who, who.holds, turn < 0) : '') +
-      (who.gesture ? raised(who, who.gesture) : ''),
+      (who.holds ? hand(who, who.holds, turn < 0, who.aside) : '') +
+      (who.gesture ? raised(who, who.gesture, turn < 0) : ''),
   );
 }
 
-/** The back of the head, which shows behind the ear. */
-// Drawn the same way round as the face: they are one outline where both are bare.
+/**
+ * The back of the head, which shows behind the ear. It runs the same way round as the face, since both make up one outline
+ * where they are bare.
+ */
 const NAPE = 'M190 72 V204 L118 199 C106 186 102 170 102 142 C106 90 140 70 190 72 Z';
 const isBare = ({ cut, hat }: Whole): boolean => cut === 'shaven' || cut === 'bald' || hat === 'veil';
 

@@ -136,15 +136,16 @@ function medal(x: number, y: number, r: number, colour: string): Svg {
 
 /** A shelf with what has come in. */
 export const depot = (): Svg =>
-  things('package', 26, -6, 56) +
-  things('package', 82, -4, 66) +
-  things('toolbox', 140, -4, 54) +
-  thing('package', 250, -4, 48) +
-  thing('key', 304, -4, 46) +
-  thing('gem-stone', 416, -4, 46) +
-  thing('package', 468, -4, 48) +
-  raised(beam(-8, 16, '#c98a4b'), 4) +
-  sign('#8a5227', '#e8b46c', 'cut');
+  things('package', 34, -2, 76) +
+  things('package', 104, -2, 62) +
+  things('toolbox', 170, -2, 60) +
+  thing('wrapped-gift', 246, -2, 58) +
+  thing('puzzle-piece', 302, -2, 48) +
+  thing('gem-stone', 418, -2, 50) +
+  thing('package', 476, -2, 58) +
+  raised(beam(-10, 18, '#c98a4b'), 4) +
+  sign('#8a5227', '#e8b46c', 'cut') +
+  thing('old-key', MIDDLE, -2, 52);
 
 /** A stone cornice on its dentils, with a gable over the sign. */
 export const townHall = (): Svg => {
@@ -176,7 +177,7 @@ export const townHall = (): Svg => {
     block(-10, -20, WIDE + 20, 20) +
     mirrored(moulded(rect(-4, -38, 46, 20, '#f1e4c6', 4) + rect(-10, -44, 58, 9, '#f1e4c6', 3), 3, '#6b5020')) +
     sign('#2b5f93', '#ffd45c', 'hollow') +
-    medal(MIDDLE, -32, 22, '#2b5f93')
+    medal(MIDDLE, -36, 21, '#2b5f93')
   );
 };
 

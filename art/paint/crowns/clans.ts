@@ -7,27 +7,30 @@ import { beam, MIDDLE, mirrored, sign, thing, WIDE } from './signs.ts';
 /** Battlements between two towers with their pennants. */
 export const castle = (): Svg => {
   const stone = '#cfc3e6';
-  const merlon = (x: number, top: number, wide: number): Svg =>
-    rect(x, top, wide, -top + 4, '#6f5f96', 4) +
-    rect(x, top, wide - 3, -top + 2, stone, 4) +
-    rect(x + 4, top + 4, wide - 12, 4, '#ffffff', 2, { 'fill-opacity': 0.5 });
-  const pennant =
-    rect(42, -62, 4, 24, '#5b3f2c', 2) +
-    path('M46 -61q14 -5 24 1t22 0l-8 9l8 9q-12 5 -22 0t-24 0z', '#ffc53d') +
-    path('M70 -60q10 6 22 0l-8 9l8 9q-12 5 -22 0z', '#e59a1c');
+  const merlon = (x: number, top: number, wide: number, foot: number): Svg =>
+    rect(x, top, wide, foot - top, '#6f5f96', 3) +
+    rect(x, top, wide - 3, foot - top, shade(stone, 1.2), 3) +
+    rect(x + 3, top + 3, wide - 10, 3, '#ffffff', 1.5, { 'fill-opacity': 0.7 });
   const tower =
-    rect(8, -36, 72, 44, '#6f5f96', 4) +
-    rect(10, -36, 66, 42, shade(stone, 1.2), 4) +
-    times(3, (n) => merlon(2 + n * 29, -46, 24));
+    rect(44, -60, 4, 24, '#5b3f2c', 2) +
+    path('M48 -59q14 -5 22 1t20 0l-7 8l7 8q-12 5 -20 0t-22 0z', '#ffc53d') +
+    path('M70 -58q8 6 20 0l-7 8l7 8q-12 5 -20 0z', '#e59a1c') +
+    rect(6, -24, 82, 34, '#6f5f96', 4) +
+    rect(8, -24, 78, 32, shade(stone, 1.3), 4) +
+    rect(62, -22, 24, 29, stone) +
+    rect(0, -28, 94, 10, '#6f5f96', 3) +
+    rect(0, -28, 92, 7, shade(stone, 1.45), 3) +
+    times(3, (n) => merlon(n * 35, -40, 24, -26)) +
+    path('M40 8v-12a7 8 0 0 1 14 0v12z', '#5a4a86');
   return (
     raised(
-      times(12, (n) => merlon(96 + n * 45, -30, 30)) +
+      times(11, (n) => merlon(104 + n * 47.5, -30, 30, -10)) +
         rect(0, -14, WIDE, 20, '#6f5f96') +
-        rect(0, -14, WIDE, 16, stone) +
-        mirrored(pennant + tower),
+        rect(0, -14, WIDE, 17, stone) +
+        mirrored(tower),
       6,
     ) +
-    times(14, (n) => rect(12 + n * 52, n % 2 ? -10 : -4, 26, 3, '#9c8cc2', 1)) +
+    times(10, (n) => rect(112 + n * 52, n % 2 ? -9 : -3, 26, 3, '#9c8cc2', 1)) +
     sign('#6a3fb0', '#ffc53d', 'swallow') +
     thing('shield', MIDDLE, 2, 60)
   );

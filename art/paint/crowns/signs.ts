@@ -1,12 +1,13 @@
+import { CROWN_FITS } from '../../../src/ui/skins/tones.ts';
 import { mix, shade } from '../colour.ts';
 import { icon } from '../icon.ts';
 import { raised } from '../moulded.ts';
 import { circle, curve, gradient, group, path, rect, type Svg } from '../svg.ts';
 
-// A crown is drawn for a window 720 wide, whose upper left corner is at 0, 0. The round buttons at both ends of the title
+// A crown is drawn for a window that is `WIDE`, with its upper left corner at 0, 0. The round buttons at both ends of the title
 // bar lie over it: what is to be seen stands above 8, or between 80 and 640.
 
-export const WIDE = 720;
+export const WIDE = CROWN_FITS;
 export const MIDDLE = WIDE / 2;
 
 /** Where the title's sign lies. */
