@@ -127,7 +127,7 @@ export const Shelf = piece<
           <ActivityReItem />
         ))}
       </Row>
-      <Column left={22} right={212} top={134}>
+      <Column left={22} right={212} top={124}>
         {rail}
       </Column>
       <Row left={30} right={218} top={163} height={46} verticalAlign="middle">

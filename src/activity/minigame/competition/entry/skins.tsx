@@ -81,13 +81,17 @@ export const BcRewardSkin = skin<BcMainReward>(
 export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Rich, Heading, Meter }) => (
   <Shelf
     rail={<Meter part="progress" bare slim colour="yellow" />}
-    words={[
-      <Rich part="label_title" size={20} bold grow />,
-      <Rich part="label_target" size={20} bold />,
-      <Heading part="label_state" size={20} />,
-    ]}
+    words={[<Rich part="label_title" size={22} bold grow />, <Rich part="label_target" size={22} bold />]}
   >
-    {null}
+    <Heading
+      part="label_state"
+      stroke={5}
+      strokeColor={colours.white}
+      height={56}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="shrink"
+    />
   </Shelf>
 ));
 

@@ -73,7 +73,7 @@ const packItem = () =>
       <ItemIcon part="m_itemIcon" scaleX={0.98} scaleY={0.98} horizontalCenter={0} y={2} />
       <Label part="lblCount" {...onPoster} size={32} left={8} right={22} top={80} textAlign="right" fit="shrink" />
       {/* Two lines of a name and three of what it is good for just fit below the picture. */}
-      <Column left={6} right={6} verticalCenter={56} gap={-2}>
+      <Column left={6} right={6} verticalCenter={59} gap={-2}>
         <Heading part="lblTitle" size={22} textColor={colours.white} lineSpacing={-2} textAlign="center" fit="wrap" />
         <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={LIGHT} />
       </Column>
