@@ -81,7 +81,7 @@ const GESTURES = {
   explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 104, arm: BESIDE },
   cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 104, arm: BESIDE },
   fights: { palm: 'raised-fist', root: UP, turn: -8, arm: BESIDE },
-  /** Across the chest to what stands on the right. */
+  /** To what stands on the right, before the shoulder. */
   points: {
     palm: 'backhand-index-pointing-right',
     root: [27, 20],
@@ -89,21 +89,21 @@ const GESTURES = {
     turn: -14,
     size: 104,
     arm: [
-      [62, 440],
-      [120, 420],
-      [236, 366],
+      [50, 462],
+      [92, 420],
+      [172, 374],
     ],
   },
-  /** An open hand towards what stands on the right. */
-  offers: {
+  /** A hand on the heart. */
+  pledges: {
     palm: 'rightwards-hand',
     root: [5, 18],
-    turn: -56,
+    turn: -26,
     size: 100,
     arm: [
-      [306, 470],
-      [318, 404],
-      [304, 344],
+      [50, 470],
+      [92, 432],
+      [166, 386],
     ],
   },
   /** A finger along the cheek. */
@@ -148,14 +148,12 @@ function sleeved(sleeve: string, [[a, b], [c, d], [x, y]]: Pose['arm']): Svg {
   const [i, j] = [Math.abs(y - b) / length, Math.abs(x - a) / length];
   const side = (far: number, colour: string, width: number, opacity: number): Svg =>
     group(line(limb, colour, width, { ...flat, 'stroke-opacity': opacity }), `translate(${i * far} ${j * far})`);
-  const dark = mix(shade(sleeve, 0.5), '#2a1c50', 0.2);
+  const dark = mix(shade(sleeve, 0.56), '#2a1c50', 0.18);
   return (
     line(limb, dark, 61, flat) +
     line(limb, sleeve, 55, flat) +
-    side(13, dark, 29, 0.16) +
-    side(18, dark, 19, 0.2) +
-    side(-17, '#ffffff', 15, 0.13) +
-    side(-18, '#ffffff', 6, 0.16)
+    [0, 1, 2, 3, 4, 5].map((n) => side(8 + 2.6 * n, dark, 39 - 5.2 * n, 0.075)).join('') +
+    [0, 1, 2].map((n) => side(-17, '#ffffff', 16 - 5 * n, 0.08)).join('')
   );
 }
 
@@ -206,11 +204,7 @@ export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const scale = size / 32;
   // It stays on the body, whose edge the picture shows.
   const shadow =
-    x < 100
-      ? haze(96, 420, 46, 70, '#24123c', 0.5)
-      : x > 290
-        ? haze(266, 420, 46, 70, '#24123c', 0.5)
-        : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
+    x < 100 ? haze(96, 420, 46, 70, '#24123c', 0.5) : haze((c + x) / 2 + 6, (d + y) / 2 + 10, 70, 56, '#24123c', 0.5);
   const drawn =
     shadow +
     sleeved(sleeve, arm) +

@@ -70,14 +70,14 @@ const times = ([a, b, c, d, e, f]: Matrix, [A, B, C, D, E, F]: Matrix): Matrix =
 const matrixOf = (transform: string): Matrix =>
   [...transform.matchAll(/(\w+)\(([^)]*)\)/g)].reduce<Matrix>(
     (before, [, name, list]) => {
-      const [p, q, r = 0, s = 0] = list
+      const [p, q, y = 0] = list
         .trim()
         .split(/[\s,]+/)
         .map(Number);
       if (name === 'translate') return times(before, [1, 0, 0, 1, p, q || 0]);
       if (name === 'scale') return times(before, [p, 0, 0, q ?? p, 0, 0]);
       const [sin, cos] = [Math.sin((p * Math.PI) / 180), Math.cos((p * Math.PI) / 180)];
-      const [x, y] = [q || 0, r + s];
+      const x = q || 0;
       return times(before, [cos, sin, -sin, cos, x - x * cos + y * sin, y - x * sin - y * cos]);
     },
     [1, 0, 0, 1, 0, 0],

@@ -23,6 +23,7 @@ export const founders: readonly Person[] = [
     has: ['earrings'],
     mood: 'smiles',
     holds: 'clipboard',
+    aside: 24,
   },
   {
     skin: '#dba27a',
@@ -143,7 +144,7 @@ export const secretaries: readonly Person[] = [
     suit: '#e0526c',
     wear: 'blouse',
     mood: 'grins',
-    gesture: 'offers',
+    gesture: 'explains',
   },
   {
     woman: true,
@@ -488,7 +489,7 @@ export const rivals: readonly Person[] = [
     suit: '#4cae7c',
     tie: '#ffc53d',
     wear: 'knit',
-    gesture: 'offers',
+    gesture: 'explains',
     mood: 'grins',
   },
 ];

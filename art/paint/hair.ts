@@ -1,5 +1,5 @@
 import { mix, shade } from './colour.ts';
-import { circle, clipped, ellipse, group, path, rect, type Svg } from './svg.ts';
+import { circle, clipped, ellipse, path, rect, type Svg } from './svg.ts';
 import { both, line } from './halves.ts';
 
 /** What hangs behind the head, and what lies on it. The latter also throws the shadow, then in one flat colour. */
@@ -13,10 +13,20 @@ const cap =
   (d: string, strands: string[] = []) =>
   (hair: string, isShadow: boolean): Svg =>
     path(d, hair) + (isShadow ? '' : clipped(path(d, '#000000'), strands.map((strand) => lock(strand, hair)).join('')));
-/** Where one lock lies upon the next: a furrow, and the light on its edge. */
-const lock = (d: string, hair: string): Svg =>
-  line(d, shade(hair, 0.66), 4.5) +
-  group(line(d, mix(hair, '#ffe9cc', 0.3), 3, { 'stroke-opacity': 0.75 }), 'translate(-4.5 -2)');
+
+/** Where one lock lies upon the next: a furrow that runs out at both ends, and the light on its edge. */
+function lock(d: string, hair: string): Svg {
+  const [x, y, bendX, bendY, endX, endY] = (d.match(/[\d.]+/g) ?? []).map(Number);
+  if (endY === undefined) return line(d, shade(hair, 0.7), 4);
+  const crescent = (near: number, far: number, colour: string, opacity: number): Svg =>
+    path(
+      `M${x} ${y} Q${bendX + near} ${bendY + near / 2} ${endX} ${endY} Q${bendX + far} ${bendY + far / 2} ${x} ${y} Z`,
+      colour,
+      { 'fill-opacity': opacity },
+    );
+  return crescent(-2, 10, shade(hair, 0.5), 0.75) + crescent(-2, -10, mix(hair, '#ffe9cc', 0.4), 0.5);
+}
+
 const behind =
   (d: string, dark = 0.82) =>
   (hair: string): Svg =>

@@ -141,8 +141,10 @@ export function person(options: Person): Svg {
   );
 }
 
-/** The back of the head, which shows behind the ear. */
-// Drawn the same way round as the face: they are one outline where both are bare.
+/**
+ * The back of the head, which shows behind the ear. It runs the same way round as the face, since both make up one outline
+ * where they are bare.
+ */
 const NAPE = 'M190 72 V204 L118 199 C106 186 102 170 102 142 C106 90 140 70 190 72 Z';
 const isBare = ({ cut, hat }: Whole): boolean => cut === 'shaven' || cut === 'bald' || hat === 'veil';
 

@@ -3,7 +3,6 @@ import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
-import { skyline } from '../paint/scenes.ts';
 import {
   at,
   circle,
@@ -140,36 +139,93 @@ const pack = (colour: string, head: number, thing: string): Recipe =>
     );
   });
 
-const CENTRE_BUTTONS = [
-  'card-index',
-  'hot-beverage',
-  'convenience-store',
-  'handshake',
-  'office-building',
-  'classical-building',
-  'key',
-  'compass',
-  'notebook-with-decorative-cover',
-];
-
-/** Head, middle, foot and scale: the back row first. */
-const GROUP_PHOTO = [
-  [5, 80, 232, 0.42],
-  [12, 578, 232, 0.42],
-  [8, 196, 238, 0.47],
-  [15, 462, 238, 0.47],
-  [20, 329, 250, 0.54],
+/** By the buttons of the staff centre: the wall, who is in the room, and what stands there. */
+const ROOMS = [
+  [blue, [5, 15], 'card-index'],
+  [orange, [7], 'hot-beverage'],
+  [red, [12], 'convenience-store'],
+  [violet, [20], 'handshake'],
+  [blue, [13], 'desktop-computer'],
+  [yellow, [8], 'classical-building'],
+  [green, [16], 'key'],
+  [orange, [2], 'compass'],
+  [violet, [18], 'notebook-with-decorative-cover'],
 ] as const;
 
+const roomOf = ([colour, heads, thing]: (typeof ROOMS)[number]): Recipe =>
+  picture(219, 166, () => {
+    const wall = gradient([
+      [0, mix(colour, '#ffffff', 0.35)],
+      [1, mix(colour, '#ffffff', 0.72)],
+    ]);
+    const lamp = gradient(
+      [
+        [0, '#ffffff', 0.8],
+        [1, '#ffffff', 0],
+      ],
+      'radial',
+    );
+    const people = heads.map((head, n) =>
+      figure({ ...staff[head - 1], holds: undefined }, 62 + n * 58, 140 - n * 4, 0.3 - n * 0.03),
+    );
+    const inside =
+      rect(0, 0, 219, 166, wall.fill) +
+      circle(110, 20, 100, lamp.fill) +
+      rect(107, 0, 4, 12, '#45606f') +
+      path('M92 24C94 6 124 6 126 24Z', '#45606f') +
+      rect(0, 122, 219, 44, '#c98d55') +
+      icon(thing, heads.length > 1 ? 150 : 122, heads.length > 1 ? 76 : 62, heads.length > 1 ? 56 : 70) +
+      people.reverse().join('') +
+      rect(0, 128, 219, 38, '#173f50', 0, { 'fill-opacity': 0.92 });
+    return (
+      wall.define +
+      lamp.define +
+      rect(0, 0, 219, 166, '#e9eff2') +
+      at(5, 5, clipped(rect(0, 0, 209, 156, '#fff', 6), inside))
+    );
+  });
+
+/** Tiles, a chimney, and the sky above them. */
+const roof = (): Svg => {
+  const tiles = gradient([
+    [0, '#ef7a55'],
+    [1, '#b9432f'],
+  ]);
+  const eaves: [number, number][] = [
+    [84, 20],
+    [574, 20],
+    [658, 84],
+    [0, 84],
+  ];
+  return (
+    tiles.define +
+    rect(470, 0, 46, 44, '#d98a6a') +
+    rect(464, 0, 58, 12, '#8fa1ad', 3) +
+    clipped(
+      polygon(eaves, '#ffffff'),
+      polygon(eaves, tiles.fill) +
+        times(4, (row) => rect(0, 34 + row * 14, 658, 3, '#8f2f22', 0, { 'fill-opacity': 0.4 })) +
+        times(44, (n) => rect(n * 15 + (n % 2) * 4, 20, 2, 66, '#8f2f22', 0, { 'fill-opacity': 0.16 })),
+    ) +
+    rect(0, 80, 658, 12, '#e9eff2', 4) +
+    rect(246, 22, 166, 62, '#e9eff2', 30) +
+    circle(329, 54, 26, '#8fd0f5') +
+    icon('busts-in-silhouette', 307, 32, 44)
+  );
+};
+
+export const staffHouse = pictures(
+  'FStaffHouse',
+  {
+    FStaffHouse_Roof_png: picture(658, 92, roof),
+    ...numbered(ROOMS.length, (n) => [[`FStaffHouse_Room${n}_png`, roomOf(ROOMS[n - 1])]]),
+  },
+  { scale: 1.5, soft: true },
+);
+
 export const staffScreens = pictures('FStaff', {
-  FStaff_Team_png: picture(658, 210, () =>
-    rounded(
-      658,
-      210,
-      skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
-    ),
-  ),
-  ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
+  FStaff_Center3_png: iconPicture('convenience-store', 88),
+  FStaff_Center7_png: iconPicture('key', 88),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),

@@ -7,40 +7,44 @@ import type { StaffList } from './StaffList.ts';
 import { StaffRosterCard } from './StaffRosterCard.ts';
 
 export const StaffCenterSkin = skin<StaffCenter>(
-  ({ Page, Image, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
-    <Page>
-      <Image source="FStaff_Team_png" />
-      <Card column look="inset" gap={12}>
+  ({ Page, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
+    <Page gap={10}>
+      <StaffCenterContent part="m_pContent" />
+      <Card column look="inset" gap={8}>
         <Meter bare part="m_pCount" icon="FStaff_People_png" caption={text('staff.count')} colour="blue" />
         <Stat bare part="Lbl_Salary" icon="FStaff_Salary_png" caption={text('staff.salaryBill')}>
           <Small part="Lbl_SalaryState" bold />
         </Stat>
       </Card>
-      <StaffCenterContent part="m_pContent" />
       <Space />
-      <Actions>
+      <Actions paddingTop={0}>
         <ComButton part="Btn_Recruit" currentState="Yellow" text={text('staff.recruit')} />
       </Actions>
     </Page>
   ),
 );
 
-export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
-  <Group width={658} height={404}>
-    <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
+/** The company's house cut open: each room leads to those who are in it. */
+const house = { width: 658, roof: 92, room: { width: 219, height: 166 } };
+
+export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Heading }, { text }) => (
+  <Group width={house.width} height={house.roof + 3 * house.room.height}>
+    <Image source="FStaffHouse_Roof_png" />
+    <Group part="Group_Buttons" layout="tile" columns={3} gap={0} left={0} right={0} top={house.roof} bottom={0}>
       {centerButtonNumbers.map((number) => (
-        <Group width={212} height={128}>
-          <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-          <Icon source={`FStaff_Center${number}_png`} size={82} horizontalCenter={0} top={5} />
-          <Heading name="count" size={28} textColor={colours.gold} right={14} top={8} />
+        <Group {...house.room}>
+          <Image source={`FStaffHouse_Room${number}_png`} {...fill} touchEnabled />
+          <Heading name="count" size={34} {...outlined} stroke={5} textColor={0xffe27a} right={14} top={8} />
           <Heading
             name="title"
             text={text(`staff.center.${number}`)}
-            size={23}
+            size={22}
+            textColor={colours.white}
             textAlign="center"
-            left={8}
-            right={8}
-            bottom={10}
+            fit="shrink"
+            left={12}
+            right={12}
+            bottom={12}
           />
         </Group>
       ))}
