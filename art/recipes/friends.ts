@@ -1,9 +1,10 @@
+import { board, brickWall, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
-import { at, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -122,7 +123,76 @@ export const friendsScenes = pictures(
   { scale: 1.5, gray: false, soft: true },
 );
 
+/** A gilt frame with its nail, about a card; the upper half is for the portrait. */
+const portraitFrame = picture(219, 318, () => {
+  const gold = gradient(
+    [
+      [0, '#ffe9a3'],
+      [0.5, '#efb33f'],
+      [1, '#b87718'],
+    ],
+    'across',
+  );
+  return (
+    gold.define +
+    rect(10, 18, 204, 296, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
+    stroke(
+      [
+        [74, 18],
+        [109, 4],
+        [145, 18],
+      ],
+      '#8a5a2a',
+      3,
+    ) +
+    circle(109, 5, 5, '#d9b06a') +
+    rect(6, 14, 207, 296, '#96600f', 10) +
+    rect(6, 14, 207, 293, gold.fill, 10) +
+    rect(15, 23, 189, 275, '#8f5c12', 4) +
+    rect(17, 25, 187, 273, '#ffffff', 4)
+  );
+});
+
+/** A bill on a wall, torn at its foot. */
+const poster = picture(327, 316, () => {
+  const teeth = Array.from({ length: 13 }, (_, n) => `L${313 - n * 25} ${n % 2 ? 306 : 298}`).join('');
+  const sheet = `M12 12H313V300${teeth}V12Z`;
+  const paper = gradient([
+    [0, '#fff1cf'],
+    [1, '#ecd09a'],
+  ]);
+  return (
+    paper.define +
+    path(sheet, '#2a0e0a', { transform: 'translate(4 7)', 'fill-opacity': 0.42 }) +
+    path(sheet, paper.fill) +
+    rect(22, 22, 281, 264, 'none', 4, { stroke: '#a9703a', 'stroke-width': 3, 'stroke-opacity': 0.55 }) +
+    [
+      [22, 22],
+      [303, 22],
+    ]
+      .map(([x, y]) => circle(x, y + 1.5, 7, '#2a0e0a', { 'fill-opacity': 0.4 }) + circle(x, y, 6, '#cfd9e0'))
+      .join('')
+  );
+});
+
+/** Where friends hang, and where rivals are posted. */
+export const friendsWalls = pictures(
+  'FFriendsWall',
+  { FRoom_PortraitWalls_png: board(portraitWall) },
+  {
+    scale: 1,
+    gray: false,
+  },
+);
+export const rivalsWall = pictures(
+  'FRivalsWall',
+  { FRoom_BrickWalls_png: board(brickWall) },
+  { scale: 1, gray: false },
+);
+
 export const friends = pictures('FFriends', {
+  FFriends_Frame_png: portraitFrame,
+  FFriends_Poster_png: poster,
   FFriends_Cooperate_png: iconPicture('handshake', 64),
   FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),
