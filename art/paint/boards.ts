@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { icon } from './icon.ts';
 import { dice } from './iso.ts';
 import { page } from './pageGround.ts';
-import { hours, townAt } from './places.ts';
+import { hours, standing, townAt } from './places.ts';
 import { at, blurred, circle, clipped, ellipse, gradient, group, path, rect, type Svg, times } from './svg.ts';
 
 // What papers are pinned to and things stand on. A window looks straight at it, and its letters run down to the foot, so
@@ -14,12 +14,20 @@ const soft = (opacity: number) => ({ 'fill-opacity': opacity });
 /** The part of a page that stretches with the window. */
 const BAND = [230, 320] as const;
 
-/** All that a page lies on. */
-export const board = (draw: (width: number, height: number) => Svg): Recipe =>
+/** Things by name, middle and size. */
+type Things = readonly (readonly [name: string, middle: number, size: number])[];
+
+/** All that a page lies on, with what stands at its foot where the page is short. */
+export const board = (draw: (width: number, height: number) => Svg, things: Things = []): Recipe =>
   picture(
     page.width,
     page.height,
-    () => clipped(rect(0, 0, page.width, page.height, '#ffffff', 18), draw(page.width, page.height)),
+    () =>
+      clipped(
+        rect(0, 0, page.width, page.height, '#ffffff', 18),
+        draw(page.width, page.height) +
+          things.map(([name, middle, size]) => standing(name, middle, page.height - 108, size)).join(''),
+      ),
     { alone: true, grid: [0, BAND[0], page.width, BAND[1]] },
   );
 
@@ -128,6 +136,8 @@ export const cupboard =
   (wood: string, boards = 7) =>
   (width: number, height: number): Svg =>
     panelling(width, height, wood, boards) +
+    fromTo(shade(wood, 1.35), shade(wood, 1.1), (fill) => rect(0, height - 120, width, 120, fill)) +
+    rect(0, height - 122, width, 5, shade(wood, 0.6), 0, soft(0.7)) +
     lamp(width, height) +
     woodenFrame(width, height, mix(wood, '#c07a3a', 0.5), 9);
 
@@ -246,5 +256,25 @@ export const brickWall = (width: number, height: number): Svg => {
         rect(x + 4, n * high + 3, wide - 8, 3, '#ffd0b0', 1, soft(0.12 + light * 0.2))
       );
     });
-  return rect(0, 0, width, height, '#7c3a34') + times(Math.ceil(height / high), row) + lamp(width, height);
+  const street = height - 122;
+  return (
+    rect(0, 0, width, height, '#7c3a34') +
+    times(Math.ceil(height / high), row) +
+    fromTo('#a9a7b4', '#77758a', (fill) => rect(0, street, width, height - street, fill)) +
+    rect(0, street - 8, width, 14, '#cfcdd9') +
+    rect(0, street + 6, width, 6, '#2a1408', 0, soft(0.25)) +
+    lamp(width, height)
+  );
+};
+
+/** The boards of a quay, with water along its side. */
+export const quay = (width: number, height: number): Svg => {
+  const high = 50;
+  const plank = (n: number): Svg =>
+    fromTo(n % 2 ? '#d9b88a' : '#cfa974', n % 2 ? '#c39a66' : '#bb8f5b', (fill) =>
+      rect(0, n * high, width, high - 3, fill, 3),
+    ) +
+    rect(0, n * high + 2, width, 2.5, '#fff0cf', 0, soft(0.5)) +
+    [26, width - 26].map((x) => circle(x, n * high + high / 2, 4, '#7a5230', soft(0.7))).join('');
+  return rect(0, 0, width, height, '#6f4a2a') + times(Math.ceil(height / high), plank) + lamp(width, height, 0.8);
 };

@@ -239,6 +239,13 @@ export const bag = pictures('FBag', {
 /** What the bag's things stand in. */
 export const closet = pictures(
   'FCloset',
-  { FRoom_ClosetWalls_png: board(cupboard('#9a5f38')) },
+  {
+    FRoom_Closet_png: board(cupboard('#9a5f38'), [
+      ['luggage', 110, 150],
+      ['running-shoe', 345, 110],
+      ['closed-umbrella', 580, 160],
+    ]),
+    FRoom_ClosetWalls_png: board(cupboard('#9a5f38')),
+  },
   { scale: 1, gray: false },
 );

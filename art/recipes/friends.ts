@@ -135,7 +135,7 @@ const portraitFrame = picture(219, 318, () => {
   );
   return (
     gold.define +
-    rect(10, 18, 204, 296, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
+    rect(10, 18, 204, 316, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
     stroke(
       [
         [74, 18],
@@ -146,10 +146,10 @@ const portraitFrame = picture(219, 318, () => {
       3,
     ) +
     circle(109, 5, 5, '#d9b06a') +
-    rect(6, 14, 207, 296, '#96600f', 10) +
-    rect(6, 14, 207, 293, gold.fill, 10) +
-    rect(15, 23, 189, 275, '#8f5c12', 4) +
-    rect(17, 25, 187, 273, '#ffffff', 4)
+    rect(6, 14, 207, 316, '#96600f', 10) +
+    rect(6, 14, 207, 313, gold.fill, 10) +
+    rect(15, 23, 189, 295, '#8f5c12', 4) +
+    rect(17, 25, 187, 293, '#ffffff', 4)
   );
 });
 
@@ -178,15 +178,26 @@ const poster = picture(327, 316, () => {
 /** Where friends hang, and where rivals are posted. */
 export const friendsWalls = pictures(
   'FFriendsWall',
-  { FRoom_PortraitWalls_png: board(portraitWall) },
   {
-    scale: 1,
-    gray: false,
+    FRoom_Portrait_png: board(portraitWall, [
+      ['potted-plant', 96, 150],
+      ['couch-and-lamp', 345, 190],
+      ['teddy-bear', 592, 108],
+    ]),
+    FRoom_PortraitWalls_png: board(portraitWall),
   },
+  { scale: 1, gray: false },
 );
 export const rivalsWall = pictures(
   'FRivalsWall',
-  { FRoom_BrickWalls_png: board(brickWall) },
+  {
+    FRoom_Brick_png: board(brickWall, [
+      ['wastebasket', 96, 120],
+      ['black-cat', 345, 120],
+      ['bicycle', 570, 160],
+    ]),
+    FRoom_BrickWalls_png: board(brickWall),
+  },
   { scale: 1, gray: false },
 );
 

@@ -290,6 +290,13 @@ export const secretaryHired = pictures('FSecretaryHired', {
 /** What letters and notes lie on. */
 export const secretaryDesk = pictures(
   'FSecretaryDesk',
-  { FRoom_DeskWalls_png: board(desk) },
+  {
+    FRoom_Desk_png: board(desk, [
+      ['hot-beverage', 110, 120],
+      ['postbox', 345, 150],
+      ['spiral-notepad', 560, 130],
+    ]),
+    FRoom_DeskWalls_png: board(desk),
+  },
   { scale: 1, gray: false },
 );

@@ -6,7 +6,7 @@ import type { ItemCell } from './ItemCell.ts';
 import type { ItemUsePanel } from './ItemUsePanel.ts';
 
 export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComButton, ListBox, Rich }, { text }) => (
-  <Page room="FRoom_ClosetWalls_png">
+  <Page room="FRoom_Closet_png">
     <Row>
       <Field part="itemNameInput" prompt={text('bag.searchPrompt')} maxChars={24} grow />
       <ComButton part="searchBtn" currentState="SBlue" text={text('bag.search')} />

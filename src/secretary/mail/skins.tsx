@@ -13,7 +13,7 @@ const INK = 0x6a5a4d;
 export const SecretaryContentSkin = skin<EmailView>(
   ({ Group, Column, Image, ListBox, Actions, ComButton }, { text }) => (
     <Group {...page}>
-      <Image name="room" source="FRoom_DeskWalls_png" {...fillTab} />
+      <Image name="room" source="FRoom_Desk_png" {...fillTab} />
       <Group part="Main" {...page}>
         <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
           <ListBox
@@ -109,7 +109,7 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
 });
 
 export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
-  <Page room="FRoom_DeskWalls_png">
+  <Page room="FRoom_Desk_png">
     <ListBox inRoom="light" part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
   </Page>
 ));

@@ -32,7 +32,7 @@ const Count = piece<
 
 export const FriendsListSkin = skin<FriendsListView>(
   ({ Page, ListBox, Actions, Group, Image, ComButton }, { text }) => (
-    <Page room="FRoom_PortraitWalls_png">
+    <Page room="FRoom_Portrait_png">
       <Count part="friends_num" />
       <ListBox
         inRoom="light"
@@ -61,9 +61,9 @@ export const FriendsListSkin = skin<FriendsListView>(
 /** A portrait in its frame. */
 export const FriendsItemSkin = skin<FriendsItem>(
   ({ Group, Image, RoleHead, Row, Column, Icon, Small, Heading, Countdown }) => (
-    <Group width={219} height={320}>
+    <Group width={219} height={340}>
       <Group part="ContentGroup" {...fill}>
-        <Image part="plate" source="FFriends_Frame_png" width={219} height={318} />
+        <Image part="plate" source="FFriends_Frame_png" width={219} height={338} />
         <RoleHead part="roleHead" scaleX={1.06} scaleY={1.06} horizontalCenter={0} y={32} />
         <Column left={22} right={20} top={174} gap={2}>
           <Heading part="Name" size={22} textAlign="center" maxLines={2} />
@@ -109,7 +109,7 @@ export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
 );
 
 export const FriendsRivalList = skin<RivalFriendsListView>(({ Page, ListBox }, { text }) => (
-  <Page room="FRoom_BrickWalls_png">
+  <Page room="FRoom_Brick_png">
     <Count part="rivals_num" />
     <ListBox
       inRoom="light"
