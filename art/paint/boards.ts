@@ -278,3 +278,36 @@ export const quay = (width: number, height: number): Svg => {
     [26, width - 26].map((x) => circle(x, n * high + high / 2, 4, '#7a5230', soft(0.7))).join('');
   return rect(0, 0, width, height, '#6f4a2a') + times(Math.ceil(height / high), plank) + lamp(width, height, 0.8);
 };
+
+/** A chart of the sea, with a course on it. */
+export const seaChart = (width: number, height: number): Svg => {
+  const line = { stroke: '#ffffff', 'stroke-width': 2, 'stroke-opacity': 0.28 };
+  const island = (x: number, y: number, size: number): Svg =>
+    group(
+      path('M-60 6C-66 -26 -22 -44 10 -34C46 -40 70 -8 52 20C34 44 -44 44 -60 6Z', '#bfeaf0', soft(0.6)) +
+        group(
+          path('M-60 6C-66 -26 -22 -44 10 -34C46 -40 70 -8 52 20C34 44 -44 44 -60 6Z', '#f1dba0') +
+            path('M-40 2C-42 -18 -14 -28 8 -20C32 -24 44 -4 32 12C18 26 -30 24 -40 2Z', '#9fcf7d'),
+          'scale(0.82)',
+        ),
+      `translate(${x} ${y}) scale(${size})`,
+    );
+  return (
+    fromTo('#6cc6dc', '#2f8fb5', (fill) => rect(0, 0, width, height, fill), 'across') +
+    times(8, (n) => path(`M${n * 98 + 2} 0V${height}`, 'none', line)) +
+    times(10, (n) => path(`M0 ${n * 98 + 20}H${width}`, 'none', line)) +
+    island(120, 150, 1.3) +
+    island(600, 330, 1) +
+    island(90, 610, 0.9) +
+    island(520, 780, 1.5) +
+    path(`M170 190C330 260 480 200 560 330S260 520 150 610S330 800 440 790`, 'none', {
+      stroke: '#ffffff',
+      'stroke-width': 6,
+      'stroke-dasharray': '16 14',
+      'stroke-linecap': 'round',
+      'stroke-opacity': 0.75,
+    }) +
+    icon('compass', 540, 70, 110) +
+    lamp(width, height, 0.5)
+  );
+};

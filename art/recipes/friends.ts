@@ -124,7 +124,7 @@ export const friendsScenes = pictures(
 );
 
 /** A gilt frame with its nail, about a card; the upper half is for the portrait. */
-const portraitFrame = picture(219, 318, () => {
+const portraitFrame = picture(219, 338, () => {
   const gold = gradient(
     [
       [0, '#ffe9a3'],

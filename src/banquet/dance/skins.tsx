@@ -13,7 +13,7 @@ const onFloor = { ...outlined, strokeColor: 0x2a1450, stroke: 4 } as const;
 export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { text }) => {
   const { Popup, Group, Image, Label, Row, Column, Icon, Body, Small, Heading, ListBox, CheckBox, ComButton } = tags;
   return (
-    <Popup width={714} height={1130} parts={{ bar: 'bar' }}>
+    <Popup width={714} height={1096} parts={{ bar: 'bar' }}>
       <Group width={646} height={FLOOR}>
         <Image source="FB_DanceFloor_png" {...fill} />
         <Group part="grp_heart" layout="row" gap={4} x={16} y={14} height={44} touchThrough />

@@ -9,7 +9,7 @@ import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
 
 /** Of both tabs. */
-const HEIGHT = 720;
+const HEIGHT = 800;
 
 export const Setting_SettingView = skin<SettingView>(
   ({ Page, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {

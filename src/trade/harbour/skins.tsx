@@ -55,8 +55,8 @@ export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
       <Card part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
         {/* The goods look out of their crate. */}
         <Group width={112} height={116}>
-          <Icon part="Img_GoodsIcon" size={88} x={12} y={-4} />
-          <Image source="FHarbour_OpenBox_png" width={112} height={66} y={52} />
+          <Icon part="Img_GoodsIcon" size={88} x={12} y={-8} />
+          <Image source="FHarbour_OpenBox_png" width={112} height={54} y={64} />
         </Group>
         <Column width={330} gap={0}>
           <Row gap={6} height={34}>
