@@ -311,3 +311,25 @@ export const seaChart = (width: number, height: number): Svg => {
     lamp(width, height, 0.5)
   );
 };
+
+/** A glasshouse: panes, and the lawn outside. */
+export const glasshouse = (width: number, height: number): Svg => {
+  const lawn = height - 150;
+  return (
+    fromTo('#bfe9f5', '#effbe9', (fill) => rect(0, 0, width, height, fill)) +
+    ellipse(160, lawn + 40, 330, 120, '#9ad48c') +
+    ellipse(560, lawn + 50, 340, 140, '#7fc477') +
+    fromTo('#8ccf7e', '#5aa860', (fill) => rect(0, lawn + 40, width, 110, fill)) +
+    times(
+      5,
+      (n) =>
+        rect(n * 172 - 6, 0, 10, lawn + 44, '#ffffff') + rect(n * 172 + 4, 0, 3, lawn + 44, '#4b8f86', 0, soft(0.25)),
+    ) +
+    times(
+      4,
+      (n) => rect(0, n * 230 - 4, width, 9, '#ffffff') + rect(0, n * 230 + 5, width, 3, '#4b8f86', 0, soft(0.2)),
+    ) +
+    path(`M0 0H210L0 ${height * 0.6}Z`, '#ffffff', soft(0.3)) +
+    lamp(width, height, 0.3)
+  );
+};

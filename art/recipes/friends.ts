@@ -1,10 +1,10 @@
-import { board, brickWall, portraitWall } from '../paint/boards.ts';
+import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
-import { at, circle, gradient, path, rect, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -175,7 +175,46 @@ const poster = picture(327, 316, () => {
   );
 });
 
-/** Where friends hang, and where rivals are posted. */
+/** A flower in its pot, for a head in the middle of its petals. */
+const flower = picture(219, 292, () => {
+  const [x, y] = [109, 88];
+  const clay = gradient(
+    [
+      [0, '#f2a06a'],
+      [0.5, '#d9703f'],
+      [1, '#a84a28'],
+    ],
+    'right',
+  );
+  const petals = Array.from({ length: 14 }, (_, n) =>
+    group(
+      ellipse(x, y - 66, 17, 24, n % 2 ? '#ffc53d' : '#ffd867', { stroke: '#c98310', 'stroke-width': 2 }),
+      `rotate(${(n * 360) / 14} ${x} ${y})`,
+    ),
+  );
+  return (
+    clay.define +
+    stroke(
+      [
+        [x, 150],
+        [x, 204],
+      ],
+      '#3f9a4a',
+      11,
+    ) +
+    path('M109 196C80 190 62 172 58 156C84 154 106 172 109 196Z', '#6cc45f') +
+    path('M109 192C138 186 156 168 160 152C134 150 112 168 109 192Z', '#58b152') +
+    petals.join('') +
+    circle(x, y, 58, '#a8641c') +
+    ellipse(113, 282, 78, 9, '#12382c', { 'fill-opacity': 0.3 }) +
+    path('M34 214H185L170 280Q168 284 162 284H57Q51 284 49 280Z', clay.fill) +
+    rect(26, 196, 167, 24, clay.fill, 7) +
+    rect(26, 196, 167, 6, '#ffd0a6', 4, { 'fill-opacity': 0.6 }) +
+    rect(36, 220, 147, 5, '#7a2f16', 0, { 'fill-opacity': 0.3 })
+  );
+});
+
+/** Where friends hang, where they grow, and where rivals are posted. */
 export const friendsWalls = pictures(
   'FFriendsWall',
   {
@@ -185,6 +224,18 @@ export const friendsWalls = pictures(
       ['teddy-bear', 592, 108],
     ]),
     FRoom_PortraitWalls_png: board(portraitWall),
+  },
+  { scale: 1, gray: false },
+);
+export const backingHouse = pictures(
+  'FGlasshouse',
+  {
+    FRoom_Glasshouse_png: board(glasshouse, [
+      ['tulip', 90, 100],
+      ['sunflower', 345, 150],
+      ['cactus', 590, 120],
+    ]),
+    FRoom_GlasshouseWalls_png: board(glasshouse),
   },
   { scale: 1, gray: false },
 );
@@ -204,6 +255,7 @@ export const rivalsWall = pictures(
 export const friends = pictures('FFriends', {
   FFriends_Frame_png: portraitFrame,
   FFriends_Poster_png: poster,
+  FFriends_Flower_png: flower,
   FFriends_Cooperate_png: iconPicture('handshake', 64),
   FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),

@@ -1,6 +1,6 @@
 import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { FriendsItem } from './FriendsItem.ts';
 import type { FriendsListView } from './FriendsListView.ts';
 import type { OptimisiticFriendsItem } from './OptimisiticFriendsItem.ts';
@@ -85,26 +85,42 @@ export const FriendsItemSkin = skin<FriendsItem>(
 );
 
 export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, ListBox }, { text }) => (
-  <Page>
-    <Scene picture="FFriends_Investments_png" part="friends_num" tall />
-    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noInvestment')} emptyPicture="FFriends_Sprout_png" />
+  <Page room="FRoom_Glasshouse_png">
+    <Count part="friends_num" />
+    <ListBox
+      inRoom="light"
+      part="box"
+      parts={LIST_PARTS}
+      tiles={3}
+      rowSpacing={6}
+      empty={text('friends.noInvestment')}
+      emptyPicture="FFriends_Sprout_png"
+    />
   </Page>
 ));
 
+/** A friend who is to grow, as a flower. */
 export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
-  ({ PlayerRow, Row, Column, Icon, Small, Heading }, { text }) => (
-    <PlayerRow
-      parts={ROLE_PARTS}
-      below={<Fact icon="FCommon_Gold_png" caption={740619} part="InvestNum" colour={colours.gold} />}
-    >
-      <Row width={190} gap={10}>
-        <Icon source="FFriends_Sprout_png" size={52} />
-        <Column grow gap={2}>
-          <Small text={text(740708)} fit="auto" />
-          <Heading part="LevelLab" size={22} textColor={colours.met} />
+  ({ Group, Image, RoleHead, Column, Row, Icon, Small, Heading, Label }, { text }) => (
+    <Group width={219} height={376}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" left={4} right={4} top={270} bottom={0} />
+        <Image source="FFriends_Flower_png" width={219} height={292} />
+        <RoleHead part="roleHead" scaleX={0.72} scaleY={0.72} horizontalCenter={0} y={41} />
+        <Column left={40} right={40} top={222} gap={0}>
+          <Small text={text(740708)} size={19} textColor={colours.white} textAlign="center" fit="shrink" />
+          <Label part="LevelLab" {...outlined} strokeColor={0x7a2f16} size={25} textAlign="center" fit="shrink" />
         </Column>
-      </Row>
-    </PlayerRow>
+        <Column left={12} right={12} top={290} gap={0}>
+          <Heading part="Name" size={21} textAlign="center" maxLines={2} />
+          <Row gap={4} horizontalAlign="center">
+            <Icon source="FCommon_Gold_png" size={26} />
+            <Small text={text(740619)} size={20} />
+            <Heading part="InvestNum" size={22} textColor={colours.gold} />
+          </Row>
+        </Column>
+      </Group>
+    </Group>
   ),
 );
 
