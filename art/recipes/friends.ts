@@ -36,14 +36,6 @@ const founder = (who: keyof typeof FOUNDERS, middle: number, ground: number, sca
 
 const coins = (x: number, ground: number, count: number): Svg => coinStack(x + 31, ground + 2, count, 31);
 
-const growth = (ground: number): Svg =>
-  ['seedling', 'herb', 'deciduous-tree']
-    .map((plant, n) => {
-      const [x, height, size] = [262 + 128 * n, 2 + 2 * n, 74 + 24 * n];
-      return coins(x, ground, height) + icon(plant, x + 31 - size / 2, ground - 12 * height - size + 6, size);
-    })
-    .join('');
-
 const holdings = (ground: number): Svg =>
   ['convenience-store', 'department-store', 'office-building']
     .map((house, n) => standing(house, 246 + 116 * n, ground + 4, 108 + 30 * n))
@@ -75,28 +67,6 @@ const holdings = (ground: number): Svg =>
 export const friendsScenes = pictures(
   'FFriendsScenes',
   {
-    FFriends_Friends_png: scene(216, hours.morning, (ground) =>
-      [
-        hero('handshake', MIDDLE, 84, 128),
-        founder('green', 78, ground, 0.38),
-        founder('violet', WIDTH - 78, ground, 0.38),
-        founder('blue', 194, ground, 0.43),
-        founder('coral', WIDTH - 194, ground, 0.43),
-      ].join(''),
-    ),
-    FFriends_Investments_png: scene(
-      300,
-      hours.spring,
-      (ground) => founder('coral', 130, ground, 0.58) + growth(ground),
-    ),
-    FFriends_Rivals_png: scene(216, hours.sunset, (ground) =>
-      [
-        hero('money-bag', MIDDLE, 82, 132, '#ffe08a'),
-        icon('crossed-swords', MIDDLE + 26, 84, 76),
-        founder('blue', 130, ground, 0.46),
-        founder('stern', WIDTH - 130, ground, 0.46),
-      ].join(''),
-    ),
     FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
       [
         founder('violet', 140, ground, 0.58),

@@ -2,7 +2,7 @@ import { tones } from '../../src/ui/skins/tones.ts';
 import { board, desk } from '../paint/boards.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { framed, hours, shelf, standing, townAt } from '../paint/places.ts';
+import { framed, hours, standing, townAt } from '../paint/places.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints } from '../paint/svg.ts';
 import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -241,35 +241,6 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Quiet_png: iconPicture('hot-beverage', 116),
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),
 });
-
-export const secretaryShelves = pictures(
-  'FSecretaryShelves',
-  {
-    FSecretary_Post_png: shelf(
-      '#3f74b8',
-      '#fff0c0',
-      ['package', 62, 84],
-      ['envelope-with-arrow', 160, 74],
-      ['love-letter', 238, 66],
-      ['open-mailbox-with-raised-flag', 340, 126],
-      ['incoming-envelope', 446, 74],
-      ['postbox', 530, 96],
-      ['wrapped-gift', 606, 72],
-    ),
-    FSecretary_Reminders_png: shelf(
-      '#9a4f63',
-      '#ffe6b0',
-      ['books', 60, 82],
-      ['bellhop-bell', 152, 74],
-      ['spiral-notepad', 238, 82],
-      ['alarm-clock', 338, 124],
-      ['spiral-calendar', 446, 88],
-      ['hot-beverage', 530, 72],
-      ['potted-plant', 604, 98],
-    ),
-  },
-  { scale: 1.5, gray: false, soft: true },
-);
 
 const ring = (radius: number, width: number): string =>
   circle(95, 95, radius, 'none', { stroke: SEAL, 'stroke-width': width });

@@ -1,6 +1,6 @@
 import { board, corkBoard, cupboard, note, plank, shelf, tape } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit } from '../paint/icon.ts';
+import { lit } from '../paint/icon.ts';
 import { circle, ellipse, gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -113,11 +113,6 @@ const contract = (): Svg =>
   polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
 
 export const mainTasks = pictures('FTaskMain', {
-  FTask_Board_png: picture(
-    140,
-    140,
-    () => icon('clipboard', 0, 0, 136) + circle(108, 108, 28, palette.green) + tick(108, 108, 14),
-  ),
   FTask_Suggest_png: picture(
     40,
     40,

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { TaskInvestView } from './TaskInvestView.ts';
 import { TaskItem } from './TaskItem.ts';
 import type { TaskMainView } from './TaskMainView.ts';
