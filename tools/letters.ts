@@ -1,14 +1,21 @@
 /**
- * Makes the game's letters out of Nunito: `npx tsx tools/letters.ts`, after a new version of it or for another size.
+ * Makes the game's letters: `npx tsx tools/letters.ts`, after a new version of them or for another size. What is read is
+ * set in Nunito; what is bold, such as names, figures and buttons, in Lilita One, whose letters look cast.
  * What it writes is kept beside the code, so a build needs none of this.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import fontEditor, { type TTF } from 'fonteditor-core';
 
-/** Ours by weight, and Nunito's. */
-const WEIGHTS = { plain: { file: 'lumoFont', weight: 600 }, bold: { file: 'lumoFont-bold', weight: 800 } };
-/** Of 1000. The smaller, the larger the letters: Nunito's own look small beside others of the same size. */
-const UNITS_PER_EM = 935;
+/**
+ * Ours by weight. The fewer units of a thousand an em has, the larger the letters: both look small beside others of the
+ * same size.
+ */
+const FACES = {
+  plain: { file: 'lumoFont', source: 'nunito/files/nunito-latin-600-normal', unitsPerEm: 935 },
+  bold: { file: 'lumoFont-bold', source: 'lilita-one/files/lilita-one-latin-400-normal', unitsPerEm: 885 },
+};
+/** The room of each figure, and how much of it its ink may take: a clock stands still while it runs. */
+const FIGURE = { width: 566, ink: 526 };
 /** What pictures are lettered with. */
 const DRAWN = '0123456789+-.,:/%xVIPLvSAJQKMNEWHOTU';
 
@@ -33,10 +40,11 @@ function stroke([ax, ay]: Point, [bx, by]: Point, thick: number): TTF.Contour {
   return [...end(bx, by, 1), ...end(ax, ay, -1)];
 }
 
-/** Nunito has none: made to go with its plus sign. */
+/** Neither has one: made to go with its plus sign. */
 function arrow(plus: TTF.Glyph): TTF.Glyph {
   const middle = (plus.yMin + plus.yMax) / 2;
-  const thick = plus.contours[0].find((p) => p.x > 330)!.x * 2 - 600;
+  const centre = (plus.xMin + plus.xMax) / 2;
+  const thick = 2 * (plus.contours[0].find(({ x }) => x > centre + 30)!.x - centre);
   const tip: Point = [plus.xMax - thick / 2, middle];
   const contours = [
     stroke([plus.xMin + thick / 2, middle], tip, thick),
@@ -51,6 +59,22 @@ function arrow(plus: TTF.Glyph): TTF.Glyph {
     name: 'arrowright',
     unicode: [0x2192],
   };
+}
+
+/** When it is small, the 5 reads as an S: what is open between its bar and its bowl gets higher. */
+function openFive({ contours }: TTF.Glyph): void {
+  const moved: Record<number, number> = { 520: 564, 591: 614, 447: 436 };
+  for (const point of contours.flat()) point.y = moved[point.y] ?? point.y;
+}
+
+/** Gives a figure the same room as all others. */
+function evenly(figure: TTF.Glyph): void {
+  const { xMin, xMax, contours } = figure;
+  const share = Math.min(1, FIGURE.ink / (xMax - xMin));
+  const place = (x: number): number => Math.round(FIGURE.width / 2 + (x - (xMin + xMax) / 2) * share);
+  for (const point of contours.flat()) point.x = place(point.x);
+  Object.assign(figure, { xMin: place(xMin), xMax: place(xMax), leftSideBearing: place(xMin) });
+  figure.advanceWidth = FIGURE.width;
 }
 
 /** As a path, in thousandths of the letter's size; the letter stands on 0. */
@@ -75,9 +99,8 @@ await woff2.init();
 /** Width at size 100 → the characters that have it. */
 const widths: Record<string, Record<string, string>> = {};
 const outlines: Record<string, { width: number; path: string }> = {};
-for (const [name, { file, weight }] of Object.entries(WEIGHTS)) {
-  const source = `node_modules/@fontsource/nunito/files/nunito-latin-${weight}-normal.woff2`;
-  const font = Font.create(readFileSync(source), { type: 'woff2' });
+for (const [name, { file, source, unitsPerEm }] of Object.entries(FACES)) {
+  const font = Font.create(readFileSync(`node_modules/@fontsource/${source}.woff2`), { type: 'woff2' });
   const { cmap, glyf, head } = font.get();
   const letter = (text: string): TTF.Glyph => glyf[cmap[text.codePointAt(0)!]];
   // Chinese texts alone have these, and there they fill a square, as the device draws them.
@@ -85,12 +108,16 @@ for (const [name, { file, weight }] of Object.entries(WEIGHTS)) {
     letter(mark).unicode = [];
     delete cmap[mark.codePointAt(0)!];
   }
+  if (name === 'bold') {
+    openFive(letter('5'));
+    for (const figure of '0123456789') evenly(letter(figure));
+  }
   cmap[0x2192] = glyf.push(arrow(letter('+'))) - 1;
-  head.unitsPerEm = UNITS_PER_EM;
+  head.unitsPerEm = unitsPerEm;
   writeFileSync(`src/engine/text/${file}.woff2`, font.write({ type: 'woff2', toBuffer: true }) as Buffer);
   const alike: Record<string, string> = (widths[name] = {});
   for (const [code, at] of Object.entries(cmap)) {
-    const width = ((glyf[at].advanceWidth / UNITS_PER_EM) * 100).toFixed(2);
+    const width = ((glyf[at].advanceWidth / unitsPerEm) * 100).toFixed(2);
     if (Number(code) >= 32) alike[width] = (alike[width] ?? '') + String.fromCodePoint(Number(code));
   }
   if (name === 'bold') {

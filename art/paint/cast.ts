@@ -23,6 +23,7 @@ export const founders: readonly Person[] = [
     has: ['earrings'],
     mood: 'smiles',
     holds: 'clipboard',
+    aside: 24,
   },
   {
     skin: '#dba27a',
@@ -45,7 +46,7 @@ export const founders: readonly Person[] = [
     face: 'heart',
     suit: '#ee7284',
     wear: 'open',
-    mood: 'laughs',
+    mood: 'winks',
     gesture: 'waves',
   },
   {
@@ -69,7 +70,7 @@ export const founders: readonly Person[] = [
     suit: '#2f8f8a',
     tie: '#ffc53d',
     wear: 'scarf',
-    mood: 'winks',
+    mood: 'beams',
     gesture: 'cheers',
   },
 ];
@@ -102,6 +103,7 @@ export const secretaries: readonly Person[] = [
   {
     woman: true,
     skin: '#ffdfc8',
+    mood: 'smiles',
     hair: '#5b3a29',
     cut: 'long',
     suit: '#7c68b8',
@@ -118,12 +120,13 @@ export const secretaries: readonly Person[] = [
     has: ['headset'],
     suit: '#f0a03c',
     wear: 'open',
-    mood: 'laughs',
+    mood: 'winks',
     gesture: 'praises',
   },
   {
     woman: true,
     skin: '#ffdfc8',
+    mood: 'shy',
     hair: '#22242f',
     cut: 'pageboy',
     suit: '#4f9fbf',
@@ -163,7 +166,7 @@ export const secretaries: readonly Person[] = [
     freckles: true,
     suit: '#3a5f8f',
     wear: 'blouse',
-    mood: 'laughs',
+    mood: 'beams',
     gesture: 'cheers',
   },
 ];
@@ -207,6 +210,7 @@ export const rivals: readonly Person[] = [
   },
   {
     skin: '#f6c5a1',
+    mood: 'dozes',
     hair: '#e6e8ec',
     cut: 'bald',
     old: true,
@@ -228,7 +232,7 @@ export const rivals: readonly Person[] = [
     suit: '#f0a03c',
     wear: 'blouse',
     shirt: '#fff2d8',
-    mood: 'laughs',
+    mood: 'beams',
     gesture: 'cheers',
   },
   {
@@ -260,6 +264,7 @@ export const rivals: readonly Person[] = [
   },
   {
     skin: '#d39a6c',
+    mood: 'smiles',
     hair: '#2b211d',
     cut: 'cropped',
     hat: 'turban',
@@ -268,7 +273,7 @@ export const rivals: readonly Person[] = [
     suit: '#2a3f66',
     tie: '#ffc53d',
     wear: 'mandarin',
-    gesture: 'agrees',
+    gesture: 'folds',
   },
   {
     woman: true,
@@ -279,8 +284,8 @@ export const rivals: readonly Person[] = [
     suit: '#2a2c3a',
     wear: 'knit',
     tie: '#e0526c',
-    mood: 'smirks',
-    gesture: 'explains',
+    mood: 'whistles',
+    gesture: 'folds',
   },
   {
     skin: '#ffe3cf',
@@ -297,6 +302,7 @@ export const rivals: readonly Person[] = [
   {
     woman: true,
     skin: '#e3ab80',
+    mood: 'shy',
     hat: 'veil',
     hatColour: '#3f8fb8',
     suit: '#2c5c7e',
@@ -339,7 +345,7 @@ export const rivals: readonly Person[] = [
     suit: '#d9584a',
     tie: '#3a6ea8',
     wear: 'dungarees',
-    mood: 'laughs',
+    mood: 'whistles',
     build: 1.1,
     holds: 'ear-of-corn',
   },
@@ -352,7 +358,7 @@ export const rivals: readonly Person[] = [
     suit: '#d43f6a',
     tie: '#ffb52e',
     wear: 'wrap',
-    mood: 'laughs',
+    mood: 'smiles',
     gesture: 'praises',
   },
   {
@@ -417,7 +423,7 @@ export const rivals: readonly Person[] = [
     shirt: '#33303f',
     wear: 'open',
     mood: 'smirks',
-    gesture: 'agrees',
+    gesture: 'thinks',
   },
   {
     woman: true,
@@ -456,7 +462,7 @@ export const rivals: readonly Person[] = [
     suit: '#b02f3e',
     tie: '#ffc53d',
     wear: 'mandarin',
-    mood: 'smirks',
+    mood: 'muses',
     holds: 'folding-hand-fan',
   },
   {

@@ -146,7 +146,7 @@ export function beam(width: number, height: number, colour: string): Svg {
   return light.define + blurred(ray(-90, 40, width * 0.3) + ray(66, 104, width * 0.32), 5);
 }
 
-function room(width: number, height: number, { wall, floor, lamp = '#fff0c0', things }: Room): Svg {
+export function room(width: number, height: number, { wall, floor, lamp = '#fff0c0', things }: Room): Svg {
   const back = gradient([
     [0, shade(wall, 0.72)],
     [1, shade(wall, 1.12)],
@@ -320,7 +320,7 @@ const curtain = (x: number, width: number, height: number, colour: string): Svg 
   return times(folds, (n) => round(x + (n * width) / folds, 0, width / folds + 0.6, height, colour));
 };
 
-const ROOMS = {
+export const ROOMS = {
   /** Columns, pennants and tall windows. */
   Hall: {
     wall: '#6a4fc0',

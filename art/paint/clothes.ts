@@ -1,9 +1,8 @@
 import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
-import { iconDrawing } from './iconSet.ts';
-import { both, line, mirrored } from './halves.ts';
-import { at, circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
+import { both, line } from './halves.ts';
+import { circle, clipped, ellipse, gradient, group, path, type Point, polygon, rect, type Svg } from './svg.ts';
 
 /**
  * Under the jacket: shirt and tie, an open collar, a turtleneck; for women also a blouse with a bow, or a scarf. The others
@@ -98,7 +97,7 @@ const plain = {
     line('M226 288 L136 440', shade(tie, 1.4), 4),
 };
 
-const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
+export const isPlain = (wear: Wear): wear is keyof typeof plain => Object.hasOwn(plain, wear);
 
 /** Shoulders, neck and clothes, a little longer than they show: they hang at an angle. */
 export function dressed(who: Clothes): Svg {
@@ -310,7 +309,7 @@ export const extras = {
   headset: {
     isWorn: false,
     draw: () =>
-      line('M104 168 C90 84 132 34 180 34 C228 34 270 84 256 168', '#3a4250', 9) +
+      line('M104 168 C90 88 132 43 180 43 C228 43 270 88 256 168', '#3a4250', 9) +
       both(rect(90, 146, 24, 46, '#3a4250', 11) + rect(94, 152, 8, 34, '#6a7688', 4)) +
       line('M102 190 Q106 226 146 228', '#3a4250', 5) +
       ellipse(150, 228, 11, 7, '#3a4250'),
@@ -348,14 +347,14 @@ export const extras = {
       rect(102, 344, 11, 11, '#f0647a', 3) +
       rect(88, 390, 40, 8, '#1d3a5c', 3, { 'fill-opacity': 0.6 }),
   },
-  flower: { isWorn: false, draw: () => icon('hibiscus', 216, 62, 58) },
+  flower: { isWorn: false, draw: () => icon('hibiscus', 88, 70, 60) },
   ribbon: {
     isWorn: false,
     draw: () =>
       path(
-        'M232 78 C214 50 196 54 200 76 C200 92 216 94 232 82 C248 94 264 92 264 76 C268 54 250 50 232 78 Z',
+        'M128 78 C110 50 92 54 96 76 C96 92 112 94 128 82 C144 94 160 92 160 76 C164 54 146 50 128 78 Z',
         '#f0647a',
-      ) + circle(232, 80, 8, '#c93f58'),
+      ) + circle(128, 80, 8, '#c93f58'),
   },
   badge: { isWorn: true, draw: () => rect(232, 372, 46, 17, '#ffc53d', 4) + rect(240, 378, 30, 5, '#b27a12', 2) },
   goggles: {
@@ -370,81 +369,3 @@ export const extras = {
 } satisfies Record<string, { isWorn: boolean; draw: () => Svg }>;
 
 export type Extra = keyof typeof extras;
-
-/** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
-const READ = new Set(['money-bag', 'newspaper', 'bar-chart', 'chart-decreasing', 'scroll', 'clipboard']);
-
-/** A hand that holds something up before the chest: the one on the right of the picture, or the other. */
-export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOther: boolean): Svg {
-  const sided = isOther ? mirrored : (drawing: Svg): Svg => drawing;
-  const sleeve = wear === 'vest' ? shirt : suit;
-  const cuff = isPlain(wear) ? shade(sleeve, 1.15) : shirt;
-  const cloth = gradient(
-    [
-      [0, shade(sleeve, 1.12)],
-      [1, mix(shade(sleeve, 0.72), '#2a1c50', 0.16)],
-    ],
-    'across',
-  );
-  const [light, dark] = [mix(skin, '#fff3e0', 0.35), mix(shade(skin, 0.74), '#b0402c', 0.25)];
-  const finger = (n: number): Svg => {
-    const d = `M${250 - n} ${360 + n * 12} L${225 + n * 2.5} ${354 + n * 12.5}`;
-    return (
-      line(d, dark, 16) +
-      line(d, mix(skin, dark, n * 0.09), 13) +
-      line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
-    );
-  };
-  return sided(
-    haze(222, 398, 70, 60, '#24123c', 0.5) +
-      cloth.define +
-      path('M330 460 C336 424 326 402 306 390 L274 370 L244 404 C258 420 264 436 264 460 Z', cloth.fill) +
-      line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
-      path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
-      path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-      ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)) +
-      (isOther && READ.has(thing) ? mirrored(icon(thing, 84, 262, 126)) : icon(thing, 150, 262, 126)) +
-      [3, 2, 1, 0].map(finger).join(''),
-  );
-}
-
-const GESTURES = {
-  waves: 'waving-hand-medium-light',
-  agrees: 'thumbs-up-medium-light',
-  praises: 'ok-hand-medium-light',
-  explains: 'index-pointing-up-medium-light',
-  cheers: 'victory-hand-medium-light',
-} as const;
-export type Gesture = keyof typeof GESTURES;
-
-const brightness = (colour: string): number =>
-  [1, 3, 5].reduce((sum, start, n) => sum + parseInt(colour.slice(start, start + 2), 16) * [0.3, 0.59, 0.11][n], 0);
-
-/** The other arm, lifted beside the shoulder. */
-export function raised({ suit, shirt, skin, wear }: Clothes, gesture: Gesture): Svg {
-  const sleeve = wear === 'vest' ? shirt : suit;
-  const cloth = gradient(
-    [
-      [0, shade(sleeve, 1.2)],
-      [0.5, sleeve],
-      [1, mix(shade(sleeve, 0.72), '#2a1c50', 0.16)],
-    ],
-    'right',
-  );
-  const dark = mix(shade(skin, 0.6), '#b0402c', 0.25);
-  // The set has five colours of skin, and its shade within a shape would leave ragged edges.
-  const palm = iconDrawing(GESTURES[gesture])
-    .replace(/#[0-9a-f]{6}\b/gi, (colour) => {
-      const light = brightness(colour) / brightness('#f3c9a0');
-      return light < 1 ? mix(dark, skin, Math.max(0, light * 2 - 1)) : mix(skin, '#ffffff', light - 1);
-    })
-    .replaceAll('0 0 0 127 0', '0 0 0 1 0');
-  return (
-    haze(96, 420, 46, 70, '#24123c', 0.5) +
-    at(4, 232, palm, 100 / 32) +
-    cloth.define +
-    path('M2 460 C4 410 18 366 30 334 L80 336 C84 380 96 420 100 460 Z', cloth.fill) +
-    path('M28 318 L82 320 L82 342 L27 340 Z', isPlain(wear) ? shade(sleeve, 1.15) : shirt) +
-    line('M84 400 Q70 412 54 412', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 })
-  );
-}

@@ -12,7 +12,7 @@ import { at, clipped, ellipse, gradient, group, rect, type Svg } from './svg.ts'
 const [WIDTH, HEIGHT] = [658, 200];
 /** How far the host's head rises above the edge of the scene. */
 const RISE = 26;
-const [LOOK, LEFT] = [0.68, 444];
+const [LOOK, LEFT] = [0.68, 458];
 
 /** Who invites to events, by what they are. */
 export const eventHosts = {
@@ -61,7 +61,8 @@ export const eventHosts = {
 const isTall = ({ hat, cut }: Person): boolean => hat !== undefined || /bun|afro|updo|topknot/i.test(cut ?? '');
 
 /** Somebody who looks at the words beside him, 360 wide and 440 high. */
-const inviting = (who: Person): Svg => person({ ...who, holds: undefined, gesture: undefined, turn: -0.8, tilt: -4 });
+const inviting = (who: Person): Svg =>
+  person({ ...who, holds: undefined, gesture: undefined, turn: -1, tilt: -5, look: 0.8 });
 
 /** The same within a scene, where a poster has its light. */
 export const invites = (who: Person): Svg => at(446, 6, inviting(who), 0.62);
@@ -115,9 +116,9 @@ export function hosted(
       over;
     const frame = rect(0, RISE, WIDTH, HEIGHT, '#000000', 18);
     const before =
-      softShadow(474, 218, 74, 0.5, shade(colour, 0.3)) +
-      icon(main, 414, 94, 124) +
-      small.map((thing, n) => icon(thing, 586 - n * 74, 150 - n * 4, 70)).join('');
+      softShadow(460, 218, 68, 0.5, shade(colour, 0.3)) +
+      icon(main, 404, 108, 112) +
+      small.map((thing, n) => icon(thing, 588 - n * 74, 156 - n * 4, 66)).join('');
     return (
       clipped(frame, at(0, RISE, scene)) +
       // Above the edge only the head is seen: the shoulders keep to the round corners.

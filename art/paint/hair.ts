@@ -12,7 +12,21 @@ const nothing = (): Svg => '';
 const cap =
   (d: string, strands: string[] = []) =>
   (hair: string, isShadow: boolean): Svg =>
-    path(d, hair) + (isShadow ? '' : strands.map((strand) => line(strand, shade(hair, 0.78), 3.5)).join(''));
+    path(d, hair) + (isShadow ? '' : clipped(path(d, '#000000'), strands.map((strand) => lock(strand, hair)).join('')));
+
+/** Where one lock lies upon the next: a furrow that runs out at both ends, and the light on its edge. */
+function lock(d: string, hair: string): Svg {
+  const [x, y, bendX, bendY, endX, endY] = (d.match(/[\d.]+/g) ?? []).map(Number);
+  if (endY === undefined) return line(d, shade(hair, 0.7), 4);
+  const crescent = (near: number, far: number, colour: string, opacity: number): Svg =>
+    path(
+      `M${x} ${y} Q${bendX + near} ${bendY + near / 2} ${endX} ${endY} Q${bendX + far} ${bendY + far / 2} ${x} ${y} Z`,
+      colour,
+      { 'fill-opacity': opacity },
+    );
+  return crescent(-2, 10, shade(hair, 0.5), 0.75) + crescent(-2, -10, mix(hair, '#ffe9cc', 0.4), 0.5);
+}
+
 const behind =
   (d: string, dark = 0.82) =>
   (hair: string): Svg =>
@@ -61,8 +75,8 @@ export const cuts = {
   sideParting: {
     back: nothing,
     front: cap(
-      'M109 164 C98 112 106 66 156 52 C210 37 264 60 251 164 C249 142 243 122 231 108 C206 116 168 112 142 90 C126 104 116 128 109 164 Z',
-      ['M142 90 Q150 72 172 62', 'M204 110 Q228 104 236 86'],
+      'M109 164 C97 118 100 84 124 70 C118 58 124 44 140 50 C164 28 214 30 238 56 C262 78 262 118 251 164 C249 142 243 122 231 108 C214 116 198 110 188 98 C176 110 152 106 140 92 C126 104 116 128 109 164 Z',
+      ['M140 92 Q138 70 160 56', 'M188 98 Q186 74 210 60', 'M220 106 Q236 96 236 78'],
     ),
   },
   quiff: {
@@ -234,14 +248,14 @@ export const cuts = {
   },
   updo: {
     back: (hair) =>
-      path('M104 130 C84 70 116 12 180 10 C244 12 276 70 256 130 Z', shade(hair, 0.9)) +
-      line('M120 84 Q150 36 214 34 M138 96 Q180 52 238 64', shade(hair, 0.74), 4),
+      path('M104 130 C84 74 116 20 180 18 C244 20 276 74 256 130 Z', shade(hair, 0.9)) +
+      line('M116 84 Q146 34 214 32', shade(hair, 0.74), 4),
     front: fringe,
   },
   ponytail: {
     back: (hair) =>
-      path('M226 72 C300 62 334 140 314 216 C306 256 288 288 260 308 C276 262 272 210 250 160 Z', shade(hair, 0.88)) +
-      line('M262 92 C298 120 304 180 288 246', shade(hair, 0.72), 3.5),
+      path('M134 72 C60 62 26 140 46 216 C54 256 72 288 100 308 C84 262 88 210 110 160 Z', shade(hair, 0.88)) +
+      line('M98 92 C62 120 56 180 72 246', shade(hair, 0.72), 3.5),
     front: fringe,
   },
   plaits: {
@@ -276,16 +290,14 @@ const moustache = (colour: string): Svg =>
 /** Each in the beard's colour and the skin's, on a face of the given outline, about the mouth that is drawn next. */
 export const beards = {
   full: (hair, skin, face) => allRound(face, hair) + lips(skin),
-  stubble: (hair, skin, face) => allRound(face, mix(skin, hair, 0.28)) + lips(skin),
+  stubble: (hair, skin, face) => allRound(face, mix(skin, shade(hair, 0.6), 0.16)) + lips(skin),
   goatee: (hair, skin) =>
     path('M148 204 Q180 186 212 204 C216 232 202 256 180 258 C158 256 144 232 148 204 Z', hair) + lips(skin),
   moustache: (hair) => moustache(hair),
-  long: (hair, skin) =>
-    path(
-      'M112 170 C108 226 128 276 180 306 C232 276 252 226 248 170 C240 196 226 200 208 198 Q180 190 152 198 C134 200 120 196 112 170 Z',
-      hair,
-    ) +
-    line('M158 244 Q164 268 176 284 M202 244 Q198 266 188 280', shade(hair, 0.86), 3.5) +
+  long: (hair, skin, face) =>
+    allRound(face, hair) +
+    path('M122 216 C128 262 146 296 184 312 C218 294 234 262 238 216 Q180 244 122 216 Z', hair) +
+    line('M158 250 Q164 274 176 290 M202 250 Q198 272 188 286', shade(hair, 0.86), 3.5) +
     lips(skin),
   whiskers: (hair) =>
     both(path('M111 156 C108 200 120 226 142 232 C146 216 134 206 128 186 C122 176 118 166 111 156 Z', hair)) +

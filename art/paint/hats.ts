@@ -85,7 +85,7 @@ export const hats = {
       colour,
     ) +
     light('M100 104 C96 66 130 36 166 34 C136 50 120 72 116 106 Z') +
-    both(line('M94 104 Q130 88 176 46 M90 82 Q126 72 164 34', shade(colour, 0.8), 4)) +
+    both(line('M110 102 Q138 86 176 46 M104 80 Q132 68 164 34', shade(colour, 0.8), 4)) +
     path('M180 70 C166 60 166 40 180 30 C194 40 194 60 180 70 Z', mix(colour, '#ffc53d', 0.75)),
   /** It goes round the whole face. */
   veil: (colour) =>

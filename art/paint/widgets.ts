@@ -56,21 +56,31 @@ const rounded = (colour: string, top = 1.22, foot = 0.92) =>
   ]);
 
 /**
- * A plate that lies on a page: its lower edge is thick, and a shadow falls below it. Without a rim of its own it has that
- * of the page, a little darker.
+ * A plate that lies on a page: light falls on it from above, its lower edge is thick, and a shadow lies below it. Without a
+ * rim of its own it has that of the page, a little darker, and is thin.
  */
 export const card = (fill: string, rim?: string, r = 16): Recipe => {
   const size = 2 * r + 12;
-  const line = rim ? 3 : 2;
+  const [line, edge] = rim ? [3, 8] : [2, 5];
   return picture(
     size,
     size,
-    () =>
-      rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.1 }) +
-      (rim
-        ? rect(0, 0, size, size - 2, shade(rim, 0.84), r) + rect(0, 0, size, size - 5, rim, r)
-        : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
-      rect(line, line, size - 2 * line, size - 5 - 1.5 * line, fill, r - line),
+    () => {
+      // What stretches has one colour: the shade lies where the picture keeps its size.
+      const face = gradient([
+        [0, fill],
+        [0.58, fill],
+        [1, mix(fill, rim ?? fill, 0.2)],
+      ]);
+      return (
+        face.define +
+        rect(0, 4, size, size - 4, '#1f2f4c', r, { 'fill-opacity': 0.14 }) +
+        (rim
+          ? rect(0, 0, size, size - 2, shade(rim, 0.74), r) + rect(0, 0, size, size - edge, rim, r)
+          : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
+        rect(line, line, size - 2 * line, size - edge - 1.5 * line, face.fill, r - line)
+      );
+    },
     { grid: [r + 2, r + 2, size - 2 * r - 4, 4] },
   );
 };
@@ -168,27 +178,48 @@ export const inset = (page: string, tone: string, r = 20): Recipe => {
   );
 };
 
-/** The dark frame that every popup stands in: lip below, head above, and a light field where asked. */
-export const popupFrame = (tone: Tone, options: { head: number; field?: number }): Recipe => {
-  const [width, lip, side] = [96, 8, 15];
-  const fieldTop = options.field ?? options.head + 14;
+/** The frame that every popup stands in: a lit rim, one head down to the light field, and bolts in the lower corners. */
+export const popupFrame = (tone: Tone, options: { field: number }): Recipe => {
+  const [width, lip, side] = [88, 8, 15];
+  const fieldTop = options.field;
   const height = fieldTop + 60 + side + lip;
   return picture(
     width,
     height,
     () => {
-      const [frame, head] = [rounded(css(tone.frame), 1.12, 0.9), rounded(css(tone.head), 1.3, 0.86)];
+      const head = gradient([
+        [0, shade(css(tone.head), 1.34)],
+        [0.4, css(tone.head)],
+        [1, css(tone.frame)],
+      ]);
+      const rim = gradient([
+        [0, shade(css(tone.head), 1.7)],
+        [0.4, shade(css(tone.head), 1.36)],
+        [1, shade(css(tone.frame), 1.24)],
+      ]);
+      // Above, where tabs stand on it, it is not to be seen.
+      const sill = gradient([
+        [0.3, css(tone.frame)],
+        [1, shade(css(tone.head), 1.36)],
+      ]);
       const [fieldWidth, fieldHeight] = [width - 2 * side, height - lip - side - fieldTop];
+      const bolt = (x: number): Svg =>
+        circle(x, height - lip - 14.5, 4.6, css(tone.edge)) +
+        circle(x, height - lip - 15, 3.7, shade(css(tone.head), 1.45)) +
+        circle(x - 0.8, height - lip - 16, 1.6, '#ffffff', { 'fill-opacity': 0.7 });
       return (
-        frame.define +
         head.define +
+        rim.define +
+        sill.define +
         rect(0, 0, width, height, css(tone.edge), 34) +
-        rect(0, 0, width, height - lip, shade(css(tone.head), 1.3), 34) +
-        rect(2.5, 2.5, width - 5, height - lip - 4, frame.fill, 32) +
-        rect(6, 6, width - 12, options.head - 6, shade(css(tone.head), 1.5), 28) +
-        rect(6, 8.5, width - 12, options.head - 8.5, head.fill, 28) +
-        rect(side - 3, fieldTop - 3, fieldWidth + 6, fieldHeight + 6, css(tone.edge), 23, { 'fill-opacity': 0.55 }) +
-        rect(side, fieldTop, fieldWidth, fieldHeight, css(tone.field), 20)
+        rect(2, 2, width - 4, height - lip - 3, rim.fill, 32) +
+        rect(6, 6, width - 12, height - lip - 11, css(tone.frame), 28) +
+        topRounded(6, 6, width - 12, fieldTop + 14, head.fill, 28) +
+        rect(side - 4, fieldTop - 4, fieldWidth + 8, fieldHeight + 8, sill.fill, 24) +
+        rect(side - 2, fieldTop - 2, fieldWidth + 4, fieldHeight + 4, css(tone.edge), 22) +
+        rect(side, fieldTop, fieldWidth, fieldHeight, css(tone.field), 20) +
+        bolt(15) +
+        bolt(width - 15)
       );
     },
     { grid: [42, fieldTop + 24, width - 84, 12] },

@@ -44,6 +44,7 @@ export const staff: readonly Person[] = pairs(
     },
     {
       skin: TAN,
+      mood: 'winks',
       hair: UMBER,
       cut: 'ponytail',
       hat: 'cap',
@@ -66,7 +67,7 @@ export const staff: readonly Person[] = pairs(
       tie: '#3f5a86',
       wear: 'dungarees',
       build: 1.1,
-      mood: 'laughs',
+      mood: 'grins',
       holds: 'hammer',
     },
     {
@@ -92,7 +93,7 @@ export const staff: readonly Person[] = pairs(
       shirt: '#ffc53d',
       wear: 'hoodie',
       build: 0.9,
-      mood: 'smirks',
+      mood: 'tinkers',
       holds: 'video-game',
     },
     {
@@ -102,7 +103,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#6a4fa0',
       has: ['headset'],
       wear: 'tee',
-      mood: 'laughs',
+      mood: 'smiles',
       holds: 'telephone-receiver',
     },
   ],
@@ -125,6 +126,7 @@ export const staff: readonly Person[] = pairs(
     },
     {
       skin: LIGHT,
+      mood: 'shy',
       hair: BLACK,
       cut: 'pageboy',
       glasses: 'round',
@@ -138,6 +140,7 @@ export const staff: readonly Person[] = pairs(
   [
     {
       skin: OLIVE,
+      mood: 'smirks',
       hair: UMBER,
       cut: 'combedBack',
       beard: 'stubble',
@@ -162,6 +165,7 @@ export const staff: readonly Person[] = pairs(
   [
     {
       skin: PEACH,
+      mood: 'muses',
       hair: GREY,
       cut: 'receding',
       old: true,
@@ -189,6 +193,7 @@ export const staff: readonly Person[] = pairs(
   [
     {
       skin: BROWN,
+      mood: 'smiles',
       hair: BLACK,
       cut: 'sideParting',
       suit: '#f4f7fa',
@@ -198,7 +203,7 @@ export const staff: readonly Person[] = pairs(
       glasses: 'square',
       holds: 'clipboard',
     },
-    { skin: TAN, hat: 'veil', hatColour: '#d9677f', suit: '#8f3a56', wear: 'open', holds: 'bar-chart' },
+    { skin: TAN, mood: 'smiles', hat: 'veil', hatColour: '#d9677f', suit: '#8f3a56', wear: 'open', holds: 'bar-chart' },
   ],
   [
     {
@@ -211,7 +216,7 @@ export const staff: readonly Person[] = pairs(
       tie: '#2b3a55',
       wear: 'stripes',
       build: 1.14,
-      mood: 'laughs',
+      mood: 'grins',
       holds: 'anchor',
     },
     {
@@ -221,7 +226,7 @@ export const staff: readonly Person[] = pairs(
       has: ['pencil'],
       suit: '#3a7bb5',
       wear: 'open',
-      mood: 'laughs',
+      mood: 'muses',
       holds: 'triangular-ruler',
     },
   ],
@@ -235,11 +240,12 @@ export const staff: readonly Person[] = pairs(
       shirt: '#f0647a',
       wear: 'open',
       glasses: 'dark',
-      mood: 'smirks',
+      mood: 'whistles',
       holds: 'microphone',
     },
     {
       skin: OLIVE,
+      mood: 'tinkers',
       hair: BLACK,
       cut: 'swept',
       suit: '#f4f7fa',
@@ -272,7 +278,7 @@ export const staff: readonly Person[] = pairs(
       face: 'heart',
       suit: '#8f2f55',
       shirt: '#ffe0e8',
-      mood: 'smirks',
+      mood: 'proud',
       holds: 'gem-stone',
     },
   ],
@@ -292,6 +298,7 @@ export const staff: readonly Person[] = pairs(
     },
     {
       skin: BROWN,
+      mood: 'smiles',
       hair: BLACK,
       cut: 'long',
       has: ['earrings'],
@@ -318,6 +325,7 @@ export const staff: readonly Person[] = pairs(
     },
     {
       skin: LIGHT,
+      mood: 'tinkers',
       hair: BLACK,
       cut: 'topknot',
       suit: '#d8344a',
@@ -347,7 +355,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#ff9fb2',
       has: ['phones'],
       wear: 'tee',
-      mood: 'laughs',
+      mood: 'winks',
       build: 0.92,
       holds: 'mobile-phone',
     },
@@ -355,6 +363,7 @@ export const staff: readonly Person[] = pairs(
   [
     {
       skin: LIGHT,
+      mood: 'whistles',
       hair: BLOND,
       cut: 'swept',
       hat: 'kerchief',
@@ -381,6 +390,7 @@ export const staff: readonly Person[] = pairs(
   [
     {
       skin: BROWN,
+      mood: 'muses',
       hair: BLACK,
       cut: 'sideParting',
       hat: 'flatCap',
@@ -414,7 +424,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#e9edf0',
       tie: '#2f3c5a',
       wear: 'apron',
-      mood: 'smirks',
+      mood: 'proud',
       holds: 'sushi',
     },
     {
@@ -427,7 +437,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#5a8fc0',
       wear: 'blouse',
       shirt: '#e6f2fb',
-      mood: 'laughs',
+      mood: 'beams',
       has: ['pearls'],
       build: 1.08,
       holds: 'yarn',
@@ -470,11 +480,12 @@ export const staff: readonly Person[] = pairs(
       suit: '#3f6a5a',
       shirt: '#f0a03c',
       wear: 'hoodie',
-      mood: 'laughs',
+      mood: 'winks',
       holds: 'camera',
     },
     {
       skin: PALE,
+      mood: 'smiles',
       hair: BLOND,
       cut: 'ponytail',
       hat: 'peaked',
@@ -496,7 +507,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#b4485c',
       tie: '#2a2c3a',
       wear: 'knit',
-      mood: 'muses',
+      mood: 'frowns',
       holds: 'balance-scale',
     },
     {
@@ -507,13 +518,14 @@ export const staff: readonly Person[] = pairs(
       suit: '#f4f7fa',
       wear: 'open',
       shirt: '#ffd0dc',
-      mood: 'laughs',
+      mood: 'smiles',
       holds: 'pill',
     },
   ],
   [
     {
       skin: OLIVE,
+      mood: 'grins',
       hair: BLACK,
       cut: 'cropped',
       hat: 'turban',
@@ -533,7 +545,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#2c5c50',
       tie: '#ffd65a',
       wear: 'scarf',
-      mood: 'muses',
+      mood: 'grins',
       holds: 'magnifying-glass-tilted-left',
     },
   ],
@@ -548,7 +560,7 @@ export const staff: readonly Person[] = pairs(
       suit: '#f1f4f7',
       tie: '#33303f',
       wear: 'stripes',
-      mood: 'smirks',
+      mood: 'whistles',
       holds: 'paintbrush',
     },
     {
@@ -577,7 +589,7 @@ export const staff: readonly Person[] = pairs(
       tie: '#ffc53d',
       wear: 'vest',
       shirt: '#f7efe0',
-      mood: 'laughs',
+      mood: 'smiles',
       build: 1.12,
       holds: 'scroll',
     },
@@ -591,7 +603,7 @@ export const staff: readonly Person[] = pairs(
       wear: 'knit',
       tie: '#f4f7fa',
       face: 'narrow',
-      mood: 'muses',
+      mood: 'proud',
       holds: 'crown',
     },
   ],
@@ -606,7 +618,7 @@ export const staff: readonly Person[] = pairs(
       tie: '#d9a441',
       wear: 'tie',
       has: ['badge'],
-      mood: 'smirks',
+      mood: 'grins',
       holds: 'trophy',
     },
     {
@@ -617,13 +629,14 @@ export const staff: readonly Person[] = pairs(
       suit: '#e0526c',
       wear: 'bow',
       tie: '#fff0c2',
-      mood: 'laughs',
+      mood: 'shy',
       holds: 'bouquet',
     },
   ],
   [
     {
       skin: LIGHT,
+      mood: 'smirks',
       hair: GREY,
       cut: 'quiff',
       old: true,
@@ -636,6 +649,7 @@ export const staff: readonly Person[] = pairs(
     },
     {
       skin: BROWN,
+      mood: 'smiles',
       hair: NUT,
       cut: 'updo',
       glasses: 'round',

@@ -12,7 +12,7 @@ import {
   stroke,
   type Svg,
 } from '../paint/svg.ts';
-import { iconPicture, itemWith, roundButton } from '../paint/widgets.ts';
+import { iconPicture, inner, itemWith, roundButton } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -54,6 +54,82 @@ function openingBell(): Svg {
   );
 }
 
+/** Above the trading floor: a light on the great bell, and the rail before it. */
+function balcony(): Svg {
+  const beam = gradient([
+    [0, '#fff3b0', 0.75],
+    [1, '#fff3b0', 0],
+  ]);
+  const wood = gradient([
+    [0, '#e0a35c'],
+    [1, '#8a4f2a'],
+  ]);
+  return (
+    beam.define +
+    wood.define +
+    polygon(
+      [
+        [530, 0],
+        [590, 0],
+        [658, 230],
+        [452, 230],
+      ],
+      beam.fill,
+    ) +
+    rect(546, 0, 26, 22, '#16395c', 4) +
+    icon('bell', 470, 20, 178) +
+    Array.from({ length: 14 }, (_, n) => rect(10 + n * 48, 218, 12, 38, '#b9743f', 3)).join('') +
+    rect(0, 204, WIDTH, 18, wood.fill, 5) +
+    rect(0, 204, WIDTH, 4, '#ffe0ac', 2)
+  );
+}
+
+/** Paper with holes along both edges and a dashed line where the next record begins. */
+const tape = picture(
+  160,
+  60,
+  () =>
+    rect(0, 0, 160, 60, '#fffdf4') +
+    rect(0, 0, 4, 60, '#d9d2bd') +
+    rect(156, 0, 4, 60, '#d9d2bd') +
+    [18, 142].map((x) => circle(x, 30, 6, '#1b4467')).join('') +
+    Array.from({ length: 6 }, (_, n) => rect(34 + n * 16, 57, 9, 3, '#b9ad8c', 1)).join(''),
+  { grid: [34, 4, 92, 8] },
+);
+
+/** The slot that the tape comes out of. */
+const printer = picture(WIDTH, 76, () => {
+  const body = gradient([
+    [0, '#6f8fa8'],
+    [1, '#2c4a63'],
+  ]);
+  return (
+    body.define +
+    rect(0, 0, WIDTH, 76, body.fill, 18) +
+    rect(14, 50, WIDTH - 28, 18, '#0c1f30', 9) +
+    rect(28, 60, WIDTH - 56, 16, '#fffdf4') +
+    circle(40, 26, 9, '#5ff0c0') +
+    circle(68, 26, 9, '#ffc53d') +
+    rect(WIDTH - 190, 14, 160, 24, '#0c1f30', 6) +
+    stroke(
+      CLIMB.map((y, n): Point => [WIDTH - 180 + n * 15, 17 + y * 17]),
+      ICE,
+      3,
+    )
+  );
+});
+
+/** The board that shows one stock's price. */
+const screen = picture(
+  120,
+  120,
+  () =>
+    rect(0, 0, 120, 120, '#5f8fb8', 18) +
+    rect(5, 5, 110, 108, '#081d33', 14) +
+    Array.from({ length: 11 }, (_, n) => rect(10, 12 + n * 9, 100, 1, '#85f5ff', 0, { 'fill-opacity': 0.08 })).join(''),
+  { grid: inner(120, 120, 24) },
+);
+
 /** By level: the sign of the title, and its colour. */
 const TITLES = [
   ['seedling', green],
@@ -86,6 +162,47 @@ const rosette = (sign: string, colour: string, level: number) =>
       stars.join('')
     );
   });
+
+/** The front of a stair, as high as its title is: only the tread keeps its size. */
+const stair = (light: string, face: string, dark: string) =>
+  picture(
+    108,
+    120,
+    () => {
+      const front = gradient([
+        [0, face],
+        [1, dark],
+      ]);
+      return (
+        front.define +
+        rect(3, 8, 102, 112, front.fill, 6) +
+        rect(3, 20, 5, 96, light, 2, { 'fill-opacity': 0.5 }) +
+        rect(0, 0, 108, 20, dark, 8) +
+        rect(0, 0, 108, 15, light, 7)
+      );
+    },
+    { grid: inner(108, 120, 12, 26) },
+  );
+
+/** A lit field of the market's board. */
+const lamp = (colour: string) =>
+  picture(
+    120,
+    120,
+    () => {
+      const glass = gradient([
+        [0, shade(colour, 1.16)],
+        [1, shade(colour, 0.72)],
+      ]);
+      return (
+        glass.define +
+        rect(0, 0, 120, 120, shade(colour, 0.45), 22) +
+        rect(3, 2, 114, 112, glass.fill, 20) +
+        rect(12, 8, 96, 5, '#ffffff', 2.5, { 'fill-opacity': 0.4 })
+      );
+    },
+    { grid: inner(120, 120, 30) },
+  );
 
 const pageArrow = (way: 1 | -1) =>
   roundButton(68, blue, (middle) =>
@@ -127,7 +244,15 @@ export const bourse = pictures('FBourse', {
   ...Object.fromEntries(TITLES.map(([sign, colour], n) => [`FBourse_Title${n + 1}_png`, rosette(sign, colour, n + 1)])),
   ...Object.fromEntries(PLATES.map((sign, n) => [`FBourse_Plate${n + 1}_png`, iconPicture(sign, 110)])),
   FBourse_Floor_png: district(124, openingBell),
-  FBourse_District_png: district(220),
+  FBourse_Bell_png: district(256, balcony),
+  FBourse_Screen_png: screen,
+  FBourse_Tape_png: tape,
+  FBourse_Printer_png: printer,
+  FBourse_Step_png: stair('#7fb2dc', '#3f78ad', '#1d4a7c'),
+  FBourse_StepGold_png: stair('#fff3b8', '#ffc845', '#c27a12'),
+  FBourse_LampFalls_png: lamp('#23a06f'),
+  FBourse_LampStays_png: lamp('#5b87ad'),
+  FBourse_LampRises_png: lamp('#e2465c'),
   FBourse_Sectors_png: picture(572, 188, () =>
     clipped(rect(0, 0, 572, 188, '#ffffff', 18), district(188).draw() + sectors()),
   ),
@@ -142,6 +267,7 @@ export const bourse = pictures('FBourse', {
   FBourse_Ground_png: iconPicture('triangular-ruler', 40),
   FBourse_Reach_png: iconPicture('satellite-antenna', 40),
   FBourse_Residents_png: iconPicture('house-with-garden', 40),
+  FBourse_Visitors_png: iconPicture('person-walking', 64),
   FBourse_People_png: iconPicture('busts-in-silhouette', 40),
   FBourse_Bought_png: iconPicture('inbox-tray', 64),
   FBourse_Sold_png: iconPicture('money-bag', 64),

@@ -1,7 +1,8 @@
 import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { circle, gradient } from '../paint/svg.ts';
+import { faced } from '../paint/places.ts';
+import { circle, gradient, polygon, rect, starPoints } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -28,6 +29,44 @@ const onDisc = (thing: string, colour: string) =>
       icon(thing, 17, 15, 62)
     );
   });
+
+/** A long scroll between its rods, on which a clan's rules are written. */
+const charter = picture(
+  658,
+  420,
+  () => {
+    const paper = gradient(
+      [
+        [0, '#f3d9a4'],
+        [0.07, '#fff4d6'],
+        [0.93, '#fff1cd'],
+        [1, '#e6c388'],
+      ],
+      'right',
+    );
+    const curl = (y: number, from: number, to: number) => {
+      const shadow = gradient([
+        [0, '#7a4a1c', from],
+        [1, '#7a4a1c', to],
+      ]);
+      return shadow.define + rect(26, y, 606, 34, shadow.fill);
+    };
+    const rod = (y: number) =>
+      faced('#a8642c', 'down', (fill) => rect(14, y, 630, 36, fill, 12), 0.5) +
+      rect(22, y + 6, 614, 4, '#ffffff', 2, { 'fill-opacity': 0.35 }) +
+      [0, 626].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, y - 5, 32, 46, fill, 12), 0.6)).join('');
+    return (
+      paper.define +
+      rect(22, 20, 614, 386, '#5b3a1c', 6, { 'fill-opacity': 0.28 }) +
+      rect(26, 18, 606, 380, paper.fill) +
+      curl(40, 0.4, 0) +
+      curl(346, 0, 0.34) +
+      rod(5) +
+      rod(379)
+    );
+  },
+  { grid: [60, 90, 538, 240] },
+);
 
 const FUNCTIONS = {
   UpgradeClan: 'classical-building',
@@ -60,6 +99,17 @@ export const clanHub = pictures('FClan', {
   FClan_Members_png: iconPicture('office-worker', 64),
   FClan_Notice_png: iconPicture('megaphone', 64),
   FClan_Rules_png: iconPicture('scroll', 128),
+  FClan_Charter_png: charter,
+  /** Red wax, for the number of a rule. */
+  FClan_Seal_png: picture(
+    64,
+    64,
+    () =>
+      polygon(starPoints(32, 34, 31, 27, 11), '#7d1428') +
+      faced('#e23a50', 'across', (fill) => polygon(starPoints(32, 31, 31, 27, 11), fill)) +
+      circle(32, 31, 20, '#b8223a') +
+      circle(32, 32, 19, '#d8324a'),
+  ),
   FClan_Vault_png: iconPicture('bank', 128),
   FClan_Skills_png: iconPicture('light-bulb', 64),
   FClan_Expel_png: iconPicture('door', 64),

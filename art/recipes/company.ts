@@ -76,22 +76,20 @@ const disc = (colour: string, sign: Svg) =>
 const mark = (...points: [number, number][]) => stroke(points, '#ffffff', 6);
 
 export const company = pictures('FCompany', {
-  FCompany_Headquarters_png: picture(658, 206, () =>
+  FCompany_Headquarters_png: picture(658, 254, () =>
     clipped(
-      rect(0, 0, 658, 206, '#000000', 18),
-      wash(658, 206, '#2f86cc', '#7cc4ee') +
-        at(590, 40, cloud(), 0.5) +
-        houses(658, 192, 120, '#62b0e4', 3) +
-        houses(658, 196, 62, '#4a97d0', 8) +
-        rect(0, 188, 658, 18, palette.grass) +
-        at(122, 152, tower(2), 0.64),
+      rect(0, 0, 658, 254, '#000000', 18),
+      wash(658, 254, '#2b7fc6', '#8ccdf2') +
+        houses(658, 232, 150, '#62b0e4', 3) +
+        houses(658, 236, 76, '#4a97d0', 8) +
+        rect(0, 224, 658, 30, palette.grass) +
+        at(134, 186, tower(3), 0.76),
     ),
   ),
   FCompany_Trophy_png: iconPicture('trophy', 170),
   FCompany_Met_png: disc(green, mark([17, 27], [25, 35], [39, 19])),
   FCompany_Unmet_png: disc(red, mark([23, 16], [35, 27], [23, 38])),
   ...icons('FCompany_', 72, {
-    Earnings: 'money-bag',
     Wealth: 'gem-stone',
     Profit: 'bar-chart',
     Staff: 'busts-in-silhouette',

@@ -1,7 +1,9 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
-import { circle, polygon, rect } from '../paint/svg.ts';
+import { person } from '../paint/person.ts';
+import { at, circle, clipped, gradient, polygon, rect, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
+import { staff } from '../paint/workforce.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -61,6 +63,61 @@ const pageButton = (way: number) =>
         palette.yellowText,
       ),
   );
+
+/** By type: who works there, and what stands by the window. */
+const OFFICES = [
+  [4, 'potted-plant'],
+  [10, 'globe-showing-asia-australia'],
+  [16, 'television'],
+  [13, 'ledger'],
+  [12, 'framed-picture'],
+  [2, 'package'],
+  [22, 'potted-plant'],
+  [9, 'telescope'],
+] as const;
+
+/** One storey of the company's house, cut open: light enough at the left for dark letters. */
+const storey = (type: number) =>
+  picture(658, 102, () => {
+    const colour = DEPARTMENTS[type][2];
+    const [head, thing] = OFFICES[type];
+    const wall = gradient(
+      [
+        [0, shade(colour, 1.86)],
+        [0.6, shade(colour, 1.62)],
+        [1, shade(colour, 1.3)],
+      ],
+      'right',
+    );
+    const sky = gradient([
+      [0, '#6cc1f2'],
+      [1, '#dff4fe'],
+    ]);
+    const pane = (x: number): Svg => rect(x - 4, 12, 66, 56, '#ffffff', 6) + rect(x, 16, 58, 48, sky.fill, 4);
+    return clipped(
+      rect(0, 0, 658, 102, '#000000', 8),
+      wall.define +
+        sky.define +
+        rect(0, 0, 658, 102, wall.fill) +
+        pane(404) +
+        pane(590) +
+        icon(thing, 414, 46, 46) +
+        at(534 - 180 * 0.27, 96 - 440 * 0.27 + 14, person({ ...staff[head - 1], holds: undefined }), 0.27) +
+        rect(474, 76, 128, 8, '#d99a55', 3) +
+        rect(482, 84, 112, 16, '#a9683a') +
+        icon('laptop', 566, 52, 30) +
+        rect(0, 92, 658, 10, '#7d93a5') +
+        rect(0, 92, 658, 3, '#c9d6df') +
+        rect(0, 0, 10, 102, '#5f7d95') +
+        rect(648, 0, 10, 102, '#47657d'),
+    );
+  });
+
+export const storeys = pictures(
+  'FDepartmentStoreys',
+  Object.fromEntries(DEPARTMENTS.map((_, type) => [`FDepartment_Storey${type + 1}_png`, storey(type)])),
+  { scale: 1.5, soft: true },
+);
 
 export const departments = pictures('FDepartmentOffice', {
   ...Object.fromEntries(

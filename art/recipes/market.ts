@@ -8,6 +8,7 @@ import {
   clipped,
   ellipse,
   gradient,
+  path,
   type Point,
   polygon,
   rect,
@@ -93,6 +94,44 @@ const counter = (): Svg =>
     '#ffffff',
   );
 
+/** The bank's own paper, with its house in the corner and room for a name and a sum. */
+function cheque(): Svg {
+  const paper = gradient(
+    [
+      [0, '#f4fff0'],
+      [0.5, '#d5f3d8'],
+      [1, '#a9e0c1'],
+    ],
+    'across',
+  );
+  const wave = (n: number): Svg =>
+    path(
+      `M0 ${40 + n * 22}C110 ${n * 22} 220 ${90 + n * 22} 330 ${40 + n * 22}S550 ${n * 22} 660 ${50 + n * 22}`,
+      'none',
+      {
+        stroke: '#3fa37e',
+        'stroke-opacity': 0.17,
+        'stroke-width': 3,
+      },
+    );
+  const rule = (x: number, y: number, to: number): Svg => rect(x, y, to - x, 3, '#3b8f73', 1, { 'fill-opacity': 0.45 });
+  const inside =
+    rect(0, 0, WIDTH, 330, paper.fill) +
+    times(16, wave) +
+    circle(548, 172, 96, '#ffffff', { 'fill-opacity': 0.55 }) +
+    at(468, 112, facade(), 0.58) +
+    rule(44, 146, 448) +
+    rule(44, 276, 448) +
+    rect(14, 14, WIDTH - 28, 302, 'none', 12, { stroke: '#3b8f73', 'stroke-width': 3, 'stroke-opacity': 0.6 });
+  return (
+    paper.define +
+    rect(0, 12, WIDTH, 328, '#2f6f5a', 22) +
+    clipped(rect(0, 0, WIDTH, 330, '#ffffff', 22), inside) +
+    icon('money-bag', 36, 22, 72) +
+    icon('fountain-pen', 500, 220, 92)
+  );
+}
+
 const PILE: Point[] = [
   [66, 22],
   [36, 54],
@@ -118,14 +157,7 @@ const pair = (thing: string, addition: string) =>
   picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
 
 export const bank = pictures('FBankHall', {
-  FBank_Front_png: scene(
-    200,
-    () =>
-      skyline(WIDTH, 200) +
-      at(330, 14, lit(facade(), 0, 0, 290, 70)) +
-      icon('money-bag', 282, 126, 72) +
-      icon('deciduous-tree', 586, 116, 84),
-  ),
+  FBank_Cheque_png: picture(WIDTH, 340, cheque),
   FBank_Counter_png: scene(340, counter),
   FBank_SilverHeap_png: heap(silverCoin),
   FBank_CashHeap_png: heap((x, y) => icon('dollar-banknote', x - 6, y - 8, 84)),

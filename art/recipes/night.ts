@@ -1,4 +1,5 @@
 import { cheers, CROWD_HEIGHT, sighs, type TeamName } from '../paint/crowd.ts';
+import { classroom, gala } from '../paint/honours.ts';
 import { sleepingCity } from '../paint/sleepingCity.ts';
 import { arena, bay, garden, HEIGHT, site, theatre, vault, WIDTH } from '../paint/stages.ts';
 import { at, type Svg } from '../paint/svg.ts';
@@ -27,6 +28,8 @@ export const night = pictures(
     ),
     FNight_Theatre_jpg: scene(theatre, () => cheers('guests')),
     FNight_Office_jpg: scene(office),
+    FNight_Classroom_jpg: scene(classroom),
+    FNight_Gala_jpg: scene(gala),
     FNight_Welcome_jpg: scene(office, () => cheers('staff', true)),
     FNight_Site_jpg: scene(site, () => cheers('builders')),
     FNight_Street_jpg: scene(street, () => cheers('shopkeepers')),

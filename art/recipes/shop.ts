@@ -69,34 +69,6 @@ function street(): Svg {
   return sun.define + clipped(rect(0, 0, width, height, white, 18), scene);
 }
 
-/** Shop fronts under a bright sky; the street before them is dark enough for light letters. */
-function highStreet(): Svg {
-  const [width, height, kerb] = [658, 160, 86];
-  const road = gradient([
-    [0, '#4b6f8c'],
-    [1, '#234866'],
-  ]);
-  const fronts = [
-    ['department-store', 18, 88],
-    ['convenience-store', 130, 78],
-    ['post-office', 232, 80],
-    ['hotel', 336, 90],
-    ['bank', 450, 78],
-    ['japanese-post-office', 552, 84],
-  ] as const;
-  const leaves = [6, 122, 222, 326, 442, 542, 650].map((x, n) => at(x, kerb + 2, tree('linden', 38 + (n % 3) * 7)));
-  return clipped(
-    rect(0, 0, width, height, white, 18),
-    road.define +
-      at(0, -156, outskirts(width, 460)) +
-      rect(0, kerb - 10, width, 14, '#8ccf63') +
-      fronts.map(([thing, x, size]) => icon(thing, x, kerb - size * 0.94, size)).join('') +
-      leaves.join('') +
-      rect(0, kerb, width, 8, '#e3ebef') +
-      rect(0, kerb + 6, width, height, road.fill),
-  );
-}
-
 const mark = (thing: string, rim: string): Recipe =>
   picture(60, 60, () => circle(30, 31, 27, rim) + circle(30, 30, 24, white) + icon(thing, 13, 13, 34));
 
@@ -128,8 +100,8 @@ const upwards = sign(
 
 export const shop = pictures('FShop', {
   FShop_Street_png: picture(STREET.width, STREET.height, street),
-  FShop_HighStreet_png: picture(658, 160, highStreet),
   FShop_Plot_png: picture(132, 132, () => plotView(132, 132)),
+  FShop_Lawn_png: picture(308, 196, () => plotView(308, 196)),
   FShop_Glass_png: field(white, 16, { opacity: 0.93 }),
   FShop_TipPlate_png: field(palette.edge, 16, { opacity: 0.96 }),
   FShop_Closure_png: picture(220, 150, closure),

@@ -3,8 +3,19 @@ import { mix, palette, shade, talents } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { halfFigure, portrait, someSky } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
-import { skyline } from '../paint/scenes.ts';
-import { at, circle, clipped, gradient, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  times,
+  type Svg,
+} from '../paint/svg.ts';
 import { arrow, iconPicture } from '../paint/widgets.ts';
 import { guests, staff } from '../paint/workforce.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
@@ -92,16 +103,41 @@ function rays(width: number, height: number, colour: string, middle = 0.42): Svg
   return ground.define + rect(0, 0, width, height, ground.fill) + burst;
 }
 
-const poster = (colour: string, head: number, thing: string): Recipe =>
-  picture(168, 168, () =>
-    rounded(
-      168,
-      168,
-      rays(168, 168, colour) +
-        figure({ ...staff[head - 1], holds: undefined }, 72, 196, 0.44) +
-        icon(thing, 96, 92, 68),
-    ),
-  );
+/** Sealed at either end; a member looks out, and his way of looking for work lies before him. */
+const pack = (colour: string, head: number, thing: string): Recipe =>
+  picture(212, 640, () => {
+    const seal = (y: number): Svg =>
+      rect(0, y, 212, 26, shade(colour, 1.35)) +
+      times(21, (n) => rect(4 + n * 10, y + 3, 4, 20, shade(colour, 0.8), 1, { 'fill-opacity': 0.55 }));
+    const lower = gradient([
+      [0, shade(colour, 0.62), 0],
+      [0.35, shade(colour, 0.62), 0.9],
+      [1, shade(colour, 0.45)],
+    ]);
+    return (
+      lower.define +
+      rounded(
+        212,
+        640,
+        rays(212, 640, colour, 0.34) +
+          figure({ ...staff[head - 1], holds: undefined }, 106, 366, 0.62) +
+          rect(0, 270, 212, 370, lower.fill) +
+          icon(thing, 126, 236, 78) +
+          seal(0) +
+          seal(614) +
+          polygon(
+            [
+              [150, 26],
+              [186, 26],
+              [60, 614],
+              [24, 614],
+            ],
+            '#ffffff',
+            { opacity: 0.1 },
+          ),
+      )
+    );
+  });
 
 const CENTRE_BUTTONS = [
   'card-index',
@@ -115,63 +151,92 @@ const CENTRE_BUTTONS = [
   'notebook-with-decorative-cover',
 ];
 
-/** Head, middle, foot and scale: the back row first. */
-const GROUP_PHOTO = [
-  [5, 80, 232, 0.42],
-  [12, 578, 232, 0.42],
-  [8, 196, 238, 0.47],
-  [15, 462, 238, 0.47],
-  [20, 329, 250, 0.54],
+/** By the buttons of the staff centre: the wall, who is in the room, and what stands there. */
+const ROOMS = [
+  [blue, [5, 15], 'card-index'],
+  [orange, [7], 'hot-beverage'],
+  [red, [12], 'convenience-store'],
+  [violet, [20], 'handshake'],
+  [blue, [13], 'desktop-computer'],
+  [yellow, [8], 'classical-building'],
+  [green, [16], 'key'],
+  [orange, [2], 'compass'],
+  [violet, [18], 'notebook-with-decorative-cover'],
 ] as const;
 
-/** Some of the staff at the left of an office; words stand before its dark wall. */
-function roster(): Svg {
-  const wall = gradient(
-    [
-      [0, '#59b895'],
-      [0.5, '#21755d'],
-      [1, '#14503f'],
-    ],
-    'right',
-  );
-  const lamp = gradient(
-    [
-      [0, '#fff4c8', 0.85],
-      [1, '#fff4c8', 0],
-    ],
-    'radial',
-  );
-  const panes = [16, 104, 192, 280, 368, 456, 544].map((x, n) =>
-    rect(x, 12, 76, 70, '#c9f0fb', 6, { 'fill-opacity': 0.6 - n * 0.085 }),
-  );
-  const crew = [4, 13, 9, 16].map((head, n) =>
-    figure({ ...staff[head - 1], holds: undefined }, 46 + n * 63, 146, 0.34),
-  );
-  return rounded(
-    658,
-    116,
-    wall.define +
+const roomOf = ([colour, heads, thing]: (typeof ROOMS)[number]): Recipe =>
+  picture(219, 166, () => {
+    const wall = gradient([
+      [0, mix(colour, '#ffffff', 0.35)],
+      [1, mix(colour, '#ffffff', 0.72)],
+    ]);
+    const lamp = gradient(
+      [
+        [0, '#ffffff', 0.8],
+        [1, '#ffffff', 0],
+      ],
+      'radial',
+    );
+    const people = heads.map((head, n) =>
+      figure({ ...staff[head - 1], holds: undefined }, 62 + n * 58, 140 - n * 4, 0.3 - n * 0.03),
+    );
+    const inside =
+      rect(0, 0, 219, 166, wall.fill) +
+      circle(110, 20, 100, lamp.fill) +
+      rect(107, 0, 4, 12, '#45606f') +
+      path('M92 24C94 6 124 6 126 24Z', '#45606f') +
+      rect(0, 122, 219, 44, '#c98d55') +
+      icon(thing, heads.length > 1 ? 150 : 122, heads.length > 1 ? 76 : 62, heads.length > 1 ? 56 : 70) +
+      people.reverse().join('') +
+      rect(0, 128, 219, 38, '#173f50', 0, { 'fill-opacity': 0.92 });
+    return (
+      wall.define +
       lamp.define +
-      rect(0, 0, 658, 116, wall.fill) +
-      panes.join('') +
-      circle(130, 40, 190, lamp.fill) +
-      crew.join(''),
+      rect(0, 0, 219, 166, '#e9eff2') +
+      at(5, 5, clipped(rect(0, 0, 209, 156, '#fff', 6), inside))
+    );
+  });
+
+/** Tiles, a chimney, and the sky above them. */
+const roof = (): Svg => {
+  const tiles = gradient([
+    [0, '#ef7a55'],
+    [1, '#b9432f'],
+  ]);
+  const eaves: [number, number][] = [
+    [84, 20],
+    [574, 20],
+    [658, 84],
+    [0, 84],
+  ];
+  return (
+    tiles.define +
+    rect(470, 0, 46, 44, '#d98a6a') +
+    rect(464, 0, 58, 12, '#8fa1ad', 3) +
+    clipped(
+      polygon(eaves, '#ffffff'),
+      polygon(eaves, tiles.fill) +
+        times(4, (row) => rect(0, 34 + row * 14, 658, 3, '#8f2f22', 0, { 'fill-opacity': 0.4 })) +
+        times(44, (n) => rect(n * 15 + (n % 2) * 4, 20, 2, 66, '#8f2f22', 0, { 'fill-opacity': 0.16 })),
+    ) +
+    rect(0, 80, 658, 12, '#e9eff2', 4) +
+    rect(246, 22, 166, 62, '#e9eff2', 30) +
+    circle(329, 54, 26, '#8fd0f5') +
+    icon('busts-in-silhouette', 307, 32, 44)
   );
-}
+};
+
+export const staffHouse = pictures(
+  'FStaffHouse',
+  {
+    FStaffHouse_Roof_png: picture(658, 92, roof),
+    ...numbered(ROOMS.length, (n) => [[`FStaffHouse_Room${n}_png`, roomOf(ROOMS[n - 1])]]),
+  },
+  { scale: 1.5, soft: true },
+);
 
 export const staffScreens = pictures('FStaff', {
-  FStaff_Team_png: picture(658, 210, () =>
-    rounded(
-      658,
-      210,
-      skyline(658, 210) + GROUP_PHOTO.map(([head, x, y, scale]) => figure(staff[head - 1], x, y, scale)).join(''),
-    ),
-  ),
-  FStaff_Roster_png: picture(658, 116, roster),
   ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
-  FStaff_Hire1_png: poster(green, 2, 'newspaper'),
-  FStaff_Hire2_png: poster(violet, 13, 'graduation-cap'),
-  FStaff_Hire3_png: poster(orange, 22, 'gem-stone'),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
@@ -186,6 +251,7 @@ export const staffScreens = pictures('FStaff', {
   FStaff_Place_png: iconPicture('world-map', 60),
   FStaff_Duty_png: iconPicture('briefcase', 60),
   FStaff_Hobby_png: iconPicture('sparkling-heart', 60),
+  FStaff_Unhappy_png: iconPicture('broken-heart', 60),
 });
 
 // ── Training and headhunting ───────────────────────────────────────────────────────────────────────────────────────
@@ -245,6 +311,36 @@ export const staffTraining = pictures('FStaffTrain', {
       }) + line('#2c3942', 5, 56, 22, 44, 44, 58, 56, 48, 76),
   ),
 });
+
+/** What each way of hiring is sold in. */
+export const staffPacks = pictures(
+  'FStaffPack',
+  {
+    FStaffPack_1_png: pack(green, 2, 'newspaper'),
+    FStaffPack_2_png: pack(violet, 13, 'graduation-cap'),
+    FStaffPack_3_png: pack(orange, 22, 'gem-stone'),
+  },
+  { scale: 1.5, soft: true },
+);
+
+/** White light in rays, for a tint: the middle is where a member stands. */
+export const staffInfo = pictures(
+  'FStaffInfo',
+  {
+    FStaffInfo_Rays_png: picture(658, 510, () => {
+      const ground = gradient(
+        [
+          [0, '#f4f4f4'],
+          [1, '#a9a9b4'],
+        ],
+        'down',
+      );
+      const burst = polygon(starPoints(148, 190, 900, 60, 16), '#ffffff', { opacity: 0.34 });
+      return rounded(658, 510, ground.define + rect(0, 0, 658, 510, ground.fill) + burst);
+    }),
+  },
+  { scale: 1.5, soft: true },
+);
 
 export const headhunting = pictures('FHeadhunting', {
   FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),

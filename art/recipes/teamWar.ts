@@ -85,6 +85,48 @@ function tie(): Svg {
   );
 }
 
+/** A duel to come: one's own in the light at the left, and a rival whom nobody knows yet. */
+function duel(): Svg {
+  const [own, rival] = [ROYAL, CRIMSON].map((colour) =>
+    gradient([
+      [0, shade(colour, 1.2)],
+      [1, shade(colour, 0.78)],
+    ]),
+  );
+  const dark = shade(CRIMSON, 0.36);
+  return (
+    own.define +
+    rival.define +
+    rect(0, 0, 658, 150, own.fill) +
+    shine(120, 66, 130, WHITE, 0.55) +
+    polygon(
+      [
+        [462, 0],
+        [658, 0],
+        [658, 150],
+        [420, 150],
+      ],
+      rival.fill,
+    ) +
+    shine(560, 46, 100, '#ffb46b', 0.75) +
+    path('M490 150C492 84 528 76 560 76S628 84 630 150Z', dark) +
+    circle(560, 48, 33, dark) +
+    rect(543, 42, 13, 6, '#ffe38a', 3) +
+    rect(565, 42, 13, 6, '#ffe38a', 3) +
+    polygon(
+      [
+        [456, 0],
+        [468, 0],
+        [426, 150],
+        [414, 150],
+      ],
+      GOLD,
+    ) +
+    rect(0, 143, 658, 7, NIGHT, 0, { opacity: 0.4 }) +
+    rect(0, 0, 658, 3, WHITE, 0, { opacity: 0.45 })
+  );
+}
+
 /** The cities of all servers, as one far row of roofs. */
 const cities = (width: number, ground: number, tallest: number): Svg =>
   group(
@@ -182,6 +224,7 @@ export const teamWar = pictures('FCrossWar', {
   FCrossWar_Tie_png: picture(658, 120, () => clipped(rect(0, 0, 658, 120, '#000000', 22), tie()), {
     grid: [24, 24, 610, 72],
   }),
+  FCrossWar_Duel_png: picture(658, 150, () => clipped(rect(0, 0, 658, 150, '#000000', 22), duel())),
   FCrossWar_Ribbon_png: picture(
     440,
     64,
@@ -203,6 +246,23 @@ export const teamWar = pictures('FCrossWar', {
       rect(2, 2, 104, 104, '#eef7fc', 22, { stroke: '#9cc6de', 'stroke-width': 3, 'stroke-dasharray': '10 8' }) +
       circle(54, 42, 17, '#cfe3ef') +
       path('M24 92C24 56 84 56 84 92Z', '#cfe3ef'),
+  ),
+  FCrossWar_Taken_png: picture(
+    46,
+    46,
+    () =>
+      rect(0, 0, 46, 46, shade(GOLD, 0.5), 13) +
+      across(GOLD, (fill) => rect(0, 0, 46, 42, fill, 13), 1.2, 0.8) +
+      circle(23, 15, 8, '#7a3f0c') +
+      path('M8 38C8 21 38 21 38 38Z', '#7a3f0c'),
+  ),
+  FCrossWar_Free_png: picture(
+    46,
+    46,
+    () =>
+      rect(2, 2, 42, 38, '#0c1838', 12, { stroke: '#8fa8e6', 'stroke-width': 3, 'stroke-dasharray': '7 5' }) +
+      rect(14, 18.5, 18, 5, '#8fa8e6', 2.5) +
+      rect(20.5, 12, 5, 18, '#8fa8e6', 2.5),
   ),
   FCrossWar_Halo_png: picture(96, 96, () => shine(48, 48, 48, palette.yellow, 1) + circle(48, 48, 35, palette.yellow)),
   FCrossWar_Seat_png: seat('#4a6fa8', 3),

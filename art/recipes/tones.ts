@@ -18,8 +18,8 @@ import { picture, pictures, type Recipe } from '../recipe.ts';
 const tonedCard = (tone: Tone): Recipe => card('#ffffff', mix(css(tone.field), css(tone.head), 0.42), 18);
 
 const frameIn = (tone: Tone): Record<(typeof framePictures)[number], Recipe> => ({
-  PopupTab: popupFrame(tone, { head: 78, field: 158 }),
-  PopupSmall: popupFrame(tone, { head: 78 }),
+  PopupTab: popupFrame(tone, { field: 158 }),
+  PopupSmall: popupFrame(tone, { field: 92 }),
   /** Full-screen main views: the ground, and the bar above. */
   FullBg: field(css(tone.frame), 0, { size: 16 }),
   Field: field(css(tone.field)),

@@ -1,5 +1,5 @@
 import type { Image as Picture } from '../engine/kit/Image.ts';
-import { piece } from '../engine/skin/skin.ts';
+import { type Children, piece } from '../engine/skin/skin.ts';
 import { fill } from '../ui/skins/look.ts';
 
 const HEIGHT = 1750;
@@ -11,8 +11,12 @@ const places = {
   city: ['FNight_City_jpg', 0x1c318c],
   /** For the player's own honours. */
   theatre: ['FNight_Theatre_jpg', 0x5f1537],
-  /** For what a member of staff tries. */
+  /** For a member of staff who takes a post. */
   office: ['FNight_Office_jpg', 0x136fae],
+  /** For what a member of staff has learned. */
+  classroom: ['FNight_Classroom_jpg', 0xf4935a],
+  /** For the stars of the staff. */
+  gala: ['FNight_Gala_jpg', 0x281a80],
   /** For good news of the staff. */
   welcome: ['FNight_Welcome_jpg', 0x136fae],
   /** For all that is built. */
@@ -38,13 +42,17 @@ export type Place = keyof typeof places;
 export const sceneryOf = (place: Place): string => places[place][0];
 export const backdrop = { left: 0, right: 0, bottom: 0, height: HEIGHT } as const;
 
-/** What a celebration stands before. The field behind it lets the painter leave out all that lies below. */
-export const Scenery = piece<{ place: Place; touchEnabled?: boolean }, object>(
-  ({ place, touchEnabled = false }, { Group, Box, Image }) => (
-    <Group {...fill} touchEnabled={touchEnabled}>
+/**
+ * What a celebration stands before, with those who stand about there. The field behind it lets the painter leave out all
+ * that lies below.
+ */
+export const Scenery = piece<{ place: Place; touchEnabled?: boolean; children?: Children }, object>(
+  ({ place, touchEnabled = false, children }, { Backcloth, Box, Image }) => (
+    <Backcloth {...fill} touchEnabled={touchEnabled}>
       <Box color={places[place][1]} {...fill} />
       <Image source={sceneryOf(place)} {...backdrop} />
-    </Group>
+      {children}
+    </Backcloth>
   ),
 );
 

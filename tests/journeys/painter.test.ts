@@ -353,6 +353,136 @@ test('beneath an opaque field nothing is painted, until the field moves, fades o
   });
 });
 
+test('a scene that holds still around its ground is painted once, until it changes, moves or goes', async () => {
+  const painted = await host.page.evaluate(() => {
+    const { stage, Group, Box, painter } = engine;
+    const [city, effects] = [0, 0].map(() => {
+      const layer = stage.addChild(new Group());
+      layer.node.isolate();
+      return layer;
+    });
+    city.addChild(new Box(0xff0000, 750, stage.height));
+    const celebration = effects.addChild(new Group());
+    const scene = celebration.addChild(new Group());
+    scene.node.isolate();
+    const field = scene.addChild(new Box(0x102030, 2000, 4000));
+    Object.assign(field, { x: -500, y: -500 });
+    const house = scene.addChild(new Box(0x00ff00, 100, 100));
+    const moving = celebration.addChild(new Box(0xffff00, 50, 50));
+    const { backdrop } = painter as unknown as { backdrop: { scene: { calm: number } | null } };
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    const colourAt = (x: number, y: number): string => {
+      const pixel = new Uint8Array(4);
+      gl.readPixels(x, gl.drawingBufferHeight - 1 - y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+      return [...pixel.slice(0, 3)].map((c) => c.toString(16).padStart(2, '0')).join('');
+    };
+    /** The places where the house, nothing and the moving thing are at first, and whether the scene is kept. */
+    const look = (frames = 1): string => {
+      for (let n = 0; n < frames; n++) {
+        moving.x = 401 - (moving.x % 2);
+        stage.render();
+      }
+      const isKept = backdrop.scene !== null && backdrop.scene.calm >= 8;
+      return [colourAt(50, 50), colourAt(50, 350), colourAt(420, 20), isKept ? 'kept' : ''].join(' ').trim();
+    };
+    const seen: Record<string, string> = { first: look(), calm: look(20) };
+    house.y = 300;
+    Object.assign(seen, { changed: look(), calmAgain: look(20) });
+    field.color = 0x203040;
+    Object.assign(seen, { recoloured: look(), calmInColour: look(20) });
+    celebration.y = -300;
+    Object.assign(seen, { moved: look(), calmThere: look(20) });
+    celebration.y = 0;
+    look(20);
+    painter.resize(stage.width, stage.height, 1);
+    Object.assign(seen, { resized: look(), calmInSize: look(20) });
+    celebration.alpha = 0;
+    seen.faded = look();
+    celebration.alpha = 1;
+    look(20);
+    celebration.removeChild(scene);
+    seen.gone = look(20);
+    effects.addChildAt(scene, 0);
+    seen.back = look();
+    return seen;
+  });
+  const [atTop, below] = ['00ff00 102030 ffff00', '102030 00ff00 ffff00'];
+  const lighter = '203040 00ff00 ffff00';
+  expect(painted).toEqual({
+    first: atTop,
+    calm: `${atTop} kept`,
+    changed: below,
+    calmAgain: `${below} kept`,
+    recoloured: lighter,
+    calmInColour: `${lighter} kept`,
+    moved: '00ff00 203040 203040',
+    calmThere: '00ff00 203040 203040 kept',
+    resized: lighter,
+    calmInSize: `${lighter} kept`,
+    faded: 'ff0000 ff0000 ff0000',
+    gone: 'ff0000 ff0000 ffff00',
+    back: lighter,
+  });
+  expect(host.errors).toEqual([]);
+});
+
+test('a rectangle cuts off whatever lies outside, wherever it is painted on', async () => {
+  await host.page.evaluate(() => {
+    const { stage, Box, Group, Rect } = engine;
+    const window = (x: number, y: number, scale = 1) => {
+      const group = Object.assign(new Group(), { x, y, scaleX: scale, scaleY: scale });
+      group.addChild(new Box(0xff0000, 200, 200));
+      group.mask = new Rect(0, 0, 50, 50);
+      return group;
+    };
+    stage.addChild(window(0, 0));
+    stage.addChild(window(100, 0, 2));
+    // One inside the other, the inner one partly outside.
+    const outer = stage.addChild(window(300, 0));
+    outer.addChild(window(30, 0)).addChild(new Box(0x0000ff, 200, 200));
+    outer.addChild(new Box(0x00ff00, 200, 20));
+    // What is painted aside first is whole, and then cut as well.
+    const filtered = stage.addChild(window(0, 300));
+    const grey = filtered.addChild(new Box(0x00ff00, 200, 200));
+    grey.x = 20;
+    grey.colourMatrix = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1, 0];
+    const kept = window(20, 0);
+    filtered.addChild(kept).node.cacheAsBitmap(true, false);
+    const after = stage.addChild(new Box(0xffffff, 20, 20));
+    Object.assign(after, { x: 700, y: 400 });
+  });
+  expect(
+    await colours({
+      inside: [49, 49],
+      outside: [51, 51],
+      scaledIn: [199, 99],
+      scaledOut: [201, 99],
+      innerIn: [340, 30],
+      innerOut: [360, 30],
+      outerGoesOn: [320, 10],
+      outerOut: [360, 10],
+      filteredIn: [10, 310],
+      keptIn: [30, 310],
+      keptOut: [55, 310],
+      after: [710, 410],
+    }),
+  ).toEqual({
+    inside: 'ff0000',
+    outside: '',
+    scaledIn: 'ff0000',
+    scaledOut: '',
+    innerIn: '0000ff',
+    innerOut: '',
+    outerGoesOn: '00ff00',
+    outerOut: '',
+    filteredIn: 'ff0000',
+    keptIn: 'ff0000',
+    keptOut: '',
+    after: 'ffffff',
+  });
+  expect(host.errors).toEqual([]);
+});
+
 test('a subtree kept as one bitmap survives leaving and coming back, and changes only when told', async () => {
   await host.page.evaluate(() => {
     const { stage, Box, Group } = engine;

@@ -9,7 +9,7 @@ import type { RankRewardRow } from './RankRewardRow.ts';
 export const AwardItemInfoSkin = skin<AwardItemInfo>(
   ({ Popup, ItemIcon, Title, Rich, Body, Actions, ComButton }, { text }) => (
     <Popup>
-      <PrizeStage>
+      <PrizeStage place="belt">
         <ItemIcon part="item_icon" {...onStage} />
       </PrizeStage>
       <Title part="txt_showName" textAlign="center" />

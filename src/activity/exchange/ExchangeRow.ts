@@ -14,6 +14,10 @@ import { held } from './held.ts';
 /** A sign stands at half the height of the things beside it, whatever is written below them. */
 const SIGN = { size: 26, height: 88 };
 
+/** What a thing takes, what the two mats and the arrow add, and what there is. */
+const [CELL, MATS, ROOM] = [98, 170, 620];
+const [LARGEST, PRIZE] = [1.1, 1.3];
+
 /** Items that are given, what comes for them, and how often that is possible. */
 export interface Exchange {
   /** Items, unless a cost says that it is money. */
@@ -23,9 +27,11 @@ export interface Exchange {
   limit: number;
 }
 
-/** The one kind of exchange row: costs against the bag, an equals sign, the reward, and how often it can still be made. */
+/** The one kind of exchange row: costs against the bag, an arrow, the reward, and how often it can still be made. */
 export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   declare group_item: Group;
+  declare costs: Group;
+  declare prizes: Group;
   declare lbl_exchangeTimes: Label;
   declare cb_exchange: ComButton;
 
@@ -34,16 +40,6 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
   /** Writes the names of all things below them, and not only those of cars. */
   protected get namesAll(): boolean {
     return false;
-  }
-
-  /** So many things fit side by side; more of them get smaller. */
-  protected get room(): number {
-    return 4;
-  }
-
-  /** What few things may grow to; names below them want the room. */
-  protected get largest(): number {
-    return this.namesAll ? 1 : 1.3;
   }
 
   abstract exchangeOf(data: T): Exchange;
@@ -77,28 +73,31 @@ export abstract class ExchangeRow<T> extends ListItemRenderer<T> {
     this.cb_exchange.currentState = isBarred ? 'SBlue' : 'SYellow';
     this.cb_exchange.gray = isBarred;
 
-    this.group_item.removeChildren();
+    this.costs.removeChildren();
+    this.prizes.removeChildren();
     costs.forEach(({ type = ActivityRewardType.Item, id, num }, place) => {
-      if (place) this.addSign('FActivity_Add_png');
-      this.addCell({ type, typeId: id, value: num }, held(id, type));
+      if (place) this.addSign();
+      this.addCell(this.costs, { type, typeId: id, value: num }, held(id, type));
     });
-    this.addSign('FActivity_Equal_png');
-    for (const reward of rewards) this.addCell(reward);
-    const cells = costs.length + rewards.length;
-    this.group_item.scaleX = this.group_item.scaleY = Math.min(this.largest, this.room / cells);
+    for (const reward of rewards) this.addCell(this.prizes, reward);
+    const width = (costs.length + rewards.length) * CELL + (costs.length - 1) * SIGN.size + MATS;
+    this.group_item.scaleX = this.group_item.scaleY = Math.min(LARGEST, ROOM / width);
   }
 
-  private addCell(thing: TypedRewardEntry, stock?: number): void {
+  private addCell(mat: Group, thing: TypedRewardEntry, stock?: number): void {
     const isNamed = this.namesAll || thing.type === ActivityRewardType.Car;
-    this.group_item.addChild(new ExchangeCell()).show(thing, isNamed, stock);
+    const cell = mat.addChild(new ExchangeCell());
+    cell.show(thing, isNamed, stock);
+    // What one wants is larger than what one gives. Names below it take the room.
+    if (stock === undefined && !isNamed) cell.scaleX = cell.scaleY = PRIZE;
   }
 
-  private addSign(source: string): void {
+  private addSign(): void {
     const [place, sign] = [new Group(), new Image()];
     place.height = SIGN.height;
-    Object.assign(sign, { source, width: SIGN.size, height: SIGN.size, verticalCenter: 0 });
+    Object.assign(sign, { source: 'FActivity_Add_png', width: SIGN.size, height: SIGN.size, verticalCenter: 0 });
     place.addChild(sign);
-    this.group_item.addChild(place);
+    this.costs.addChild(place);
   }
 
   private whyNot(): string | null {

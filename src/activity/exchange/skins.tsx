@@ -1,44 +1,54 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ExchangeCell } from './ExchangeCell.ts';
 
+/** What an `ExchangeRow` is made of. */
 interface ExchangeParts {
   group_item: Group;
+  costs: Group;
+  prizes: Group;
   lbl_exchangeTimes: Label;
   cb_exchange: ComButton;
 }
 
-const BUTTON = 146;
-
-/** The whole of an `ExchangeRow`'s skin, for up to four things; names below all of them need a greater height. */
-export const ExchangeCard = piece<{ height?: number }, ExchangeParts>(
-  ({ height = 160 }, { Card, Row, Group, Column, Small, ComButton }, { text }) => (
-    <Card>
-      <Group grow height={height}>
-        <Row part="group_item" gap={5} verticalAlign="top" verticalCenter={0} left={0} />
-      </Group>
-      <Column width={150} gap={6}>
-        <Small part="lbl_exchangeTimes" textAlign="center" fit="shrink" />
-        <ComButton part="cb_exchange" currentState="SYellow" text={text(710724)} width={BUTTON} />
-      </Column>
-    </Card>
+/** On either side of the arrow. */
+const Mat = piece<{ source: string; part: 'costs' | 'prizes' }, ExchangeParts>(
+  ({ source, part }, { Group, Image, Row }) => (
+    <Group>
+      <Image source={source} {...fill} />
+      <Row part={part} gap={5} left={13} right={13} top={12} bottom={16} verticalAlign="top" />
+    </Group>
   ),
 );
 
-/** The same for up to five things, with the button below them. */
-export const LongExchangeCard = piece<object, ExchangeParts>((_, { Card, Row, Group, Small, ComButton }, { text }) => (
-  <Card column gap={4}>
-    <Group height={132}>
-      <Row part="group_item" gap={5} verticalAlign="top" verticalCenter={0} left={0} />
+/** The whole of an `ExchangeRow`'s skin: a stall, with what is given at the left and what comes for it at the right. */
+export const Stall = piece<{ colour: 'Red' | 'Blue' | 'Green' | 'Orange'; height?: number }, ExchangeParts>(
+  ({ colour, height = 236 }, { Group, Image, Row, Heading, ComButton }, { text }) => (
+    <Group height={height}>
+      <Image source={`FEventStall_${colour}_png`} {...fill} />
+      <Group left={0} right={0} top={42} bottom={60}>
+        <Row part="group_item" gap={6} verticalAlign="middle" horizontalCenter={0} bottom={-4}>
+          <Mat source="FEventStall_Give_png" part="costs" />
+          <Image source="FEventStall_Swap_png" width={70} height={70} />
+          <Mat source="FEventStall_Get_png" part="prizes" />
+        </Row>
+      </Group>
+      <Heading
+        part="lbl_exchangeTimes"
+        {...outlined}
+        strokeColor={0x6a3208}
+        left={28}
+        width={380}
+        bottom={12}
+        fit="shrink"
+      />
+      <ComButton part="cb_exchange" currentState="SYellow" text={text(710724)} width={190} right={24} bottom={2} />
     </Group>
-    <Row>
-      <Small part="lbl_exchangeTimes" grow />
-      <ComButton part="cb_exchange" currentState="SYellow" text={text(710724)} width={BUTTON} />
-    </Row>
-  </Card>
-));
+  ),
+);
 
 export const ExchangeCellSkin = skin<ExchangeCell>(({ Column, ActivityReItem, Rich, Small }) => (
   <Column width={88} gap={2}>

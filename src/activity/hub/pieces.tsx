@@ -48,17 +48,113 @@ export const PrizeTray = piece<
   </Group>
 ));
 
-/** The root of a `GoalRow`'s skin. What it holds stands beside the rewards: what is to be done, and how far it is. */
-export const GoalCard = piece<
-  { places?: number; children: Children },
-  { tray: Image; rewardGroup: Group; getBtn: ComButton; hasGet: Group; getTip: Label }
->(({ places = 4, children }, { Card, Column, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={places} />
-    <Column grow gap={10}>
+/** The parts of a stop that lie by turns at the left and at the right of the road. */
+interface RoadParts {
+  road: Image;
+  stop: Group;
+  sign: Group;
+  tray: Image;
+  rewardGroup: Group;
+}
+
+/** Where a road of stops winds down; the list on it has no `rowSpacing`, and fills it. */
+export const Land = piece<{ children: Children }, object>(({ children }, { Group, Image }) => (
+  <Group grow>
+    <Image source="FEventRoad_Land_png" {...fill} />
+    {children}
+  </Group>
+));
+
+const BEND = 232;
+
+/** A row that is a stop on a road: prizes at one side, and at the other what is to be done, on a sign. */
+export const RoadStop = piece<{ words: Children; children: Children }, RoadParts>(
+  ({ words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
+    <Group height={BEND}>
+      <Image part="road" source="FEventRoad_Bend_png" width={poster.width} height={BEND} />
+      <Group part="stop" height={172} bottom={20}>
+        <Image part="tray" source="FEventRoad_Stand_png" {...fill} />
+        <Row part="rewardGroup" gap={8} left={22} right={22} verticalCenter={-6}>
+          {[0, 1, 2].map(() => (
+            <ActivityReItem scaleX={1.1} scaleY={1.1} />
+          ))}
+        </Row>
+      </Group>
+      <Group part="sign" width={272} height={220} bottom={6}>
+        <Column left={0} right={0} verticalCenter={0} gap={-4}>
+          <Group>
+            <Image source="FEventRoad_Sign_png" {...fill} />
+            <Column left={18} right={18} top={12} bottom={18} gap={4}>
+              {words}
+            </Column>
+          </Group>
+          {children}
+        </Column>
+      </Group>
+    </Group>
+  ),
+);
+
+/**
+ * A shelf of a treasury: prizes stand on it, usually beside a hoard that grows from shelf to shelf, and its edge says what
+ * they take. The shelves have no gap between them.
+ */
+export const Shelf = piece<
+  { words: Children; beside?: Children; children: Children },
+  { tray: Image; rewardGroup: Group; hoard: Image }
+>(({ words, beside, children }, { Group, Image, Row, Column, ActivityReItem }) => (
+  <Group height={222}>
+    <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={152} />
+    {beside ?? <Image part="hoard" right={14} top={18} width={184} height={140} />}
+    <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={76} />
+    <Row part="rewardGroup" gap={10} left={26} top={0} height={152} verticalAlign="middle">
+      {[0, 1, 2, 3].map(() => (
+        <ActivityReItem />
+      ))}
+    </Row>
+    <Row left={30} width={410} top={163} height={46} verticalAlign="middle">
+      {words}
+    </Row>
+    <Column right={12} width={besideTray} bottom={6}>
       {children}
-      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-      <TakenStamp />
     </Column>
-  </Card>
+  </Group>
+));
+
+interface GoalParts {
+  tray: Image;
+  rewardGroup: Group;
+  getBtn: ComButton;
+  hasGet: Group;
+  getTip: Label;
+}
+
+/** The root of a `GoalRow`'s skin. What it holds stands beside the rewards: what is to be done, and how far it is. */
+export const GoalCard = piece<{ places?: number; children: Children }, GoalParts>(
+  ({ places = 4, children }, { Card, Column, ComButton }) => (
+    <Card gap={14}>
+      <PrizeTray places={places} />
+      <Column grow gap={10}>
+        {children}
+        <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+        <TakenStamp />
+      </Column>
+    </Card>
+  ),
+);
+
+/** The same as a stop on a road. */
+export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
+  <RoadStop words={children}>
+    <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </RoadStop>
+));
+
+/** The same on a shelf. */
+export const GoalShelf = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
+  <Shelf words={children}>
+    <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </Shelf>
 ));

@@ -2,16 +2,41 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 
 interface PrizeRow {
+  itemIndex?: number;
+  /** Of a stop on a road, beside what stands on it. */
+  road?: Image;
+  stop?: Group;
+  sign?: Group;
+  /** On a shelf, beside them. */
+  hoard?: Image;
   /** Under the prizes. */
   tray: Image;
   rewardGroup: Group;
 }
 
+const HOARDS = 5;
 const [PLAIN, QUIET] = [0xffffff, 0xcdbfa8];
 
 /** Prizes that wait to be claimed lie in the light, those still to be won on the colour of their event; taken ones fade. */
-export function lightTray({ tray, rewardGroup }: PrizeRow, state: 'short' | 'due' | 'taken', colour: number): void {
-  tray.source = state === 'due' ? 'FActivityHub_TrayLit_png' : 'FActivityHub_Tray_png';
+export function lightTray(row: PrizeRow, state: 'short' | 'due' | 'taken', colour: number): void {
+  const { tray, rewardGroup } = row;
+  const form = (tray.source as string).replace(/(Lit)?_png$/, '');
+  tray.source = `${form}${state === 'due' ? 'Lit' : ''}_png`;
   tray.tint = { short: colour, due: PLAIN, taken: QUIET }[state];
   rewardGroup.alpha = state === 'taken' ? 0.6 : 1;
+  windRoad(row);
+  if (!row.hoard) return;
+  // What is taken has gone from its shelf.
+  row.hoard.visible = state !== 'taken';
+  row.hoard.source = `FEventShelf_Hoard${Math.min(HOARDS, (row.itemIndex ?? 0) + 1)}_png`;
+}
+
+/** The stops of a road lie by turns at its left and at its right. */
+function windRoad({ itemIndex = 0, road, stop, sign }: PrizeRow): void {
+  if (!road || !stop || !sign) return;
+  const isLeft = itemIndex % 2 === 0;
+  road.scaleX = isLeft ? 1 : -1;
+  road.x = isLeft ? 0 : road.width;
+  [stop.left, stop.right] = isLeft ? [0, null] : [null, 0];
+  [sign.left, sign.right] = isLeft ? [null, 0] : [0, null];
 }

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { GoalCard, onPoster, onFoot, poster } from '../hub/pieces.tsx';
+import { GoalShelf, onPoster, onFoot, poster } from '../hub/pieces.tsx';
 import type { ActivityBaseItem } from './ActivityBaseItem.ts';
 import type { ActivityBaseView } from './ActivityBaseView.ts';
 
@@ -12,12 +12,12 @@ export const AccRechargeSkin = skin<ActivityBaseView>(({ Page, Group, Image, Col
         <Label part="lbl_time" {...onPoster} size={22} />
       </Column>
     </Group>
-    <ListBox part="itemList" empty={text('activity.noTiers')} />
+    <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
   </Page>
 ));
 
 export const AccRechargeItemSkin = skin<ActivityBaseItem>(({ Rich }) => (
-  <GoalCard>
-    <Rich part="rechargeNum" size={23} bold textAlign="center" />
-  </GoalCard>
+  <GoalShelf>
+    <Rich part="rechargeNum" size={26} bold />
+  </GoalShelf>
 ));

@@ -56,6 +56,7 @@ export class ImageEffect extends EffectFiles {
   }
 
   private static loadHalo(sprite: EImageSprite, entry: HaloEntry, loaded: Callback): void {
+    sprite.node.roundOff();
     sprite.anchorX = entry.anchorOffsetX;
     sprite.anchorY = entry.anchorOffsetY;
     let returned = false;

@@ -2,10 +2,12 @@ import { ClanRight } from '../../core/shared/clanTypes.ts';
 import { text } from '../../core/words.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
+import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
 import { figure, isOwn } from '../economy/shown.ts';
 import { ClanRoleListItem } from '../members/ClanRoleListItem.ts';
@@ -17,6 +19,7 @@ type RankedMember = ClanMemberRecord & { rank: number };
 
 /** The members by what they earn in the district. */
 export class ClanAreaMemView extends BasePanel {
+  declare podium: Podium;
   declare members: ListBox<ClanMemberRecord>;
 
   constructor() {
@@ -27,6 +30,7 @@ export class ClanAreaMemView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.members.rowClass = ClanAreaMemListItem;
+    this.podium.onPlaceTap((index, place) => place.head.showMenu(menuOf(this.members.items[index])));
     this.hear(lumo.ClanCommand.refresh_ClanMainView, this.onrefresh);
     this.onrefresh();
   }
@@ -35,6 +39,11 @@ export class ClanAreaMemView extends BasePanel {
     this.members.items = [...(lumo.ClanInfo.ClanRoles.list ?? [])]
       .sort((a, b) => b.clan_map_income - a.clan_map_income || a.position - b.position || b.level - a.level)
       .map((member, index): RankedMember => ({ ...member, rank: index + 1 }));
+    this.podium.honour(this.members, (member) => ({
+      role: member,
+      name: member.nick,
+      score: figure(member.clan_map_income),
+    }));
   }
 }
 
@@ -52,9 +61,12 @@ export class ClanAreaMemListItem extends ClanRoleListItem {
   }
 
   override onHeadClick(): void {
-    const member = this.data;
-    if (!member) return;
-    if (!isOwn(member.rid)) this.head.showMenu(aboutPlayer(member.rid, member.level));
-    else if (lumo.ClanInfo.may(ClanRight.Allot)) this.head.showMenu([[UIMenuType.AllotCar, [member.rid]]]);
+    const entries = this.data ? menuOf(this.data) : [];
+    if (entries.length) this.head.showMenu(entries);
   }
+}
+
+function menuOf({ rid, level }: ClanMemberRecord): MenuEntry[] {
+  if (!isOwn(rid)) return aboutPlayer(rid, level);
+  return lumo.ClanInfo.may(ClanRight.Allot) ? [[UIMenuType.AllotCar, [rid]]] : [];
 }

@@ -9,13 +9,16 @@ import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { figure } from '../economy/shown.ts';
 
 const INCOME = 322301;
 
 /** The clans by what their districts earn. */
 export class ClanAreaRankView extends BasePanel {
+  declare podium: Podium;
   declare clans: ListBox<ClanDistrictRank>;
 
   constructor() {
@@ -26,15 +29,27 @@ export class ClanAreaRankView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.clans.rowClass = ClanAreaRankViewItem;
-    this.clans.onItemTap(({ clan_id, clan_map_level }, _place, row) => {
-      if (clan_id === lumo.ClanInfo.ClanId) return;
-      const entries: MenuEntry[] = [
-        [UIMenuType.LookClanInfo, [clan_id]],
-        [UIMenuType.VisitClanIdMap, [clan_id, clan_map_level]],
-      ];
-      openMenu(row, entries, { x: row.width / 2 - 70 });
-    });
-    lumo.ClanMudule.getTopClanMap().for(this, { shows: ({ list }) => (this.clans.items = list) });
+    this.clans.onItemTap((clan, _place, row) => this.openMenuOf(clan, row));
+    this.podium.onPlaceTap((index, place) => this.openMenuOf(this.clans.items[index], place));
+    lumo.ClanMudule.getTopClanMap().for(this, { shows: ({ list }) => this.showClans(list) });
+  }
+
+  private showClans(list: ClanDistrictRank[]): void {
+    this.clans.items = list;
+    this.podium.honour(this.clans, ({ clan_head, clan_name, expect_income }) => ({
+      picture: lumo.IconHelper.getClanIcon(clan_head),
+      name: clan_name,
+      score: figure(expect_income),
+    }));
+  }
+
+  private openMenuOf({ clan_id, clan_map_level }: ClanDistrictRank, opener: DisplayObject): void {
+    if (clan_id === lumo.ClanInfo.ClanId) return;
+    const entries: MenuEntry[] = [
+      [UIMenuType.LookClanInfo, [clan_id]],
+      [UIMenuType.VisitClanIdMap, [clan_id, clan_map_level]],
+    ];
+    openMenu(opener, entries, { x: opener.width / 2 - 70 });
   }
 }
 

@@ -65,8 +65,9 @@ export const ClanAreaSkin = skin<ClanAreaView>(
   },
 );
 
-export const ClanAreaRankSkin = skin<ClanAreaRankView>(({ Page, ListBox, Small }, { text }) => (
+export const ClanAreaRankSkin = skin<ClanAreaRankView>(({ Page, Podium, ListBox, Small }, { text }) => (
   <Page height={HEIGHT}>
+    <Podium part="podium" scene="Clans" />
     <ListBox part="clans" empty={text('clanArea.noClans')} emptyPicture="Prefecture_png" />
     <Small text={text(322309)} textAlign="center" />
   </Page>
@@ -86,8 +87,9 @@ export const ClanAreaRankItemSkin = skin<ClanAreaRankViewItem>(
   ),
 );
 
-export const ClanAreaMemSkin = skin<ClanAreaMemView>(({ Page, ListBox }) => (
+export const ClanAreaMemSkin = skin<ClanAreaMemView>(({ Page, Podium, ListBox }) => (
   <Page height={HEIGHT}>
+    <Podium part="podium" scene="City" />
     <ListBox part="members" />
   </Page>
 ));

@@ -24,25 +24,25 @@ export const ClanRolesSubViewSkin = skin<ClanRolesSubView>(
 
 export const ClanRoleListItemSkin = skin<ClanRoleListItem>(
   ({ ListRow, Group, RoleHead, Icon, Column, Row, Heading, Small, Tag }, { text }) => (
-    <ListRow well height={155} parts={{ plate: 'imgPlate' }}>
+    <ListRow well height={165} parts={{ plate: 'imgPlate' }}>
       <Group>
         <RoleHead part="head" />
-        <Icon part="imgOnline" source="FClan_Online_png" size={24} right={0} bottom={0} />
+        <Icon part="imgOnline" source="FClan_Online_png" size={28} right={0} bottom={0} />
       </Group>
-      <Column grow gap={8}>
+      <Column grow gap={4}>
         <Row gap={8}>
-          <Heading part="lblName" size={23} fit="shrink" grow />
+          <Heading part="lblName" size={27} fit="shrink" grow />
           <Tag part="tagImpeached" colour="red" text={text('clan.impeached')} />
-          <Icon part="imgPost" size={36} />
-          <Heading part="lblPost" size={22} textColor={colours.gold} />
         </Row>
-        <Row>
-          <Small part="lblDonated" width={250} fit="shrink" />
-          <Small part="lblToday" fit="shrink" grow />
+        <Row gap={8}>
+          <Heading part="lblDonated" size={30} textColor={colours.gold} fit="shrink" grow />
+          <Icon part="imgPost" size={44} />
+          <Heading part="lblPost" size={23} />
         </Row>
-        <Row>
-          <Small part="lblScore" width={250} fit="shrink" />
-          <Small part="lblShare" textColor={colours.met} fit="shrink" grow />
+        <Row gap={14}>
+          <Small part="lblScore" size={21} fit="shrink" grow />
+          <Small part="lblToday" size={21} fit="shrink" />
+          <Small part="lblShare" size={21} textColor={colours.met} fit="shrink" />
         </Row>
       </Column>
     </ListRow>

@@ -1,5 +1,6 @@
-import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { SheetSkin } from '../../ui/skins/widgets.tsx';
 import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
 import type { ClanAutoMailView } from './ClanAutoMailView.ts';
@@ -33,46 +34,57 @@ export const ClanNoticeSkin = skin<ClanNoticePanel>(
   ),
 );
 
-export const ClanRulesSkin = skin<ClanRulesPanel>(({ Page, Banner, Title, Body, ListBox, ComButton }, { text }) => (
-  <Page>
-    <Banner
-      backdrop="FClanRoom_Study_png"
-      part="banner"
-      presenter="Chronicler"
-      picture="FClan_Rules_png"
-      pictureSize={100}
-    >
-      <Title text={text('clan.rulesTitle')} />
-      <Body text={text('clan.rulesIntro')} />
-    </Banner>
-    <ListBox part="rules" empty={text(301103)} emptyPicture="FClan_Rules_png" />
-    <ComButton part="btnEdit" currentState="Yellow" visible={false} />
-  </Page>
-));
+/** Letters on the clan's charter. */
+const ink = 0x6b3f14;
 
-export const ClanRulesItemSkin = skin<ClanRulesItem>(({ ListRow, Tag, Body }) => (
-  <ListRow minHeight={90}>
-    <Tag parts={{ label: 'lblNumber' }} width={56} />
-    <Body part="lblRule" grow />
-  </ListRow>
-));
-
-export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(
-  ({ Group, Column, Card, Tag, Field, ComButton }, { text }) => (
-    <Group>
-      <Column {...fill}>
-        <Card part="grpRule" gap={12}>
-          <Column width={116} gap={16}>
-            <Tag parts={{ label: 'lblNumber' }} width={56} />
-            <ComButton part="btnDelete" currentState="SRed" text={text(301153)} width={116} />
-          </Column>
-          <Field part="input" multiline height={168} left={null} right={null} grow />
-        </Card>
-        <ComButton part="btnAdd" currentState="SBlue" text={text(301155)} />
-      </Column>
-    </Group>
+export const ClanRulesSkin = skin<ClanRulesPanel>(
+  ({ Page, Group, Image, Column, Title, ListBox, ComButton }, { text }) => (
+    <Page>
+      <Group grow>
+        <Image source="FClan_Charter_png" {...fill} />
+        <Column left={52} right={52} top={62} bottom={56} gap={14}>
+          <Group part="banner">
+            <Title text={text('clan.rulesTitle')} size={42} textColor={ink} textAlign="center" left={0} right={0} />
+          </Group>
+          <ListBox part="rules" inRoom="light" empty={text(301103)} emptyPicture="FClan_Rules_png" />
+        </Column>
+      </Group>
+      <ComButton part="btnEdit" currentState="Yellow" visible={false} />
+    </Page>
   ),
 );
+
+/** What a rule begins with. */
+const Seal = piece<object, { lblNumber: Label }>((_, { Group, Image, Heading }) => (
+  <Group width={64} height={64}>
+    <Image source="FClan_Seal_png" />
+    <Heading part="lblNumber" size={30} textColor={colours.white} {...onPlate(0)} verticalCenter={-2} />
+  </Group>
+));
+
+export const ClanRulesItemSkin = skin<ClanRulesItem>(({ Group, Row, Body }) => (
+  <Group>
+    <Row left={0} right={0} top={8} bottom={8} gap={18}>
+      <Seal />
+      <Body part="lblRule" size={28} bold textColor={ink} grow />
+    </Row>
+  </Group>
+));
+
+export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, Row, Field, ComButton }, { text }) => (
+  <Group>
+    <Column {...fill}>
+      <Row part="grpRule" gap={14}>
+        <Column width={112} gap={10} horizontalAlign="center">
+          <Seal />
+          <ComButton part="btnDelete" currentState="SRed" text={text(301153)} width={112} />
+        </Column>
+        <Field part="input" multiline height={144} left={null} right={null} grow />
+      </Row>
+      <ComButton part="btnAdd" currentState="SBlue" text={text(301155)} />
+    </Column>
+  </Group>
+));
 
 export const ClanMailSkin = skin<ClanMailView>(
   ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (

@@ -10,7 +10,9 @@ import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { Meter } from '../../ui/pieces/Meter.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { percentages } from '../economy/formulas.ts';
 import type { ClanPurchaseMember } from '../model/records.ts';
 
@@ -27,6 +29,7 @@ type RankedMember = ClanPurchaseMember & { rank: number };
 
 /** The clans' scores in one market. */
 export class ClanPurchaseRankSub extends BasePanel {
+  declare podium: Podium;
   declare ranking: ListBox<RankedClan>;
 
   constructor() {
@@ -37,7 +40,9 @@ export class ClanPurchaseRankSub extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.ranking.rowClass = ClanPurchaseRankItem;
-    this.ranking.onItemTap(({ clan_id }) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id }));
+    const open = ({ clan_id }: RankedClan) => notify(lumo.ClanCommand.RoleClanInfoPanel, { clanId: clan_id });
+    this.ranking.onItemTap(open);
+    this.podium.onPlaceTap((index) => open(this.ranking.items[index]));
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
     askForMissing();
@@ -47,6 +52,11 @@ export class ClanPurchaseRankSub extends BasePanel {
     const clans = lumo.ClanInfo.GroupBuying.clan_score_rank;
     const shares = percentages(clans ?? []);
     this.ranking.items = clans?.map((clan, index) => ({ ...clan, rank: index + 1, percentage: shares[index] })) ?? null;
+    this.podium.honour(this.ranking, ({ clan_head, clan_name, score }) => ({
+      picture: lumo.IconHelper.getClanIcon(clan_head),
+      name: clan_name,
+      score: lumo.Utils.toFixed(score, 1),
+    }));
   }
 }
 
@@ -79,6 +89,7 @@ export class ClanPurchaseRankItem extends ListItemRenderer<RankedClan> {
 
 /** What each of the own clan has scored there. */
 export class ClanPurchaseRoleRankSub extends BasePanel {
+  declare podium: Podium;
   declare ranking: ListBox<RankedMember>;
 
   constructor() {
@@ -90,9 +101,10 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
     super.onCreate();
     this.ranking.empty = text(TEXT.noMembers);
     this.ranking.rowClass = ClanPurchaseRankRoleItem;
-    this.ranking.onItemTap(({ rid, level }, _place, row) => {
-      toggleMenu(row, aboutPlayer(rid, level), { x: row.width / 3 - 60 });
-    });
+    const open = ({ rid, level }: RankedMember, opener: DisplayObject) =>
+      toggleMenu(opener, aboutPlayer(rid, level), { x: opener.width / 3 - 60 });
+    this.ranking.onItemTap((member, _place, row) => open(member, row));
+    this.podium.onPlaceTap((index, place) => open(this.ranking.items[index], place));
     this.hear(lumo.ClanCommand.refresh_ClanPurchaseMessageSub, () => this.onrefresh());
     this.onrefresh();
     askForMissing();
@@ -101,6 +113,11 @@ export class ClanPurchaseRoleRankSub extends BasePanel {
   override onrefresh(): void {
     const members = lumo.ClanInfo.GroupBuying.clan_role_rank;
     this.ranking.items = members?.map((member, index) => ({ ...member, rank: index + 1 })) ?? null;
+    this.podium.honour(this.ranking, (member) => ({
+      role: member,
+      name: member.nick,
+      score: lumo.Utils.toFixed(member.score, 1),
+    }));
   }
 }
 

@@ -5,14 +5,15 @@ import { as, onTab, type Open } from '../donation/samples.ts';
 
 const { VicePresident, Member } = ClanPosition;
 const seats: Open = (game) => game.open(lumo.ClanCommand.ClanPurchaseMessageSub, 2);
+const grows = { lblScore: 'It grows with every minute.' };
 
 export const samples: Samples = {
   ClanPurchasePanel: as(Member, (game) => game.open(lumo.ClanCommand.ClanPurchaseView, 0)),
   ClanPurchaseMessageSub: {
     ...as(VicePresident, seats),
     polls: 'GReqClanGroupBuyingCompeteUI',
-    allow: { aged: { lblScore: 'It grows with every minute.' } },
+    allow: { aged: grows },
   },
-  ClanPurchaseRankSub: as(Member, onTab(seats, 1)),
+  ClanPurchaseRankSub: { ...as(Member, onTab(seats, 1)), allow: { aged: grows } },
   ClanPurchaseRoleRankSub: as(Member, onTab(seats, 2)),
 };

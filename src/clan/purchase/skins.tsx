@@ -87,8 +87,9 @@ export const ClanPurchaseRoleItemSkin = skin<ClanPurchaseRoleItem>(
   ),
 );
 
-export const ClanPurchaseRankSkin = skin<ClanPurchaseRankSub>(({ Page, ListBox }, { text }) => (
+export const ClanPurchaseRankSkin = skin<ClanPurchaseRankSub>(({ Page, Podium, ListBox }, { text }) => (
   <Page>
+    <Podium part="podium" scene="Exchange" />
     <ListBox part="ranking" empty={text('clanPurchase.noClans')} emptyPicture="FClan_ActivityHeadIcon_png" />
   </Page>
 ));

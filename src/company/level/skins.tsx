@@ -18,46 +18,64 @@ interface FactProps {
   button?: Part<CompanyInfoPanel, Box>;
 }
 
+/** Five of them stand side by side below the company's house. */
 const Fact = piece<FactProps, CompanyInfoPanel>(
-  ({ icon, caption, figure, text, button }, { Group, Image, Row, Column, Icon, Heading, Small }) => (
-    <Group part={button} width={214} height={74}>
+  ({ icon, caption, figure, text, button }, { Group, Image, Column, Icon, Heading, Small }) => (
+    <Group part={button} width={125} height={108}>
       <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled={!!button} />
-      <Row gap={6} left={8} right={6} top={0} bottom={2}>
-        <Icon source={icon} size={46} />
-        <Column grow gap={0}>
-          <Small text={caption} size={20} fit="shrink" />
-          <Heading part={figure} text={text} size={24} />
-        </Column>
-        {!!button && <Icon source="FCommon_ArrowRight_png" size={16} />}
-      </Row>
+      <Column gap={0} left={5} right={5} top={4}>
+        <Icon source={icon} size={42} />
+        <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
+        <Small text={caption} size={19} textAlign="center" fit="shrink" />
+      </Column>
+      {!!button && <Icon source="FCommon_ArrowRight_png" size={16} right={8} top={18} />}
     </Group>
   ),
 );
 
 export const CompanyInfoSkin = skin<CompanyInfoPanel>(
   (
-    { Page, Group, Image, Row, Column, Scroll, Section, Card, Icon, Title, Heading, Body, Tag, Rich, Meter, ComButton },
+    {
+      Page,
+      Group,
+      Image,
+      Row,
+      Column,
+      Scroll,
+      Section,
+      Card,
+      Icon,
+      Title,
+      Heading,
+      Body,
+      Label,
+      Tag,
+      Rich,
+      Meter,
+      ComButton,
+    },
     { text },
   ) => {
     return (
       <Page gap={8} room="FRoom_OfficeWalls_png">
-        <Group height={206}>
+        <Group height={254}>
           <Image source="FCompany_Headquarters_png" {...fill} />
-          <Column gap={3} left={236} right={20} bottom={6}>
-            <Title part="CompanyName" {...outlined} stroke={4} size={36} />
+          <Column gap={5} left={270} right={18} top={12}>
+            <Title part="CompanyName" {...outlined} stroke={5} size={38} fit="shrink" />
             <Row gap={8}>
               <Tag parts={{ label: 'CompanyLevel' }} />
               <Tag parts={{ label: 'CompanyRank' }} colour="violet" />
             </Row>
-            <Body part="BuildingTime" {...outlined} size={21} />
+            <Body part="BuildingTime" {...outlined} size={20} />
+          </Column>
+          <Column gap={0} left={270} right={18} bottom={8}>
+            <Body text={text('company.earnings')} {...outlined} />
+            <Label part="EarnNumber" {...outlined} size={64} stroke={7} textColor={0xffe27a} fit="shrink" />
           </Column>
         </Group>
         <Row gap={8}>
-          <Fact icon="FCompany_Earnings_png" caption={text('company.earnings')} figure="EarnNumber" />
           <Fact icon="FCompany_Wealth_png" caption={text('company.wealth')} figure="CompanyWealth" button="btnWealth" />
           <Fact icon="FCompany_Profit_png" caption={text(402160)} figure="ProfitRateNumber" button="btnProfitRate" />
-        </Row>
-        <Row gap={8}>
           <Fact icon="FCompany_Staff_png" caption={text('company.staff')} figure="EmpolyeeNumber" />
           <Fact icon="FCompany_Land_png" caption={text('company.land')} figure="LandNumber" button="btnLand" />
           <Fact

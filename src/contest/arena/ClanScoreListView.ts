@@ -6,6 +6,7 @@ import { lumo } from '../../lumo.ts';
 import type { ClanArenaScore } from '../../net/messages.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import type { RankBadge } from '../../ui/pieces/RankBadge.tsx';
 
 const SCORE = 322602;
@@ -16,6 +17,7 @@ type Placed = ClanArenaScore & { rank: number };
 
 /** The clans' scores on the level that was opened last. */
 export class ClanScoreListView extends BasePanel {
+  declare podium: Podium;
   declare clans: ListBox<Placed>;
 
   constructor() {
@@ -26,10 +28,12 @@ export class ClanScoreListView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.clans.rowClass = ClanScoreListItem;
-    this.clans.onItemTap(({ clan_id, max_member }) => {
+    const open = ({ clan_id, max_member }: Placed) => {
       const wanted = { clanId: clan_id, max_member };
       notify(lumo.ClanCommand.RoleClanInfoPanel, wanted);
-    });
+    };
+    this.clans.onItemTap(open);
+    this.podium.onPlaceTap((index) => open(this.clans.items[index]));
     this.every(ASKS_EVERY, this.onrefresh);
     this.onrefresh();
   }
@@ -39,6 +43,11 @@ export class ClanScoreListView extends BasePanel {
       shows: () => {
         const best = [...(lumo.ClanArenaData.clanScoreList ?? [])].sort((a, b) => b.score - a.score);
         this.clans.items = best.map((clan, n) => ({ ...clan, rank: n + 1 }));
+        this.podium.honour(this.clans, ({ clan_head, clan_name, score }) => ({
+          picture: lumo.IconHelper.getClanIcon(clan_head),
+          name: clan_name,
+          score: String(score),
+        }));
       },
     });
   }

@@ -122,8 +122,9 @@ export const ClanArenalRecordItemSkin = skin<ClanArenalRecordItem>(
   ),
 );
 
-export const ClanScoreListSkin = skin<ClanScoreListView>(({ Page, ListBox }, { text }) => (
+export const ClanScoreListSkin = skin<ClanScoreListView>(({ Page, Podium, ListBox }, { text }) => (
   <Page>
+    <Podium part="podium" scene="Stadium" />
     <ListBox part="clans" empty={text('arena.noClans')} emptyPicture="FClanArena_Flag_png" />
   </Page>
 ));

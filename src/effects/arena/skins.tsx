@@ -27,8 +27,9 @@ export const EffectClanAreanSearchSkin = skin<EffectClanAreanSearch>(({ Group, I
 
 export const Clan_EffectClanAreanResult = skin<EffectClanAreanResult>(({ Group, Image, Label }) => (
   <Group width={750}>
-    <Scenery place="arena" />
-    <Crowd who="Clan" />
+    <Scenery place="arena">
+      <Crowd who="Clan" />
+    </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Image part="imgPrize" {...around(MIDDLE, 490, 540, 540)} />
       <Group part="EffGroup" {...around(MIDDLE, 450, 400, 400)} />

@@ -23,13 +23,13 @@ export const badgePlace = point(MIDDLE, 520);
 
 /** The ribbon with its title before a place, which the scene itself may choose; what it holds lies below the ribbon. */
 export const RibbonStage = piece<{ place?: Place; children?: Children }, RibbonScene>(
-  ({ place, children }, { Group, Box, Image, Label }) => (
+  ({ place, children }, { Backcloth, Group, Box, Image, Label }) => (
     <Group {...fill}>
       <Group part="effectBackground" {...fill} visible={false}>
-        <Group part="city" {...fill}>
+        <Backcloth part="city" {...fill}>
           <Box color={0x120c30} {...fill} />
           <Image part="scenery" source={place && sceneryOf(place)} {...backdrop} />
-        </Group>
+        </Backcloth>
       </Group>
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group width={750} height={1334} children={children} />

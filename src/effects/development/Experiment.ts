@@ -55,7 +55,7 @@ export abstract class Experiment extends Celebration<Outcome> {
       this,
       is_success ? ImageEffectType.Eff_HaloPaleBlue : ImageEffectType.Eff_Heiyunshi,
       this.haloGroup,
-      3,
+      is_success ? 1.6 : 3,
     );
     this.m_pTitleName.text = text(is_success ? this.titles.won : this.titles.failed);
     if (is_success) return;

@@ -22,8 +22,9 @@ const itemName = {
 const Laboratory = piece<{ barAt: number; children?: Children }, Experiment>(
   ({ barAt, children }, { Group, Image, Label, YProgressBar }) => (
     <Group width={750}>
-      <Scenery place="laboratory" />
-      <Crowd who="Inventors" />
+      <Scenery place="laboratory">
+        <Crowd who="Inventors" />
+      </Scenery>
       <Group part="m_pMainGroup" {...scenePicture}>
         <Group part="haloGroup" {...around(MIDDLE, CENTRE, 400, 400)} />
         {children}

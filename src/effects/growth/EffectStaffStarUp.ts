@@ -6,6 +6,7 @@ import { text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
 import { Celebration } from '../Celebration.ts';
 import { throwConfetti } from '../confetti.ts';
@@ -19,6 +20,8 @@ interface StarTry {
   success: boolean | number;
   /** After the try. */
   stars: number;
+  /** Whose they are. */
+  head?: number;
 }
 
 const SLOTS = 5;
@@ -41,6 +44,7 @@ const FALLS_BACK: BarScript = {
 export class EffectStaffStarUp extends Celebration<StarTry> {
   /** Five slots, each a background and a star. */
   declare StarGroup: Group;
+  declare portrait: Image;
   declare m_pProgressBar: YProgressBar;
   declare TitleGroup: Group;
   /** Behind the title, for its halo. */
@@ -65,8 +69,10 @@ export class EffectStaffStarUp extends Celebration<StarTry> {
     preload('staffStarUpS', 'staffStarUpF');
   }
 
-  override SetData({ success, stars }: StarTry): void {
+  override SetData({ success, stars, head }: StarTry): void {
     this.is_success = Boolean(success);
+    this.portrait.visible = !!head;
+    if (head) this.portrait.source = lumo.IconHelper.getStaffBodyIcon(head);
     if (this.is_success) {
       this.ResultIcon.text = text(NEW_STAR);
     } else {

@@ -2,6 +2,8 @@ import { NTweenAction } from '../../anim/actions/NTweenAction.ts';
 import type { EImageSprite } from '../../anim/images/EImageSprite.ts';
 import { ImageEffect } from '../../anim/sprites/ImageEffect.ts';
 import { ImageEffectType } from '../../anim/sprites/ImageEffectType.ts';
+import { Container } from '../../engine/display/Container.ts';
+import { Image } from '../../engine/kit/Image.ts';
 import { spriteOn } from '../spriteOn.ts';
 import { type Drop, type StaffResult, StaffResultCard } from './StaffResultCard.ts';
 
@@ -10,7 +12,15 @@ export interface StarResult extends StaffResult {
   stars: number;
 }
 
+/** The frame after which nothing moves on a face. */
+const SETTLED = 120;
 const FADED = 0xbbb7b7;
+
+const picturesIn = ({ children }: Container): Image[] =>
+  children.flatMap((child) => {
+    if (child instanceof Image) return [child];
+    return child instanceof Container ? picturesIn(child) : [];
+  });
 
 /** A card that tells whether a star was gained. */
 export class EffectStaffStarUpItem extends StaffResultCard<StarResult> {
@@ -42,6 +52,20 @@ export class EffectStaffStarUpItem extends StaffResultCard<StarResult> {
     super.setStaffInfo(result, gray);
     this.m_pStar.visible = true;
     this.showStars(result.status ? result.stars - 1 : result.stars);
+  }
+
+  override StartEffect(): void {
+    super.StartEffect();
+    this.atFrame(SETTLED, this.keepFace);
+  }
+
+  /** A table full of faces costs as much as the rest of the scene, unless each is a single picture from then on. */
+  private keepFace(): void {
+    // Few cards are larger, and would be blurred.
+    if (this.scaleX !== 1) return;
+    const keep = (): void => this.face.node.cacheAsBitmap(true, true);
+    for (const picture of picturesIn(this.face)) this.listen(picture, Image.LOADED, keep);
+    keep();
   }
 
   protected showBefore(result: StarResult): void {

@@ -16,11 +16,13 @@ const batchOf = (count: number) =>
     skill_id: n === 1 ? 203 : 0,
   }));
 
+const headOf = (n: number) => lumo.StaffData.everybody[n].head;
+
 const swap = { old_skill_id: 101, new_skill_id: 205 };
 
 export const samples: Samples = {
-  EffectStaffStarUp: playing(IEffectType.StaffUpStar, () => [{ success: 1, stars: 6 }], 2900),
-  'EffectStaffStarUp.failed': playing(IEffectType.StaffUpStar, () => [{ success: 0, stars: 2 }], 2750),
+  EffectStaffStarUp: playing(IEffectType.StaffUpStar, () => [{ success: 1, stars: 6, head: headOf(0) }], 2900),
+  'EffectStaffStarUp.failed': playing(IEffectType.StaffUpStar, () => [{ success: 0, stars: 2, head: headOf(1) }], 2750),
   EffectStaffUpgrade: playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(5), percent: 20 }], 3800),
   'EffectStaffUpgrade.one': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(1), percent: 20 }], 3800),
   'EffectStaffUpgrade.twelve': playing(IEffectType.StaffLevelUp, () => [{ list: batchOf(12), percent: 17 }], 2450),

@@ -25,7 +25,7 @@ const NameRibbon = piece<object, { Lbl_Name: Label }>((_, { Group, Image, Label 
 const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; haloGroup: Group }>(
   ({ y, children }, { Group, Image }) => (
     <Group part="IconGroup" {...around(MIDDLE, y, 260, 348)} {...hidden}>
-      <Group part="haloGroup" {...around(130, 174, 260, 348)} scaleX={1.9} scaleY={1.9} />
+      <Group part="haloGroup" {...around(130, 174, 260, 348)} scaleX={1.3} scaleY={1.3} />
       <Image source="FStaffEffect_SavvyNewBg4_png" {...fill} />
       {children}
       <Group x={-68} y={266} scaleX={0.55} scaleY={0.55}>
@@ -37,11 +37,13 @@ const SkillCard = piece<{ y: number; children: Children }, { IconGroup: Group; h
 
 export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, Label, YProgressBar }, { text }) => (
   <Group width={750}>
-    <Scenery place="office" />
-    <Crowd who="Staff" />
+    <Scenery place="gala">
+      <Crowd who="Staff" />
+    </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
-      <Group part="EffGroup" {...around(MIDDLE, 360, 400, 400)} />
-      <Group part="TitleGroup" {...around(MIDDLE, 470, 600, 130)} {...hidden}>
+      <Group part="EffGroup" {...around(MIDDLE, 400, 400, 400)} />
+      <Image part="portrait" {...around(MIDDLE, 420, 450, 550)} {...hidden} />
+      <Group part="TitleGroup" {...around(MIDDLE, 866, 600, 130)} {...hidden}>
         <Group part="haloGroup" {...fill} />
         <Image part="ResultBg" source="FUpgradeCard_Ribbon_png" {...around(300, 65, 600, 130)} />
         <Label
@@ -52,7 +54,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           {...around(300, 53, 440, 90)}
         />
       </Group>
-      <Group part="StarGroup" {...around(MIDDLE, 690, 610, 122)} {...hidden}>
+      <Group part="StarGroup" {...around(MIDDLE, 730, 610, 122)} {...hidden}>
         {[0, 1, 2, 3, 4].map((slot) => (
           <Group width={122} height={122}>
             <Image {...around(61, 61, 118, 118)} />
@@ -60,15 +62,16 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           </Group>
         ))}
       </Group>
-      <YProgressBar part="m_pProgressBar" x={175} y={810} />
+      <YProgressBar part="m_pProgressBar" x={175} y={850} />
     </Group>
   </Group>
 ));
 
 export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
-    <Scenery place="office" />
-    <Crowd who="Staff" />
+    <Scenery place="classroom">
+      <Crowd who="Staff" />
+    </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={800}>
         <Image part="m_pIcon1" {...skillIcon} />
@@ -84,8 +87,9 @@ export const EffectStaffSkillUpSkin = skin<SkillTrial<unknown>>(({ Group, Image,
 
 export const EffectStaffSkillTransSkin = skin<EffectStaffSkillTrans>(({ Group, Image }) => (
   <Group width={750}>
-    <Scenery place="office" />
-    <Crowd who="Staff" />
+    <Scenery place="classroom">
+      <Crowd who="Staff" />
+    </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <SkillCard y={930}>
         <Image part="m_pIcon" {...skillIcon} />

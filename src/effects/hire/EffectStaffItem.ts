@@ -25,6 +25,8 @@ const PLAIN_SAVVY = 3;
 /** A member of staff on a playing card. */
 export class EffectStaffItem<Face extends CardFace = CardFace> extends CComponent {
   declare Group_Main: Group;
+  /** All that tells who it is, without what plays on the card. */
+  declare face: Group;
   declare Group_Halo: Group;
   declare Group_Lv: Group;
   declare Img_SavvyBg: Image;

@@ -57,8 +57,8 @@ export abstract class Placement<Result extends Partial<Placed>> extends Celebrat
     const [width, height] = [BOX * ASPECT, BOX];
     Object.assign(this.Img_Icon, { width, height, anchorX: width / 2, anchorY: height / 2 });
     if (head) this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(head);
-    this.halo = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup, 2);
-    this.fireworks = spriteOn(this, ImageEffectType.Eff_Fireworks, this.haloGroup, 3.5);
+    this.halo = spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.haloGroup, 1.6);
+    this.fireworks = spriteOn(this, ImageEffectType.Eff_Fireworks, this.haloGroup, 2.8);
     this.ending = new TrialEnding(this, this.EffGroup, 4);
   }
 

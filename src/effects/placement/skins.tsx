@@ -10,8 +10,9 @@ const forHunts = { visible: false, states: { public: { visible: true } } } as co
 export const EffectShopSetPositionSkin = skin<EffectSetPosition1>(({ Group, Image, Label, YProgressBar }) => (
   <Group width={750}>
     <Group part="rect_bg" {...fill}>
-      <Scenery place="office" />
-      <Crowd who="Staff" />
+      <Scenery place="office">
+        <Crowd who="Staff" />
+      </Scenery>
     </Group>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="haloGroup" {...around(MIDDLE, 560, 400, 400)} />

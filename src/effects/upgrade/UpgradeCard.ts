@@ -94,10 +94,12 @@ export abstract class UpgradeCard<Result> extends Celebration<Result> {
 
   /** What plays around the icon's plate, over the halo. */
   protected adornPlate(): EImageSprite[] {
-    return [
-      spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 4.5),
-      spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 4.1),
-    ];
+    // Sparkles at two corners: one picture around the whole plate would be painted behind it for nothing.
+    const sparkles = [-1, 1].map((side) => {
+      const sprite = spriteOn(this, ImageEffectType.Eff_PointRot, this.iconEffectGroup, 1.5);
+      return Object.assign(sprite, { horizontalCenter: 200 * side, verticalCenter: -170 * side });
+    });
+    return [...sparkles, spriteOn(this, ImageEffectType.Eff_Block, this.iconEffectGroup, 4.1)];
   }
 
   override StartEffect(): void {

@@ -1,11 +1,20 @@
-import { Color, Container, RenderTexture, type WebGLRenderer } from 'pixi.js';
+import { Color, Container, RenderTexture, type Matrix, type WebGLRenderer } from 'pixi.js';
 import { QuadPart, QuadView } from './QuadView.ts';
-import { groundOf, type ShapeView } from './ShapeView.ts';
+import { groundOf, placeOf, type ShapeView } from './ShapeView.ts';
 
 type RenderGroup = NonNullable<Container['renderGroup']>;
 
 /** Frames without a change after which a layer counts as resting. */
 const CALM = 8;
+
+/** What is painted apart and holds the ground, such as the place where a celebration is held. */
+interface Scene {
+  view: Container;
+  place: Matrix;
+  colour: number;
+  /** Frames for which all of this has been as it is. From `CALM` on the picture shows it. */
+  calm: number;
+}
 
 /**
  * The lowest layers, while nothing moves in them, as one picture. A popup or a celebration then costs what it paints
@@ -19,6 +28,7 @@ export class Backdrop {
   private readonly calm = new WeakMap<Container, number>();
   /** An opaque field above the lowest layers: the screen is cleared with its colour, and nothing beneath is painted. */
   private ground: ShapeView | null = null;
+  private scene: Scene | null = null;
   /** Layers whose own life may stand still. */
   private readonly resting = new Set<Container>();
   private isStale = true;
@@ -51,8 +61,36 @@ export class Backdrop {
     if (this.kept.length !== depth || this.kept.some((layer, n) => layer !== layers[n])) {
       this.keep(layers.slice(0, depth));
     }
-    this.renderer.render({ container: root, clearColor: new Color(ground.field!.colour).toArray() });
+    const { colour } = ground.field!;
+    this.watchScene(sceneAround(ground, layers[depth]), colour);
+    if (this.scene && this.scene.calm >= CALM) {
+      this.renderer.render({ container: this.picture });
+      this.renderer.render({ container: root, clear: false });
+    } else {
+      this.renderer.render({ container: root, clearColor: new Color(colour).toArray() });
+    }
     return true;
+  }
+
+  /** What lies still on the ground joins it in the picture. */
+  private watchScene(view: Container | null, colour: number): void {
+    const place = view && placeOf(view);
+    const { scene } = this;
+    const isAsItWas = scene?.view === view && scene?.colour === colour && scene.place.equals(place!);
+    if (!view || !isAsItWas || hasChanged(view.renderGroup!, false)) {
+      this.wakeScene();
+      if (view) this.scene = { view, place: place!, colour, calm: 0 };
+      return;
+    }
+    if (++scene!.calm !== CALM) return;
+    const clearColor = new Color(colour).toArray();
+    this.renderer.render({ container: view, target: this.canvas(), transform: place!, clearColor });
+    view.renderable = false;
+  }
+
+  private wakeScene(): void {
+    if (this.scene) this.scene.view.renderable = true;
+    this.scene = null;
   }
 
   rest(layer: Container, on: boolean): void {
@@ -78,22 +116,27 @@ export class Backdrop {
     this.isStale = true;
   }
 
+  /** What the picture is painted on. */
+  private canvas(): RenderTexture {
+    if (this.texture) return this.texture;
+    const { resolution, screen } = this.renderer;
+    const { width, height } = screen;
+    // It lies pixel on pixel. To mix neighbours would take a software renderer half as long again.
+    this.texture = RenderTexture.create({ width, height, resolution, scaleMode: 'nearest' });
+    const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
+    const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
+    this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
+    return this.texture;
+  }
+
   private paint(root: Container, layers: Container[], resting: Container[]): void {
     const { renderer } = this;
-    const { width, height } = renderer.screen;
-    if (!this.texture) {
-      // It lies pixel on pixel. To mix neighbours would take a software renderer half as long again.
-      this.texture = RenderTexture.create({ width, height, resolution: renderer.resolution, scaleMode: 'nearest' });
-      const positions = new Float32Array([0, 0, width, 0, width, height, 0, height]);
-      const uvs = new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]);
-      this.picture.setParts([new QuadPart(this.picture, this.texture, { positions, uvs })]);
-    }
     // What the picture shows already stays, and the others come on top.
     const { kept } = this;
     show(layers, (layer) => resting.includes(layer) && !kept.includes(layer));
     renderer.render({
       container: root,
-      target: this.texture,
+      target: this.canvas(),
       clear: !kept.length,
       clearColor: renderer.background.colorRgba,
     });
@@ -105,6 +148,7 @@ export class Backdrop {
     if (this.ground) this.ground.renderable = true;
     if (ground) ground.renderable = false;
     this.ground = ground;
+    this.wakeScene();
     this.keep([]);
   }
 
@@ -123,6 +167,13 @@ function layersOf(root: Container): Container[] {
   const holder = root.renderGroup?.renderGroupChildren[0]?.root.parent;
   const end = holder?.children.findIndex((child) => !child.renderGroup) ?? 0;
   return holder ? holder.children.slice(0, end < 0 ? undefined : end) : [];
+}
+
+/** The innermost thing within a layer that is painted apart and holds the ground. */
+function sceneAround(ground: Container, layer: Container): Container | null {
+  let view = ground.parent;
+  while (view && view !== layer && !view.renderGroup) view = view.parent;
+  return view === layer ? null : view;
 }
 
 const isSeen = ({ renderGroup }: Container): boolean =>

@@ -144,8 +144,12 @@ export class QuadView extends ViewContainer {
   }
 }
 
-/** A picture of more pixels is worth a batch of its own, whose shader looks into one texture only. */
+/** A picture that covers more of the screen is worth a batch of its own, whose shader looks into one texture only. */
 const LARGE = 60_000;
+
+function areaOf({ bounds, groupTransform: { a, b, c, d } }: QuadView): number {
+  return bounds.width * bounds.height * Math.abs(a * d - b * c);
+}
 
 class QuadPipe implements RenderPipe<QuadView> {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'quads' } as const;
@@ -159,7 +163,7 @@ class QuadPipe implements RenderPipe<QuadView> {
     // Batches are closed later, so this comes before the one that the parts go into.
     if (upload && set.instructions[set.instructionSize - 1] !== upload) set.add(upload);
     const { batch } = this.renderer.renderPipes;
-    const isAlone = !upload && view.bounds.width * view.bounds.height > LARGE;
+    const isAlone = !upload && areaOf(view) > LARGE;
     if (isAlone) batch.break(set);
     for (const part of view.parts) batch.addToBatch(part, set);
     if (isAlone) batch.break(set);

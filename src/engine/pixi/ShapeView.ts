@@ -34,14 +34,21 @@ export function groundOf(layer: Container, screen: { width: number; height: numb
 /** Half a pixel may be missing at the edges. */
 const SLACK = 0.5;
 
-function fills(view: Container, field: Field, screen: { width: number; height: number }): boolean {
+/** From a view's own coordinates to those of the screen, as they are now. */
+export function placeOf(view: Container): Matrix {
   const place = new Matrix();
   for (let at: Container | null = view; at; at = at.parent) {
-    if (!at.visible || at.alpha < 1 || at.effects?.length || at.isCachedAsTexture) return false;
     at.updateLocalTransform();
     place.prepend(at.localTransform);
   }
-  const { a, b, c, d, tx, ty } = place;
+  return place;
+}
+
+function fills(view: Container, field: Field, screen: { width: number; height: number }): boolean {
+  for (let at: Container | null = view; at; at = at.parent) {
+    if (!at.visible || at.alpha < 1 || at.effects?.length || at.isCachedAsTexture) return false;
+  }
+  const { a, b, c, d, tx, ty } = placeOf(view);
   const left = a * field.x + tx;
   const top = d * field.y + ty;
   return (

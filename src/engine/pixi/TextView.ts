@@ -10,6 +10,9 @@ const JOINED = new RegExp(`(${letter}(?: ${letter})*)`);
 /** What brings its own colours, where the device has them. */
 const PICTOGRAM = /\p{Emoji_Presentation}|\ufe0f|\p{RI}/u;
 
+/** By how much of its width an outline reaches further down. */
+const THICKER = 0.6;
+
 /** Rectangles of one colour on one page. */
 class Batch {
   readonly positions: number[] = [];
@@ -62,7 +65,10 @@ export class TextView extends QuadView {
     );
     // An outline must not cover the letters beside it, so all of them are painted first.
     for (const { piece, x, y } of pieces ?? []) {
-      if (piece.style.stroke) this.write(outlines, piece, x, y, true);
+      const { stroke } = piece.style;
+      if (stroke) this.write(outlines, piece, x, y, true);
+      // Below, an outline is thicker: the letters look cast, not printed.
+      if (stroke > 1) this.write(outlines, piece, x, y + Math.round(stroke * THICKER), true);
       this.write(letters, piece, x, y, false);
     }
     this.setParts(

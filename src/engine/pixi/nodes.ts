@@ -1,4 +1,4 @@
-import { AlphaMask, ColorMatrixFilter, Container, Graphics, Texture, type ColorMatrix } from 'pixi.js';
+import { AlphaMask, ColorMatrixFilter, Container, Graphics, ScissorMask, Texture, type ColorMatrix } from 'pixi.js';
 import type { Rect } from '../geometry.ts';
 import type { PaintNode, PictureNode, ShapeCommand, ShapeNode, TextNode } from '../painter.ts';
 import { Placeholder } from '../resource/Placeholder.ts';
@@ -6,7 +6,8 @@ import type { TextLayout } from '../text/layout.ts';
 import { PixiHandle } from './PixiHandle.ts';
 import type { PixiPainter } from './PixiPainter.ts';
 import { QuadPart, QuadView } from './QuadView.ts';
-import { plateOf, quadsOf } from './quads.ts';
+import { ovalOf, plateOf, quadsOf } from './quads.ts';
+import './ScissorPipe.ts';
 import { fieldOf, ShapeView } from './ShapeView.ts';
 import { TextView } from './TextView.ts';
 
@@ -15,7 +16,7 @@ import { TextView } from './TextView.ts';
  * more is the garbage collector's.
  */
 export class PixiNode<V extends Container = Container> implements PaintNode {
-  private clipping: Graphics | null = null;
+  private clipping: ScissorMask | null = null;
   private maskedBy: AlphaMask | null = null;
   private cached = false;
 
@@ -73,18 +74,20 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
   }
 
   clip(rect: Rect | null): void {
+    const { view } = this;
     if (!rect) {
       if (!this.clipping) return;
-      this.view.mask = null;
-      this.view.removeChild(this.clipping);
+      view.removeEffect(this.clipping);
+      view.removeChild(this.clipping.mask);
       this.clipping = null;
     } else {
       if (!this.clipping) {
         // Stays behind the children, so that their order is not disturbed.
-        this.clipping = this.view.addChild(new Graphics());
-        this.view.mask = this.clipping;
+        this.clipping = new ScissorMask(view.addChild(new Graphics()));
+        view.addEffect(this.clipping);
       }
-      this.clipping.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
+      const shape = this.clipping.mask as Graphics;
+      shape.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
     }
     this.painter.touch();
   }
@@ -96,7 +99,7 @@ export class PixiNode<V extends Container = Container> implements PaintNode {
       showAgain(this.maskedBy.mask);
       this.maskedBy.destroy();
       this.maskedBy = null;
-    } else if (!this.clipping && view.mask) {
+    } else if (view.mask) {
       const old = view.mask as Container;
       view.mask = null;
       showAgain(old);
@@ -159,6 +162,7 @@ function skipClear(view: Container): void {
 export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
   private shown: Parameters<PictureNode['show']> = [null, 0, 0, null, false];
   private window: Rect | null = null;
+  private isOval = false;
 
   constructor(painter: PixiPainter) {
     super(painter, new QuadView());
@@ -185,12 +189,18 @@ export class PixiPicture extends PixiNode<QuadView> implements PictureNode {
     }
     const handle = picture?.destroyed ? null : picture?.source.handle;
     if (!picture || !(handle instanceof PixiHandle)) return [];
-    return [new QuadPart(view, handle.texture, quadsOf(picture, width, height, grid, tile, window))];
+    const quads = quadsOf(picture, width, height, grid, tile, window);
+    return [new QuadPart(view, handle.texture, this.isOval ? ovalOf(quads) : quads)];
   }
 
   tint(colour: number): void {
     this.view.tint = colour;
     this.painter.touch();
+  }
+
+  roundOff(): void {
+    this.isOval = true;
+    this.show(...this.shown);
   }
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Rect } from '../geometry.ts';
 import type { NineGrid } from '../resource/format.ts';
-import { quadsOf, type PictureShape } from './quads.ts';
+import { ovalOf, quadsOf, type PictureShape } from './quads.ts';
 
 const whole: PictureShape = {
   source: { width: 100, height: 100 },
@@ -74,4 +74,20 @@ test('tiles repeat, and the last one is cut where the box ends', () => {
 test('a box without size draws nothing', () => {
   expect(rectangles(whole, 0, 20, null, false)).toEqual([]);
   expect(rectangles(whole, NaN, 20, null, true)).toEqual([]);
+});
+
+test('what is rounded off still covers the oval in its box, each point with its own pixel', () => {
+  const { positions, uvs } = ovalOf(quadsOf(whole, 80, 20, null, false));
+  const corners = Array.from({ length: positions.length / 2 }, (_, n) => [positions[2 * n], positions[2 * n + 1]]);
+  for (let turn = 0; turn < 16; turn++) {
+    const [x, y] = [Math.cos((turn * Math.PI) / 8), Math.sin((turn * Math.PI) / 8)];
+    // No corner row lets a tangent of the oval cut into it.
+    const reach = Math.max(...corners.map(([cx, cy]) => ((cx - 40) / 40) * x + ((cy - 10) / 10) * y));
+    expect(reach).toBeGreaterThanOrEqual(0.9999);
+  }
+  expect(corners).not.toContainEqual([0, 0]);
+  corners.forEach(([x, y], n) => {
+    expect(uvs[2 * n]).toBeCloseTo((10 + x / 2) / 100);
+    expect(uvs[2 * n + 1]).toBeCloseTo((20 + y) / 100);
+  });
 });

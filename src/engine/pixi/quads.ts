@@ -74,6 +74,33 @@ export function quadsOf(
   return { positions, uvs };
 }
 
+/** How far the corners of an octagon about an oval lie inside the oval's box, as a share of its side. */
+const CORNER = (1 - Math.tan(Math.PI / 8)) / 2;
+const OCTAGON = [
+  { y: 0, inset: CORNER },
+  { y: CORNER, inset: 0 },
+  { y: 1 - CORNER, inset: 0 },
+  { y: 1, inset: CORNER },
+];
+
+/** Leaves out the corners of a single rectangle. */
+export function ovalOf(quads: Quads): Quads {
+  const within = ([left, top, , , right, bottom]: Float32Array): Float32Array => {
+    const point = (x: number, y: number) => [left + (right - left) * x, top + (bottom - top) * y];
+    const rows = OCTAGON.slice(1).flatMap(({ y, inset }, n) => {
+      const above = OCTAGON[n];
+      return [
+        ...point(above.inset, above.y),
+        ...point(1 - above.inset, above.y),
+        ...point(1 - inset, y),
+        ...point(inset, y),
+      ];
+    });
+    return new Float32Array(rows);
+  };
+  return quads.positions.length === 8 ? { positions: within(quads.positions), uvs: within(quads.uvs) } : quads;
+}
+
 /** Steps that make a quarter of a circle. */
 const STEPS = 4;
 

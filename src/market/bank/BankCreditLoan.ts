@@ -19,6 +19,9 @@ const roundDown = (cash: number): number => Math.floor(cash / loanUnit) * loanUn
 
 /** One loan at a time, without security, up to what the honour title allows. */
 export class BankCreditLoan extends BasePanel {
+  /** The cheque: to whom, and how much. */
+  declare lbl_payee: Label;
+  declare lbl_amount: Label;
   declare loanMoney: Label;
   declare canLoanMoney: Label;
   declare lbl_interest: Label;
@@ -35,6 +38,7 @@ export class BankCreditLoan extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.cb_loanBtn.name = 'cb_loanBtn';
+    this.lbl_payee.text = lumo.RoleData.Nick;
     this.lbl_tip.text = withBreaks(rich(TERMS));
     this.slider.canAutoChangeTipText(false);
     this.slider.addChangeCallBack(() => {
@@ -79,6 +83,7 @@ export class BankCreditLoan extends BasePanel {
     const { Utils } = lumo;
     const shown = Utils.ConvertNumberCommon(roundDown(cash) || cash, 0, true, loanUnit);
     this.slider.setTipText(rich(AMOUNT, markup(Utils.getRichCash()), shown));
+    this.lbl_amount.text = shown;
   }
 
   private borrow(): void {

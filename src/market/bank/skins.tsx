@@ -1,4 +1,6 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { TextKey } from '../../core/words.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { type Part, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined, sizes } from '../../ui/skins/look.ts';
 import type { BankCreditLoan } from './BankCreditLoan.ts';
 import type { BankPersonal } from './BankPersonal.ts';
@@ -9,6 +11,8 @@ import type { BankRepayItem } from './BankRepayItem.ts';
 import type { BankRepayBuildingItem, PledgeItem, PledgeShopItem } from './pledgeRows.ts';
 import type { PledgeShop } from './PledgeShop.ts';
 
+/** On the bank's paper. */
+const INK = 0x1f5c4a;
 const CASH = 'FCommon_Cash_png';
 const shopPicture = { width: 98, height: 112 } as const;
 const placeLink = {
@@ -19,39 +23,50 @@ const placeLink = {
   fit: 'shrink',
 } as const;
 
+/** One of the three facts below the cheque. */
+const Fact = piece<{ part: Part<BankCreditLoan, Label>; caption: TextKey; textColor?: number }, BankCreditLoan>(
+  ({ part, caption, textColor }, { Card, Small, Heading }, { text }) => (
+    <Card column grow gap={2}>
+      <Small text={text(caption)} textAlign="center" fit="shrink" />
+      <Heading part={part} size={30} textColor={textColor} textAlign="center" fit="shrink" />
+    </Card>
+  ),
+);
+
 export const BankCreditLoanSkin = skin<BankCreditLoan>(
   (
-    { Page, Group, Image, Title, Card, Stat, Heading, Body, SelectProgress, Section, Rich, Space, Actions, ComButton },
+    { Page, Group, Image, Label, Heading, Body, Row, Card, SelectProgress, Rich, Space, Actions, ComButton },
     { text },
   ) => (
-    <Page gap={9} room="FRoom_VaultWalls_png">
-      <Group width={658} height={200}>
-        <Image source="FBank_Front_png" />
-        <Title text={text('bank.creditTitle')} {...outlined} stroke={4} left={26} width={250} verticalCenter={-16} />
+    <Page room="FRoom_VaultWallsGold_png">
+      <Group width={658} height={340}>
+        <Image source="FBank_Cheque_png" />
+        <Heading text={text('bank.creditTitle')} textColor={INK} left={118} right={40} y={38} fit="shrink" />
+        <Body part="lbl_payee" textColor={INK} left={44} right={210} y={112} fit="shrink" />
+        <Label
+          part="lbl_amount"
+          size={92}
+          {...outlined}
+          stroke={9}
+          strokeColor={INK}
+          x={44}
+          y={160}
+          width={420}
+          fit="shrink"
+        />
       </Group>
       <Card column>
-        <Stat
-          bare
-          part="canLoanMoney"
-          icon="FBank_Loan1_png"
-          caption={text('bank.available')}
-          textColor={colours.met}
-        />
-        <Stat bare part="loanMoney" icon={CASH} caption={text('bank.owed')} />
-        <Stat bare part="lbl_interest" icon="FBank_Rate_png" caption={text('bank.interest')} />
-      </Card>
-      <Card column look="gold">
-        <Heading text={text('bank.howMuch')} textColor={colours.onYellow} textAlign="center" />
         <Group height={122}>
           <SelectProgress part="slider" horizontalCenter={0} bottom={0} />
           <Body part="lbl_loan_limit" text={text('bank.limit')} {...onPlate(0)} />
         </Group>
       </Card>
-      <Section title={text('bank.terms')}>
-        <Card column look="inset">
-          <Rich part="lbl_tip" size={23} />
-        </Card>
-      </Section>
+      <Row gap={10}>
+        <Fact part="canLoanMoney" caption="bank.available" textColor={colours.met} />
+        <Fact part="loanMoney" caption="bank.owed" />
+        <Fact part="lbl_interest" caption="bank.interest" />
+      </Row>
+      <Rich part="lbl_tip" size={22} textAlign="center" />
       <Space />
       <Actions paddingTop={0}>
         <ComButton part="cb_loanBtn" currentState="Yellow" text={text(740422)} />

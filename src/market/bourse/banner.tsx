@@ -1,17 +1,9 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
-import { type Children, type Part, piece } from '../../engine/skin/skin.ts';
-import { fill, outlined } from '../../ui/skins/look.ts';
+import { type Part, piece } from '../../engine/skin/skin.ts';
+import { outlined } from '../../ui/skins/look.ts';
 
-/** The dark top of the listing and titles tabs, around a row. */
-export const NightBanner = piece<{ children?: Children }>(({ children }, { Group, Image, Row }) => (
-  <Group width={658} height={220}>
-    <Image source="FBourse_District_png" />
-    <Row gap={16} {...fill} left={20} right={10} children={children} />
-  </Group>
-));
-
-/** A picture on the banner that leads somewhere. */
+/** A picture beside a page's button that leads somewhere. */
 export const bannerLink = <Host,>() =>
   piece<
     { part: Part<Host, Group>; dot?: Part<Host, Image>; picture: string; caption: string | number; visible?: boolean },

@@ -8,6 +8,7 @@ import type { CharityDonor } from '../../net/messages.ts';
 import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
 import { rankCup } from '../rank/RankRowItem.ts';
 import { CharityData } from './CharityData.ts';
 import { CharityRankListItem, type DonorRow } from './CharityRankListItem.ts';
@@ -16,6 +17,7 @@ const TEXT = { level: 340202, unranked: 340206 };
 
 /** The donors of the day that was last settled. */
 export class CharityRankList extends BasePanel {
+  declare podium: Podium;
   declare box: ListBox<DonorRow>;
   declare list_rank: List;
   declare scroller: Scroller;
@@ -35,6 +37,7 @@ export class CharityRankList extends BasePanel {
   initView(): void {
     this.box.rowClass = CharityRankListItem;
     this.box.onItemTap((donor, _place, row) => this.onItemClick(donor, row));
+    this.podium.onPlaceTap((index, place) => this.onItemClick(this.box.items[index], place));
     this.hear(lumo.CharityCommand.CHARITY_Ranl_REFRESH, this.onrefresh);
     // The day has been settled.
     this.hear(lumo.ToolBarCommand.ShowRedPoint, ({ red_point_type: type }) => {
@@ -47,6 +50,7 @@ export class CharityRankList extends BasePanel {
     const ranked = CharityData.last_charity_list.filter(({ rank }) => rank);
     const rows = ranked.map(rowOf).sort((a, b) => a.rank_num - b.rank_num);
     this.box.items = rows;
+    this.podium.honour(this.box, (donor) => ({ role: donor, name: donor.name, score: donor.donation }));
     // This page may be the first to open, and then the player's own record has not been fetched.
     const own = rows.find(({ rid }) => rid === lumo.RoleData.RoleID);
     this.lbl_rank.text = own?.rank_num || CharityData.self_charity_data?.rank || text(TEXT.unranked);

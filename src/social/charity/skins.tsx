@@ -67,14 +67,17 @@ export const CharityRewardSkin = skin<CharityReward>(
 );
 
 export const CharityRankListViewSkin = skin<CharityRankList>(
-  ({ Page, Group, Image, Column, Title, Body, ListBox }, { text }) => (
+  ({ Page, Group, Podium, Image, Column, Title, Body, ListBox }, { text }) => (
     <Page gap={8}>
-      <Group height={150}>
-        <Image source="FRank_Stage_png" {...fill} />
-        <Column left={176} right={210} verticalCenter={0} gap={0}>
-          <Body text={text(340205)} size={26} textColor={colours.white} fit="shrink" />
-          <Title part="lbl_rank" size={42} textColor={0xffe08a} fit="shrink" />
-        </Column>
+      <Group>
+        <Podium part="podium" scene="Gala" />
+        <Group x={12} y={12} width={190} height={80}>
+          <Image source="FRank_Board_png" {...fill} />
+          <Column left={12} right={12} verticalCenter={-2} gap={0}>
+            <Body text={text(340205)} size={22} bold textColor={0xffd95c} textAlign="center" fit="shrink" />
+            <Title part="lbl_rank" textColor={colours.white} textAlign="center" fit="shrink" />
+          </Column>
+        </Group>
       </Group>
       <ListBox
         part="box"

@@ -1,5 +1,7 @@
 import { notify, text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { RoleLooks } from '../../ui/icons/RoleHead.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { RankBase } from './RankBase.ts';
 import { type PlatformRank, RankData } from './RankData.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
@@ -24,12 +26,21 @@ export class QQRank extends RankBase<PlatformRank> {
     RankData.QQRankList = msg as PlatformRank[];
     notify(lumo.RankCommand.RANK_QQRank_REFRESH);
   }
+
+  protected override medallist(row: PlatformRank): Medallist {
+    return { role: looksOf(row), name: row.name, score: `Lv ${row.level}` };
+  }
 }
 
 export class RankQQItem extends RankRowItem<PlatformRank> {
-  protected describe({ rid, head, head_url, name, level, server }: PlatformRank): RankLine {
-    // The platform may write an address; it only says that the player has a picture of his own.
-    this.roleHead.role = { rid: Number(rid), head: Number(head), head_url: !!head_url && head_url !== '0' };
+  protected describe(row: PlatformRank): RankLine {
+    this.roleHead.role = looksOf(row);
+    const { name, level, server } = row;
     return { name, level, prefix: text(TEXT.server), postfix: server };
   }
+}
+
+function looksOf({ rid, head, head_url }: PlatformRank): RoleLooks {
+  // The platform may write an address; it only says that the player has a picture of his own.
+  return { rid: Number(rid), head: Number(head), head_url: !!head_url && head_url !== '0' };
 }

@@ -9,6 +9,9 @@ import { toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
+import type { Podium } from '../../ui/pieces/Podium.tsx';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
+import type { PodiumScene } from '../../ui/pieces/podiumSteps.ts';
 import type { Rich } from '../../ui/pieces/Rich.ts';
 
 const TEXT = { myRank: 340205, unranked: 340206 };
@@ -17,6 +20,8 @@ const TEXT = { myRank: 340205, unranked: 340206 };
 export const rowPitch = 164;
 /** So many rows are in view at the list's end. */
 export const lastRows = 4;
+/** How large the player's own place is written. */
+const PLACE = 38;
 
 export interface Ranked {
   rid?: number | string | null;
@@ -37,7 +42,10 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   /** The plate of the line with the player's place. */
   declare rank_label: DisplayObject;
   declare rank_richLab: Rich;
+  declare podium: Podium;
 
+  /** Where the first three are honoured. */
+  protected readonly scene: PodiumScene = 'Gala';
   /** Without it the rows still give under the finger, but open nothing. */
   needMenu = true;
   /** The player's place in the list, from 1, whatever his row says; 0 when he is not in it. */
@@ -59,15 +67,22 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   initRank(notice: string, rowClass: new () => ItemRenderer<Row>, withMenu: boolean): void {
     this.NoticeLabel.text = notice;
     this.box.rowClass = rowClass;
+    show(this.podium, this.medallist !== undefined);
+    this.podium.scene = this.scene;
     this.tap(this.rank_label, this.jumpToMyRank);
     if (!withMenu) return;
     this.box.onItemTap((_row, itemIndex) => this.sureSelect({ itemIndex }));
+    this.podium.onPlaceTap((itemIndex, place) => this.sureSelect({ itemIndex }, place));
   }
+
+  /** How one of the first three stands on the podium. What ranks no players or clans has neither. */
+  protected medallist?(row: Row): Medallist;
 
   setData(list: Row[]): void {
     this.myRank = 0;
     this.setMyRankInfo(list);
     this.box.items = this.rank_list = list;
+    if (this.medallist) this.podium.honour(this.box, (row) => this.medallist!(row));
   }
 
   // ── The player's place ─────────────────────────────────────────────────────────────────────────────────────────
@@ -84,11 +99,11 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 
   protected showMyRank(place = this.myRank): void {
-    this.rank_richLab.text = myRankLine(`<font u=${place > 0}>${place || text(TEXT.unranked)}</font>`);
+    this.rank_richLab.text = myRankLine(place ? `<font u=true size=${PLACE}>${place}</font>` : text(TEXT.unranked));
   }
 
   setRichVisible(visible: boolean): void {
-    this.rank_label.visible = visible;
+    show(this.rank_label, visible);
   }
 
   /** The row above the player's comes to the top. */
@@ -106,10 +121,12 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 
   // ── The menu ───────────────────────────────────────────────────────────────────────────────────────────────────
 
-  sureSelect({ itemIndex }: { itemIndex: number }): void {
+  sureSelect(
+    { itemIndex }: { itemIndex: number },
+    renderer: DisplayObject | null = this.contentGroup.rowAt(itemIndex),
+  ): void {
     const row = this.box.items[itemIndex];
     if (Number(row.rid) === lumo.RoleData.RoleID) return;
-    const renderer = this.contentGroup.rowAt(itemIndex);
     if (this.needMenu && renderer) this.showMenu(renderer, this.menuOf(row));
   }
 
@@ -124,5 +141,10 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
 }
 
 function myRankLine(place: string): string {
-  return `<color=#ffd95c>${text(TEXT.myRank)}</color>${place}`;
+  return `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+}
+
+/** They stand one upon the other: what is hidden must not keep their room. */
+function show(object: DisplayObject, visible: boolean): void {
+  object.visible = object.inLayout = visible;
 }

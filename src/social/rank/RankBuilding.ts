@@ -3,6 +3,7 @@ import { lumo } from '../../lumo.ts';
 import type { TrafficRank } from '../../net/messages.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
 
@@ -10,6 +11,8 @@ const TEXT = { caption: 400795, notice: 400761, score: 400762 };
 
 /** Whose public buildings draw the most people. */
 export class RankBuilding extends KeptRank<'BuildingTopList'> {
+  protected override readonly scene = 'City';
+
   override onCreate(): void {
     super.onCreate();
     this.showKept({
@@ -24,6 +27,10 @@ export class RankBuilding extends KeptRank<'BuildingTopList'> {
 
   protected override menuOf({ rid, company_level }: TrafficRank): MenuEntry[] {
     return aboutPlayer(rid, company_level);
+  }
+
+  protected override medallist(row: TrafficRank): Medallist {
+    return { role: row, name: row.nick, score: lumo.Utils.ConvertNumberCommon(row.traffic) };
   }
 }
 

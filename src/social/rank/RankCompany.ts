@@ -3,6 +3,7 @@ import { ConfigProto } from '../../net/ConfigProto.ts';
 import { query } from '../../net/request.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { lastRows, RankBase, rowPitch } from './RankBase.ts';
 import { type LevelRank, RankItem } from './RankItem.ts';
 
@@ -63,5 +64,9 @@ export class RankCompany extends RankBase<LevelRank> {
 
   protected override menuOf({ rid, level, company_level }: LevelRank): MenuEntry[] {
     return aboutPlayer(rid ?? 0, level || company_level || 0);
+  }
+
+  protected override medallist(row: LevelRank): Medallist {
+    return { role: { ...row, head: row.head ?? null }, name: row.nick ?? '', score: `Lv ${row.company_level ?? 0}` };
   }
 }

@@ -3,6 +3,7 @@ import { lumo } from '../../lumo.ts';
 import type { IslandRank } from '../../net/messages.ts';
 import { aboutPlayer } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
 
@@ -10,6 +11,8 @@ const TEXT = { caption: 400796, notice: 400771, score: 400772 };
 
 /** Whose dream island earns the most. */
 export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
+  protected override readonly scene = 'Beach';
+
   override onCreate(): void {
     super.onCreate();
     this.showKept({
@@ -24,6 +27,10 @@ export class RankDreamLand extends KeptRank<'DreamLandTopList'> {
 
   protected override menuOf({ rid, company_level }: IslandRank): MenuEntry[] {
     return aboutPlayer(rid, company_level);
+  }
+
+  protected override medallist(row: IslandRank): Medallist {
+    return { role: row, name: row.nick, score: lumo.Utils.ConvertNumberCommon(row.expect_income) };
   }
 }
 

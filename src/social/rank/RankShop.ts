@@ -5,6 +5,7 @@ import { lumo } from '../../lumo.ts';
 import type { ShopRank } from '../../net/messages.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../ui/menu/UIMenuType.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
 
@@ -12,6 +13,8 @@ const TEXT = { caption: 400794, notice: 400751, income: 400752, owner: 400753 };
 
 /** The shops that earn the most. */
 export class RankShop extends KeptRank<'ShopTopList'> {
+  protected override readonly scene = 'City';
+
   override onCreate(): void {
     super.onCreate();
     this.showKept({
@@ -26,6 +29,14 @@ export class RankShop extends KeptRank<'ShopTopList'> {
 
   protected override menuOf(row: ShopRank): MenuEntry[] {
     return [[UIMenuType.ShowShop, [row]]];
+  }
+
+  protected override medallist(row: ShopRank): Medallist {
+    return {
+      picture: lumo.IconHelper.getBuildingIcon(row.building_type),
+      name: lumo.ShopData.GetShopNameWithSize(row.building_id, row),
+      score: lumo.Utils.ConvertNumberCommon(row.expect_income),
+    };
   }
 }
 

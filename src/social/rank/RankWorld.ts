@@ -1,6 +1,7 @@
 import { text } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
 import type { WorldRank } from '../../net/messages.ts';
+import type { Medallist } from '../../ui/pieces/PodiumPlace.tsx';
 import { KeptRank } from './KeptRank.ts';
 import { type RankLine, RankRowItem } from './RankRowItem.ts';
 
@@ -19,6 +20,10 @@ export class RankWorld extends KeptRank<'WorldRoleTopList'> {
       withMenu: false,
     });
     lumo.MainTaskModule.ReqTaskFinishByKey('openTopRankView');
+  }
+
+  protected override medallist(row: WorldRank): Medallist {
+    return { role: row, name: row.nick, score: `Lv ${row.company_level}` };
   }
 }
 

@@ -27,7 +27,7 @@ test('the line names the player’s place and leads to it', async () => {
     view.scroller.scrollY = 0;
     await game.wait(50);
     await game.tap(view.rank_label);
-    expect(view.rank_richLab.text).toBe(text(340205) + (place || text(340206)));
+    expect(view.rank_richLab.text).toBe(`${text(340205)}\n${place || text(340206)}`);
     expect(view.scroller.scrollY).toBe(position === 'end' ? view.scroller.maxScrollY : position);
     expect(view.rank_list.at(-1)?.rank).toBe(rows);
   }
@@ -52,6 +52,33 @@ test('another’s row opens the menu; a second tap, the own row, a window on top
   await game.tap(game.row(view.contentGroup, 0));
   await game.close();
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(false);
+});
+
+test('the first three stand on the podium, and the list leads on from the fourth', async () => {
+  const game = await play();
+  await game.open(lumo.RankCommand.RANK_INFO);
+  const view = game.view(lumo.RankWorld);
+  const { first, second, third } = view.podium;
+  const [best, ...others] = view.rank_list;
+  expect([first, second, third].map(({ lblName }) => lblName.text)).toEqual(
+    [best, ...others].slice(0, 3).map(({ nick }) => nick),
+  );
+  expect(view.scroller.scrollY).toBe(view.contentGroup.startOf(3));
+  // Only two are left, and with them the list is seen from its beginning.
+  view.setData([best, others[0]]);
+  await game.wait(50);
+  expect([second.visible, third.visible, view.scroller.scrollY]).toEqual([true, false, 0]);
+});
+
+test('who stands on the podium has the menu of his row', async () => {
+  const game = await play();
+  await game.open(lumo.RankCommand.RANK_INFO);
+  await game.tap(text(400701));
+  const view = game.view(lumo.RankCompany);
+  const stranger = view.rank_list.findIndex(({ rid }) => rid !== lumo.RoleData.RoleID);
+  const { first, second } = view.podium;
+  await game.tap([first, second][stranger]);
+  expect(lumo.UIMenuManager.Instance.isShow()).toBe(true);
 });
 
 test('the kept rankings come in order, and do not pass to the next account', async () => {

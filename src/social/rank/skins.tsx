@@ -1,23 +1,27 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import type { RankBase } from './RankBase.ts';
 import type { RankRowItem } from './RankRowItem.ts';
 import type { RankShopItem } from './RankShop.ts';
 
-export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Group, Image, Rich, Small }) => (
+export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Podium, Group, Image, Rich, Small }) => (
   <Page gap={8}>
-    <Group part="rank_label" height={150}>
-      <Image source="FRank_Stage_png" {...fill} />
-      <Rich
-        part="rank_richLab"
-        size={26}
-        {...outlined}
-        strokeColor={colours.edge}
-        textAlign="center"
-        left={152}
-        right={174}
-        verticalCenter={0}
-      />
+    <Group>
+      <Podium part="podium" />
+      <Group part="rank_label" x={12} y={12} width={190} height={80}>
+        <Image source="FRank_Board_png" {...fill} />
+        <Rich
+          part="rank_richLab"
+          size={24}
+          bold
+          textColor={colours.white}
+          lineSpacing={0}
+          textAlign="center"
+          left={12}
+          right={12}
+          verticalCenter={-2}
+        />
+      </Group>
     </Group>
     <ListBox
       part="box"

@@ -17,7 +17,7 @@ test('the company tab leads to the own row, and shows names as they are written'
   expect(view.role_rank_data?.rank).toBe(lumo.RoleData.CompanyLevelRank);
   for (const [rows, place, position] of [
     [40, 3, 164],
-    [40, 38, 5576],
+    [40, 38, 5750],
     [40, 40, 'end'],
     [3, 2, 0],
   ] as const) {
@@ -48,7 +48,7 @@ test('the clan tab tells the place of the player’s clan; a tap on the frame pu
   expect(view.rank_richLab.text).toContain(text(340206));
   lumo.ClanInfo.ClanId = view.rank_list[2].clan_id!;
   view.setData(view.rank_list);
-  expect(view.rank_richLab.text).toBe(text(340205) + 3);
+  expect(view.rank_richLab.text).toBe(`${text(340205)}\n3`);
   await game.tap(game.row(view.contentGroup, 0));
   expect(lumo.UIMenuManager.Instance.isShow()).toBe(true);
   await game.tap(view.localToGlobal(view.width / 2, -120));

@@ -52,7 +52,8 @@ export class StaffInfoAttribute extends BasePanel {
   declare Lbl_Name: Label;
   declare Lbl_Hobby: Label;
   declare Lbl_Score: Label;
-  declare Img_SavvyBg: Image;
+  /** The light that he stands in, in the colour of his talent. */
+  declare Img_Savvy: Image;
   declare Img_Icon: Image;
   declare m_pStar: Star;
   declare Group_List: Group;
@@ -90,7 +91,7 @@ export class StaffInfoAttribute extends BasePanel {
     this.Lbl_Name.text = StaffUtil.nameOf(staff);
     this.Lbl_Hobby.text = StaffUtil.hobbyName(staff.interest);
     this.Lbl_Score.text = figure(score);
-    this.Img_SavvyBg.source = lumo.IconHelper.getStaffEffSavvyBg(staff.savvy);
+    this.Img_Savvy.tint = StaffUtil.getSavvyLight(staff.savvy);
     this.Img_Icon.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
     this.m_pStar.setStaffStar(staff.stars, true, true);
     staffAttributes.forEach(({ read }, n) => {

@@ -13,6 +13,8 @@ import { StaffSeating } from '../model/StaffSeating.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
 
 const CARD_SIZE = 40;
+/** A row of them shows, and what he has learned fills it from the left. */
+const EMPTY_SOCKETS: StaffSkillEntry[] = Array.from({ length: 7 }, () => ({ skill_id: 0, level: 0 }));
 
 /** The lower half of a card: skills, post and cards, and what can be done with him. */
 export class StaffInfoSub extends BasePanel {
@@ -51,7 +53,7 @@ export class StaffInfoSub extends BasePanel {
   override onrefresh(): void {
     const staff = this.info;
     if (!staff) return;
-    this.m_pSkills.items = staff.skill;
+    this.m_pSkills.items = [...staff.skill, ...EMPTY_SOCKETS.slice(staff.skill.length)];
     this.m_pSkills.visible = staff.skill.length > 0;
     this.Lbl_NoSkills.visible = !staff.skill.length;
     this.Lbl_Post.text = lumo.StaffData.GetStaffTitle(staff.position);

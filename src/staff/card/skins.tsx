@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import { StaffSmallSkillItem } from '../widgets/StaffSmallSkillItem.ts';
 import type { StaffInfo } from './StaffInfo.ts';
 import { staffAttributes, type StaffInfoAttribute } from './StaffInfoAttribute.ts';
@@ -13,44 +13,42 @@ export const StaffInfoSkin = skin<StaffInfo>(({ Page, StaffInfoAttribute, StaffI
 ));
 
 export const StaffInfoAttributeSkin = skin<StaffInfoAttribute>(
-  ({ Group, Card, Row, Column, Image, Icon, Title, Heading, Body, Star, ComButton }, { text }) => (
-    <Group width={658} height={510} states={{ Bc: { height: 422 } }}>
-      <Card column look="inset" gap={6} {...fill}>
-        <Row gap={8}>
-          <Title part="Lbl_Name" fit="shrink" grow />
-          <Icon source="FStaff_Hobby_png" size={30} />
-          <Body part="Lbl_Hobby" />
-          <Icon source="FStaff_Score_png" size={36} />
-          <Heading part="Lbl_Score" textColor={colours.gold} />
-          <Icon part="Btn_Help" source="FCommon_Help_png" size={52} touchEnabled />
-        </Row>
-        <Row gap={16}>
-          <Group width={236} height={336}>
-            <Image part="Img_SavvyBg" {...fill} />
-            <Image part="Img_Icon" x={10} y={22} width={216} height={264} />
-            <Image source="FStaffEffect_CardFoot_png" left={6} right={6} bottom={6} />
-            <Star part="m_pStar" x={26} y={280} scaleX={0.8} scaleY={0.8} />
+  ({ Group, Row, Column, Image, Icon, Label, Heading, Body, Star, ComButton }, { text }) => (
+    <Group width={658} height={510} states={{ Bc: { height: 430 } }}>
+      <Image part="Img_Savvy" source="FStaffInfo_Rays_png" {...fill} />
+      <Icon source="FCommon_Halo_png" size={320} x={-12} y={36} />
+      <Image part="Img_Icon" x={8} y={44} width={280} height={342} />
+      <Image source="FStaffEffect_NameBg_png" x={-22} y={336} width={344} height={62} />
+      <Label part="Lbl_Name" size={28} {...outlined} x={36} y={342} width={226} textAlign="center" fit="shrink" />
+      <Star part="m_pStar" x={32} y={391} />
+      <Row gap={6} x={16} y={14}>
+        <Icon source="FStaff_Hobby_png" size={34} />
+        <Label part="Lbl_Hobby" size={24} {...outlined} />
+      </Row>
+      <Row gap={8} x={304} y={12} width={342} height={66}>
+        <Icon source="FStaff_Score_png" size={60} />
+        <Label part="Lbl_Score" size={48} {...outlined} stroke={6} textColor={0xffe27a} fit="shrink" grow />
+        <Icon part="Btn_Help" source="FCommon_Help_png" size={56} touchEnabled />
+      </Row>
+      <Column part="Group_List" x={304} y={86} width={342} gap={4}>
+        {staffAttributes.map(({ name, item }) => (
+          <Group height={53}>
+            <Image source="FCommon_ListItemBg_png" {...fill} alpha={0.93} />
+            <Row name="line" gap={8} left={12} right={item === undefined ? 14 : 60} top={0} bottom={0}>
+              <Icon source={`FStaff_${name}_png`} size={34} />
+              <Body text={text(`staff.attribute.${name}`)} size={21} textColor={colours.heading} />
+              <Heading name="value" size={23} textAlign="right" fit="shrink" grow />
+            </Row>
+            <Group name="plus" width={62} right={0} top={-3} bottom={-3}>
+              {item !== undefined && <Icon source="FCommon_Add_png" size={42} right={8} verticalCenter={0} />}
+            </Group>
           </Group>
-          <Column part="Group_List" grow gap={0}>
-            {staffAttributes.map(({ name, item }) => (
-              <Row height={58} gap={0}>
-                <Row name="line" gap={8} height={58} grow>
-                  <Icon source={`FStaff_${name}_png`} size={32} />
-                  <Body text={text(`staff.attribute.${name}`)} size={22} textColor={colours.heading} />
-                  <Heading name="value" size={22} textAlign="right" fit="shrink" grow />
-                </Row>
-                <Group name="plus" width={54} height={58}>
-                  {item !== undefined && <Icon source="FCommon_Add_png" size={40} right={2} verticalCenter={0} />}
-                </Group>
-              </Row>
-            ))}
-          </Column>
-        </Row>
-        <Row horizontalAlign="center" gap={16} paddingTop={4}>
-          <ComButton part="Btn_UpStar" currentState="MBlue" text={text('staff.upStar')} />
-          <ComButton part="Btn_UpLevel" currentState="MYellow" text={text('staff.upLevel')} />
-        </Row>
-      </Card>
+        ))}
+      </Column>
+      <Row horizontalAlign="center" gap={16} left={0} right={0} bottom={8}>
+        <ComButton part="Btn_UpStar" currentState="MBlue" text={text('staff.upStar')} />
+        <ComButton part="Btn_UpLevel" currentState="MYellow" text={text('staff.upLevel')} />
+      </Row>
     </Group>
   ),
 );

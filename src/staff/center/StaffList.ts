@@ -8,8 +8,8 @@ import { BasePanel, type GuideStep } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { StaffFilterUtil, type StaffFilterWish } from '../model/StaffFilterUtil.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
-import type { StaffListItem } from '../widgets/StaffListItem.ts';
 import { StaffOrganizer } from '../widgets/StaffOrganizer.ts';
+import type { StaffRosterCard } from './StaffRosterCard.ts';
 
 /** The whole roster, sorted and filtered; the strongest first where no order is chosen. */
 export class StaffList extends BasePanel<StaffFilterWish | undefined> {
@@ -73,7 +73,7 @@ export class StaffList extends BasePanel<StaffFilterWish | undefined> {
     if (step.NodeType === NodeType.List) {
       this.m_pList.scrollToItem(Number(step.Param));
       this.m_pList.validateNow();
-      return (this.m_pList.list.rowAt(Number(step.Param)) as StaffListItem | null)?.m_pHeadCom ?? null;
+      return (this.m_pList.list.rowAt(Number(step.Param)) as StaffRosterCard | null)?.Img_Body ?? null;
     }
     const showsThem = this.organizer.choice.filter?.position?.value === step.Param;
     step.ArrowPos = showsThem ? ArrowPos.TOP : ArrowPos.BOTTOM;

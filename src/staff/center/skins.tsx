@@ -1,45 +1,50 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
-import { StaffListItem } from '../widgets/StaffListItem.ts';
+import { cardFace as CardFace, cardSize, onCard } from '../widgets/cardPieces.tsx';
 import type { StaffCenter } from './StaffCenter.ts';
 import { centerButtonNumbers, type StaffCenterContent } from './StaffCenterContent.ts';
 import type { StaffList } from './StaffList.ts';
+import { StaffRosterCard } from './StaffRosterCard.ts';
 
 export const StaffCenterSkin = skin<StaffCenter>(
-  ({ Page, Image, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
-    <Page>
-      <Image source="FStaff_Team_png" />
-      <Card column look="inset" gap={12}>
+  ({ Page, Card, Meter, Stat, Small, Space, Actions, ComButton, StaffCenterContent }, { text }) => (
+    <Page gap={10}>
+      <StaffCenterContent part="m_pContent" />
+      <Card column look="inset" gap={8}>
         <Meter bare part="m_pCount" icon="FStaff_People_png" caption={text('staff.count')} colour="blue" />
         <Stat bare part="Lbl_Salary" icon="FStaff_Salary_png" caption={text('staff.salaryBill')}>
           <Small part="Lbl_SalaryState" bold />
         </Stat>
       </Card>
-      <StaffCenterContent part="m_pContent" />
       <Space />
-      <Actions>
+      <Actions paddingTop={0}>
         <ComButton part="Btn_Recruit" currentState="Yellow" text={text('staff.recruit')} />
       </Actions>
     </Page>
   ),
 );
 
-export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Icon, Heading }, { text }) => (
-  <Group width={658} height={404}>
-    <Group part="Group_Buttons" layout="tile" columns={3} gap={10} {...fill}>
+/** The company's house cut open: each room leads to those who are in it. */
+const house = { width: 658, roof: 92, room: { width: 219, height: 166 } };
+
+export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, Heading }, { text }) => (
+  <Group width={house.width} height={house.roof + 3 * house.room.height}>
+    <Image source="FStaffHouse_Roof_png" />
+    <Group part="Group_Buttons" layout="tile" columns={3} gap={0} left={0} right={0} top={house.roof} bottom={0}>
       {centerButtonNumbers.map((number) => (
-        <Group width={212} height={128}>
-          <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-          <Icon source={`FStaff_Center${number}_png`} size={82} horizontalCenter={0} top={5} />
-          <Heading name="count" size={28} textColor={colours.gold} right={14} top={8} />
+        <Group {...house.room}>
+          <Image source={`FStaffHouse_Room${number}_png`} {...fill} touchEnabled />
+          <Heading name="count" size={34} {...outlined} stroke={5} textColor={0xffe27a} right={14} top={8} />
           <Heading
             name="title"
             text={text(`staff.center.${number}`)}
-            size={23}
+            size={22}
+            textColor={colours.white}
             textAlign="center"
-            left={8}
-            right={8}
-            bottom={10}
+            fit="shrink"
+            left={12}
+            right={12}
+            bottom={12}
           />
         </Group>
       ))}
@@ -47,21 +52,33 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
   </Group>
 ));
 
-export const StaffListSkin = skin<StaffList>(
-  ({ Page, Group, Image, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
-      <Group height={116}>
-        <Image source="FStaff_Roster_png" {...fill} />
-        <Row gap={12} left={290} right={12} verticalCenter={0}>
-          <Heading part="Lbl_Shown" size={24} {...outlined} textAlign="right" fit="wrap" grow />
-          <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
-        </Row>
-      </Group>
-      <ListBox part="m_pList" rowClass={StaffListItem} emptyPicture="FStaff_People_png" />
-      <Actions>
-        <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
-        <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
-      </Actions>
-    </Page>
-  ),
-);
+export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Actions, ComButton }, { text }) => (
+  <Page>
+    <Row gap={12}>
+      <Heading part="Lbl_Shown" fit="wrap" grow />
+      <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
+    </Row>
+    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FStaff_People_png" />
+    <Actions>
+      <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
+      <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />
+    </Actions>
+  </Page>
+));
+
+export const StaffRosterCardSkin = skin<StaffRosterCard>(({ Group, Column, Icon, Label, StaffSkillItem }) => (
+  <Group {...cardSize}>
+    <CardFace width={172}>
+      <Column part="Group_Skills" gap={8} right={12} top={48} width={44}>
+        {[1, 2, 3].map(() => (
+          <StaffSkillItem width={44} height={44} />
+        ))}
+      </Column>
+      <Label part="Lbl_Post" size={19} {...onCard} y={256} />
+      <Icon source="FStaff_Score_png" size={30} right={12} y={10} />
+      <Label part="Lbl_Score" size={25} {...outlined} stroke={4} textColor={0xffe27a} right={44} y={10} />
+      <Icon part="Img_Ready" source="FCommon_ArrowUp_png" size={40} x={12} y={166} />
+      <Icon part="Img_Unhappy" source="FStaff_Unhappy_png" size={40} x={12} y={166} />
+    </CardFace>
+  </Group>
+));

@@ -13,8 +13,10 @@ const KNOWN_WAYS = 3;
 
 /** One way to hire: whom it brings, and for how much. The whole row takes the tap. */
 export class StaffHireItem extends ListItemRenderer<HireWay> {
-  declare Img_Icon: Image;
+  declare Img_Pack: Image;
   declare Lbl_Name: Label;
+  declare Lbl_Number: Label;
+  /** Why it brings fewer, or none. */
   declare Lbl_Brings: Label;
   declare Lbl_Odds: Rich;
   declare Btn_Hire: ComButton;
@@ -29,22 +31,22 @@ export class StaffHireItem extends ListItemRenderer<HireWay> {
     if (!way) return;
     const look = Math.min(way.TypeId, KNOWN_WAYS);
     const closed = whyClosed(way);
-    this.Img_Icon.source = `${closed ? 'gray_' : ''}FStaff_Hire${look}_png`;
+    this.Img_Pack.source = `${closed ? 'gray_' : ''}FStaffPack_${look}_png`;
     this.Lbl_Name.text = text(`staff.hire.${look}`);
-    this.Lbl_Brings.text = closed || brings(way);
+    const usual = StaffUtil.setting(`Recruit_Num_${way.TypeId}`);
+    this.Lbl_Number.text = usual ? text('staff.hire.brings', usual) : '';
+    this.Lbl_Brings.text = closed || roomFor(usual);
     this.Lbl_Odds.text = oddsOf(way)
       .map(({ savvy, percent }) => inColour(`${StaffUtil.savvyName(savvy)} ${percent}%`, StaffUtil.getSavvyInk(savvy)))
-      .join('   ');
+      .join('<br>');
     this.Btn_Hire.price = () => priceOf(way);
     this.Btn_Hire.changeCurrentState(look === 1 ? 'MYellow' : 'MBlue');
     this.Btn_Hire.gray = Boolean(closed);
   }
 }
 
-function brings({ TypeId }: HireWay): string {
-  const usual = StaffUtil.setting(`Recruit_Num_${TypeId}`);
+function roomFor(usual: number): string {
   const room = lumo.StaffData.GetLoseStaffMaxCount();
   if (room <= 0) return text('staff.hire.noRoom');
-  if (room < usual) return text('staff.hire.littleRoom', room);
-  return usual ? text('staff.hire.brings', usual) : '';
+  return room < usual ? text('staff.hire.littleRoom', room) : '';
 }

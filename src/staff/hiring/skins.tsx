@@ -1,6 +1,9 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { fill, outlined } from '../../ui/skins/look.ts';
 import { StaffHireItem } from './StaffHireItem.ts';
 import type { StaffHireList } from './StaffHireList.ts';
+
+const onPack = { ...outlined, left: 12, right: 12, textAlign: 'center' } as const;
 
 export const StaffHireListSkin = skin<StaffHireList>(({ Page, Banner, Body, Meter, ListBox }, { text }) => (
   <Page>
@@ -8,22 +11,29 @@ export const StaffHireListSkin = skin<StaffHireList>(({ Page, Banner, Body, Mete
       <Body part="Lbl_Intro" />
       <Meter bare part="m_pCount" caption={text('staff.count')} colour="blue" />
     </Banner>
-    <ListBox part="m_pList" rowClass={StaffHireItem} empty={text('staff.hire.none')} />
+    <ListBox part="m_pList" rowClass={StaffHireItem} tiles={3} empty={text('staff.hire.none')} />
   </Page>
 ));
 
-export const StaffHireItemSkin = skin<StaffHireItem>(
-  ({ ListRow, Row, Column, Icon, Title, Body, Rich, ComButton }, { text }) => (
-    <ListRow well minHeight={216}>
-      <Icon part="Img_Icon" size={192} />
-      <Column grow gap={12}>
-        <Title part="Lbl_Name" size={30} />
-        <Rich part="Lbl_Odds" size={20} />
-        <Row>
-          <Body part="Lbl_Brings" size={21} grow />
-          <ComButton part="Btn_Hire" text={text('staff.hire.button')} touchEnabled={false} touchChildren={false} />
-        </Row>
-      </Column>
-    </ListRow>
-  ),
-);
+/** A sealed pack of people: how many come out, and how good they may be. */
+export const StaffHireItemSkin = skin<StaffHireItem>(({ Group, Image, Label, Rich, ComButton }, { text }) => (
+  <Group width={212} height={640}>
+    <Group part="ContentGroup" {...fill}>
+      <Image part="Img_Pack" {...fill} />
+      <Label part="Lbl_Name" size={27} {...onPack} stroke={4} y={36} height={66} verticalAlign="middle" fit="wrap" />
+      <Label part="Lbl_Number" size={70} {...onPack} stroke={8} textColor={0xffe27a} y={312} />
+      <Image source="FCommon_ListItemBg_png" left={12} right={12} y={404} height={112} alpha={0.94} />
+      <Rich part="Lbl_Odds" size={21} bold left={18} right={18} y={414} textAlign="center" lineSpacing={8} />
+      <Label part="Lbl_Brings" size={20} {...onPack} y={522} />
+      <ComButton
+        part="Btn_Hire"
+        text={text('staff.hire.button')}
+        left={10}
+        right={10}
+        bottom={14}
+        touchEnabled={false}
+        touchChildren={false}
+      />
+    </Group>
+  </Group>
+));

@@ -8,6 +8,8 @@ const SAVVY_COLOURS = [0x565656, 0x00fcff, 0x01ff27, 0xff21f1, 0xffd634, 0xff220
 const SAVVY_INKS = [0x6b7c88, 0x0d84a3, 0x209d0f, 0xb332c4, 0xa87400, 0xd93a2b];
 /** Of the rows that they are listed in: the higher the talent, the warmer. */
 const SAVVY_GROUNDS = [0xffffff, 0xeaf8fc, 0xe6f8ed, 0xf6e9fb, 0xfff0c4, 0xffe7e4];
+/** Of the light behind them: strong, yet pale enough for a face. */
+const SAVVY_LIGHTS = [0xb4c2cc, 0x53c4e2, 0x63d39c, 0xd584e6, 0xffc93f, 0xf9808f];
 const FIRST_TEXT = { savvy: 200001, hobby: 201000, skill: 204000, shop: 500000 };
 
 /** How staff are shown and what their things are called. */
@@ -22,6 +24,10 @@ export class StaffUtil {
 
   static getSavvyGround(savvy: number): number {
     return SAVVY_GROUNDS[savvy] ?? SAVVY_GROUNDS[0];
+  }
+
+  static getSavvyLight(savvy: number): number {
+    return SAVVY_LIGHTS[savvy] ?? SAVVY_LIGHTS[0];
   }
 
   static savvyName(savvy: number): string {

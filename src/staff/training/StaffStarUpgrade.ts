@@ -86,7 +86,9 @@ export class StaffStarUpgrade extends StaffMemberPage<StarWish> {
   }
 
   private callStaffUpstar({ success }: GResStaffUpstar): void {
-    if (this.staff) lumo.EffectManager.startupEffect(IEffectType.StaffUpStar, { success, stars: this.staff.stars });
-    else letGo('labels');
+    const { staff } = this;
+    if (!staff) return letGo('labels');
+    const { stars, head } = staff;
+    lumo.EffectManager.startupEffect(IEffectType.StaffUpStar, { success, stars, head });
   }
 }

@@ -1,5 +1,6 @@
 import { colours } from '../../ui/skins/look.ts';
-import { StaffListItem, type StaffRow } from '../widgets/StaffListItem.ts';
+import type { StaffRow } from '../widgets/StaffListItem.ts';
+import { StaffTickCard } from '../widgets/StaffTickCard.ts';
 
 /** The figure that a page is about, and a word on it. */
 export interface TrainStanding {
@@ -12,11 +13,11 @@ export interface TrainStanding {
 /** The standing is worked out only for the rows that come into view. */
 export type TrainRow = StaffRow & { standing?: () => TrainStanding };
 
-export class StaffTrainItem extends StaffListItem {
+export class StaffTrainItem extends StaffTickCard {
   protected override showEnd(staff: TrainRow): void {
     if (!staff.standing) return;
     const { picture, figure, remark, tone } = staff.standing();
     this.showFigure(picture, figure);
-    Object.assign(this.Lbl_Remark, { text: remark, textColor: colours[tone], visible: remark !== '' });
+    this.showRemark(remark, colours[tone]);
   }
 }

@@ -78,7 +78,7 @@ test('who has gone on to a card before the answer came sees the promotion there'
   game.world.dice.load(WIN);
   game.hold('GReqStaffUpgrade');
   await game.tap(page.Btn_Cash);
-  await game.tap(game.row<StaffTrainItem>(page.m_pList.list, 0).m_pHeadCom);
+  await game.tap(game.row<StaffTrainItem>(page.m_pList.list, 0).Btn_Profile);
   const card = game.view(lumo.StaffInfo);
   expect(game.read(card)).toContain(text('staff.level', 5));
   await game.release('GReqStaffUpgrade');

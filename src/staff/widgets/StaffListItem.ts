@@ -4,7 +4,6 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { colours } from '../../ui/skins/look.ts';
-import { ConfigStaffLevel } from '../model/ConfigStaffLevel.ts';
 import { StaffPost } from '../model/posts.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
@@ -15,7 +14,7 @@ import type { StaffSkillStrip } from './StaffSkillStrip.ts';
 export type StaffRow = StaffModel & { isSelect?: boolean };
 
 /** One of the player's staff: who he is, where he works, what he can do, and one figure at the end. */
-export class StaffListItem extends ListItemRenderer<StaffRow> {
+export abstract class StaffListItem extends ListItemRenderer<StaffRow> {
   declare plate: Image;
   declare m_pHeadCom: StaffHead;
   declare Lbl_Name: Label;
@@ -31,7 +30,7 @@ export class StaffListItem extends ListItemRenderer<StaffRow> {
   declare Img_Tick: Image;
   declare Img_Chosen: Image;
 
-  constructor(skin = 'StaffListItemSkin') {
+  constructor(skin: string) {
     super();
     this.skinName = lumo.Utils.getAppSkin('staff', skin);
   }
@@ -53,16 +52,12 @@ export class StaffListItem extends ListItemRenderer<StaffRow> {
     this.showEnd(staff);
   }
 
-  /** What this list is about; here his score, and whether he needs looking after. */
-  protected showEnd(staff: StaffRow): void {
-    this.showFigure('FStaff_Score_png', lumo.StaffData.GetStaffScore(staff.staff_id));
-    if (staff.loyalty_ratio < 0.5) this.showRemark('staff.filter.loyalty.1', colours.unmet);
-    else this.showRemark(ConfigStaffLevel.canRise(staff) ? 'staff.filter.upgrade.2' : '', colours.met);
-  }
+  /** What this list is about. */
+  protected abstract showEnd(staff: StaffRow): void;
 
-  protected showFigure(picture: string, figure: number | string): void {
+  protected showFigure(picture: string, figure: string): void {
     this.Img_Figure.source = picture;
-    this.Lbl_Figure.text = typeof figure === 'number' ? lumo.Utils.ConvertNumberCommon(figure) : figure;
+    this.Lbl_Figure.text = figure;
   }
 
   protected showRemark(key: string, colour: number): void {

@@ -1,4 +1,5 @@
 import { markup, rich, text } from '../../core/words.ts';
+import type { ItemRenderer } from '../../engine/kit/ItemRenderer.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { CheckBox } from '../../ui/controls/CheckBox.ts';
@@ -9,7 +10,7 @@ import type { Rich } from '../../ui/pieces/Rich.ts';
 import type { StaffPreset } from '../model/StaffFilterUtil.ts';
 import type { StaffModel } from '../model/StaffModel.ts';
 import { StaffUtil } from '../model/StaffUtil.ts';
-import type { StaffListItem, StaffRow } from './StaffListItem.ts';
+import type { StaffRow } from './StaffListItem.ts';
 import { StaffOrganizer } from './StaffOrganizer.ts';
 
 const TEXT = { ticked: 290324, tickSome: 290315, noMore: 290318, noMoreAtOnce: 710051 };
@@ -28,7 +29,7 @@ export abstract class StaffTicks<Data = unknown> extends BasePanel<Data> {
   protected organizer!: StaffOrganizer;
   private isStale = false;
 
-  protected abstract get rowClass(): new () => StaffListItem;
+  protected abstract get rowClass(): new () => ItemRenderer<StaffRow>;
   protected abstract get preset(): StaffPreset;
   /** Whom it offers, in the order they have while the player chooses none. */
   protected abstract records(): StaffModel[];

@@ -1,10 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
+import { cardFace as CardFace, cardSize, onCard } from './cardPieces.tsx';
 import type { HeadhuntingBaseItem } from './HeadhuntingBaseItem.ts';
 import type { StaffHead } from './StaffHead.ts';
 import type { StaffListItem } from './StaffListItem.ts';
 import type { StaffSkillItem } from './StaffSkillItem.ts';
 import type { StaffSmallSkillItem } from './StaffSmallSkillItem.ts';
+import type { StaffTickCard } from './StaffTickCard.ts';
 
 const figure = { size: 18, bold: true, textColor: colours.white, textAlign: 'center' } as const;
 
@@ -100,3 +102,20 @@ export const StaffListItemSkin = skin<StaffListItem>(
     </Group>
   ),
 );
+
+export const StaffTickCardSkin = skin<StaffTickCard>(({ Group, Image, Icon, Row, Label }) => (
+  <Group {...cardSize}>
+    <CardFace width={160} foot={108}>
+      <Row gap={4} left={10} right={10} y={227} horizontalAlign="center">
+        <Icon part="Img_Figure" size={27} />
+        <Label part="Lbl_Figure" size={22} bold textColor={0xffe27a} fit="shrink" />
+      </Row>
+      <Label part="Lbl_Remark" size={18} {...onCard} recolour={inTheEvening} y={259} />
+      <Icon part="Img_Tick" size={50} right={10} y={10} />
+      <Group part="Btn_Profile" width={60} height={60} right={4} y={112}>
+        <Icon source="FCommon_TextSearchBtn_png" size={42} horizontalCenter={0} verticalCenter={0} />
+      </Group>
+    </CardFace>
+    <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
+  </Group>
+));

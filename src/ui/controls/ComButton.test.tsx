@@ -27,11 +27,11 @@ test('a grey button gets back the colours it had, also those that came meanwhile
   button.currentState = 'Yellow';
   expect(button.yimg_BtnBg.source).toBe('Gray_FCommon_Button_png');
   button.disabled = false;
-  expect(look(button)).toEqual(['FCommon_ButtonYellow_png', 0x7a4306, 0]);
+  expect(look(button)).toEqual(['FCommon_ButtonYellow_png', 0xffffff, 0xa04c00]);
 
   button.gray = true;
   button.changeCurrentState('SBlue');
-  expect([button.gray, ...look(button)]).toEqual([false, 'FCommon_ButtonSBlue_png', 0xffffff, 0]);
+  expect([button.gray, ...look(button)]).toEqual([false, 'FCommon_ButtonSBlue_png', 0xffffff, 0x14548c]);
   button.setStyle(3);
   expect(button.yimg_BtnBg.source).toBe('FCommon_ButtonSBlue_png');
 });

@@ -1,10 +1,11 @@
 import { skin } from '../../engine/skin/skin.ts';
 import type { ComButton } from './ComButton.ts';
-import { colours, fill, onButton } from '../skins/look.ts';
+import { cast, colours, fill, onButton } from '../skins/look.ts';
 
 type Size = readonly [width: number, height: number, text: number];
 
-const letters = { Blue: colours.white, Yellow: colours.onYellow, Red: colours.white, Green: colours.white };
+/** The outlines of the letters, by the colour that they stand on. */
+const outlines = { Blue: 0x14548c, Yellow: 0xa04c00, Red: 0x9c2440, Green: 0x12643e };
 
 /**
  * The text button in the sizes that stand before the colour in its states: "SBlue", "MYellow", "Red". A `main` one is
@@ -12,12 +13,12 @@ const letters = { Blue: colours.white, Yellow: colours.onYellow, Red: colours.wh
  */
 export const comButton = (sizes: Record<'' | 'M' | 'S', Size>, { main = false } = {}) => {
   /** What each state gives to one part of the skin. */
-  const looks = <T,>(look: (name: string, size: Size, textColor: number) => T): Record<string, T> =>
+  const looks = <T,>(look: (name: string, size: Size, strokeColor: number) => T): Record<string, T> =>
     Object.fromEntries(
       Object.entries(sizes).flatMap(([size, numbers]) =>
-        (Object.keys(letters) as (keyof typeof letters)[]).map((colour) => {
+        (Object.keys(outlines) as (keyof typeof outlines)[]).map((colour) => {
           const drawn = main && size + colour === 'SBlue' ? 'Yellow' : colour;
-          return [size + colour, look(size + drawn, numbers, letters[drawn])];
+          return [size + colour, look(size + drawn, numbers, outlines[drawn])];
         }),
       ),
     );
@@ -35,10 +36,10 @@ export const comButton = (sizes: Record<'' | 'M' | 'S', Size>, { main = false } 
         part="ylb_text"
         size={size}
         {...onButton}
-        textColor={letters[usual]}
+        {...cast(outlines[usual])}
         left={14}
         right={14}
-        states={looks((_, [, , size], textColor) => ({ size, textColor }))}
+        states={looks((_, [, , size], strokeColor) => ({ size, strokeColor }))}
       />
       <Image part="img_redPoint" source="FCommon_RedDot_png" right={-6} top={-6} visible={false} />
     </Group>
@@ -71,4 +72,4 @@ export const SwitchSkin = skin<ComButton>(({ Group, Image, Label }) => {
   );
 });
 
-export const ComButtonSkin = comButton({ '': [220, 80, 30], M: [180, 70, 27], S: [140, 62, 24] });
+export const ComButtonSkin = comButton({ '': [220, 80, 33], M: [180, 70, 29], S: [140, 62, 26] });

@@ -5,6 +5,8 @@ import type { AnySkin } from '../../engine/skin/skin.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { early, lumo } from '../../lumo.ts';
 import type { CCButton } from '../controls/CCButton.ts';
+import { type FrameImage, toneAround } from '../pieces/FrameImage.ts';
+import { CROWN_FITS } from '../skins/tones.ts';
 import { CComponent } from './CComponent.ts';
 
 type Handler = (() => void) | null;
@@ -18,6 +20,9 @@ export class PopUpComponent extends CComponent {
   declare m_pHelpBtn: CCButton;
   declare m_pTitleLbl: Label;
   declare m_pTitleGroup: Group;
+  /** The title once more, as the lower edge of its letters. */
+  declare titleFoot: Label;
+  declare crown: FrameImage;
 
   /** 2 when the bar belongs to a tabbed popup. */
   popType = 0;
@@ -86,7 +91,7 @@ export class PopUpComponent extends CComponent {
 
   setTitle(text: string): void {
     if (!text) return;
-    this.m_pTitleLbl.text = text;
+    this.m_pTitleLbl.text = this.titleFoot.text = text;
     this.m_pTitleGroup.width = this.m_pTitleLbl.width + 2 * this.m_pHelpBtn.width;
   }
 
@@ -120,6 +125,17 @@ export class PopUpComponent extends CComponent {
     events.addTouchScaleListener(this.m_pCloseBtn, this, this.onCloseClick);
     events.addTouchScaleListener(this.m_pBackBtn, this, this.onBackClick);
     events.addTouchTapListener(this.m_pHelpBtn, this, this.onHelpClick);
+  }
+
+  protected override onEnterStage(): void {
+    super.onEnterStage();
+    const { edge } = toneAround(this);
+    this.titleFoot.textColor = this.titleFoot.strokeColor = this.m_pTitleLbl.strokeColor = edge;
+  }
+
+  protected override applyBox(width: number, height: number): void {
+    super.applyBox(width, height);
+    this.crown.scaleX = this.crown.scaleY = width / CROWN_FITS;
   }
 
   private onCloseClick(event: TouchEvent): void {

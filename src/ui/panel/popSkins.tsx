@@ -5,6 +5,7 @@ import type { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBarItem } from '../controls/YTabBar.ts';
 import { colours, fill, onPlate } from '../skins/look.ts';
+import { CROWN_RISE } from '../skins/tones.ts';
 
 const round = (source: string) =>
   skin<CCButton>(({ Group, Image }) => (
@@ -17,20 +18,41 @@ export const CloseBtnSkin = round('FCommon_Close_png');
 export const BackBtnSkin = round('FCommon_Back_png');
 export const HelpBtnSkin = round('FCommon_Help_png');
 
-/** The title bar: as wide as its popup, back on the left, close on the right. */
+/** Large white letters in the middle of the sign that the crown holds. */
+const titleLetters = {
+  size: 42,
+  bold: true,
+  horizontalCenter: 0,
+  maxWidth: 400,
+  fit: 'shrink',
+} as const;
+
+/** The title bar: as wide as its popup, back on the left, close on the right. Its crown stands above the frame. */
 export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Label, CCButton }) => (
   <Group height={78} touchThrough>
     <FrameImage source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
+    <FrameImage
+      part="crown"
+      source="FCommon_Crown_png"
+      anchorY={CROWN_RISE}
+      horizontalCenter={0}
+      states={{ FullScreen: { y: 12 } }}
+    />
     <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
       <Label
+        part="titleFoot"
+        {...titleLetters}
+        stroke={5}
+        verticalCenter={-5}
+        states={{ FullScreen: { verticalCenter: 6 } }}
+      />
+      <Label
         part="m_pTitleLbl"
-        size={36}
-        bold
-        textColor={colours.title}
-        horizontalCenter={0}
-        verticalCenter={2}
-        maxWidth={430}
-        fit="shrink"
+        {...titleLetters}
+        stroke={5}
+        textColor={colours.white}
+        verticalCenter={-9}
+        states={{ FullScreen: { verticalCenter: 2 } }}
       />
     </Group>
     <CCButton part="m_pHelpBtn" skin={HelpBtnSkin} visible={false} left={84} verticalCenter={3} />

@@ -70,3 +70,21 @@ test('a short page lies before the land of its feature, and those of a large fea
   expect(new Set(lands).size).toBe(3);
   expect(pages.map((name) => landOf('clan', name))).toEqual(lands);
 });
+
+test('tabs are crowned for their first page, and a question as the window that it is asked over', () => {
+  const ui = new UiStage();
+  const pages = ['CrownedMembers', 'CrownedRules', 'CrownedRivals', 'CrownedStore'];
+  for (const name of pages) enter(name, class extends Group {}, 'clan');
+  const crownOver = (window: Group): string => {
+    const asked: string[] = [];
+    usePictures({ get: () => null, load: (key) => asked.push(key) });
+    const image = new FrameImage();
+    image.source = 'FCommon_Crown_png';
+    ui.stage.addChild(window).addChild(image);
+    window.removeFromParent();
+    return asked.at(-1)!;
+  };
+  const crowns = pages.map((page) => crownOver(tabbed(page)));
+  expect(new Set(crowns).size).toBeGreaterThan(1);
+  expect(pages.map((page) => crownOver(over(tabbed(page))))).toEqual(crowns);
+});

@@ -9,36 +9,57 @@ import { framePictures, tones, type Tone } from '../skins/tones.ts';
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
 const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
 
+/** On the upper edge of a window. */
+const CROWN: ImageSource = 'FCommon_Crown_png';
+
 const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => Object.keys(tone.features).map((feature) => [feature, tone] as const)),
 );
 
+interface Owner {
+  feature: string;
+  window: DisplayObject;
+}
+
 /** The window decides, not what it has borrowed from other features. */
-function featureOfWindow(object: DisplayObject): string | undefined {
-  let found: string | undefined;
+function ownerOf(object: DisplayObject): Owner | undefined {
+  let found: Owner | undefined;
   for (let at: DisplayObject | null = object; at; at = at.parent) {
     const feature = (at as { feature?: string }).feature ?? featureOf(at);
-    if (toneOf.has(feature)) found = feature;
+    if (toneOf.has(feature)) found = { feature, window: at };
   }
   return found;
 }
 
-/** That of the window that this stands in. A question that any feature may ask belongs to the window below it. */
-function featureAround(object: DisplayObject): string {
-  const windows = [...lumo.UpManager.panels, object].map(featureOfWindow);
-  return windows.reverse().find((feature) => feature) ?? '';
+/** The window that this stands in. A question that any feature may ask belongs to the window below it. */
+function ownerAround(object: DisplayObject): Owner | undefined {
+  const owners = [...lumo.UpManager.panels, object].map(ownerOf);
+  return owners.reverse().find((owner) => owner);
 }
+
+const featureAround = (object: DisplayObject): string => ownerAround(object)?.feature ?? '';
 
 /** The tone of the window that this stands in. */
 export const toneAround = (object: DisplayObject): Tone => toneOf.get(featureAround(object)) ?? tones.Common;
 
-/** What lies at the foot of the page that this stands in: always the same for the same page. */
-function landAround(object: DisplayObject): string {
-  const feature = featureAround(object);
+/** Of the lands of a feature always the same for the same page. */
+function landOf(feature: string, page: string): string {
   const lands = toneOf.get(feature)?.features[feature] ?? ['Common'];
+  return lands[[...page].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 0) % lands.length];
+}
+
+/** What lies at the foot of the page that this stands in. */
+function landAround(object: DisplayObject): string {
   const page = pageOf(object);
-  const letters = page ? [...classNameOf(page)] : [];
-  return lands[letters.reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 0) % lands.length];
+  return landOf(featureAround(object), page ? classNameOf(page) : '');
+}
+
+/** What the window that this stands in is crowned with: that of its first page, whichever is chosen. */
+function crownAround(object: DisplayObject): string {
+  const owner = ownerAround(object);
+  if (!owner) return landOf('', '');
+  const { viewStrs = [] } = owner.window as { viewStrs?: readonly string[] };
+  return landOf(owner.feature, viewStrs[0] ?? classNameOf(owner.window));
 }
 
 /**
@@ -78,8 +99,11 @@ export class FrameImage extends Image {
 
   private get toned(): ImageSource {
     const { source } = this;
-    if (!this.stage || (!FRAME.has(source) && !HORIZON.has(source))) return source;
-    return (source as string).replace('Common', HORIZON.has(source) ? landAround(this) : toneAround(this).name);
+    if (!this.stage) return source;
+    const named = (name: string): string => (source as string).replace('Common', name);
+    if (source === CROWN) return named(crownAround(this));
+    if (HORIZON.has(source)) return named(landAround(this));
+    return FRAME.has(source) ? named(toneAround(this).name) : source;
   }
 
   protected override onEnterStage(): void {

@@ -64,6 +64,8 @@ export class ListBox<T = unknown> extends Component {
   /** False on a blue ground, and where the page's own words stand above the skyline. */
   hasSky = true;
 
+  /** How far the list goes on before the first row that it leads to. */
+  private passed = 0;
   private isInRoom = false;
   /** The room with all that stands in it, once the list has found it. */
   private furnished: string | undefined;
@@ -141,6 +143,19 @@ export class ListBox<T = unknown> extends Component {
     this.list.setLayout({ layout: 'tile', columns, horizontalAlign: 'center' });
   }
 
+  /**
+   * So many items are also shown above the box, which begins with the next. Where only a few follow, the page ends below
+   * them as below a short list.
+   */
+  set leadIn(count: number) {
+    this.validateNow();
+    const { list } = this;
+    this.passed = count && list.startOf(count);
+    const rest = list.height - list.layoutSettings.paddingBottom - this.passed;
+    list.setLayout({ paddingBottom: count && Math.max(0, Math.round(this.height - rest)) });
+    this.invalidateBox();
+  }
+
   /** Why there is nothing, and what to do about it. */
   set empty(line: string) {
     this.line.text = line;
@@ -191,7 +206,8 @@ export class ListBox<T = unknown> extends Component {
       const givesWay = this.isInRoom && !this.paper.visible && clear >= LEAST_STAND;
       stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, givesWay ? clear : (height - WORDS) / STAND));
     }
-    const left = isEmpty || this.items.length ? height - (isEmpty ? notice : this.list).height : 0;
+    const filled = isEmpty ? notice.height : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
+    const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
     horizon.alpha = skyline && !this.isInRoom ? 1 : 0;

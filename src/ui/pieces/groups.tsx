@@ -3,7 +3,7 @@ import type { Image, ImageSource } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import type { Scroller } from '../../engine/kit/Scroller.ts';
 import type { Bound, Children, Parts, Piece, Props, Tags } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening } from '../skins/look.ts';
+import { cast, colours, fill, inTheEvening, sizes } from '../skins/look.ts';
 import { definePieces, type AnyHost, type GroupProps } from './host.ts';
 import { PLATE } from './Well.ts';
 
@@ -107,15 +107,34 @@ export interface GroupPieces<Host> {
   Actions: Piece<GroupProps<Host>>;
 }
 
+/** Whether letters and pictures with letters are all that it holds, and none is the name of the screen. */
+function isSpoken(things: Children): boolean {
+  if (!things) return true;
+  if (!('props' in things)) return things.every(isSpoken);
+  return hasLetters(things.type) && Number((things.props as { size?: number }).size ?? 0) < sizes.title;
+}
+
+const hasLetters = (type: unknown): boolean => 'recolour' in (type as { prototype: object }).prototype;
+
+/** On a scene, names and large figures look cast. */
+function lettered(props: { size?: number; bold?: boolean }): object {
+  const { size = 0, bold } = props;
+  if (!bold || size < sizes.heading) return { recolour: inTheEvening };
+  const { stroke, strokeColor } = cast(0x10243f);
+  return { recolour: inTheEvening, stroke, strokeColor, size: size === sizes.title ? 40 : size };
+}
+
 /** The same things with letters for an evening scene, also those that code colours later. */
 function lit(things: Children, group: unknown): Children {
   if (!things) return things;
   if (!('props' in things)) return things.map((thing) => lit(thing, group));
   const { type, props } = things;
-  const hasLetters = 'recolour' in (type as { prototype: object }).prototype;
   const inside = type === group && { children: lit(props.children as Children, group) };
-  return { type, props: { ...props, ...(hasLetters ? { recolour: inTheEvening } : inside) } };
+  return { type, props: { ...props, ...(hasLetters(type) ? lettered(props) : inside) } };
 }
+
+/** How far a presenter's head and shoulders rise above the scene. */
+const OUTSIDE = 20;
 
 const ground = { left: -7, right: 12, top: 0, bottom: 0 };
 const edge = { width: 22, right: -10, top: 0, bottom: 0 };
@@ -168,7 +187,7 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
 
   Card: ({ children, parts, look = 'white', column, marked, well, gap = column ? 8 : 16, ...rest }, tags) => {
     const { Group, Image, FrameImage, Row, Column } = tags;
-    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 14, gap, children };
+    const inside = { part: parts?.content, left: 18, right: 18, top: 14, bottom: 17, gap, children };
     if (well && column) Object.assign(inside, { top: 3, children: onTopWell(children, tags) });
     else if (well) Object.assign(inside, { left: 10, children: onWell(children, marked, tags) });
     return (
@@ -216,33 +235,49 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
       ...rest
     } = props;
     const { pictureWidth = pictureSize + 16, ...others } = rest;
-    const high = presenter ? Math.max(pictureSize + 24, 128) : pictureSize + 24;
-    // Who presents is about as wide as he is high, and the picture stands before his shoulder.
-    const tall = high + 42;
-    const hasPicture = picture !== undefined || parts?.picture !== undefined;
-    const left = presenter ? Math.round(tall * 0.64) - 6 : 20 + (pictureSize - pictureWidth) / 2;
-    const wide = !presenter ? pictureSize + 40 : hasPicture ? left + pictureWidth : Math.round(tall * 0.95) - 8;
     const image = <Image part={parts?.picture} source={picture} width={pictureWidth} height={pictureSize + 16} />;
-    return (
-      <Group {...others}>
-        <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />
-        {presenter && (
-          // His head looks out over the edge.
-          <Group left={8} bottom={4} width={wide} height={tall - 14}>
-            <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} y={-14} />
-          </Group>
-        )}
-        {presenter && hasPicture && <Group part={parts?.stand} left={14 + left} bottom={8} children={image} />}
-        <Row gap={16} left={14} right={22} top={16} bottom={16}>
-          {presenter ? (
-            <Group width={wide} height={high} />
-          ) : (
-            <Group part={parts?.stand} width={wide} height={high}>
-              <Image source="FHead_Shine_png" width={pictureSize + 72} height={pictureSize + 72} x={-16} y={-24} />
+    const scenery = <Image part={parts?.backdrop} source={backdrop ?? `FHead_${scene}_png`} {...fill} />;
+    if (!presenter) {
+      const left = 20 + (pictureSize - pictureWidth) / 2;
+      const shine = pictureSize + 96;
+      return (
+        <Group {...others}>
+          {scenery}
+          <Row gap={16} left={14} right={20} top={16} bottom={16}>
+            <Group part={parts?.stand} width={pictureSize + 40} height={pictureSize + 24}>
+              <Image source="FHead_Shine_png" width={shine} height={shine} x={-28} y={-36} />
               <Group x={left} y={4} children={image} />
             </Group>
+            <Column grow gap={gap} children={lit(children, Group)} />
+          </Row>
+        </Group>
+      );
+    }
+    const high = Math.max(pictureSize + 24, 128);
+    // Who presents is about as wide as he is high, and the picture stands before his shoulder.
+    const tall = high + 66;
+    const hasPicture = picture !== undefined || parts?.picture !== undefined;
+    const left = Math.round(tall * 0.64) - 6;
+    const wide = hasPicture ? left + pictureWidth : Math.round(tall * 0.95) - 8;
+    return (
+      <Group {...others}>
+        <Group {...fill} top={OUTSIDE} children={scenery} />
+        {/* His head looks out over the edge. */}
+        <Group left={8} bottom={4} width={wide} height={tall - 14}>
+          <Image source={`FHost_${presenter}_png`} width={(tall * 180) / 190} height={tall} y={-14} />
+        </Group>
+        {hasPicture && <Group part={parts?.stand} left={14 + left} bottom={8} children={image} />}
+        <Row gap={16} left={14} right={18} top={OUTSIDE + 12} bottom={12}>
+          <Group width={wide} height={high} />
+          {isSpoken(children) ? (
+            <Group grow>
+              <Image source="FCommon_Bubble_png" {...fill} />
+              <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
+              <Column gap={gap} left={18} right={16} top={12} bottom={14} children={children} />
+            </Group>
+          ) : (
+            <Column grow gap={gap} children={lit(children, Group)} />
           )}
-          <Column grow gap={gap} children={lit(children, Group)} />
         </Row>
       </Group>
     );

@@ -60,7 +60,7 @@ function names(
 ): Children {
   return (
     <Column grow gap={4}>
-      <Heading part={parts?.name} text={name} maxLines={4} />
+      <Heading part={parts?.name} text={name} size={30} maxLines={4} />
       {(detail !== undefined || !!parts?.detail) && <Small part={parts?.detail} text={detail} />}
       {below}
     </Column>

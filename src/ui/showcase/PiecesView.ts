@@ -5,6 +5,7 @@ import { BasePanel } from '../panel/BasePanel.ts';
 import type { Cost } from '../pieces/Cost.tsx';
 import type { ListBox } from '../pieces/ListBox.tsx';
 import { NumberField } from '../pieces/NumberField.tsx';
+import type { Podium } from '../pieces/Podium.tsx';
 
 /** The pieces of skins, for whoever builds with them or changes them. This page: as a real screen uses them. */
 export class PiecesView extends BasePanel {
@@ -41,6 +42,8 @@ const PAGES = 5;
 /** A ranking that comes page by page. */
 export class PiecesRanksView extends BasePanel {
   declare ranks: ListBox<ShownRank>;
+  /** Not in every skin. */
+  declare podium?: Podium;
 
   constructor() {
     super();
@@ -55,12 +58,17 @@ export class PiecesRanksView extends BasePanel {
       name: text(rank % 4 === 2 ? 'showLongName' : 'showRival'),
       wealth: Math.floor(987_654_321_098_765 / rank ** 7),
     });
-    this.ranks.pages((page, done) =>
+    this.ranks.pages((page, done) => {
       done(
         Array.from({ length: PAGE_SIZE }, (_, i) => company(page * PAGE_SIZE + i + 1)),
         page === PAGES - 1,
-      ),
-    );
+      );
+      this.podium?.honour(this.ranks, ({ head, name, wealth }) => ({
+        role: { head },
+        name,
+        score: lumo.Utils.ConvertNumberCommon(wealth),
+      }));
+    });
   }
 }
 

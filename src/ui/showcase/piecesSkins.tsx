@@ -84,8 +84,9 @@ const playerRow = skin<ListItemRenderer<ShownRank>>(({ PlayerRow, ComButton }, {
   </PlayerRow>
 ));
 
-export const PiecesRanksSkin = skin<PiecesRanksView>(({ Page, ListBox }) => (
+export const PiecesRanksSkin = skin<PiecesRanksView>(({ Page, Podium, ListBox }) => (
   <Page>
+    <Podium part="podium" />
     <ListBox part="ranks" rowSkin={rankRow} />
   </Page>
 ));

@@ -11,7 +11,10 @@ export const samples: Samples = {
   },
   PiecesView: { open: () => lumo.PiecesView.open(0), allow: { aged: { PiecesView: BEGINS } } },
   PiecesExtremesView: () => lumo.PiecesView.open(1),
-  PiecesRanksView: () => lumo.PiecesView.open(2),
+  PiecesRanksView: {
+    open: () => lumo.PiecesView.open(2),
+    allow: { cut: { lblName: 'The list has the whole name.' } },
+  },
   PiecesEmptyView: () => lumo.PiecesView.open(3),
   PiecesPopupView: {
     open: () => lumo.UpManager.popView(new lumo.PiecesPopupView(), lumo.Language.getLanguage('showBuy')),

@@ -82,6 +82,10 @@ export const podium = (place: number, isOwn = false): number => (!isOwn && PODIU
 /** Letters that lie on pictures and dark bars. Large ones take a wider stroke. */
 export const outlined = { bold: true, textColor: colours.white, stroke: 3, strokeColor: colours.frame } as const;
 
+/** Large letters on a coloured ground look cast: with an outline in a dark shade of it. */
+export const cast = (strokeColor: number = colours.edge) =>
+  ({ bold: true, textColor: colours.white, stroke: 3, strokeColor }) as const;
+
 /** The figures of a light bar, read over its fill and over its track. */
 export const onBar = {
   size: 20,

@@ -119,3 +119,8 @@ export const framePictures = [
   'TabSelect',
   'TabDown',
 ] as const;
+
+/** For a window so wide the crowns are drawn; they grow with it. */
+export const CROWN_FITS = 720;
+/** So far a crown stands above the frame at the most. */
+export const CROWN_RISE = 60;

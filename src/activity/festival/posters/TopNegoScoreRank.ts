@@ -4,11 +4,14 @@ import type { topNegoScoreBean } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { TopNegoScoreRankItem } from './TopNegoScoreRankItem.ts';
 
 const TEXT = { settled: 715155, nobody: 400751 };
 
 export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBean[]> {
+  protected override readonly scene = 'Exchange';
+
   override onCreate(): void {
     super.onCreate();
     this.initRank(text(TEXT.nobody), TopNegoScoreRankItem, true);
@@ -19,5 +22,9 @@ export class TopNegoScoreRank extends RankBase<topNegoScoreBean, topNegoScoreBea
 
   protected override menuOf({ rid, company_level }: topNegoScoreBean): MenuEntry[] {
     return [[UIMenuType.OtherRoleInfo, [rid, company_level]]];
+  }
+
+  protected override medallist(row: topNegoScoreBean): Medallist {
+    return { role: row, name: row.nick, score: lumo.Utils.ConvertNumberCommon(row.score) };
   }
 }

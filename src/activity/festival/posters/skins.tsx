@@ -3,7 +3,7 @@ import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../awards/skins.tsx';
-import { ExchangeCard } from '../../exchange/skins.tsx';
+import { Stall } from '../../exchange/skins.tsx';
 import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import { AdditionItem } from './AdditionItem.ts';
 import type { AdditionPanel } from './AdditionPanel.ts';
@@ -142,7 +142,7 @@ export const Activity_ExchangeMarket = skin<ExchangeMarket>(({ ListBox }, { text
   </Headed>
 ));
 
-export const Activity_ExchangeMarketItem = skin<ExchangeMarketItem>(() => <ExchangeCard />);
+export const Activity_ExchangeMarketItem = skin<ExchangeMarketItem>(() => <Stall colour="Orange" />);
 
 // ── The best negotiators ──
 

@@ -9,6 +9,7 @@ import { RankBase } from '../../../social/rank/RankBase.ts';
 import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { KnowRankItem } from './KnowRankItem.ts';
 
 const NOBODY = 723104;
@@ -16,6 +17,8 @@ const MOST_ATTEMPTS = 3;
 
 /** How the last quiz ended. It comes page by page. */
 export class KnowRankYesPanel extends RankBase<QuizRank> {
+  protected override readonly scene = 'Gala';
+
   protected loadedPages = 0;
   private attempts = 0;
 
@@ -77,5 +80,9 @@ export class KnowRankYesPanel extends RankBase<QuizRank> {
 
   protected override menuOf({ rid, company_level }: QuizRank): MenuEntry[] {
     return aboutPlayer(rid, company_level);
+  }
+
+  protected override medallist(row: QuizRank): Medallist {
+    return { role: row, name: row.nick, score: lumo.Utils.ConvertNumberCommon(row.score) };
   }
 }

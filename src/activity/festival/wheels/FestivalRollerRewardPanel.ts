@@ -3,6 +3,8 @@ import { lumo } from '../../../lumo.ts';
 import { ScoreGiftPanel } from './ScoreGiftPanel.ts';
 
 export class FestivalRollerRewardPanel extends ScoreGiftPanel {
+  protected override readonly place = 'parachute';
+
   protected scores() {
     return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.FestivalRoller);
   }

@@ -4,6 +4,8 @@ import { warnOfFullCarport } from '../../awards/room.ts';
 import { ScoreGiftPanel } from './ScoreGiftPanel.ts';
 
 export class ItemWheelRewardPanel extends ScoreGiftPanel {
+  protected override readonly place = 'claw';
+
   protected scores() {
     return lumo.LanternAndLoverData.getOtherDataByType(ActivityTyps.ItemWheel);
   }

@@ -1,6 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { PrizeStage } from '../../awards/PrizeStage.tsx';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { CoinLuckyRoller } from './CoinLuckyRoller.ts';
 import type { FestivalRoller } from './FestivalRoller.ts';
@@ -155,11 +154,12 @@ export const ScoreGiftSkin = skin<ScoreGift>(({ Group, Image, Label }) => (
 ));
 
 export const ShowExtraRewardPanelSkin = skin<ShowExtraRewardPanel>(
-  ({ Popup, Image, Heading, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Heading, ListBox, Actions, ComButton }, { text }) => (
     <Popup>
-      <PrizeStage>
-        <Image source="FPrizes_Gift_png" width={260} height={236} horizontalCenter={0} top={20} />
-      </PrizeStage>
+      <Group height={280}>
+        <Image part="imgPlace" {...fill} />
+        <Image source="FPrizes_Gift_png" width={260} height={236} horizontalCenter={0} top={-14} />
+      </Group>
       <Heading part="lbl_tip" text={text(716906)} textAlign="center" />
       <ListBox part="m_ListView" rowClass={ShowExtraRewardItem} tiles={3} height={PRIZE.height} />
       <Actions>

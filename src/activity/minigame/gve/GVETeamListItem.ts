@@ -1,5 +1,6 @@
 import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { known, notify, text } from '../../../core/words.ts';
+import type { TeamSeats } from '../../../crosswar/team/recruiting/TeamSeats.tsx';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { GveOpenTeam } from '../../../net/messages.ts';
@@ -22,6 +23,7 @@ export class GVETeamListItem extends ListItemRenderer<GveOpenTeam> {
   declare Head: RoleHead;
   declare Name: Label;
   declare MemberNum: Label;
+  declare seats: TeamSeats;
   declare auditType: Label;
   declare JoinButton: ComButton;
 
@@ -42,6 +44,7 @@ export class GVETeamListItem extends ListItemRenderer<GveOpenTeam> {
     const rule = isFull(team) ? FULL : (RULES.at(team.auto_add_tag) ?? RULES[0]);
     this.Name.text = known`${team.leader_nick} Lv ${team.leader_level}`;
     this.MemberNum.text = `${team.member_cnt}/${GVEData.TeamMemberLimit}`;
+    this.seats.taken = team.member_cnt;
     this.Head.setHeadId(team.leader_head_img, team.leader_rid, 0, team.hanger_id);
     this.auditType.text = text(rule.label);
     this.auditType.textColor = rule.colour;

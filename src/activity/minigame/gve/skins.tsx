@@ -1,7 +1,7 @@
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Bound, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, inTheEvening } from '../../../ui/skins/look.ts';
 import { onPoster, poster } from '../../hub/pieces.tsx';
 import type { GVEList } from './GVEList.ts';
 import type { GVEListItem } from './GVEListItem.ts';
@@ -110,18 +110,22 @@ export const GVETeamListSkin = skin<GVETeamList>(
 );
 
 export const GVETeamListItemSkin = skin<GVETeamListItem>(
-  ({ Card, RoleHead, Column, Row, Heading, Body, ComButton }) => (
-    <Card well height={136} gap={16}>
-      <RoleHead part="Head" scaleX={0.88} scaleY={0.88} />
-      <Column grow>
-        <Heading part="Name" />
-        <Row gap={18}>
-          <Heading part="MemberNum" size={24} textColor={colours.gold} />
-          <Body part="auditType" bold />
-        </Row>
-      </Column>
-      <ComButton part="JoinButton" currentState="SBlue" />
-    </Card>
+  ({ Group, Image, RoleHead, Column, Row, Heading, Body, TeamSeats, ComButton }) => (
+    <Group height={164}>
+      <Image source="FCrossWar_Night_png" {...fill} />
+      <Row left={14} right={16} verticalCenter={-2} gap={16}>
+        <RoleHead part="Head" />
+        <Column grow gap={6}>
+          <Heading part="Name" textColor={colours.white} fit="shrink" />
+          <TeamSeats part="seats" />
+          <Row gap={14}>
+            <Heading part="MemberNum" size={24} textColor={colours.gold} recolour={inTheEvening} />
+            <Body part="auditType" bold recolour={inTheEvening} fit="shrink" grow />
+          </Row>
+        </Column>
+        <ComButton part="JoinButton" currentState="SYellow" />
+      </Row>
+    </Group>
   ),
 );
 

@@ -6,6 +6,7 @@ import { RankBase } from '../../../social/rank/RankBase.ts';
 import { aboutPlayer } from '../../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { PokerData } from './PokerData.ts';
 import { PokerGameRankItem } from './PokerGameRankItem.ts';
 
@@ -13,6 +14,8 @@ const TEXT = { refreshed: 714704, nobody: 732802, myRank: 732804, unranked: 7328
 
 /** Who has played best since the activity began. */
 export class PokerGameRankView extends RankBase<PokerRankBean> {
+  protected override readonly scene = 'Fair';
+
   override onCreate(): void {
     super.onCreate();
     this.initRank(text(TEXT.nobody), PokerGameRankItem, true);
@@ -42,11 +45,16 @@ export class PokerGameRankView extends RankBase<PokerRankBean> {
   override setMyRankInfo(): void {
     PokerData.myRank = Math.max(0, PokerData.myRank);
     this.myRank = PokerData.myRank;
-    const place = this.myRank ? `<font u=true>${this.myRank}</font>` : text(TEXT.unranked);
-    this.rank_richLab.text = `<color=#ffd95c>${text(TEXT.myRank)}</color>${place}`;
+    const place = this.myRank ? `<font u=true size=38>${this.myRank}</font>` : text(TEXT.unranked);
+    this.rank_richLab.text = `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
   }
 
   protected override menuOf({ rid, company_level }: PokerRankBean): MenuEntry[] {
     return aboutPlayer(rid, company_level);
+  }
+
+  protected override medallist(row: PokerRankBean): Medallist {
+    const { head_id: head, head_url, hanger_id, rid, nick: name, score } = row;
+    return { role: { head, head_url, hanger_id, rid }, name, score: lumo.Utils.ConvertNumberCommon(score) };
   }
 }

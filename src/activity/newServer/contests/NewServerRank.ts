@@ -4,6 +4,7 @@ import type { GResNewServerRank } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { MenuEntry } from '../../../ui/menu/UIMenu.ts';
 import { UIMenuType } from '../../../ui/menu/UIMenuType.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { CLAN_CONTEST } from './contests.ts';
 import { type ContestRank, NewServerRankItem } from './NewServerRankItem.ts';
 
@@ -21,6 +22,8 @@ export function standingsIn({ type, clan_bean, player_bean }: GResNewServerRank)
 
 /** How a contest stands. */
 export class NewServerRank extends RankBase<ContestRank, Standings> {
+  protected override readonly scene = 'City';
+
   override onCreate(): void {
     super.onCreate();
     const { type, list } = this.viewData;
@@ -35,5 +38,18 @@ export class NewServerRank extends RankBase<ContestRank, Standings> {
   protected override menuOf({ type, rid, company_level, clan_id }: ContestRank): MenuEntry[] {
     if (type === CLAN_CONTEST) return [[UIMenuType.LookClanInfo, [Number(clan_id)]]];
     return [[UIMenuType.OtherRoleInfo, [Number(rid), company_level ?? 0]]];
+  }
+
+  protected override medallist(row: ContestRank): Medallist {
+    const { type, value = 0, level, clan_head, clan_name, nick } = row;
+    if (type === CLAN_CONTEST) {
+      return {
+        picture: lumo.IconHelper.getClanIcon(clan_head || 1),
+        name: clan_name ?? '',
+        score: `Lv ${level ?? 0}`,
+      };
+    }
+    const score = lumo.Utils.ConvertNumberCommon(value);
+    return { role: { ...row, head: row.head ?? null }, name: nick ?? '', score };
   }
 }

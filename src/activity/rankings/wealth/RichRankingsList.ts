@@ -3,6 +3,7 @@ import { lumo } from '../../../lumo.ts';
 import type { WorldRichTop } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import type { RankRowItem } from '../../../social/rank/RankRowItem.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { RichRanking } from './RichRanking.ts';
 
 const TEXT = { updated: 725008, nobody: 'rankings.nobody' };
@@ -10,6 +11,8 @@ const AGAIN = 10_000;
 
 /** One of the rankings by gold spent. */
 export abstract class RichRankingsList extends RankBase<WorldRichTop> {
+  protected override readonly scene = 'Exchange';
+
   protected abstract get type(): RichRanking;
   protected abstract get rowClass(): new () => RankRowItem<WorldRichTop>;
 
@@ -23,5 +26,9 @@ export abstract class RichRankingsList extends RankBase<WorldRichTop> {
 
   private rankupdate(): void {
     lumo.RichRankingsData.GReqSendWorldRichTop(this.type).for(this, { shows: ({ list }) => this.setData(list) });
+  }
+
+  protected override medallist(row: WorldRichTop): Medallist {
+    return { role: row, name: row.nick, score: lumo.Utils.currencyForamt(row.gold_consume) };
   }
 }

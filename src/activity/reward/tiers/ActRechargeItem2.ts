@@ -10,6 +10,10 @@ export class ActRechargeItem2 extends ActRechargeItem {
   protected override readonly colour: number = 0xee8a1e;
   protected override words = { below: 744321, due: 744422, progress: 744311 };
 
+  constructor(skin = 'Tiers/ActRechargeShelfSkin') {
+    super(skin);
+  }
+
   protected override goAhead(): void {
     notify(lumo.MallCommand.MALL_RECHARGE);
   }

@@ -7,6 +7,10 @@ export class ActRechargeItem3 extends ActRechargeItem {
   protected override readonly colour: number = 0x7a55d8;
   protected override words = { below: 710853, due: 710851, progress: 710802 };
 
+  constructor(skin = 'Tiers/ActRechargeShelfSkin') {
+    super(skin);
+  }
+
   protected override goAhead(): void {
     notify(lumo.MallCommand.MALL_RECHARGE);
   }

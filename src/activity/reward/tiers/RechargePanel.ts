@@ -31,11 +31,15 @@ export class RechargePanel extends BasePanel {
   declare label_time: Rich;
   declare label_content: Rich;
   declare itemList: ListBox<FestivalTier>;
+  /** Under the road. */
+  declare land: Image;
   /** What goes for all the tiers. */
   declare descGroup: Group;
 
   /** The activity, which an heir names. */
   showType: number = ActivityTyps.CompanyGift;
+  /** Deeds are stops on a road, and recharges fill shelves. */
+  protected readonly countsDeeds: boolean = true;
   /** The text under the dates; 0 for none. */
   protected content = 0;
 
@@ -76,6 +80,7 @@ export class RechargePanel extends BasePanel {
     const { ActivityData, DotUtils } = lumo;
     DotUtils.sendActivityDot(ActivityData.getIndexByType(this.showType), USED);
     this.itemList.rowClass = this.getItemRenderer();
+    this.land.visible = this.countsDeeds;
     this.listen(this.itemList, TouchEvent.TAP, ({ target }) => this.isActivityReItemChild(target)?.explain());
     this.hear(this.refreshName(), this.showTiers);
     this.onrefresh();

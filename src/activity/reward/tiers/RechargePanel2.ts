@@ -6,6 +6,7 @@ import { RechargePanel, tiersOf } from './RechargePanel.ts';
 /** Rewards for what is recharged in one day. */
 export class RechargePanel2 extends RechargePanel {
   override showType = ActivityTyps.EveryRecharge;
+  protected override readonly countsDeeds = false;
   protected override content = 744302;
 
   override getItemRenderer() {

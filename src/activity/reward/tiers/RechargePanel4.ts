@@ -9,6 +9,7 @@ const TIME_LEFT = 710801;
 /** Rewards for all that is recharged while the activity runs. */
 export class RechargePanel4 extends RechargePanel {
   override showType = ActivityTyps.TotalRecharge;
+  protected override readonly countsDeeds = false;
 
   protected override backdrop(): string {
     return 'FActivity_AccRechargeBg_png';

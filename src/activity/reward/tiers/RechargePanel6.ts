@@ -8,6 +8,7 @@ const DAY = 86_400_000;
 /** Rewards for recharging on several days: one for each, and more for many. */
 export class RechargePanel6 extends RechargePanel {
   override showType = ActivityTyps.NewSerialRecharge;
+  protected override readonly countsDeeds = false;
   protected override content = 744362;
 
   override onCreate(): void {

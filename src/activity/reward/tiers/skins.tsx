@@ -1,7 +1,7 @@
 import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { besideTray, onPoster, onFoot, poster, PrizeTray, rowEnd, TakenStamp } from '../../hub/pieces.tsx';
+import { besideTray, onPoster, onFoot, poster, RoadStop, rowEnd, Shelf, TakenStamp } from '../../hub/pieces.tsx';
 import type { ActRechargeItem } from './ActRechargeItem.ts';
 import type { ActRechargeItem5 } from './ActRechargeItem5.ts';
 import { GoldDoubleItem } from './GoldDoubleItem.ts';
@@ -27,44 +27,49 @@ export const RechargePanelSkin = skin<RechargePanel>(
       <Card part="descGroup" look="gold" visible={false}>
         <Body text={text('tiers.serialRule')} grow />
       </Card>
-      <ListBox part="itemList" empty={text('activity.noTiers')} />
+      <Group grow>
+        <Image part="land" source="FEventRoad_Land_png" {...fill} />
+        <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} {...fill} />
+      </Group>
     </Page>
   ),
 );
 
-export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Card, Column, Rich, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} />
-    <Column grow gap={10}>
-      <Rich part="label_condition" size={23} bold textAlign="center" />
-      <ComButton part="btn" currentState="SBlue" width={besideTray} />
-      <TakenStamp />
-    </Column>
-  </Card>
+export const Tiers_ActRechargeItemSkin = skin<ActRechargeItem>(({ Rich, ComButton }) => (
+  <RoadStop words={<Rich part="label_condition" size={24} bold textAlign="center" />}>
+    <ComButton part="btn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </RoadStop>
 ));
 
-export const TotalConsumeItemSkin = Tiers_ActRechargeItemSkin;
+export const Tiers_ActRechargeShelfSkin = skin<ActRechargeItem>(({ Rich, ComButton }) => (
+  <Shelf words={<Rich part="label_condition" size={26} bold />}>
+    <ComButton part="btn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </Shelf>
+));
+
+export const TotalConsumeItemSkin = Tiers_ActRechargeShelfSkin;
 
 const leaf = { left: 4, right: 4, textAlign: 'center' } as const;
 
-export const RechargeItemSkin1 = skin<ActRechargeItem5>(
-  ({ Card, Group, Image, Label, Column, Rich, ComButton }, { text }) => (
-    <Card gap={12}>
-      <Group width={80} height={88}>
+/** A leaf of a calendar stands on the shelf. */
+export const RechargeItemSkin1 = skin<ActRechargeItem5>(({ Group, Image, Label, Rich, ComButton }, { text }) => (
+  <Shelf
+    words={<Rich part="label_condition" size={26} bold />}
+    beside={
+      <Group width={80} height={88} scaleX={1.4} scaleY={1.4} right={40} top={14}>
         <Image source="FActivityHub_Leaf_png" {...fill} />
         <Label part="DaysNum0" text={text('tiers.day')} {...leaf} size={20} bold top={3} {...white} />
         <Label part="DaysNum" {...leaf} bold verticalCenter={12} textColor={colours.text} fit="shrink" />
         <Label part="DaysNum1" text="" {...leaf} size={20} bottom={2} />
       </Group>
-      <PrizeTray places={3} />
-      <Column grow gap={10}>
-        <Rich part="label_condition" size={23} bold textAlign="center" />
-        <ComButton part="btn" currentState="SBlue" width={besideTray} />
-        <TakenStamp />
-      </Column>
-    </Card>
-  ),
-);
+    }
+  >
+    <ComButton part="btn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </Shelf>
+));
 
 export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column, Body, Rich, ListBox }, { text }) => (
   <Page>
@@ -75,7 +80,7 @@ export const TotalConsumeSkin = skin<TotalConsume>(({ Page, Group, Image, Column
         <Rich part="lbl_time" size={21} {...white} />
       </Column>
     </Group>
-    <ListBox part="itemList" empty={text('activity.noTiers')} />
+    <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
   </Page>
 ));
 
@@ -89,19 +94,15 @@ export const SingleRechargeSkin = skin<SingleRecharge>(
           <Label part="lbl_time" {...onPoster} size={22} />
         </Column>
       </Group>
-      <ListBox part="itemList" empty={text('activity.noTiers')} />
+      <ListBox part="itemList" rowSpacing={0} empty={text('activity.noTiers')} />
     </Page>
   ),
 );
 
-export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Card, Column, Rich, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} />
-    <Column grow gap={10}>
-      <Rich part="label_condition" size={23} bold textAlign="center" />
-      <ComButton part="btn" currentState="SBlue" width={besideTray} />
-    </Column>
-  </Card>
+export const SingleRechargeItemSkin = skin<SingleRechargeItem>(({ Rich, ComButton }) => (
+  <Shelf words={<Rich part="label_condition" size={26} bold />}>
+    <ComButton part="btn" currentState="SBlue" width={besideTray} />
+  </Shelf>
 ));
 
 const RateSkin = skin<ListItemRenderer<string>>(({ Card, Rich }, { data }) => (

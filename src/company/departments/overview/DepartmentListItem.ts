@@ -11,6 +11,7 @@ const LEVEL = 119110;
 
 /** A department with its level and what that yields, and its cooldown while one runs. */
 export class DepartmentListItem extends ListItemRenderer<Department> {
+  declare imgStorey: Image;
   declare imgIcon: Image;
   declare lblName: Label;
   declare lblLevel: Label;
@@ -32,6 +33,7 @@ export class DepartmentListItem extends ListItemRenderer<Department> {
   }
 
   setData(record: Department): void {
+    this.imgStorey.source = `FDepartment_Storey${record.department_id}_png`;
     this.imgIcon.source = lumo.IconHelper.getDepartmentIcon(record.department_id);
     this.lblName.text = lumo.DepartmentData.getDepartmentName(record.department_id);
     this.lblLevel.text = text(LEVEL, record.level);

@@ -121,30 +121,36 @@ export const DepartmentItemSkin = skin<CompanyDepartmentItem>(
 
 export const DepartmentListSkin = skin<DepartmentListPanel>(({ Page, ListBox }) => (
   <Page room="FRoom_OfficeWalls_png">
-    <ListBox inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={6} />
+    <ListBox inRoom="light" part="departments" rowClass={DepartmentListItem} rowSpacing={4} />
   </Page>
 ));
 
+/** A storey of the company's house. */
 export const DepartmentListItemSkin = skin<DepartmentListItem>(
-  ({ ListRow, Row, Column, Icon, Heading, Small, Tag }) => (
-    <ListRow well>
-      <Icon part="imgIcon" size={92} />
-      <Column grow gap={6}>
-        <Row gap={10}>
-          <Heading part="lblName" />
-          <Tag parts={{ label: 'lblLevel' }} />
+  ({ Group, Image, Row, Column, Icon, Heading, Small, Tag }) => (
+    <Group height={102}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="imgStorey" {...fill} />
+        <Row gap={12} left={18} right={262} top={0} bottom={8}>
+          <Icon part="imgIcon" size={84} />
+          <Column grow gap={2}>
+            <Row gap={10}>
+              <Heading part="lblName" fit="shrink" />
+              <Tag parts={{ label: 'lblLevel' }} />
+            </Row>
+            <Row gap={8}>
+              <Small part="lblYieldName" size={22} textColor={colours.edge} />
+              <Heading part="lblYield" size={25} textColor={colours.edge} />
+            </Row>
+          </Column>
         </Row>
-        <Row gap={8}>
-          <Small part="lblYieldName" />
-          <Small part="lblYield" bold textColor={colours.gold} />
-        </Row>
-      </Column>
-      <Row part="grpCooldown" gap={6}>
-        <Icon source="FCommon_TimeSign_png" size={34} />
-        <Heading part="lblCooldown" size={24} textColor={colours.gold} />
-      </Row>
-      <Icon source="FCommon_ArrowRight_png" size={28} />
-    </ListRow>
+        <Group part="grpCooldown" width={156} height={38} right={44} y={50}>
+          <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
+          <Icon source="FCommon_TimeSign_png" size={30} left={8} verticalCenter={0} />
+          <Heading part="lblCooldown" size={22} textColor={colours.white} left={44} verticalCenter={0} />
+        </Group>
+      </Group>
+    </Group>
   ),
 );
 

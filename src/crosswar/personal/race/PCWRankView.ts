@@ -1,6 +1,7 @@
 import { notify, text } from '../../../core/words.ts';
 import type { CombatRankRow } from '../../../net/messages.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { PCWCommand } from '../PCWCommand.ts';
 import { PCWModel } from '../PCWModel.ts';
 import { PCWRankItem } from './PCWRankItem.ts';
@@ -9,6 +10,8 @@ const TEXT = { refreshed: 717753, nobody: 717754 };
 
 /** The standings of the group that it is opened with; of the senior race for 0. */
 export class PCWRankView extends RankBase<CombatRankRow, number> {
+  protected override readonly scene = 'Stadium';
+
   override needMenu = false;
 
   override onCreate(): void {
@@ -20,5 +23,9 @@ export class PCWRankView extends RankBase<CombatRankRow, number> {
       if (this.myRank) notify(PCWCommand.PCWArenaRankRefresh, this.myRank);
     });
     PCWModel.GReqIndividualCombatRank(this.viewData);
+  }
+
+  protected override medallist(row: CombatRankRow): Medallist {
+    return { role: row, name: row.nick, score: String(row.score) };
   }
 }

@@ -3,6 +3,7 @@ import type { Mediator } from '../../../engine/notify.ts';
 import { lumo } from '../../../lumo.ts';
 import { RankBase } from '../../../social/rank/RankBase.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
+import type { Medallist } from '../../../ui/pieces/PodiumPlace.tsx';
 import { type Standing, StandingRow } from './StandingRow.ts';
 
 const TEXT = { stillCounting: 400781, updated: 714704 };
@@ -11,6 +12,8 @@ export type FinalStanding = Standing & { nick: string };
 
 /** The final standing, as whoever opens it hands it over. */
 export class CrossWarFinalRank extends RankBase<FinalStanding> {
+  protected override readonly scene = 'Stadium';
+
   override onCreate(): void {
     super.onCreate();
     this.initRank(text(TEXT.stillCounting), CrossWarFinalRankItem, false);
@@ -30,6 +33,10 @@ export class CrossWarFinalRank extends RankBase<FinalStanding> {
     this.setData(rows);
     this.rank_richLab.textAlign = 'center';
     this.refreshTime_label.visible = false;
+  }
+
+  protected override medallist(row: FinalStanding): Medallist {
+    return { role: row, name: row.nick, score: String(row.score) };
   }
 }
 

@@ -9,11 +9,16 @@ import { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
 
 const ROW_PITCH = 164;
 const ROWS_IN_VIEW = 4;
+/** They stand on the podium above. */
+const MEDALS = 3;
 
 /** One group's chart. */
 export class CrossWarRankContent extends UIPageDelegate {
   declare list_content: List;
   declare scroller: Scroller;
+
+  /** The group on view; newer rows of the same leave it scrolled to where it is. */
+  private group = -1;
 
   constructor() {
     super();
@@ -23,11 +28,19 @@ export class CrossWarRankContent extends UIPageDelegate {
   }
 
   override dataChanged(_data: unknown, index: number, groups: WarChartRow[][]): void {
+    const isOther = index !== this.group || !this.list_content.dataSource?.length;
     this.setData(groups[index]);
+    this.group = index;
+    if (isOther) this.scroller.scrollY = Math.min(MEDALS * ROW_PITCH, this.scroller.maxScrollY);
   }
 
   setData(rows: readonly WarChartRow[]): void {
     this.list_content.dataSource = new Collection(rows);
+    // Where only a few follow, the fourth still comes to the top.
+    const following = rows.length - MEDALS;
+    const spare = following > 0 ? chartHeight - following * ROW_PITCH : 0;
+    this.list_content.setLayout({ paddingBottom: Math.max(0, spare) });
+    this.validateNow();
   }
 
   /** The row above the own comes to the top. */

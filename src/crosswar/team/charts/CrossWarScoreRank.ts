@@ -8,6 +8,7 @@ import type { WarChartRow } from '../../../net/messages.ts';
 import type { UIPage } from '../../../ui/controls/UIPage.ts';
 import { BaseMediator } from '../../../ui/panel/BaseMediator.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
+import type { Podium } from '../../../ui/pieces/Podium.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { showArrows } from '../pages.ts';
 import { WAR_GROUPS } from '../stages.ts';
@@ -17,6 +18,7 @@ const TEXT = { myRank: 340205, unranked: 340206, firstGroup: 714621, beFirst: 71
 
 /** The point race: a page for each of the four groups. */
 export class CrossWarScoreRank extends BasePanel {
+  declare podium: Podium;
   declare pageview: UIPage;
   declare btn_left: Image;
   declare btn_right: Image;
@@ -50,6 +52,10 @@ export class CrossWarScoreRank extends BasePanel {
     this.tap(this.btn_left, this.clickLeft, { spring: true });
     this.tap(this.btn_right, this.clickRight, { spring: true });
     this.tap(this.rankBand, this.jumpToMyRank);
+    this.podium.onPlaceTap((place) => {
+      const team = lumo.CrossWarData.allRank.get(this.currentPage)?.[place];
+      if (team) lumo.CrossWarModule.GReqApplyTeamInfo(team.tid);
+    });
     this.updatePageState();
     this.onPageChange(lumo.CrossWarData.groupId);
   }
@@ -89,11 +95,16 @@ export class CrossWarScoreRank extends BasePanel {
     this.setMyRankInfo(groups[war.groupId] ?? []);
     this.pageview.setDataPrivider(groups, this.currentPage, WAR_GROUPS, this.currentPage !== this.drawnPage);
     this.drawnPage = this.currentPage;
+    this.showPodium(groups[this.currentPage]);
     this.pageNum = WAR_GROUPS;
     this.updatePageState();
     if (this.isJumpMyRank)
       this.later(() => (this.pageview.currentPageView as CrossWarRankContent | null)?.jumpToMyRank(this.myRank));
     this.isJumpMyRank = false;
+  }
+
+  private showPodium(rows: readonly WarChartRow[]): void {
+    this.podium.medallists = rows.map((row) => ({ role: row, name: row.team_name, score: String(row.score) }));
   }
 
   /** `rows` are the own group's, whichever page is on show. */

@@ -10,7 +10,7 @@ import type { CrossWarScoreRank } from './CrossWarScoreRank.ts';
 import type { CrossWarScoreRankItem } from './CrossWarScoreRankItem.ts';
 
 export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
-  ({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, UIPage }) => (
+  ({ Page, Group, Image, Row, Column, Icon, Title, Body, Rich, Podium, UIPage }) => (
     <Page height={pageHeight} gap={8}>
       <Group height={108}>
         <Image source="FCrossWar_Strip_png" {...fill} />
@@ -21,10 +21,11 @@ export const CrossWarScoreRankSkin = skin<CrossWarScoreRank>(
         <Icon part="btn_left" source="FCrossWar_Left_png" size={68} left={18} verticalCenter={0} />
         <Icon part="btn_right" source="FCrossWar_Right_png" size={68} right={18} verticalCenter={0} />
       </Group>
+      <Podium part="podium" scene="Stadium" />
       <Group height={chartHeight}>
         <UIPage part="pageview" width={pageWidth} height={chartHeight} />
         <Column part="notice" left={40} right={40} verticalCenter={-10} visible={false} touchThrough>
-          <Icon source="FCrossWar_Cup_png" size={230} />
+          <Icon source="FCrossWar_Cup_png" size={180} />
           <Body part="label_tip" size={26} bold textAlign="center" />
         </Column>
       </Group>

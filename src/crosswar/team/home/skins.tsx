@@ -1,7 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
 import { onNight, pageHeight, pageWidth } from '../look.ts';
-import { WarPortrait, WarStrip } from '../pieces.tsx';
+import { WarPortrait } from '../pieces.tsx';
 import type { CrossWarIconItem } from './CrossWarIconItem.ts';
 import type { CrossWarTeam } from './CrossWarTeam.ts';
 import type { CrossWarTeamEdit } from './CrossWarTeamEdit.ts';
@@ -184,31 +184,41 @@ export const CrossWarTeamIconSkin = skin<CrossWarIconItem>(({ Group, Image, Icon
   );
 });
 
-export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(({ Page, Body, ListBox, Actions, ComButton }, { text }) => (
-  <Page height={pageHeight}>
-    <WarStrip picture="FCrossWar_Swords_png">
-      <Body text={text('teamWar.lineUpHint')} textColor={onNight.plain} />
-    </WarStrip>
-    <ListBox parts={{ list: 'list_team' }} />
-    <Actions>
-      <ComButton part="btn_save" currentState="Yellow" text={text('teamWar.save')} />
-    </Actions>
-  </Page>
-));
+export const CrossWarTeamEditSkin = skin<CrossWarTeamEdit>(
+  ({ Page, Heading, ListBox, Actions, ComButton }, { text }) => (
+    <Page height={pageHeight}>
+      <Heading text={text('teamWar.lineUpHint')} textAlign="center" />
+      <ListBox parts={{ list: 'list_team' }} />
+      <Actions>
+        <ComButton part="btn_save" currentState="Yellow" text={text('teamWar.save')} />
+      </Actions>
+    </Page>
+  ),
+);
 
 export const CrossWarTeamEditItemSkin = skin<CrossWarTeamEditItem>(
-  ({ Card, Group, Title, RoleHead, Column, Heading, ComButton }, { data }) => (
-    <Card height={139} gap={10}>
-      <Title text={data(({ index }) => String(index + 1))} width={26} textColor={colours.gold} />
-      <RoleHead part="roleHead" scaleX={0.7} scaleY={0.7} />
-      <Column grow>
-        <Heading part="label_name" size={24} maxLines={2} />
-        <Heading part="label_score" size={24} textColor={colours.gold} />
+  ({ Group, Image, Label, RoleHead, Column, ComButton }, { data }) => (
+    <Group height={150}>
+      <Image source="FCrossWar_Duel_png" {...fill} />
+      <Label
+        text={data(({ index }) => String(index + 1))}
+        size={54}
+        {...outlined}
+        stroke={6}
+        x={6}
+        width={56}
+        textAlign="center"
+        verticalCenter={-2}
+      />
+      <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} x={62} verticalCenter={-3} />
+      <Column x={184} width={238} verticalCenter={-3} gap={2}>
+        <Label part="label_name" size={22} {...outlined} fit="auto" maxLines={2} />
+        <Label part="label_score" size={26} {...outlined} textColor={onNight.gold} fit="shrink" />
       </Column>
-      <Group width={104} height={126}>
-        <ComButton part="btn_up" currentState="SBlue" top={0} width={104} />
-        <ComButton part="btn_down" currentState="SBlue" bottom={0} width={104} />
+      <Group right={10} bottom={12} width={196} height={64}>
+        <ComButton part="btn_up" currentState="SBlue" left={0} width={94} />
+        <ComButton part="btn_down" currentState="SBlue" right={0} width={94} />
       </Group>
-    </Card>
+    </Group>
   ),
 );

@@ -7,6 +7,7 @@ import type { WarOpenTeam } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import { WarJoinAnswer, VerifyAutoType } from '../stages.ts';
+import type { TeamSeats } from './TeamSeats.tsx';
 
 const TEXT = { join: 714363, asked: 714364, askedAlready: 714365, isFull: 714369 };
 const FULL = { label: 714368, colour: 0xfe0000 };
@@ -21,6 +22,7 @@ const isFull = ({ member_cnt }: WarOpenTeam): boolean => member_cnt >= lumo.Cros
 export class CrossWarTeamListItem extends ListItemRenderer<WarOpenTeam> {
   declare Name: Label;
   declare MemberNum: Label;
+  declare seats: TeamSeats;
   declare Head: RoleHead;
   declare JoinButton: ComButton;
   declare auditType: Label;
@@ -44,6 +46,7 @@ export class CrossWarTeamListItem extends ListItemRenderer<WarOpenTeam> {
     const isClosed = rule === RULES[VerifyAutoType.Ban];
     this.Name.text = team.team_name;
     this.MemberNum.text = `${team.member_cnt}/${lumo.CrossWarData.TeamMemberLimit}`;
+    this.seats.taken = team.member_cnt;
     this.Head.setHeadId(team.leader_head);
     this.auditType.text = text(rule.label);
     this.auditType.textColor = rule.colour;

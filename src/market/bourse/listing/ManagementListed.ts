@@ -9,14 +9,16 @@ import { lumo } from '../../../lumo.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import type { Meter } from '../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { inTheEvening } from '../../../ui/skins/look.ts';
 import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
 import { BourseCommand } from '../BourseCommand.ts';
 import { BourseData } from '../BourseData.ts';
 import { BourseModel } from '../BourseModel.ts';
 import { BoursePage } from '../BoursePage.ts';
 import { ListingStatus } from '../bourseTypes.ts';
+import { showGains } from '../gains.tsx';
 import { bourseSetting, stockLevelRow } from '../tables.ts';
-import { inGold, inGreen, perMille, rising, showConditions, showLines } from '../terms.ts';
+import { inGold, inGreen, perMille, rising, showConditions } from '../terms.ts';
 import { reviewTip } from './ListingReviewView.ts';
 
 const LISTING = { level: 420401, value: 420402, stake: 420403, conditions: 420411, effects: 420421, unmet: 420484 };
@@ -33,6 +35,13 @@ const UPGRADE = {
 const NEEDS = { level: 420412, seat: 420413, value: 420414, stake: 420415, price: 420512 };
 const BRINGS = { visitors: 420422, company: 420423, plate: 420424, issue: 420425, privilege: 420426 };
 const RAISES = { issue: 420522, visitors: 420523, company: 420524, plate: 420525, issued: 420527 };
+const PICTURES = {
+  visitors: 'FBourse_Visitors_png',
+  company: 'FCommon_PreIncome_png',
+  plate: 'FBourse_Plate1_png',
+  issue: 'FBourse_Trades_png',
+  privilege: 'FBourse_Privilege_png',
+};
 /** The company's tower, and its headquarters. */
 const SEATS = [2071, 2072];
 
@@ -46,9 +55,11 @@ export class ManagementListed extends BoursePage {
   declare lblFacts: Rich;
   declare group_privilege: Group;
   declare groupStockDetail: Group;
+  declare lblRecord: Label;
   declare priceMeter: Meter;
   declare conditions: UpgradeCom;
-  declare effects: UpgradeCom;
+  declare lblGains: Label;
+  declare gains: Group;
   declare btn_Up: ComButton;
   declare lbl_applyTip: Label;
   declare btn_upgrade: ComButton;
@@ -64,6 +75,8 @@ export class ManagementListed extends BoursePage {
     const { RoleData } = lumo;
     this.head.setHead(RoleData.Head, Number(RoleData.RoleID), RoleData.Head_img.length, RoleData.hangerID);
     this.lblNick.text = RoleData.Nick;
+    this.conditions.setGroupGap(0);
+    for (const label of [this.priceMeter.captionLabel, this.priceMeter.figure]) label.recolour = inTheEvening;
     this.tap(this.lbl_applyTip, () => notify(BourseCommand.ListingReviewView));
     this.tap(this.btn_Up, () => notify(BourseCommand.ApplyListingView));
     this.tap(this.btn_upgrade, () => BourseModel.GReqBourseLevelUp());
@@ -135,12 +148,13 @@ export class ManagementListed extends BoursePage {
     Utils.setLineLabel(this.lbl_applyTip, reviewTip());
 
     const first = stockLevelRow(1)!;
-    showLines(this.effects, LISTING.effects, [
-      rich(BRINGS.visitors, inGreen(first.DreamPopulation)),
-      rich(BRINGS.company, inGreen(perMille(first.CompanyAddition))),
-      rich(BRINGS.plate, inGreen(perMille(first.BoardAddition))),
-      rich(BRINGS.issue, inGreen(figure(first.StockIssueNum))),
-      text(BRINGS.privilege),
+    this.lblGains.text = text(LISTING.effects);
+    showGains(this.gains, [
+      [PICTURES.visitors, rich(BRINGS.visitors, inGreen(first.DreamPopulation))],
+      [PICTURES.company, rich(BRINGS.company, inGreen(perMille(first.CompanyAddition)))],
+      [PICTURES.plate, rich(BRINGS.plate, inGreen(perMille(first.BoardAddition)))],
+      [PICTURES.issue, rich(BRINGS.issue, inGreen(figure(first.StockIssueNum)))],
+      [PICTURES.privilege, text(BRINGS.privilege)],
     ]);
   }
 
@@ -154,6 +168,7 @@ export class ManagementListed extends BoursePage {
       [UPGRADE.plate, BourseData.getPlateName(plate)],
     );
     const goal = next?.NeedPrice ?? now.NeedPrice;
+    this.lblRecord.text = String(highest_price);
     this.priceMeter.progress = [highest_price, goal];
     this.priceMeter.figure.text = `${highest_price} / ${figure(goal)}`;
     const isDue = showConditions(
@@ -164,13 +179,17 @@ export class ManagementListed extends BoursePage {
     this.btn_upgrade.whyNot = isDue ? null : text(UPGRADE.unmet);
     this.btn_upgrade.visible = Boolean(next);
     this.lbl_maxTip.visible = !next;
-    showLines(this.effects, next ? UPGRADE.effects : UPGRADE.topEffects, [
-      next
-        ? rich(RAISES.issue, inGreen(figure(next.StockIssueNum - now.StockIssueNum)))
-        : rich(RAISES.issued, inGreen(figure(now.StockIssueNum))),
-      rich(RAISES.visitors, rising(now.DreamPopulation, next?.DreamPopulation)),
-      rich(RAISES.company, rising(now.CompanyAddition, next?.CompanyAddition, perMille)),
-      rich(RAISES.plate, rising(now.BoardAddition, next?.BoardAddition, perMille)),
+    this.lblGains.text = text(next ? UPGRADE.effects : UPGRADE.topEffects);
+    showGains(this.gains, [
+      [
+        PICTURES.issue,
+        next
+          ? rich(RAISES.issue, inGreen(figure(next.StockIssueNum - now.StockIssueNum)))
+          : rich(RAISES.issued, inGreen(figure(now.StockIssueNum))),
+      ],
+      [PICTURES.visitors, rich(RAISES.visitors, rising(now.DreamPopulation, next?.DreamPopulation))],
+      [PICTURES.company, rich(RAISES.company, rising(now.CompanyAddition, next?.CompanyAddition, perMille))],
+      [PICTURES.plate, rich(RAISES.plate, rising(now.BoardAddition, next?.BoardAddition, perMille))],
     ]);
   }
 }

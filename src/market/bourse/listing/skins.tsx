@@ -1,44 +1,65 @@
 import type { Label } from '../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, inTheEvening } from '../../../ui/skins/look.ts';
-import { bannerLink, NightBanner } from '../banner.tsx';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { bannerLink } from '../banner.tsx';
+import { gainTiles } from '../gains.tsx';
 import type { ApplyListingView } from './ApplyListingView.ts';
 import type { ListingReviewItem, ListingReviewView } from './ListingReviewView.ts';
 import type { ManagementListed } from './ManagementListed.ts';
 import type { PrivilegeListed, PrivilegeListedItem } from './PrivilegeListed.ts';
 
 const Link = bannerLink<ManagementListed>();
+const Gains = gainTiles<ManagementListed>();
 const onceListed = { visible: false, states: { Upgrade: { visible: true } } };
 
+/** The floor of the bourse, with the bell that is rung for a newcomer; once listed, the price that the stock has reached. */
 export const ManagementListedSkin = skin<ManagementListed>(
-  ({ Page, Column, Row, RoleHeadView, Title, Heading, Rich, Meter, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000} room="FRoom_TradingWalls_png">
-      <NightBanner>
-        <Column width={136} gap={6}>
+  (
+    { Page, Group, Column, Row, Image, RoleHeadView, Label, Heading, Rich, Meter, UpgradeCom, Space, ComButton },
+    { text },
+  ) => (
+    <Page height={1000} gap={8} room="FRoom_TradingWalls_png">
+      <Group width={658} height={256}>
+        <Image source="FBourse_Bell_png" />
+        <Column x={20} y={18} width={136} gap={4}>
           <RoleHeadView part="head" />
           <Heading part="lblCode" textColor={0x85f5ff} textAlign="center" {...onceListed} />
         </Column>
-        <Column grow>
-          <Title part="lblNick" textColor={colours.white} />
-          <Rich part="lblFacts" textColor={colours.white} lineSpacing={10} />
+        <Column x={172} y={20} width={290} gap={6}>
+          <Label part="lblNick" size={32} {...outlined} stroke={5} fit="shrink" />
+          <Rich part="lblFacts" textColor={colours.white} lineSpacing={8} />
         </Column>
-        <Column width={112} gap={6}>
-          <Link part="group_privilege" picture="FBourse_Privilege_png" caption="bourse.privileges" />
-          <Row {...onceListed}>
-            <Link part="groupStockDetail" picture="FBourse_Market_png" caption="bourse.myStock" />
-          </Row>
-        </Column>
-      </NightBanner>
-      <Meter
-        part="priceMeter"
-        icon="FBourse_Market_png"
-        caption={text('bourse.recordPrice')}
-        colour="yellow"
-        {...onceListed}
-      />
+      </Group>
+      <Group height={176} {...onceListed}>
+        <Image source="FBourse_Screen_png" {...fill} />
+        <Label
+          part="lblRecord"
+          size={82}
+          bold
+          textColor={0x85f5ff}
+          left={30}
+          right={30}
+          y={8}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Meter
+          part="priceMeter"
+          bare
+          caption={text('bourse.recordPrice')}
+          colour="yellow"
+          left={30}
+          right={30}
+          y={108}
+        />
+      </Group>
       <UpgradeCom part="conditions" width={658} />
-      <UpgradeCom part="effects" width={658} grow />
-      <Actions height={90}>
+      <Heading part="lblGains" textColor={colours.white} textAlign="center" />
+      <Gains part="gains" />
+      <Space />
+      <Row gap={0} height={98}>
+        <Link part="group_privilege" picture="FBourse_Privilege_png" caption="bourse.privileges" />
+        <Space />
         <ComButton part="btn_Up" currentState="Yellow" text={text(420481)} visible={false} />
         <Heading
           part="lbl_applyTip"
@@ -56,7 +77,13 @@ export const ManagementListedSkin = skin<ManagementListed>(
           recolour={inTheEvening}
           visible={false}
         />
-      </Actions>
+        <Space />
+        <Group width={112} height={94}>
+          <Group {...fill} {...onceListed}>
+            <Link part="groupStockDetail" picture="FBourse_Market_png" caption="bourse.myStock" />
+          </Group>
+        </Group>
+      </Row>
     </Page>
   ),
 );

@@ -2,6 +2,7 @@ import { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { Utils } from '../../../core/Utils.ts';
 import { text } from '../../../core/words.ts';
 import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import type { RoleHead } from '../../../ui/icons/RoleHead.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
@@ -11,8 +12,12 @@ import type { BourseStockRow } from '../bourseTypes.ts';
 import { BourseUtil } from '../BourseUtil.ts';
 
 const HELD = 420101;
+const HOLDING = 0xffe27a;
+/** Of a stock that falls, stays or rises. */
+const LAMPS = ['Falls', 'Stays', 'Rises'];
 
 export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
+  declare plate: Image;
   declare head: RoleHead;
   declare lblName: Label;
   declare lblCode: Label;
@@ -29,11 +34,12 @@ export class EquityMarketPriceItem extends ListItemRenderer<BourseStockRow> {
   protected override dataChanged(): void {
     const row = this.data;
     if (!row) return;
+    this.plate.source = `FBourse_Lamp${LAMPS[Math.sign(BourseUtil.changeOf(row.stock_price, row.close_price)) + 1]}_png`;
     this.head.role = row;
     this.lblName.text = row.stock_name;
     this.lblCode.text = `${row.stock_code} ${BourseUtil.ConvertPlateName(BourseData.getPlateName(row.plate))}`;
     this.lblHeld.text = text(HELD) + BourseUtil.ConvertStockNum(row.position);
-    this.lblHeld.textColor = row.position > 0 ? colours.gold : colours.soft;
+    this.lblHeld.textColor = row.position > 0 ? HOLDING : colours.white;
     this.orderMark.visible = row.order === 1;
     this.lblPrice.text = row.stock_price.toFixed(2);
     this.lblChange.text = BourseUtil.getPercentText(row.stock_price, row.close_price);

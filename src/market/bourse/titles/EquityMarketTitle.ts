@@ -11,9 +11,11 @@ import type { UpgradeCom } from '../../../ui/upgrade/UpgradeCom.ts';
 import { BourseCommand } from '../BourseCommand.ts';
 import { BourseData } from '../BourseData.ts';
 import { BourseModel } from '../BourseModel.ts';
+import { LOT } from '../bourseTypes.ts';
 import { BourseUtil } from '../BourseUtil.ts';
+import { showGains } from '../gains.tsx';
 import { titleName, titlePicture, titleRow } from '../tables.ts';
-import { inGold, inGreen, perMille, rising, showConditions, showLines } from '../terms.ts';
+import { inGold, inGreen, perMille, rising, showConditions } from '../terms.ts';
 
 const TEXT = {
   quota: 420201,
@@ -28,6 +30,8 @@ const TEXT = {
 const NEEDS = { level: 420312, profit: 420313 };
 const BRINGS = { title: 420322, income: 420323, quota: 420325, stocks: 420326 };
 
+const inLots = (shares: number): string => Utils.ConvertNumberCommon(shares / LOT);
+
 /** The player's title on the bourse, and what the next one takes and brings. */
 export class EquityMarketTitle extends BasePanel {
   declare titleImage: Image;
@@ -39,9 +43,13 @@ export class EquityMarketTitle extends BasePanel {
   declare redSpot: Image;
   declare groupTradeRecord: Group;
   declare redSpotRecord: Image;
+  /** A stair for each title, with its rosette. */
   declare ladder: Group;
+  /** Stands on his title's stair. */
+  declare imgPlayer: Image;
   declare conditions: UpgradeCom;
-  declare effects: UpgradeCom;
+  declare lblGains: Label;
+  declare gains: Group;
   declare btn_Up: ComButton;
   declare lbl_textTip: Label;
 
@@ -60,6 +68,8 @@ export class EquityMarketTitle extends BasePanel {
     this.hear(BourseCommand.Mine_ListingStockInfosRefresh, this.onrefresh);
     this.hear(BourseCommand.EquityMarketTradeRecordStateUpdate, this.showRecordDot);
     if (!BourseData.Mine_StockList.length) BourseModel.loadHoldings();
+    this.imgPlayer.source = lumo.IconHelper.getRoleBodyImg(lumo.RoleData.Head);
+    this.conditions.setGroupGap(0);
     this.onrefresh();
     lumo.TaskGuidanceUtil.continueBourseGuide(this, () => lumo.TaskGuide.ReqTaskUpdateGuidance());
   }
@@ -74,10 +84,22 @@ export class EquityMarketTitle extends BasePanel {
     this.lbl_buy.text = text(TEXT.quota) + BourseUtil.ConvertStockNum(quotaLeft);
     this.lbl_limit.text = `${text(TEXT.held)}${othersHeld.length}/${holdingLimit}`;
     this.redSpot.visible = !ListingInfo.title_bag_st;
-    (this.ladder.children as Image[]).forEach((rung, n) => {
-      rung.source = (n < titleLevel ? '' : 'gray_') + titlePicture(n + 1);
-    });
+    this.showStairs(titleLevel);
     this.showNextStep(titleLevel, ListingInfo.profit);
+  }
+
+  private showStairs(level: number): void {
+    (this.ladder.children as Group[]).forEach((stair, n) => {
+      const [isReached, isOwn] = [n < level, n === level - 1];
+      (stair.getChildByName('stone') as Image).source = `FBourse_Step${isReached ? 'Gold' : ''}_png`;
+      const rosette = stair.getChildByName('rosette') as Image;
+      rosette.source = (isReached ? '' : 'gray_') + titlePicture(n + 1);
+      rosette.visible = !isOwn;
+      if (!isOwn) return;
+      const [middle, top] = [stair.x + stair.width / 2, this.ladder.height - stair.height];
+      Object.assign(this.imgPlayer, { x: middle - this.imgPlayer.width / 2, y: top - this.imgPlayer.height + 2 });
+      Object.assign(this.titleImage, { x: middle - this.titleImage.width / 2, y: top - 12 });
+    });
   }
 
   private showNextStep(level: number, profit: number): void {
@@ -92,11 +114,13 @@ export class EquityMarketTitle extends BasePanel {
           ]
         : text(TEXT.top),
     );
-    showLines(this.effects, next ? TEXT.effects : TEXT.topEffects, [
-      ...(next ? [rich(BRINGS.title, inGreen(titleName(next.Level)))] : []),
-      rich(BRINGS.income, rising(now.CompanyAddition, next?.CompanyAddition, perMille)),
-      rich(BRINGS.quota, rising(now.BuyStockPerDay, next?.BuyStockPerDay, BourseUtil.ConvertStockNum)),
-      rich(BRINGS.stocks, rising(now.StockHoldingNum, next?.StockHoldingNum)),
+    this.lblGains.text = text(next ? TEXT.effects : TEXT.topEffects);
+    const { quota, stocks, income, title } = BRINGS;
+    showGains(this.gains, [
+      ...(next ? [[titlePicture(next.Level), rich(title, inGreen(titleName(next.Level)))] as const] : []),
+      ['FCommon_PreIncome_png', rich(income, rising(now.CompanyAddition, next?.CompanyAddition, perMille))],
+      ['FBourse_Bought_png', rich(quota, rising(now.BuyStockPerDay, next?.BuyStockPerDay, inLots))],
+      ['FBourse_Holdings_png', rich(stocks, rising(now.StockHoldingNum, next?.StockHoldingNum))],
     ]);
     this.btn_Up.whyNot = isDue ? null : text(TEXT.unmet);
     this.btn_Up.visible = Boolean(next);

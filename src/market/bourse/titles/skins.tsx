@@ -1,47 +1,62 @@
 import { GameConfig } from '../../../core/tables/GameConfig.ts';
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, inTheEvening } from '../../../ui/skins/look.ts';
-import { bannerLink, NightBanner } from '../banner.tsx';
+import { colours, fill, inTheEvening, outlined } from '../../../ui/skins/look.ts';
+import { bannerLink } from '../banner.tsx';
+import { gainTiles } from '../gains.tsx';
 import type { EquityMarketTitle } from './EquityMarketTitle.ts';
 import type { EquityMarketTitleGiftPanel } from './EquityMarketTitleGiftPanel.ts';
 
 const Link = bannerLink<EquityMarketTitle>();
+const Gains = gainTiles<EquityMarketTitle>();
+
+/** The stairs climb from the lower left: the words have the corner above them. */
+const stairs = { width: 658, height: 420, first: 92, rise: 38, rosette: 84 };
 
 export const EquityMarketTitleSkin = skin<EquityMarketTitle>(
-  ({ Page, Column, Row, Icon, Title, Heading, Body, Rich, UpgradeCom, Actions, ComButton }, { text }) => (
-    <Page height={1000} room="FRoom_TradingWalls_png">
-      <NightBanner>
-        <Icon part="titleImage" size={170} />
-        <Column grow>
-          <Title part="lbl_titleText" textColor={colours.white} />
-          <Rich part="lbl_totalGain" textColor={colours.white} />
-          <Body part="lbl_buy" textColor={colours.white} />
-          <Body part="lbl_limit" textColor={colours.white} />
-        </Column>
-        <Column width={112} gap={6}>
+  ({ Page, Group, Column, Row, Image, Icon, Label, Heading, Rich, UpgradeCom, Space, ComButton }, { text }) => {
+    const titles = GameConfig.select('BourseTitle');
+    const wide = stairs.width / titles.length;
+    return (
+      <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
+        <Group width={stairs.width} height={stairs.height}>
+          <Column x={6} y={0} width={440} gap={2}>
+            <Label part="lbl_titleText" size={42} {...outlined} stroke={6} fit="shrink" />
+            <Rich part="lbl_totalGain" textColor={colours.white} />
+            <Label part="lbl_buy" size={23} textColor={colours.white} />
+            <Label part="lbl_limit" size={23} textColor={colours.white} />
+          </Column>
+          <Group part="ladder" {...fill} touchThrough>
+            {titles.map((_, n) => (
+              <Group x={n * wide} bottom={0} width={wide - 4} height={stairs.first + n * stairs.rise}>
+                <Image name="stone" source="FBourse_Step_png" {...fill} />
+                <Icon name="rosette" size={stairs.rosette} horizontalCenter={0} y={4} />
+              </Group>
+            ))}
+          </Group>
+          <Image part="imgPlayer" width={108} height={132} />
+          <Icon part="titleImage" size={112} />
+        </Group>
+        <UpgradeCom part="conditions" width={658} />
+        <Heading part="lblGains" textColor={colours.white} textAlign="center" />
+        <Gains part="gains" />
+        <Space />
+        <Row gap={0} height={98}>
           <Link part="groupGift" dot="redSpot" picture="FBourse_Gift_png" caption="bourse.gift" />
+          <Space />
+          <ComButton part="btn_Up" currentState="Yellow" text={text(420381)} visible={false} />
+          <Heading
+            part="lbl_textTip"
+            text={text(420382)}
+            textColor={colours.gold}
+            recolour={inTheEvening}
+            visible={false}
+          />
+          <Space />
           <Link part="groupTradeRecord" dot="redSpotRecord" picture="FBourse_Trades_png" caption={420203} />
-        </Column>
-      </NightBanner>
-      <Row part="ladder" gap={16} height={120} horizontalAlign="center">
-        {GameConfig.select('BourseTitle').map(() => (
-          <Icon size={92} />
-        ))}
-      </Row>
-      <UpgradeCom part="conditions" width={658} />
-      <UpgradeCom part="effects" width={658} grow />
-      <Actions height={90}>
-        <ComButton part="btn_Up" currentState="Yellow" text={text(420381)} visible={false} />
-        <Heading
-          part="lbl_textTip"
-          text={text(420382)}
-          textColor={colours.gold}
-          recolour={inTheEvening}
-          visible={false}
-        />
-      </Actions>
-    </Page>
-  ),
+        </Row>
+      </Page>
+    );
+  },
 );
 
 export const EquityMarketTitleGiftPanelSkin = skin<EquityMarketTitleGiftPanel>(

@@ -77,7 +77,7 @@ export const LuckyShopItemSkin = skin<LuckyShopItem>(
 export const LuckyChangePanelSkin = skin<LuckyChangePanel>(
   ({ Popup, ItemIcon, Row, Title, Rich, Actions, ComButton }, { text }) => (
     <Popup>
-      <PrizeStage>
+      <PrizeStage place="claw">
         <ItemIcon part="item_icon" {...onStage} />
       </PrizeStage>
       <Row gap={10} horizontalAlign="center">

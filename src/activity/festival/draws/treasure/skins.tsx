@@ -134,7 +134,7 @@ export const TimelimitIndiana_IndianaResult = skin<IndianaResult>(
   ({ Popup, Body, Icon, ItemIcon, Row, Heading, Meter, Small, Rich, Card }) => (
     <Popup>
       <Body part="lbl_describe" textAlign="center" />
-      <PrizeStage>
+      <PrizeStage place="cave">
         <ItemIcon part="item_icon" {...onStage} />
       </PrizeStage>
       <Row gap={10} horizontalAlign="center">

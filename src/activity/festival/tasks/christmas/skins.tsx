@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours } from '../../../../ui/skins/look.ts';
-import { ExchangeCard } from '../../../exchange/skins.tsx';
+import { Stall } from '../../../exchange/skins.tsx';
 import { EventHead } from '../shared/pieces.tsx';
 import type { ExchangeGift } from './ExchangeGift.ts';
 import { ExchangeGiftItem } from './ExchangeGiftItem.ts';
@@ -18,4 +18,4 @@ export const Christmas_ExchangeGift = skin<ExchangeGift>(({ Page, Heading, Small
   </Page>
 ));
 
-export const ExchangeItem = skin<ExchangeGiftItem>(() => <ExchangeCard height={182} />);
+export const ExchangeItem = skin<ExchangeGiftItem>(() => <Stall colour="Green" height={268} />);

@@ -1,8 +1,8 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, sizes } from '../../../../ui/skins/look.ts';
-import { onPoster } from '../../../hub/pieces.tsx';
+import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
+import { Land, onPoster } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -103,7 +103,9 @@ export const CollectBlessingSkin = skin<CollectBlessingView>(
         ]}
       />
       <List part="tabs" rowClass={CollectBlessingTab} {...tabBar} />
-      <ListBox part="tasks" rowClass={CollectBlessingItem} empty={text('collect.noTasks')} />
+      <Land>
+        <ListBox part="tasks" rowClass={CollectBlessingItem} rowSpacing={0} empty={text('collect.noTasks')} {...fill} />
+      </Land>
     </Page>
   ),
 );

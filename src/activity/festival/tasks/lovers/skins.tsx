@@ -2,6 +2,7 @@ import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
 import { RankRewardCard } from '../../../awards/skins.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
+import { Land } from '../../../hub/pieces.tsx';
 import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { ChnValentineRewardRankItem } from './ChnValentineRewardRankItem.ts';
 import type { ChnValentineRewardRankView } from './ChnValentineRewardRankView.ts';
@@ -21,7 +22,15 @@ export const ChnValentineSkin = skin<ChnValentineView>(({ Popup, Rich, Small, Co
       button={<ComButton part="to_rank" currentState="SYellow" text={text('collect.rank')} width={170} />}
     />
     <List part="m_pTaskList" rowClass={ChnValentine_TaskTab} {...tabBar} />
-    <ListBox part="m_pListView" rowClass={ChnValentine_ItemRender} empty={text('collect.noTasks')} />
+    <Land>
+      <ListBox
+        part="m_pListView"
+        rowClass={ChnValentine_ItemRender}
+        rowSpacing={0}
+        empty={text('collect.noTasks')}
+        {...fill}
+      />
+    </Land>
   </Popup>
 ));
 

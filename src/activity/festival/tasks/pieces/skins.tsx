@@ -1,6 +1,7 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
-import { ExchangeCard } from '../../../exchange/skins.tsx';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { Stall } from '../../../exchange/skins.tsx';
+import { Land } from '../../../hub/pieces.tsx';
 import { ColouredTab, eventPopup, FestivalHead, tabBar, taskSkin } from '../shared/pieces.tsx';
 import type { CollectItemExchangeItemRenderer } from './CollectItemExchangeItemRenderer.ts';
 import type { CollectItemView } from './CollectItemView.ts';
@@ -18,7 +19,15 @@ export const CollectItemSkin = skin<CollectItemView>(({ Popup, Rich, Small, ComB
       button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.pieces')} width={190} />}
     />
     <List part="m_pTaskList" rowClass={CollectItem_TaskTab} {...tabBar} />
-    <ListBox part="m_pListView" rowClass={CollectItem_ItemRender} empty={text('collect.noTasks')} />
+    <Land>
+      <ListBox
+        part="m_pListView"
+        rowClass={CollectItem_ItemRender}
+        rowSpacing={0}
+        empty={text('collect.noTasks')}
+        {...fill}
+      />
+    </Land>
   </Popup>
 ));
 
@@ -28,4 +37,4 @@ export const NSActivitySuperGiftTabSkin = skin<CollectItem_TaskTab>(() => (
 
 export const CollectItem_ItemSkin = taskSkin();
 
-export const CollectItemExchangeItemSkin = skin<CollectItemExchangeItemRenderer>(() => <ExchangeCard />);
+export const CollectItemExchangeItemSkin = skin<CollectItemExchangeItemRenderer>(() => <Stall colour="Blue" />);

@@ -4,7 +4,7 @@ import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
 import type { Meter } from '../../../../ui/pieces/Meter.tsx';
 import type { Rich } from '../../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { GoalCard, onFoot, poster } from '../../../hub/pieces.tsx';
+import { GoalStop, onFoot, poster } from '../../../hub/pieces.tsx';
 import type { RepeatableTaskItem } from './RepeatableTaskItem.ts';
 import type { EventTaskItem } from './EventTaskItem.ts';
 
@@ -51,18 +51,18 @@ const TaskWords = piece<object, { lbl_text: Rich; bar: Meter }>((_, { Column, Ri
 
 export const taskSkin = () =>
   skin<EventTaskItem>(() => (
-    <GoalCard places={3}>
+    <GoalStop>
       <TaskWords />
-    </GoalCard>
+    </GoalStop>
   ));
 
 export const repeatableTaskSkin = () =>
   skin<RepeatableTaskItem>(({ Small }) => (
-    <GoalCard places={3}>
+    <GoalStop>
       <TaskWords />
       <Small part="lbl_textRepeat" textColor={colours.gold} visible={false} />
       <Small part="lbl_textCansee" visible={false} />
-    </GoalCard>
+    </GoalStop>
   ));
 
 interface TabParts {

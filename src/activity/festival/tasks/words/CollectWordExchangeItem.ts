@@ -13,14 +13,6 @@ export class CollectWordExchangeItem extends ExchangeRow<WordExchange> {
     this.skinName = lumo.Utils.getAppSkin('activity/CollectWord', 'CollectWordExchangeItemSkin');
   }
 
-  protected override get largest(): number {
-    return 1.2;
-  }
-
-  protected override get room(): number {
-    return 5;
-  }
-
   exchangeOf({ type, hasTimes }: WordExchange): Exchange {
     const { ExchangeFormula, ExchangeReward, ExchangeTimes } = lumo.Config.CollectActivity[type];
     return { costs: ExchangeFormula.item, rewards: firstPrizes(ExchangeReward), made: hasTimes, limit: ExchangeTimes };

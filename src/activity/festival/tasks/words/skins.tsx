@@ -1,8 +1,8 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { LongExchangeCard } from '../../../exchange/skins.tsx';
+import { Stall } from '../../../exchange/skins.tsx';
 import type { ExchangeRow } from '../../../exchange/ExchangeRow.ts';
-import { onPoster, poster } from '../../../hub/pieces.tsx';
+import { Land, onPoster, poster } from '../../../hub/pieces.tsx';
 import type { CollectExchangeView } from '../shared/CollectExchangeView.ts';
 import { eventPopup, FestivalHead, taskSkin } from '../shared/pieces.tsx';
 import { CollectWordTabItem } from './CollectWordTabItem.ts';
@@ -23,7 +23,15 @@ export const CollectWordSkin = skin<CollectWordView>(
         button={<ComButton part="img_exchange" currentState="SYellow" text={text('collect.words')} width={190} />}
       />
       <List part="m_pListView" rowClass={CollectWordTabItem} layout="row" gap={8} virtual={false} height={TAB_HEIGHT} />
-      <ListBox part="m_taskListView" rowClass={CollectWordTaskItem} empty={text('collect.noTasks')} />
+      <Land>
+        <ListBox
+          part="m_taskListView"
+          rowClass={CollectWordTaskItem}
+          rowSpacing={0}
+          empty={text('collect.noTasks')}
+          {...fill}
+        />
+      </Land>
     </Popup>
   ),
 );
@@ -65,4 +73,4 @@ export const CollectWordExchangeSkin = skin<CollectExchangeView<unknown>>(
   ),
 );
 
-export const CollectWordExchangeItemSkin = skin<ExchangeRow<unknown>>(() => <LongExchangeCard />);
+export const CollectWordExchangeItemSkin = skin<ExchangeRow<unknown>>(() => <Stall colour="Red" />);

@@ -1,0 +1,443 @@
+import { mix, shade } from './colour.ts';
+import { haze } from './form.ts';
+import { both, line, mirrored } from './halves.ts';
+import { circle, clipped, curve, ellipse, gradient, group, path, type Point, rect, type Svg } from './svg.ts';
+
+const INK = '#2c2430';
+
+/** Skin in the shade stays warm. */
+export const warm = (skin: string, depth: number): string => mix(shade(skin, 1 - depth * 0.8), '#b5402f', depth * 0.55);
+
+// ── Forms of the face ────────────────────────────────────────────────────────────────────────────────────────────
+
+export type FaceName = 'oval' | 'firm' | 'round' | 'square' | 'narrow' | 'heart' | 'stout';
+
+interface Form {
+  /** Half the width of cheeks, jaw and chin, and how low the chin is. */
+  form: readonly [cheek: number, jaw: number, chin: number, low: number];
+  wide?: number;
+  high?: number;
+  nose: NoseName;
+  /** How large the eyes are, and how strong the brows. */
+  eyes: number;
+  brows?: number;
+  chins?: boolean;
+}
+
+/** They differ below the eyes, so that all hair fits all of them, and in their proportions. */
+export const FACES: Record<FaceName, Form> = {
+  oval: { form: [67, 50, 20, 247], nose: 'small', eyes: 1.06 },
+  firm: { form: [67, 57, 31, 250], nose: 'straight', eyes: 1 },
+  round: { form: [75, 64, 32, 243], wide: 1.05, high: 0.96, nose: 'button', eyes: 1.08 },
+  square: { form: [69, 69, 46, 253], wide: 1.04, nose: 'broad', eyes: 0.9, brows: 1.2 },
+  narrow: { form: [63, 45, 21, 264], wide: 0.92, high: 1.02, nose: 'hooked', eyes: 0.94 },
+  heart: { form: [66, 42, 12, 251], nose: 'pert', eyes: 1.1 },
+  stout: { form: [79, 80, 50, 250], wide: 1.07, high: 0.97, nose: 'bulb', eyes: 0.86, brows: 1.05, chins: true },
+};
+
+/** Through all points, round. */
+function smooth(points: readonly Point[]): string {
+  const near = (n: number): Point => points[(n + points.length) % points.length];
+  return (
+    curve`M${points[0][0]} ${points[0][1]}` +
+    points
+      .map(([x, y], n) => {
+        const [[a, b], [c, d], [e, f]] = [near(n - 1), near(n + 1), near(n + 2)];
+        return curve`C${x + (c - a) / 6} ${y + (d - b) / 6} ${c - (e - x) / 6} ${d - (f - y) / 6} ${c} ${d}`;
+      })
+      .join('') +
+    'Z'
+  );
+}
+
+export function outlineOf(name: FaceName): string {
+  const [cheek, jaw, chin, low] = FACES[name].form;
+  const half: Point[] = [
+    [38, 78],
+    [60, 102],
+    [68, 136],
+    [68, 168],
+    [cheek, 198],
+    [jaw, 224],
+    [chin, low - 5],
+  ];
+  return smooth([
+    [180, 71],
+    ...half.map(([x, y]): Point => [180 + x, y]),
+    [180, low],
+    ...half.toReversed().map(([x, y]): Point => [180 - x, y]),
+  ]);
+}
+
+// ── Noses ────────────────────────────────────────────────────────────────────────────────────────────────────────
+
+type NoseName = keyof typeof NOSES;
+
+/** Turned to the right: the ridge down to the tip and back below it, and how thick the tip is. */
+const NOSES = {
+  small: ['M181 174 Q187 184 191 190 Q191 199 181 199 Q174 199 172 194', 8],
+  pert: ['M180 174 Q184 184 193 187 Q192 198 181 198 Q174 198 172 193', 7],
+  button: ['M181 178 Q193 180 193 190 Q192 200 181 200 Q172 200 170 193', 10],
+  straight: ['M182 160 Q187 178 195 191 Q194 202 181 202 Q172 202 169 195', 10],
+  hooked: ['M181 154 Q194 166 198 192 Q197 206 183 203 Q172 203 169 196', 10],
+  broad: ['M182 166 Q190 178 197 190 Q198 203 181 203 Q167 204 163 194', 13],
+  bulb: ['M182 170 Q199 174 201 190 Q200 206 181 205 Q166 205 163 194', 15],
+} as const;
+
+function nose(skin: string, name: NoseName): Svg {
+  const [d, tip] = NOSES[name];
+  return (
+    haze(178, 205, tip * 1.9, 8, warm(skin, 0.6), 0.55) +
+    haze(190, 178, 9, 22, warm(skin, 0.55), 0.45) +
+    path(d, mix(skin, '#f0785a', 0.16)) +
+    haze(184, 191, tip * 1.5, tip * 1.2, mix(skin, '#f0503a', 0.45), 0.6) +
+    clipped(rect(150, 186, 70, 30, '#000000'), line(d, warm(skin, 0.42), 3.6, { 'stroke-linejoin': 'round' })) +
+    haze(181, 184, tip * 0.62, tip * 0.5, '#ffffff', 0.85)
+  );
+}
+
+export const wrinkles = (skin: string): Svg =>
+  both(line('M136 190 Q148 197 160 190 M150 198 Q138 208 141 222', warm(skin, 0.34), 3)) +
+  line('M150 114 Q180 106 210 114 M160 125 Q180 119 200 125', warm(skin, 0.3), 3);
+
+export const freckles = (skin: string): Svg =>
+  both(
+    [
+      [130, 196],
+      [141, 201],
+      [152, 196],
+      [124, 204],
+      [136, 209],
+    ]
+      .map(([x, y]) => circle(x, y, 2.4, warm(skin, 0.45)))
+      .join(''),
+  );
+
+// ── Expressions ──────────────────────────────────────────────────────────────────────────────────────────────────
+
+export type Mood =
+  | 'smiles'
+  | 'laughs'
+  | 'beams'
+  | 'grins'
+  | 'winks'
+  | 'smirks'
+  | 'proud'
+  | 'muses'
+  | 'frowns'
+  | 'wonders'
+  | 'sad'
+  | 'shy'
+  | 'dozes'
+  | 'tinkers'
+  | 'whistles';
+
+interface Look {
+  /** How each brow moves, the near one first: up by so much, and its inner end down by so many degrees. */
+  brows?: readonly (readonly [up: number, turn: number])[];
+  /** How much of each eye the lids cover, from 0 to 1; 1 is shut. */
+  lids?: readonly [near: number, far: number];
+  /** How much of it the cheeks cover from below. */
+  cheeks?: number;
+  /** Where the eyes go, whatever the head does. */
+  gaze?: Point;
+}
+
+const LOOKS: Record<Mood, Look> = {
+  smiles: {
+    brows: [
+      [2, -2],
+      [4, -4],
+    ],
+    cheeks: 0.12,
+  },
+  laughs: {
+    brows: [
+      [7, -4],
+      [9, -6],
+    ],
+    lids: [0, 0],
+    cheeks: 0.2,
+  },
+  beams: {
+    brows: [
+      [7, -5],
+      [7, -5],
+    ],
+    lids: [1, 1],
+  },
+  grins: {
+    brows: [
+      [-3, 8],
+      [7, -6],
+    ],
+    lids: [0.2, 0.1],
+    cheeks: 0.16,
+  },
+  winks: {
+    brows: [
+      [10, -8],
+      [-5, 6],
+    ],
+    lids: [0.06, 1],
+  },
+  smirks: {
+    brows: [
+      [-5, 9],
+      [11, -9],
+    ],
+    lids: [0.34, 0.26],
+  },
+  proud: {
+    brows: [
+      [9, -2],
+      [9, -2],
+    ],
+    lids: [0.42, 0.42],
+  },
+  muses: {
+    brows: [
+      [1, -9],
+      [11, -7],
+    ],
+    lids: [0.06, 0.06],
+    gaze: [5, -5],
+  },
+  frowns: {
+    brows: [
+      [-9, 17],
+      [-9, 17],
+    ],
+    lids: [0.3, 0.3],
+  },
+  wonders: {
+    brows: [
+      [15, -6],
+      [15, -6],
+    ],
+    lids: [0, 0],
+  },
+  sad: {
+    brows: [
+      [4, -20],
+      [4, -20],
+    ],
+    lids: [0.24, 0.24],
+    gaze: [2, 4],
+  },
+  shy: {
+    brows: [
+      [6, -14],
+      [6, -14],
+    ],
+    lids: [0.22, 0.22],
+    gaze: [-6, 4],
+  },
+  dozes: {
+    brows: [
+      [8, -8],
+      [3, -8],
+    ],
+    lids: [0.6, 0.68],
+  },
+  tinkers: {
+    brows: [
+      [-6, 9],
+      [-2, 5],
+    ],
+    lids: [0.26, 0.26],
+    cheeks: 0.2,
+    gaze: [3, 5],
+  },
+  whistles: {
+    brows: [
+      [11, -5],
+      [8, -5],
+    ],
+    lids: [0.16, 0.16],
+    gaze: [6, -3],
+  },
+};
+
+/** An open mouth with its upper teeth and the tongue. */
+const open = (d: string, teeth: string, low: number): Svg => {
+  const throat = gradient([
+    [0, '#4d0f1e'],
+    [1, '#9c2c40'],
+  ]);
+  return (
+    throat.define +
+    path(d, throat.fill) +
+    clipped(
+      path(d, '#000000'),
+      ellipse(181, low, 20, 12, '#f0707f') + ellipse(176, low - 4, 8, 3.5, '#ffa3a9') + path(teeth, '#ffffff'),
+    )
+  );
+};
+
+function mouth({ woman, skin, mood }: Featured): Svg {
+  const lip = woman ? '#c63a55' : mix('#8a3734', shade(skin, 0.36), 0.35);
+  const below = (y: number): Svg => haze(180, y, 20, 6, warm(skin, 0.5), 0.6);
+  const edge = (d: string): Svg =>
+    line(d, woman ? '#d0475c' : warm(skin, 0.5), woman ? 4.4 : 3, { 'stroke-linejoin': 'round' });
+  const corner = (x: number, y: number): Svg =>
+    line(`M${x} ${y - 6} Q${x + (x < 180 ? -5 : 5)} ${y} ${x} ${y + 6}`, warm(skin, 0.45), 3.2);
+  const closed = (d: string): Svg => line(d, lip, 6) + (woman ? haze(181, 222, 12, 6, '#e8677c', 0.75) : '');
+  switch (mood) {
+    case 'laughs': {
+      const d = 'M151 208 Q184 215 213 202 Q214 237 185 240 Q155 237 151 208 Z';
+      return below(244) + edge(d) + open(d, 'M146 198 H218 L209 215 Q184 222 155 218 Z', 237) + corner(147, 207);
+    }
+    case 'beams': {
+      const d = 'M152 208 Q182 216 210 206 Q208 236 182 237 Q154 236 152 208 Z';
+      return below(242) + edge(d) + open(d, 'M146 200 H216 L206 215 Q182 222 156 217 Z', 235);
+    }
+    case 'grins': {
+      const d = 'M150 212 Q184 216 214 198 Q216 224 192 230 Q160 232 150 212 Z';
+      return (
+        below(238) +
+        path(d, '#ffffff', { stroke: lip, 'stroke-width': 3.6, 'stroke-linejoin': 'round' }) +
+        line('M157 221 Q186 225 211 213', '#cfd6de', 2) +
+        corner(217, 198)
+      );
+    }
+    case 'winks': {
+      const d = 'M158 212 Q186 217 213 201 Q212 232 188 236 Q164 232 158 212 Z';
+      return below(240) + edge(d) + open(d, 'M150 200 H218 L208 213 Q186 222 160 218 Z', 235) + corner(217, 201);
+    }
+    case 'smirks':
+      return below(228) + closed('M160 217 Q190 227 210 203') + corner(212, 202);
+    case 'proud':
+      return below(228) + closed('M156 210 Q182 225 206 209') + corner(152, 210) + corner(209, 208);
+    case 'muses':
+      return below(230) + closed('M163 212 Q186 221 203 207');
+    case 'frowns':
+      return below(229) + closed('M158 222 Q182 206 204 221') + line('M170 232 Q182 228 194 232', warm(skin, 0.4), 3);
+    case 'sad':
+      return below(230) + closed('M162 225 Q182 205 200 223') + line('M172 234 Q182 230 192 234', warm(skin, 0.4), 3);
+    case 'wonders':
+      return (
+        edge('M168 219 C168 200 194 200 194 219 C194 238 168 238 168 219 Z') +
+        open('M168 219 C168 200 194 200 194 219 C194 238 168 238 168 219 Z', 'M164 200 H198 V209 H164 Z', 236)
+      );
+    case 'shy':
+      return below(226) + closed('M166 212 Q183 224 198 210') + corner(163, 212);
+    case 'dozes':
+      return (
+        below(232) +
+        edge('M172 218 C174 208 190 208 192 218 C190 230 174 230 172 218 Z') +
+        open('M172 218 C174 208 190 208 192 218 C190 230 174 230 172 218 Z', '', 228)
+      );
+    case 'tinkers':
+      return (
+        below(230) +
+        path('M190 211 Q200 226 209 220 Q214 212 206 205 Z', '#f0707f', { stroke: '#b83a50', 'stroke-width': 2.4 }) +
+        closed('M158 214 Q184 217 210 204')
+      );
+    case 'whistles':
+      return (
+        below(232) + ellipse(190, 215, 10, 11, mix(skin, '#d8505a', 0.55)) + ellipse(191, 215, 4.4, 5.6, '#4d0f1e')
+      );
+    default:
+      return woman
+        ? below(232) +
+            path('M156 210 Q170 203 182 208.5 Q194 202 207 206 Q186 237 156 210 Z', '#dd5068') +
+            line('M154 209 Q184 222 209 204', '#8f2a41', 3) +
+            haze(180, 222, 10, 4, '#ffd0d4', 0.6) +
+            corner(211, 204)
+        : below(230) + closed('M154 209 Q184 231 210 204') + corner(150, 208) + corner(213, 203);
+  }
+}
+
+const EYE =
+  'M-17.5 3 C-15 -11 -8 -16.5 1 -16.5 C11 -16.5 17.5 -8 17.5 2 C16 12 9 15.5 0 15.5 C-9 15.5 -16 12 -17.5 3 Z';
+
+/** The near one, about its own middle, or the far one with its outer corner on the left as well. */
+function eye({ woman, old, skin, eyes, mood, look }: Featured, isFar: boolean, side: 1 | -1): Svg {
+  const { lids = [0.13, 0.13], cheeks = 0, gaze } = LOOKS[mood];
+  const lid = lids[isFar ? 1 : 0];
+  const [aside, down] = gaze ?? [4.6 * look, 0.5];
+  const x = isFar ? -aside : aside;
+  const iris = gradient([
+    [0, mix(eyes, '#120a18', 0.6)],
+    [0.5, eyes],
+    [1, mix(eyes, '#ffe7b0', 0.55)],
+  ]);
+  const ink = woman ? '#2a1a26' : mix(skin, INK, 0.85);
+  // Light falls from the same side into both.
+  const lit = isFar ? -side : side;
+  const drop = 32 * lid;
+  const low = 15.5 - 26 * cheeks;
+  const edge = `M-24 ${-13 + drop} Q0 ${-23 + drop * 1.12} 24 ${-16 + drop}`;
+  return (
+    iris.define +
+    line('M-15 -20 Q-2 -28 14 -20', warm(skin, 0.42), 2.6, { 'stroke-opacity': 0.6 }) +
+    clipped(
+      path(EYE, '#000000'),
+      rect(-20, -20, 40, 40, '#fffdfb') +
+        ellipse(x, down, 12.2, 13.6, mix(eyes, '#120a18', 0.75)) +
+        ellipse(x, down, 10.6, 12, iris.fill) +
+        ellipse(x, down - 0.5, 6.2, 7.2, '#150d1a') +
+        ellipse(0, -17 + drop, 21, 10, '#3a2440', { 'fill-opacity': 0.26 }) +
+        circle(x - 4.2 * lit, down - 5, 4.2, '#ffffff') +
+        circle(x + 4.4 * lit, down + 5, 2, '#ffffff', { 'fill-opacity': 0.8 }) +
+        path(`M-24 -26 H24 V${-16 + drop} Q0 ${-23 + drop * 1.12} -24 ${-13 + drop} Z`, warm(skin, 0.16)) +
+        (cheeks ? path(`M-24 26 H24 V${low + 3} Q0 ${low - 6} -24 ${low + 3} Z`, mix(skin, '#ff7a68', 0.16)) : ''),
+    ) +
+    (lid > 0.05
+      ? clipped(path(EYE, '#000000', { stroke: '#000000', 'stroke-width': 5 }), line(edge, ink, woman ? 6 : 5))
+      : line('M-18.5 4 C-16 -11.5 -8 -17 1 -17 C11.5 -17 18 -8 18.5 1', ink, woman ? 5.6 : 4.6)) +
+    (woman
+      ? path(
+          `M-13 ${-12 + drop * 0.8} Q-20 ${-9 + drop * 0.8} -28 ${-13 + drop * 0.7} Q-25 ${-1 + drop * 0.5} -16.5 ${2 + drop * 0.3} Z`,
+          ink,
+        )
+      : '') +
+    (old ? line('M-11 20 Q1 24 13 18', warm(skin, 0.42), 2.6, { 'stroke-opacity': 0.65 }) : '')
+  );
+}
+
+const shut = (skin: string, woman: boolean): Svg =>
+  line('M-19 6 Q0 -18 19 6', mix(skin, INK, 0.92), 6.4) +
+  (woman ? line('M-18 5 L-27 1 M-13 -3 L-21 -9', mix(skin, INK, 0.92), 4) : '');
+
+interface Featured {
+  woman: boolean;
+  old?: boolean;
+  skin: string;
+  hair: string;
+  eyes: string;
+  face: FaceName;
+  mood: Mood;
+  look: number;
+}
+
+/** Brows, eyes, nose and mouth as from the front, for a head that turns to the right. The light comes from the given side. */
+export function features(who: Featured, side: 1 | -1): Svg {
+  const { woman, skin, mood, face } = who;
+  const { eyes: size, brows: strong = 1, nose: form } = FACES[face];
+  const brow = path(
+    woman
+      ? 'M122 140 Q142 117 168 130 Q170 137 165 139 Q144 129 125 144 Z'
+      : 'M122 139 C128 123 150 117 168 128 Q171 135 166 138 C150 130 137 132 126 143 Q120 144 122 139 Z',
+    mix(who.hair, INK, 0.35),
+  );
+  const { brows = [], lids = [0, 0] } = LOOKS[mood];
+  const [near, far] = [0, 1].map((n) => {
+    const [up, turn] = brows[n] ?? [0, 0];
+    return group(
+      brow,
+      `translate(0 ${-up}) rotate(${turn} 147 134) translate(0 ${134 - 134 * strong}) scale(1 ${strong})`,
+    );
+  });
+  const drawn = (isFar: boolean): Svg => (lids[isFar ? 1 : 0] === 1 ? shut(skin, woman) : eye(who, isFar, side));
+  const [wide, high] = [0.96 * size, 1.02 * size];
+  return (
+    group(drawn(false), `translate(147 170) scale(${wide} ${high})`) +
+    group(drawn(true), `translate(211 170) scale(${-wide} ${high})`) +
+    near +
+    mirrored(far) +
+    nose(skin, form) +
+    mouth(who)
+  );
+}

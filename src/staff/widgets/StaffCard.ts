@@ -1,0 +1,36 @@
+import { ListItemRenderer } from '../../core/ListItemRenderer.ts';
+import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { lumo } from '../../lumo.ts';
+import type { Star } from '../../ui/controls/Star.ts';
+import type { StaffModel } from '../model/StaffModel.ts';
+import { StaffUtil } from '../model/StaffUtil.ts';
+
+/** One of the player's staff as a collector's card, among others: the colour is his talent. */
+export abstract class StaffCard<Staff extends StaffModel = StaffModel> extends ListItemRenderer<Staff> {
+  declare Img_Savvy: Image;
+  declare Img_Body: Image;
+  declare Lbl_Level: Label;
+  declare Lbl_Name: Label;
+  declare m_pStar: Star;
+
+  constructor(skin: string) {
+    super();
+    this.skinName = lumo.Utils.getAppSkin('staff', skin);
+  }
+
+  protected override dataChanged(): void {
+    const staff = this.data;
+    if (!staff) return;
+    this.Img_Savvy.source = lumo.IconHelper.getStaffEffSavvyBg(staff.savvy);
+    this.Img_Body.source = lumo.IconHelper.getStaffBodyIcon(staff.head);
+    this.Lbl_Level.text = text('staff.level', staff.level);
+    this.Lbl_Name.text = StaffUtil.nameOf(staff);
+    this.m_pStar.setStaffStar(staff.stars, false, true);
+    this.showMore(staff);
+  }
+
+  /** What his list is about. */
+  protected abstract showMore(staff: Staff): void;
+}

@@ -1,0 +1,97 @@
+import { Component } from '../../engine/kit/Component.ts';
+import type { Image, ImageSource } from '../../engine/kit/Image.ts';
+import type { Label } from '../../engine/kit/Label.ts';
+import { skin, type AnySkin } from '../../engine/skin/skin.ts';
+import type { RoleHead, RoleLooks } from '../icons/RoleHead.ts';
+import { colours } from '../skins/look.ts';
+import { PODIUM } from './podiumSteps.ts';
+
+/** One of the first three: a player, or whatever else a picture shows. */
+export interface Medallist {
+  role?: RoleLooks;
+  picture?: ImageSource;
+  name: string | null;
+  /** What the place was won by. */
+  score: string;
+}
+
+const HEAD = 130;
+/** The others stand a little farther back. */
+const FARTHER = 0.86;
+/** How deep a head stands on its step. */
+const SUNK = 5;
+/** From where a head stands to the words on the front of the step. */
+const FRONT = 20;
+/** Around letters on gold, silver and bronze. */
+const INKS = [0x8a4305, 0x3a5478, 0x7a3513];
+
+/** A step of a podium with who stands on it. */
+export class PodiumPlace extends Component {
+  declare head: RoleHead;
+  declare picture: Image;
+  declare medal: Image;
+  declare crown: Image;
+  declare lblName: Label;
+  declare lblScore: Label;
+
+  constructor() {
+    super();
+    this.takeUsualSkin();
+    this.visible = false;
+  }
+
+  protected override usualSkin(): AnySkin {
+    return look;
+  }
+
+  /** From 1. */
+  set place(place: number) {
+    const { middle, top } = PODIUM.steps[place - 1];
+    const isFirst = place === 1;
+    this.x = middle - PODIUM.stepWidth / 2;
+    this.y = top + SUNK - HEAD;
+    this.height = PODIUM.height - this.y;
+    for (const face of [this.head, this.picture]) face.scaleX = face.scaleY = isFirst ? 1 : FARTHER;
+    this.medal.source = `FCommonEx1_RankCup${place}_png`;
+    this.crown.visible = isFirst;
+    this.lblName.size = isFirst ? 24 : 22;
+    this.lblScore.size = isFirst ? 40 : 32;
+    this.lblName.strokeColor = this.lblScore.strokeColor = INKS[place - 1];
+  }
+
+  set medallist(medallist: Medallist | undefined) {
+    this.visible = medallist !== undefined;
+    if (!medallist) return;
+    const { role, picture, name, score } = medallist;
+    this.head.visible = role !== undefined;
+    this.head.role = role ?? null;
+    this.picture.visible = picture !== undefined;
+    this.picture.source = picture ?? '';
+    this.lblName.text = name;
+    this.lblScore.text = score;
+  }
+}
+
+const look = skin<PodiumPlace>(({ Group, Column, Image, Icon, RoleHead, Label }) => (
+  <Group width={PODIUM.stepWidth}>
+    <Column height={HEAD} left={0} right={0} verticalAlign="bottom" horizontalAlign="center">
+      <RoleHead part="head" />
+      <Icon part="picture" size={HEAD} />
+    </Column>
+    <Image part="crown" source="FPodium_Crown_png" horizontalCenter={0} y={-44} />
+    <Image part="medal" width={62} height={62} x={10} y={HEAD - 56} />
+    <Column left={6} right={6} top={HEAD + FRONT} gap={0}>
+      <Label
+        part="lblName"
+        bold
+        textColor={colours.white}
+        stroke={4}
+        lineSpacing={0}
+        textAlign="center"
+        fit="auto"
+        maxLines={2}
+      />
+      <Label part="lblScore" bold textColor={0xfff3b8} stroke={5} textAlign="center" fit="shrink" />
+    </Column>
+  </Group>
+));
