@@ -1,6 +1,6 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
 import { colours, sizes } from '../../ui/skins/look.ts';
-import { RankRewardCard } from '../awards/skins.tsx';
+import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
 import { onPoster, onFoot, poster, PrizeTray } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
@@ -36,7 +36,7 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
 
 export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
   <Card gap={14}>
-    <PrizeTray places={4} />
+    <PrizeTray />
     <Rich part="label_rank" size={sizes.heading} bold textColor={colours.heading} textAlign="center" grow />
   </Card>
 ));
@@ -107,8 +107,8 @@ export const RichTotleRankingsSkin = skin<RichTotleRankingsView>(({ Page, Rich, 
   </Page>
 ));
 
-export const RichRankingsDayItemSkin = skin<RichRankingsViewItem>(() => <RankRewardCard />);
-export const RichRankingsItemSkin = skin<RichTotleRankingsViewItem>(() => <RankRewardCard />);
+export const RichRankingsDayItemSkin = skin<RichRankingsViewItem>(() => <WinnersStep />);
+export const RichRankingsItemSkin = skin<RichTotleRankingsViewItem>(() => <WinnersStep />);
 
 // ── The royal ranking ──
 
@@ -127,5 +127,5 @@ export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
   ),
 );
 
-export const RoyalRankRewardItemSkin = skin<RoyalRankRewardItem>(() => <RankRewardCard />);
+export const RoyalRankRewardItemSkin = skin<RoyalRankRewardItem>(() => <WinnersStep />);
 export const RoyalRank_RoyalRankListItem = homeRankRow();
