@@ -140,6 +140,32 @@ const tray = (width: number, light: string, foot: string): Recipe =>
     );
   });
 
+/** The day's leaf hangs in the light at its left; the right is left to words. */
+function wallCalendar(): Svg {
+  const [width, height] = [658, 290];
+  const sky = gradient(
+    [
+      [0, '#58b4f4'],
+      [1, '#2a6fc4'],
+    ],
+    'across',
+  );
+  const ring = (n: number): Svg => {
+    const x = 38 + n * 53;
+    return circle(x, 18, 8, '#7a0c2a') + moulded(rect(x - 4, -6, 8, 26, '#e8eef4', 4), 2, '#4a5a6a');
+  };
+  return (
+    sky.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 20),
+      rect(0, 0, width, height, sky.fill) +
+        sunburst(138, 160, 420, '#ffffff', 0.55, 20) +
+        moulded(rect(-10, -20, width + 20, 50, palette.red), 5, '#7a0c2a') +
+        Array.from({ length: 12 }, (_, n) => ring(n)).join(''),
+    )
+  );
+}
+
 export const activityHub = pictures('FActivityHub', {
   FActivityHub_Ground_png: field('#fae3bd', 16),
   FActivityHub_Festive_png: picture(668, 154, festiveStrip),
@@ -194,7 +220,7 @@ export const activityHub = pictures('FActivityHub', {
       moulded(topRounded(0, 0, 80, 30, palette.red, 13), 4, '#7a0c2a'),
   ),
 
-  FActivityHub_SignIn_png: poster(shade(palette.blue, 0.8), () => icon('sparkles', 452, 18, 48)),
+  FActivityHub_SignIn_png: picture(658, 290, wallCalendar),
   FActivityHub_Day_png: cell('#fffdf6', '#f0cf98'),
   FActivityHub_Today_png: cell('#ffd95c', '#f09a1c'),
   FActivityHub_Veil_png: picture(122, 132, () => rect(1, 1, 120, 131, '#fbe8cc', 16, { 'fill-opacity': 0.62 })),

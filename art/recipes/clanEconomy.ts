@@ -138,7 +138,74 @@ const wood = (...trees: [column: number, row: number, leaves: Leaves, size: numb
 
 const { yellow, green: lime, purple, red } = minimapColours;
 
+/** A panel that things stand before: it stretches with the page. */
+const panel = (frame: string, top: string, foot: string): Recipe =>
+  picture(
+    120,
+    120,
+    () => {
+      const face = gradient([
+        [0, top],
+        [1, foot],
+      ]);
+      return (
+        face.define +
+        rect(0, 0, 120, 120, shade(frame, 0.6), 20) +
+        rect(0, 0, 120, 114, frame, 20) +
+        rect(8, 8, 104, 98, face.fill, 13) +
+        rect(8, 8, 104, 9, '#000000', 6, { 'fill-opacity': 0.22 })
+      );
+    },
+    { grid: [30, 40, 60, 40] },
+  );
+
+/** A length of shelf with the paper that tells what stands on it. Neighbours join. */
+const shelf = picture(218, 292, () => {
+  const board = gradient([
+    [0, '#ffd79a'],
+    [0.3, '#dc9a58'],
+    [1, '#93582c'],
+  ]);
+  return (
+    board.define +
+    blurred(rect(-10, 176, 238, 22, '#2a1206', 0, { 'fill-opacity': 0.5 }), 5) +
+    polygon(
+      [
+        [0, 146],
+        [218, 146],
+        [218, 160],
+        [0, 160],
+      ],
+      '#f3c584',
+    ) +
+    rect(-2, 158, 222, 22, board.fill) +
+    rect(14, 190, 190, 96, '#2a1206', 8, { 'fill-opacity': 0.3 }) +
+    rect(12, 186, 194, 96, '#fff8e6', 8)
+  );
+});
+
+/** Where one car stands, from above the lines to its papers. */
+const bay = picture(324, 320, () => {
+  const light = gradient(
+    [
+      [0, '#dfe9ff', 0.5],
+      [1, '#dfe9ff', 0],
+    ],
+    'radial',
+  );
+  return (
+    light.define +
+    path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
+    rect(20, 16, 284, 160, light.fill) +
+    blurred(shadow(162, 134, 100, 13), 4)
+  );
+});
+
 export const clanEconomy = pictures('FClanEconomy', {
+  FClanEconomy_Cabinet_png: panel('#7a4726', '#b5774a', '#8a5431'),
+  FClanEconomy_Shelf_png: shelf,
+  FClanEconomy_Garage_png: panel('#39435c', '#6a7590', '#4a546c'),
+  FClanEconomy_Bay_png: bay,
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
   FClanEconomy_Drawings_png: still('package', 'scroll', 'puzzle-piece'),
   FClanEconomy_Cars_png: still('automobile', 'wrapped-gift', 'key'),

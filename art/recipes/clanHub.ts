@@ -1,8 +1,9 @@
 import { clanHall } from '../paint/clanRooms.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
 import { faced } from '../paint/places.ts';
-import { circle, gradient, polygon, rect, starPoints } from '../paint/svg.ts';
+import { circle, ellipse, gradient, path, polygon, rect, starPoints, times } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -68,6 +69,85 @@ const charter = picture(
   { grid: [60, 90, 538, 240] },
 );
 
+/** A page of the clan's books, bound at the left with so many rings. */
+const ledger = (rings: number) => {
+  const height = rings * 72 + 40;
+  return picture(
+    658,
+    height,
+    () => {
+      const paper = gradient(
+        [
+          [0, '#e9d8b4'],
+          [0.09, '#fffdf2'],
+          [1, '#fff8e2'],
+        ],
+        'right',
+      );
+      const ring = (y: number) =>
+        circle(38, y + 9, 9, '#8a6a4a') +
+        faced('#c9d3e0', 'down', (fill) => rect(2, y, 38, 11, fill, 5.5), 0.5) +
+        rect(6, y + 2, 28, 3, '#ffffff', 1.5, { 'fill-opacity': 0.7 });
+      return (
+        paper.define +
+        rect(14, 8, 644, height - 8, '#4a2c6e', 16) +
+        rect(18, 4, 634, height - 12, '#e4d3ae', 12) +
+        rect(18, 0, 634, height - 14, paper.fill, 12) +
+        rect(66, 0, 3, height - 14, '#f08a98') +
+        times(rings, (n) => ring(40 + n * 72))
+      );
+    },
+    // It gives way below the last ring.
+    { grid: [80, height - 46, 540, 16] },
+  );
+};
+
+/** A board of cork in a wooden frame. */
+const cork = picture(
+  240,
+  240,
+  () => {
+    const face = gradient([
+      [0, '#e5b578'],
+      [1, '#cf9858'],
+    ]);
+    const roll = dice(4);
+    return (
+      face.define +
+      rect(0, 0, 240, 240, '#5c351b', 20) +
+      faced('#a8683a', 'down', (fill) => rect(0, 0, 240, 234, fill, 20), 0.7) +
+      rect(12, 12, 216, 210, face.fill, 10) +
+      times(90, () =>
+        circle(18 + roll() * 204, 18 + roll() * 198, 1.5 + roll() * 2.5, '#a56f38', { 'fill-opacity': 0.35 }),
+      ) +
+      rect(12, 12, 216, 8, '#3a1f0c', 4, { 'fill-opacity': 0.28 })
+    );
+  },
+  { grid: [40, 40, 160, 150] },
+);
+
+/** A sheet that hangs from its pin. */
+const note = (colour: string) =>
+  picture(
+    80,
+    80,
+    () =>
+      rect(4, 7, 76, 73, '#4a2a10', 5, { 'fill-opacity': 0.32 }) +
+      faced(colour, 'down', (fill) => rect(0, 0, 76, 74, fill, 4), 0.94),
+    { grid: [12, 12, 52, 50] },
+  );
+
+/** The green of the clan's village, where its houses stand. */
+const green = picture(
+  120,
+  120,
+  () =>
+    rect(0, 0, 120, 120, '#3f7a35', 20) +
+    faced('#93d268', 'down', (fill) => rect(0, 0, 120, 113, fill, 20), 0.82) +
+    rect(10, 4, 100, 4, '#ffffff', 2, { 'fill-opacity': 0.4 }),
+  { grid: [30, 30, 60, 56] },
+);
+
 const FUNCTIONS = {
   UpgradeClan: 'classical-building',
   UpgradeHead: 'military-medal',
@@ -82,13 +162,19 @@ const FUNCTIONS = {
 export const clanHub = pictures('FClan', {
   ...Object.fromEntries(Object.entries(FUNCTIONS).map(([name, thing]) => [`${name}_png`, iconPicture(thing, 128)])),
   FClan_Hall_png: picture(658, 300, () => clanHall(658, 300, 114), { alone: true }),
-  // Tinted by code.
-  FClan_Plate_png: picture(90, 90, () => {
+  FClan_Green_png: green,
+  FClan_Path_png: picture(
+    130,
+    44,
+    () => rect(-4, 0, 138, 44, '#cda868') + rect(-4, 0, 138, 38, '#f7e3b0') + rect(-4, 0, 138, 4, '#fff6dc'),
+  ),
+  // The plot that a house stands on. Tinted by code.
+  FClan_Plate_png: picture(112, 56, () => {
     const ground = gradient([
       [0, '#ffffff'],
-      [1, '#d4d4d4'],
+      [1, '#dcdcdc'],
     ]);
-    return ground.define + circle(45, 45, 45, '#c4c4c4') + circle(45, 43.5, 42, ground.fill);
+    return ground.define + ellipse(56, 31, 56, 25, '#a8a8a8') + ellipse(56, 25, 55, 24, ground.fill);
   }),
   FClan_Position1_png: onDisc('crown', palette.red),
   FClan_Position2_png: onDisc('glowing-star', palette.violet),
@@ -99,7 +185,13 @@ export const clanHub = pictures('FClan', {
   FClan_Members_png: iconPicture('office-worker', 64),
   FClan_Notice_png: iconPicture('megaphone', 64),
   FClan_Rules_png: iconPicture('scroll', 128),
+  FClan_Cork_png: cork,
+  FClan_NoteYellow_png: note('#ffe98a'),
+  FClan_NoteBlue_png: note('#bfe6ff'),
+  FClan_Pin_png: iconPicture('pushpin', 60),
   FClan_Charter_png: charter,
+  FClan_Ledger_png: ledger(8),
+  FClan_LedgerHigh_png: ledger(11),
   /** Red wax, for the number of a rule. */
   FClan_Seal_png: picture(
     64,
@@ -127,7 +219,42 @@ export const clanManager = pictures('FClanManager', {
   FClan_PlanDonate_png: iconPicture('triangular-ruler', 64),
 });
 
+/** A clan's colours, hung out for whoever looks for one to join. */
+const colours = picture(208, 300, () => {
+  const cloth = (by: number) => `M${16 + by} 14H${192 - by}V${258 - by}L104 ${294 - by * 1.4}L${16 + by} ${258 - by}Z`;
+  const glow = gradient(
+    [
+      [0, '#fff0b8', 0.95],
+      [1, '#fff0b8', 0],
+    ],
+    'radial',
+  );
+  return (
+    glow.define +
+    path(cloth(0), '#1c0f3a', { 'fill-opacity': 0.35, transform: 'translate(5 7)' }) +
+    path(cloth(0), '#ffd25e') +
+    faced('#7a4fd0', 'down', (fill) => path(cloth(6), fill), 0.7) +
+    circle(104, 76, 74, glow.fill) +
+    faced('#b9742c', 'down', (fill) => rect(4, 4, 200, 15, fill, 7), 0.55) +
+    [0, 194].map((x) => faced('#ffc53d', 'down', (fill) => rect(x, 0, 14, 23, fill, 6), 0.6)).join('')
+  );
+});
+
+/** Before the clans' castle. */
+const stones = picture(
+  200,
+  200,
+  () =>
+    rect(0, 0, 200, 200, '#342352', 20) +
+    rect(0, 0, 200, 194, '#6a55a0', 20) +
+    faced('#a795d8', 'down', (fill) => rect(7, 7, 186, 180, fill, 14), 0.78) +
+    rect(7, 7, 186, 8, '#241542', 4, { 'fill-opacity': 0.25 }),
+  { grid: [40, 40, 120, 110] },
+);
+
 export const clanList = pictures('FClanList', {
+  FClanList_Colours_png: colours,
+  FClanList_Stones_png: stones,
   FClanList_Hall_png: picture(150, 150, () => icon('classical-building', 0, 0, 140) + icon('handshake', 72, 78, 76)),
   FClanList_Dice_png: iconPicture('game-die', 64),
 });

@@ -1,8 +1,23 @@
 import { palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
+import { dice } from '../paint/iso.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { sunburst } from '../paint/sunburst.ts';
-import { circle, clipped, ellipse, gradient, path, rect, stroke, type Svg, tag, times } from '../paint/svg.ts';
+import {
+  at,
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  polygon,
+  rect,
+  starPoints,
+  stroke,
+  type Svg,
+  tag,
+  times,
+} from '../paint/svg.ts';
 import { coinFace } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -72,6 +87,28 @@ function bend(): Svg {
   );
 }
 
+/** The same bend among the stars: a rocket's trail. */
+function trail(): Svg {
+  const { height, from, to } = BEND;
+  const d = `M${from} -4V6C${from} 96 ${to} 60 ${to} ${height - 20}V${height + 4}`;
+  const line = (colour: string, width: number, more = {}): Svg =>
+    tag('path', { d, fill: 'none', stroke: colour, 'stroke-width': width, ...more });
+  const roll = dice(29);
+  const stars = times(34, () => {
+    const [x, y, size] = [8 + roll() * 642, 6 + roll() * 220, 2 + roll() * 5];
+    return polygon(starPoints(x, y, size, size / 2.6, 4), '#fff3c4', { 'fill-opacity': 0.4 + roll() * 0.6 });
+  });
+  return (
+    stars +
+    line('#ff8a3c', 58, { 'stroke-opacity': 0.28 }) +
+    line('#ffb347', 38, { 'stroke-opacity': 0.55 }) +
+    line('#ffe9a0', 16) +
+    icon('ringed-planet', 4, 0, 66) +
+    icon('rocket', 330, 4, 66) +
+    icon('full-moon', 596, 0, 52)
+  );
+}
+
 /** What a stop's prizes stand on. */
 const stand = (light: readonly [string, string]): Recipe => {
   const [width, height] = [340, 172];
@@ -102,6 +139,13 @@ export const eventRoad = pictures('FEventRoad', {
     () => rect(0, 0, 96, 96, '#79b84c', 20) + rect(0, 4, 96, 92, '#a3d86a', 20) + rect(5, 9, 86, 82, '#aee074', 16),
     { grid: [30, 30, 36, 36] },
   ),
+  FEventRoad_Space_png: picture(
+    96,
+    96,
+    () => rect(0, 0, 96, 96, '#141a4e', 20) + rect(0, 4, 96, 92, '#2a2f86', 20) + rect(5, 9, 86, 82, '#30369a', 16),
+    { grid: [30, 30, 36, 36] },
+  ),
+  FEventRoad_Trail_png: picture(WIDTH, BEND.height, trail),
   FEventRoad_Bend_png: picture(WIDTH, BEND.height, bend),
   FEventRoad_Sign_png: picture(120, 100, board, { grid: [30, 30, 60, 36] }),
   FEventRoad_Stand_png: stand(WAITING),
@@ -177,16 +221,30 @@ const hoards: readonly (() => Svg)[] = [
     pile(20, 126, 9) + icon('crown', 64, -2, 66) + chest(38, 42) + pile(160, 128, 8) + icon('gem-stone', 116, 88, 46),
 ];
 
+/** From a seedling to a tree that bears gold. */
+const plants: readonly (() => Svg)[] = [
+  () => icon('seedling', 52, 48, 84),
+  () => icon('potted-plant', 42, 34, 98),
+  () => icon('herb', 88, 60, 66) + icon('sunflower', 22, 18, 114),
+  () => icon('deciduous-tree', 24, 0, 132),
+  () =>
+    icon('deciduous-tree', 22, -6, 138) + coin(54, 24, 30) + coin(96, 16, 30) + coin(78, 52, 30) + pile(146, 128, 5),
+];
+
+const growing = (name: string, stages: readonly (() => Svg)[]) =>
+  Object.fromEntries(
+    stages.map((draw, n) => [
+      `FEventShelf_${name}${n + 1}_png`,
+      picture(184, 140, () => raised(draw(), 4, '#3a1a04', 0.45)),
+    ]),
+  );
+
 export const eventShelf = pictures('FEventShelf', {
   FEventShelf_Wall_png: wall(WAITING),
   FEventShelf_WallLit_png: wall(LIT),
-  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top + 6, shelf),
-  ...Object.fromEntries(
-    hoards.map((draw, n) => [
-      `FEventShelf_Hoard${n + 1}_png`,
-      picture(184, 140, () => raised(draw(), 4, '#3a1a04', 0.45)),
-    ]),
-  ),
+  FEventShelf_Shelf_png: picture(WIDTH, SHELF.height - SHELF.top + 6, shelf, { grid: [60, 30, 340, 12] }),
+  ...growing('Hoard', hoards),
+  ...growing('Plant', plants),
 });
 
 // ── A market stall ──
@@ -266,4 +324,70 @@ export const eventStall = pictures('FEventStall', {
       3,
     ),
   ),
+});
+
+// ── What winners get ──
+
+const STEP = { height: 206, top: 146 };
+
+/** A curtain in the light of a lamp, and the step of a podium before it. */
+function podium(velvet: string, metal: string): Svg {
+  const { height, top } = STEP;
+  const folds = times(14, (n) => {
+    const fold = gradient(
+      [
+        [0, shade(velvet, 0.62)],
+        [0.5, shade(velvet, 1.16)],
+        [1, shade(velvet, 0.7)],
+      ],
+      'right',
+    );
+    return fold.define + rect(n * 47, 0, 47.5, top, fold.fill);
+  });
+  const front = gradient([
+    [0, shade(metal, 1.5)],
+    [0.5, metal],
+    [1, shade(metal, 0.8)],
+  ]);
+  const beam = gradient([
+    [0, '#fff6cf', 0.75],
+    [1, '#fff6cf', 0.1],
+  ]);
+  return (
+    front.define +
+    beam.define +
+    clipped(
+      rect(0, 0, WIDTH, height, '#ffffff', 20),
+      folds +
+        path(`M330 -10H400L620 ${top}H150Z`, beam.fill) +
+        path(`M60 -10H96L150 ${top}H6Z`, beam.fill) +
+        rect(0, top - 14, WIDTH, 16, shade(metal, 1.7)) +
+        rect(0, top, WIDTH, height - top, shade(metal, 0.55)) +
+        rect(0, top, WIDTH, height - top - 8, front.fill) +
+        rect(0, top, WIDTH, 3, '#ffffff', 0, { 'fill-opacity': 0.7 }),
+    )
+  );
+}
+
+const step = (velvet: string, metal: string): Recipe =>
+  picture(WIDTH, STEP.height, () => podium(velvet, metal), { grid: [300, 100, 40, 20] });
+
+/** A shelf with light and all, for rows that are either this or a step. */
+const pack = (): Svg => {
+  const { define, fill } = lightOn(['#e4f2ff', '#4a8ff0']);
+  return (
+    define +
+    rect(0, 0, WIDTH, SHELF.top, fill) +
+    sunburst(230, 76, 420, '#ffffff', 0.5, 22) +
+    rect(0, 0, WIDTH, 10, '#1d4a9c', 0, { 'fill-opacity': 0.4 }) +
+    at(0, SHELF.top - 6, shelf())
+  );
+};
+
+export const winners = pictures('FWinners', {
+  FWinners_Pack_png: picture(WIDTH, SHELF.height, pack),
+  FWinners_Step1_png: step('#c22f48', '#ffc02e'),
+  FWinners_Step2_png: step('#3f63c8', '#b4c4d4'),
+  FWinners_Step3_png: step('#2b8f74', '#dc8f4e'),
+  FWinners_Step4_png: step('#7a62b8', '#a98cdc'),
 });

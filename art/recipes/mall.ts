@@ -63,7 +63,35 @@ const pile = (ground: string, stacks: [number, number, number][], behind?: strin
     ].join(''),
   );
 
+/** One place of a shelf: a thing in the light, its price on the edge, and below it paper for the words. */
+function niche(wall: string): Svg {
+  const [width, height, edge] = [322, 374, 150];
+  return (
+    rect(0, 4, width, height - 4, '#9c5c26', 22) +
+    faced('#d98f45', 'down', (fill) => rect(0, 0, width, height - 7, fill, 22)) +
+    clipped(
+      rect(8, 8, width - 16, edge, '#000', 15),
+      faced(wall, 'down', (fill) => rect(0, 0, width, edge + 10, fill)) +
+        beams([width / 2, 84], 230, 18, '#ffffff', 0.4) +
+        shine(width / 2, 84, 110, '#fffbe0', 0.95) +
+        softShadow(width / 2, edge + 2, 90, 0.6, '#3a1c06'),
+    ) +
+    rect(0, edge, width, 20, '#ffd59a', 5) +
+    rect(0, edge + 12, width, 9, '#b8712f') +
+    rect(8, edge + 24, width - 16, height - edge - 40, '#fffaec', 15)
+  );
+}
+
+/** Hangs on the edge of a shelf. */
+const priceTag = (): Svg =>
+  rect(0, 3, 120, 49, '#8a2030', 14) +
+  rect(0, 0, 120, 47, '#ffffff', 14) +
+  faced('#f0475c', 'down', (fill) => rect(4, 4, 112, 39, fill, 11));
+
 export const mall = pictures('FMallShop', {
+  FMall_Niche_png: picture(322, 374, () => niche(palette.blue)),
+  FMall_NicheSale_png: picture(322, 374, () => niche('#f2647a')),
+  FMall_Tag_png: picture(120, 52, priceTag, { grid: [24, 20, 72, 12] }),
   FMall_Front_png: shopFront(palette.blue, palette.red, 'shopping-bags', 'wrapped-gift'),
   FMall_Sale_png: shopFront(palette.red, GOLD, 'alarm-clock', 'label'),
   FMall_Counter_png: picture(572, 196, () =>

@@ -132,10 +132,10 @@ export const offers = pictures('FOffers', {
   FOffers_Stage_png: picture(658, 430, stage),
 
   ...Object.fromEntries(PACKS.map((pack, stage) => [`FActivity_Gift_Bg${stage}_jpg`, hosted(...pack)])),
-  FActivity_Gift_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),
-  FActivity_Gift_ItemBg4_png: prizeTile('#ffc94d', '#f0b429'),
-  FActivity_SuperValuePack_ItemBg_png: prizeTile('#8fd0f5', '#a9cfe6'),
-  FActivity_SuperValuePack_ItemBg2_png: prizeTile('#ffc94d', '#f0b429'),
+  FActivity_Gift_ItemBg_png: prizeTile('#6cc4ff'),
+  FActivity_Gift_ItemBg4_png: prizeTile('#ffb92e'),
+  FActivity_SuperValuePack_ItemBg_png: prizeTile('#6cc4ff'),
+  FActivity_SuperValuePack_ItemBg2_png: prizeTile('#ffb92e'),
   FOffers_Shelf_png: picture(632, 108, () =>
     clipped(rect(0, 0, 632, 108, '#ffffff', 14), sunburst(632, 108, '#ffd77a')),
   ),
@@ -177,11 +177,24 @@ function sunburst(width: number, height: number, colour: string): Svg {
 }
 
 /** A card for one prize: its picture lies in the light, and its name below. */
-function prizeTile(colour: string, edge: string): Recipe {
+function prizeTile(colour: string): Recipe {
   return picture(212, 236, () => {
-    const inside = rect(0, 0, 212, 236, '#ffffff') + sunburst(212, 109, colour) + rect(0, 109, 212, 3, edge);
-    const border = { stroke: edge, 'stroke-width': 3 };
-    return clipped(rect(1, 1, 210, 234, '#ffffff', 16), inside) + rect(1.5, 1.5, 209, 233, 'none', 15.5, border);
+    const glass = gradient(
+      [
+        [0, '#ffffff'],
+        [0.6, mix(colour, '#ffffff', 0.35)],
+        [1, colour],
+      ],
+      'radial',
+    );
+    const plate = { 'fill-opacity': 0.72 };
+    return (
+      glass.define +
+      rect(2, 106, 208, 128, '#34186e', 18, plate) +
+      ellipse(106, 66, 66, 64, '#ffffff') +
+      ellipse(106, 66, 61, 59, glass.fill) +
+      ellipse(78, 30, 20, 8, '#ffffff', { transform: 'rotate(-30 78 30)' })
+    );
   });
 }
 

@@ -218,6 +218,22 @@ export const personalWar = pictures('FPersonalCW', {
       group(icon('boxing-glove', -48, -48, 96), 'translate(66 196) rotate(35)') +
       group(icon('boxing-glove', -48, -48, 96), 'translate(592 196) scale(-1 1) rotate(35)'),
   ),
+  /** Who fights for the cup, on a bill at the stadium. */
+  FPersonalCW_Bill_png: picture(
+    324,
+    206,
+    () =>
+      rect(0, 0, 324, 206, '#7a4a08', 20) +
+      shaded((fill) => rect(0, 0, 324, 200, fill, 20), '#ffe9a0', '#f0a52a') +
+      clipped(
+        rect(6, 6, 312, 188, WHITE, 15),
+        shaded((fill) => rect(0, 0, 324, 206, fill), '#e0476a', '#6a2a9a') +
+          polygon(starPoints(80, 78, 420, 60, 15), WHITE, { opacity: 0.13 }) +
+          light(80, 78, 120, 110, GOLD, 0.7) +
+          shaded((fill) => rect(0, 140, 324, 66, fill), '#33246e', '#1b1746') +
+          rect(0, 138, 324, 4, GOLD),
+      ),
+  ),
   FPersonalCW_Strip_png: scene(150, () => rays(76, 75, 0.06)),
   FPersonalCW_Podium_png: picture(
     WIDTH,

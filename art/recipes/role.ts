@@ -2,7 +2,7 @@ import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
-import { circle, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -107,11 +107,41 @@ const skill = ([thing, colour]: (typeof SKILLS)[number]): Recipe =>
       ) + icon(thing, 30, 26, 100),
   );
 
+/** Panelled, with a lamp over the place for a portrait, a window at the right and the top of a desk. */
+function study(): Svg {
+  const wall = gradient([
+    [0, '#3a5f96'],
+    [1, '#1d3560'],
+  ]);
+  const light = gradient(
+    [
+      [0, '#ffe9a8', 0.95],
+      [1, '#ffe9a8', 0],
+    ],
+    'radial',
+  );
+  const panel = (x: number): Svg =>
+    rect(x, 16, 96, 224, '#16305a', 8, { 'fill-opacity': 0.5 }) + rect(x + 5, 20, 90, 220, '#2d4f84', 7);
+  return clipped(
+    rect(0, 0, 658, 290, '#ffffff', 18),
+    wall.define +
+      light.define +
+      rect(0, 0, 658, 290, wall.fill) +
+      [246, 350, 454, 558].map(panel).join('') +
+      circle(127, 110, 190, light.fill) +
+      rect(14, 22, 226, 226, '#7b4a1f', 12) +
+      rect(14, 20, 226, 222, gold, 12) +
+      rect(22, 28, 210, 206, '#9c6220', 8) +
+      rect(96, 0, 62, 14, gold, 6),
+  );
+}
+
 export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
   FMainRole_MedalPlate_png: field(palette.head, 16, { border: palette.frame, borderWidth: 3 }),
   FMainRole_MedalPlateGray_png: field('#6c8494', 16, { border: '#5a7080', borderWidth: 3 }),
+  FMainRole_Study_png: picture(658, 290, study),
   FMainRole_MedalCase_png: iconPicture('trophy', 84),
   FMainRole_Privilege_png: iconPicture('credit-card', 64),
   FMainRole_Titles_png: iconPicture('rosette', 64),

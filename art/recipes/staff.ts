@@ -139,18 +139,6 @@ const pack = (colour: string, head: number, thing: string): Recipe =>
     );
   });
 
-const CENTRE_BUTTONS = [
-  'card-index',
-  'hot-beverage',
-  'convenience-store',
-  'handshake',
-  'office-building',
-  'classical-building',
-  'key',
-  'compass',
-  'notebook-with-decorative-cover',
-];
-
 /** By the buttons of the staff centre: the wall, who is in the room, and what stands there. */
 const ROOMS = [
   [blue, [5, 15], 'card-index'],
@@ -236,7 +224,8 @@ export const staffHouse = pictures(
 );
 
 export const staffScreens = pictures('FStaff', {
-  ...numbered(CENTRE_BUTTONS.length, (n) => [[`FStaff_Center${n}_png`, iconPicture(CENTRE_BUTTONS[n - 1], 88)]]),
+  FStaff_Center3_png: iconPicture('convenience-store', 88),
+  FStaff_Center7_png: iconPicture('key', 88),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),

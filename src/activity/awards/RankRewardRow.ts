@@ -5,10 +5,13 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { podiumPlate } from '../../ui/skins/look.ts';
 import type { TableRewardEntry, TypedRewardEntry } from './rewardEntries.ts';
 
 const PLAIN_CUP = 4;
+/** The step of the podium for a place; all lower ones share the last, with those who only took part. */
+export const winnersStep = (first: number): string =>
+  `FWinners_Step${first ? Math.min(PLAIN_CUP, first) : PLAIN_CUP}_png`;
+
 /** How large the prizes of the best place may be, and all others. */
 const [FIRST, OTHERS] = [1.4, 1.15];
 
@@ -25,7 +28,7 @@ export const entriesOfParsed = (rewards: readonly TableRewardEntry[]): TypedRewa
       : [{ type, typeId: id, value: num }];
   });
 
-/** A place or a range of places, and what they win: the row of all lists of rank rewards, on `RankRewardCard`. */
+/** A place or a range of places, and what they win: the row of all lists of rank rewards, on `WinnersStep` or `RankRewardCard`. */
 export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
   declare imgPlate: Image;
   declare imgPlace: Image;
@@ -46,8 +49,12 @@ export abstract class RankRewardRow<Row> extends ListItemRenderer<Row> {
     lumo.ActivityReItem.fill(this.rewardGroup, rewards, written, first === 1 ? FIRST : OTHERS);
   }
 
+  protected plateOf(first: number): string {
+    return winnersStep(first);
+  }
+
   protected showMark(picture: string, first = 0): void {
-    this.imgPlate.source = podiumPlate(first);
+    this.imgPlate.source = this.plateOf(first);
     this.imgPlace.source = picture;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
   }

@@ -98,3 +98,20 @@ export const RankRewardCard = piece<{ children?: Children }, RankRewardRow<never
     </Card>
   ),
 );
+
+/** The same as a step of a podium, on whose front the place is written. */
+export const WinnersStep = piece<object, RankRewardRow<never>>((_, { Group, Image, Label, Row, ActivityReItem }) => (
+  <Group height={206}>
+    <Image part="imgPlate" {...fill} />
+    <Group width={128} height={128} left={14} top={14}>
+      <Image part="imgPlace" {...fill} />
+      <Label part="lblFirst" size={38} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Row part="rewardGroup" gap={8} left={158} top={2} height={134} verticalAlign="middle">
+      {Array.from({ length: 5 }, () => (
+        <ActivityReItem />
+      ))}
+    </Row>
+    <Label part="lblPlace" {...outlined} stroke={5} size={32} left={28} right={28} bottom={12} fit="shrink" />
+  </Group>
+));

@@ -34,19 +34,18 @@ export const RewardPlaces = piece<{ count: number }, { rewardGroup: Group }>(({ 
 ));
 
 /** The same on a tray, which `lightTray` lights: the largest thing in its row. */
-export const PrizeTray = piece<
-  { places: number; rewards?: 'rewardGroup' | 'group_item' },
-  { tray: Image; rewardGroup: Group; group_item: Group }
->(({ places, rewards = 'rewardGroup' }, { Group, Image, Row, ActivityReItem }) => (
-  <Group width={places * 96 + 10} height={144}>
-    <Image part="tray" source="FActivityHub_Tray_png" {...fill} />
-    <Row part={rewards} gap={8} horizontalCenter={0} verticalCenter={0}>
-      {Array.from({ length: places }, () => (
-        <ActivityReItem />
-      ))}
-    </Row>
-  </Group>
-));
+export const PrizeTray = piece<object, { tray: Image; rewardGroup: Group }>(
+  (_, { Group, Image, Row, ActivityReItem }) => (
+    <Group width={394} height={144}>
+      <Image part="tray" source="FActivityHub_Tray_png" {...fill} />
+      <Row part="rewardGroup" gap={8} horizontalCenter={0} verticalCenter={0}>
+        {[0, 1, 2, 3].map(() => (
+          <ActivityReItem />
+        ))}
+      </Row>
+    </Group>
+  ),
+);
 
 /** The parts of a stop that lie by turns at the left and at the right of the road. */
 interface RoadParts {
@@ -68,10 +67,10 @@ export const Land = piece<{ children: Children }, object>(({ children }, { Group
 const BEND = 232;
 
 /** A row that is a stop on a road: prizes at one side, and at the other what is to be done, on a sign. */
-export const RoadStop = piece<{ words: Children; children: Children }, RoadParts>(
-  ({ words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
+export const RoadStop = piece<{ way?: 'Bend' | 'Trail'; words: Children; children: Children }, RoadParts>(
+  ({ way = 'Bend', words, children }, { Group, Image, Row, Column, ActivityReItem }) => (
     <Group height={BEND}>
-      <Image part="road" source="FEventRoad_Bend_png" width={poster.width} height={BEND} />
+      <Image part="road" source={`FEventRoad_${way}_png`} width={poster.width} height={BEND} />
       <Group part="stop" height={172} bottom={20}>
         <Image part="tray" source="FEventRoad_Stand_png" {...fill} />
         <Row part="rewardGroup" gap={8} left={22} right={22} verticalCenter={-6}>
@@ -95,31 +94,51 @@ export const RoadStop = piece<{ words: Children; children: Children }, RoadParts
   ),
 );
 
+/** The groups that rows keep their prizes in. */
+type Prizes = 'rewardGroup' | 'group_item';
+
 /**
  * A shelf of a treasury: prizes stand on it, usually beside a hoard that grows from shelf to shelf, and its edge says what
  * they take. The shelves have no gap between them.
  */
 export const Shelf = piece<
-  { words: Children; beside?: Children; children: Children },
-  { tray: Image; rewardGroup: Group; hoard: Image }
->(({ words, beside, children }, { Group, Image, Row, Column, ActivityReItem }) => (
-  <Group height={222}>
-    <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={152} />
-    {beside ?? <Image part="hoard" right={14} top={18} width={184} height={140} />}
-    <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={76} />
-    <Row part="rewardGroup" gap={10} left={26} top={0} height={152} verticalAlign="middle">
-      {[0, 1, 2, 3].map(() => (
-        <ActivityReItem />
-      ))}
-    </Row>
-    <Row left={30} width={410} top={163} height={46} verticalAlign="middle">
-      {words}
-    </Row>
-    <Column right={12} width={besideTray} bottom={6}>
-      {children}
-    </Column>
-  </Group>
-));
+  {
+    words: Children;
+    growing?: 'Hoard' | 'Plant';
+    beside?: Children;
+    rail?: Children;
+    rewards?: Prizes;
+    children: Children;
+  },
+  { tray: Image; hoard: Image } & Record<Prizes, Group>
+>(({ words, growing = 'Hoard', beside, rail, rewards = 'rewardGroup', children }, tags) => {
+  const { Group, Image, Row, Column, ActivityReItem } = tags;
+  return (
+    <Group height={222}>
+      <Image part="tray" source="FEventShelf_Wall_png" left={0} right={0} top={0} height={152} />
+      {beside !== undefined ? (
+        beside
+      ) : (
+        <Image part="hoard" source={`FEventShelf_${growing}1_png`} right={14} top={18} width={184} height={140} />
+      )}
+      <Image source="FEventShelf_Shelf_png" left={0} right={0} top={146} height={76} />
+      <Row part={rewards} gap={10} left={26} top={0} height={152} verticalAlign="middle">
+        {[0, 1, 2, 3].map(() => (
+          <ActivityReItem />
+        ))}
+      </Row>
+      <Column left={22} right={212} top={124}>
+        {rail}
+      </Column>
+      <Row left={30} right={218} top={163} height={46} verticalAlign="middle">
+        {words}
+      </Row>
+      <Column right={12} width={besideTray} bottom={6}>
+        {children}
+      </Column>
+    </Group>
+  );
+});
 
 interface GoalParts {
   tray: Image;
@@ -130,18 +149,16 @@ interface GoalParts {
 }
 
 /** The root of a `GoalRow`'s skin. What it holds stands beside the rewards: what is to be done, and how far it is. */
-export const GoalCard = piece<{ places?: number; children: Children }, GoalParts>(
-  ({ places = 4, children }, { Card, Column, ComButton }) => (
-    <Card gap={14}>
-      <PrizeTray places={places} />
-      <Column grow gap={10}>
-        {children}
-        <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-        <TakenStamp />
-      </Column>
-    </Card>
-  ),
-);
+export const GoalCard = piece<{ children: Children }, GoalParts>(({ children }, { Card, Column, ComButton }) => (
+  <Card gap={14}>
+    <PrizeTray />
+    <Column grow gap={10}>
+      {children}
+      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </Column>
+  </Card>
+));
 
 /** The same as a stop on a road. */
 export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
@@ -152,9 +169,11 @@ export const GoalStop = piece<{ children: Children }, GoalParts>(({ children }, 
 ));
 
 /** The same on a shelf. */
-export const GoalShelf = piece<{ children: Children }, GoalParts>(({ children }, { ComButton }) => (
-  <Shelf words={children}>
-    <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
-    <TakenStamp />
-  </Shelf>
-));
+export const GoalShelf = piece<{ rail?: Children; children: Children }, GoalParts>(
+  ({ rail, children }, { ComButton }) => (
+    <Shelf rail={rail} words={children}>
+      <ComButton part="getBtn" currentState="SBlue" width={besideTray} />
+      <TakenStamp />
+    </Shelf>
+  ),
+);

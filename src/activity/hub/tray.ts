@@ -28,7 +28,8 @@ export function lightTray(row: PrizeRow, state: 'short' | 'due' | 'taken', colou
   if (!row.hoard) return;
   // What is taken has gone from its shelf.
   row.hoard.visible = state !== 'taken';
-  row.hoard.source = `FEventShelf_Hoard${Math.min(HOARDS, (row.itemIndex ?? 0) + 1)}_png`;
+  const size = Math.min(HOARDS, Math.max(0, row.itemIndex ?? 0) + 1);
+  row.hoard.source = (row.hoard.source as string).replace(/\d(?=_png$)/, String(size));
 }
 
 /** The stops of a road lie by turns at its left and at its right. */

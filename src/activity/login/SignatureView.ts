@@ -38,6 +38,8 @@ export class SignatureView extends BasePanel {
   declare lblSum: Label;
   declare sum: Meter;
   declare totalReward: SignatureViewItem;
+  /** The day's leaf, larger than in the calendar. */
+  declare today: SignatureViewItem;
   declare calendar: ListBox<SignReward>;
   /** Names the reward that was tapped. */
   declare tip: Group;
@@ -55,8 +57,9 @@ export class SignatureView extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     this.calendar.list.virtual = false;
-    this.calendar.onItemTap((day, place) => this.tapDay(day, place));
+    this.calendar.onItemTap((day, place) => this.tapDay(day, this.calendar.list.rowAt(place)));
     this.tap(this.totalReward, this.tapTotal);
+    this.tap(this.today, () => this.today.data && this.tapDay(this.today.data, this.today));
     this.tap(this.tip, this.hideTip);
     this.listen(this.calendar.scroller, Scroller.CHANGE, this.hideTip);
     this.hear(lumo.ActivityCommand.SignatureView, () => this.onrefresh());
@@ -81,9 +84,13 @@ export class SignatureView extends BasePanel {
     const signed = LoginRewardData.sign_in_info?.month_sign_in ?? 0;
     const canSign = LoginRewardData.canGetSignReward();
     this.lblHint.text = LoginRewardData.sign_in_info ? text(canSign ? 'activity.signNow' : 'activity.signed') : '';
-    this.calendar.items = LoginRewardData.getMonthSignConfig().map((row, place) => {
+    const days = LoginRewardData.getMonthSignConfig().map((row, place) => {
       return { ...row, hasGet: place < signed, canGet: canSign && place === signed };
     });
+    this.calendar.items = days;
+    const today = days.at(canSign ? signed : Math.max(0, signed - 1));
+    this.today.visible = today !== undefined;
+    if (today) this.today.data = today;
     this.showTotal();
     this.hideTip();
     // Late in the month today's gift would lie out of sight.
@@ -105,8 +112,8 @@ export class SignatureView extends BasePanel {
     this.totalReward.data = { ...next, canGet: LoginRewardData.canGetTotalReward(), hasGet: false };
   }
 
-  private tapDay(day: SignReward, place: number): void {
-    if (!day.canGet) this.toggleTip(day, this.calendar.list.rowAt(place));
+  private tapDay(day: SignReward, cell: DisplayObject | null): void {
+    if (!day.canGet) this.toggleTip(day, cell);
     else if (hasRoomFor(day)) lumo.LoginRewardData.askSignIn();
   }
 

@@ -1,6 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, PrizeTray, TakenStamp } from '../hub/pieces.tsx';
+import { besideTray, onPoster, onFoot, poster, Shelf, TakenStamp } from '../hub/pieces.tsx';
 import type { SevenDays } from './SevenDays.ts';
 import { SevenDaysItem } from './SevenDaysItem.ts';
 import type { SignatureView } from './SignatureView.ts';
@@ -16,39 +16,41 @@ export const SevenDaysSkin = skin<SevenDays>(({ Page, Group, Image, Column, Rich
         <Small text={text('activity.sevenRule')} textColor={colours.white} />
       </Column>
     </Group>
-    <ListBox part="days" rowClass={SevenDaysItem} />
+    <ListBox part="days" rowSpacing={0} rowClass={SevenDaysItem} />
   </Page>
 ));
 
-const caption = { size: 20, bold: true, left: 0, right: 0, textAlign: 'center' } as const;
+const ofDay = { size: 26, bold: true, textColor: colours.text } as const;
 
-export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Card, Group, Image, Label, ComButton }, { text, data }) => (
-  <Card gap={10}>
-    <Group width={80} height={88}>
-      <Image source="FActivityHub_Leaf_png" {...fill} />
-      <Label text={text(7900003)} {...caption} top={3} textColor={colours.white} />
-      <Label text={data(({ day }) => String(day))} {...caption} size={34} top={25} textColor={colours.text} />
-      <Label text={text(7900004)} {...caption} bottom={4} textColor={colours.soft} />
-    </Group>
-    <PrizeTray places={4} />
-    <ComButton part="getBtn" currentState="SYellow" grow />
+export const SevenDaysItemSkin = skin<SevenDaysItem>(({ Label, ComButton }, { text, data }) => (
+  <Shelf
+    words={[
+      <Label text={text(7900003)} {...ofDay} />,
+      <Label text={data(({ day }) => String(day))} {...ofDay} size={38} textColor={colours.gold} />,
+      <Label text={text(7900004)} {...ofDay} textColor={colours.soft} />,
+    ]}
+  >
+    <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
     <TakenStamp />
-  </Card>
+  </Shelf>
 ));
 
 export const SignatureViewSkin = skin<SignatureView>(
   ({ Group, Image, Column, Label, Small, Body, Meter, ListBox, SignatureViewItem: Cell }, { text }) => (
     <Group width={690} height={900}>
       <Column gap={12} left={16} right={16} top={16} bottom={8}>
-        <Group {...poster}>
-          <Image source="FActivityHub_SignIn_png" {...onFoot} />
-          <Column left={24} width={420} verticalCenter={0} gap={6}>
-            <Label text={text('activity.signTitle')} {...onPoster} size={32} />
+        <Group width={poster.width} height={290}>
+          <Image source="FActivityHub_SignIn_png" {...fill} />
+          <Cell part="today" scaleX={1.86} scaleY={1.86} left={24} top={26} />
+          <Column left={280} right={22} top={38} gap={4}>
+            <Label text={text('activity.signTitle')} {...onPoster} size={32} fit="shrink" />
             <Small part="lblHint" textColor={colours.white} />
-            <Label part="lblSum" {...onPoster} size={24} />
+          </Column>
+          <Column left={280} width={196} bottom={30} gap={8}>
+            <Label part="lblSum" {...onPoster} size={28} fit="shrink" />
             <Meter part="sum" bare slim colour="yellow" />
           </Column>
-          <Cell part="totalReward" scaleX={1.3} scaleY={1.3} right={28} top={14} />
+          <Cell part="totalReward" scaleX={1.16} scaleY={1.16} right={22} bottom={16} />
         </Group>
         <ListBox part="calendar" rowClass={SignatureViewItem} tiles={5} />
       </Column>

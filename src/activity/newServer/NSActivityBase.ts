@@ -32,6 +32,8 @@ export abstract class NSActivityBase extends BasePanel {
   declare itemList: ListBox<NSRow>;
   declare label_time: Label;
   declare img_bg: Image;
+  /** Under a climb from goal to goal. */
+  declare space: Image;
   declare label_title: Label;
   declare label_content: Rich;
 

@@ -44,6 +44,7 @@ export class NSActivityBigItem extends PlacePrizes<NSRow> {
     this.label_tip.visible = this.button.visible = isPack;
     this.hasGet.visible = !isPack;
     if (!isPack) return;
+    this.imgPlate.source = 'FWinners_Pack_png';
     this.label_tip.text = rich(TEXT.recharge, lumo.Utils.ConvertNumberCommon(value));
     const state = lumo.NewServerModule.getNSActivitySingleState(subType - 1);
     if (state > 1) return;

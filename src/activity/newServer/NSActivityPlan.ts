@@ -11,6 +11,8 @@ export const hasBit = (mask: number, bit: number): boolean => Math.floor(mask / 
 export class NSActivityPlan extends NSActivityBase {
   override onCreate(): void {
     super.onCreate();
+    this.space.visible = true;
+    this.itemList.rowSpacing = 0;
     this.hear(lumo.ActivityCommand.SingleRecharge_Refresh, () => this.onrefresh());
     lumo.NewServerModule.reqNewServerData();
   }

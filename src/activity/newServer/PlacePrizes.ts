@@ -6,8 +6,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
-import { podiumPlate } from '../../ui/skins/look.ts';
-import { entriesOfCell } from '../awards/RankRewardRow.ts';
+import { entriesOfCell, winnersStep } from '../awards/RankRewardRow.ts';
 import type { TypedRewardEntry } from '../awards/rewardEntries.ts';
 
 const { MTC_CASH, MTC_SILVER, MTC_BINDING_GOLD, MTC_GOLD, MTC_PERSONAL_CASH } = MoneyTypeConfig;
@@ -52,7 +51,7 @@ export abstract class PlacePrizes<Row extends Prize = Prize> extends ListItemRen
     if (!this.data) return;
     const { reward, value } = this.data;
     const first = parseInt(value);
-    this.imgPlate.source = podiumPlate(first);
+    this.imgPlate.source = winnersStep(first);
     this.imgCup.source = `FCommonEx1_RankCup${Math.min(PLAIN_CUP, first)}_png`;
     this.lblFirst.text = first < PLAIN_CUP ? '' : first;
     this.label_rank.text = text('newServer.place', value);

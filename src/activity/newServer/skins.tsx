@@ -1,9 +1,9 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
-import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, besideTray, PrizeTray, TakenStamp } from '../hub/pieces.tsx';
+import { type Children, piece, skin } from '../../engine/skin/skin.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { onPoster, onFoot, poster, besideTray, RoadStop, TakenStamp } from '../hub/pieces.tsx';
 import type { NSActivityBase } from './NSActivityBase.ts';
 import type { NSActivityBigItem } from './NSActivityBigItem.ts';
 import type { NSActivitySmallItem } from './NSActivitySmallItem.ts';
@@ -19,56 +19,70 @@ export const Activity_NSActivityBase = skin<NSActivityBase>(
           <Small part="label_time" textColor={colours.white} />
         </Column>
       </Group>
-      <ListBox part="itemList" empty={text('newServer.nothing')} />
+      <Group grow>
+        <Image part="space" source="FEventRoad_Space_png" {...fill} visible={false} />
+        <ListBox part="itemList" empty={text('newServer.nothing')} {...fill} />
+      </Group>
     </Page>
   ),
 );
 
-export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Card, Column, Rich, Small }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} />
-    <Column grow gap={8}>
-      <Rich part="label_condition" bold textColor={colours.heading} textAlign="center" />
-      <Small part="label_time" textAlign="center" />
-      <TakenStamp />
-    </Column>
-  </Card>
+/** A rocket's climb from goal to goal. */
+export const Activity_NSActivitySmallItem = skin<NSActivitySmallItem>(({ Rich, Small }) => (
+  <RoadStop
+    way="Trail"
+    words={[
+      <Rich part="label_condition" bold textColor={colours.heading} textAlign="center" />,
+      <Small part="label_time" textAlign="center" />,
+    ]}
+  >
+    <TakenStamp />
+  </RoadStop>
 ));
 
 /** Prizes with a tag for whom they are: six of them fill a row. */
-export const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(
-  ({ count = 6 }, { Row, NSActivityReItem }) => (
-    <Row part="rewardGroup" gap={8} grow>
-      {Array.from({ length: count }, () => (
-        <NSActivityReItem scaleX={0.8} scaleY={0.8} />
-      ))}
-    </Row>
-  ),
-);
+const PrizePlaces = piece<{ count?: number }, { rewardGroup: Group }>(({ count = 6 }, { Row, NSActivityReItem }) => (
+  <Row part="rewardGroup" gap={8} grow>
+    {Array.from({ length: count }, () => (
+      <NSActivityReItem scaleX={0.8} scaleY={0.8} />
+    ))}
+  </Row>
+));
 
 export const PrizePlace = piece<object, { imgCup: Image; lblFirst: Label; label_rank: Label }>(
-  (_, { Row, Group, Image, Label, Heading }) => (
+  (_, { Row, Group, Image, Label }) => (
     <Row gap={8}>
       <Group width={60} height={60}>
         <Image part="imgCup" {...fill} />
         <Label part="lblFirst" size={20} bold textColor={colours.text} horizontalCenter={0} verticalCenter={0} />
       </Group>
-      <Heading part="label_rank" />
+      <Label part="label_rank" {...outlined} stroke={5} size={32} />
     </Row>
   ),
 );
 
-export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Card, Row, Column, Group, Rich, ComButton }) => (
-  <Card column gap={15} parts={{ plate: 'imgPlate' }}>
+/** Prizes on a step of the podium or a shelf, and its front. */
+export const PrizeStep = piece<{ children: Children }, { imgPlate: Image; rewardGroup: Group }>(
+  ({ children }, { Group, Image, Row }) => (
+    <Group height={222}>
+      <Image part="imgPlate" {...fill} />
+      <Group left={22} right={22} top={16} height={130}>
+        <PrizePlaces />
+      </Group>
+      <Row left={24} right={14} bottom={8} height={60} verticalAlign="middle">
+        {children}
+      </Row>
+    </Group>
+  ),
+);
+
+export const Activity_NSActivityBigItem = skin<NSActivityBigItem>(({ Group, Rich, Space, ComButton }) => (
+  <PrizeStep>
     <Group part="hasGet">
       <PrizePlace />
     </Group>
-    <Row>
-      <PrizePlaces />
-      <Column gap={10}>
-        <Rich part="label_tip" width={besideTray} bold textColor={colours.heading} textAlign="center" />
-        <ComButton part="button" currentState="SBlue" width={besideTray} />
-      </Column>
-    </Row>
-  </Card>
+    <Rich part="label_tip" width={410} size={26} bold textColor={colours.heading} />
+    <Space />
+    <ComButton part="button" currentState="SBlue" width={besideTray} />
+  </PrizeStep>
 ));

@@ -22,6 +22,9 @@ interface RoleReward extends TypedRewardEntry {
   role: number;
 }
 
+/** What is written below them must stay above the front of their step. */
+const LARGEST = 1.2;
+
 /** A reward in a ranking, which can carry a tag that says for whom it is. */
 export class NSActivityReItem extends ActivityReItem {
   declare grp_tip: Group;
@@ -33,7 +36,7 @@ export class NSActivityReItem extends ActivityReItem {
 
   static fillWithRoles(group: Group, rewards: readonly RoleReward[]): void {
     // The better the place, the more there is for each role: its prizes must not look smaller than the next one's.
-    this.fill(group, rewards, undefined, rewards.some(({ role }) => role) ? 1 : undefined);
+    this.fill(group, rewards, undefined, rewards.some(({ role }) => role) ? 1 : LARGEST);
     for (const [place, { role }] of rewards.entries()) {
       const icon = group.children[place] as NSActivityReItem;
       icon.grp_tip.visible = role > 0;

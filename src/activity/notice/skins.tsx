@@ -122,7 +122,7 @@ export const NSActivityReItemSkin = skin<NSActivityReItem>(({ Group, Image, Labe
       fit="shrink"
       visible={false}
     />
-    <Label part="Lbl_Num" size={21} bold left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
+    <Label part="Lbl_Num" size={24} {...outlined} left={0} right={0} bottom={0} textAlign="center" fit="shrink" />
     <Label part="lbl_name" visible={false} />
     <Group part="grp_tip" x={0} y={-18} width={110} height={32} visible={false}>
       <Image part="img_tip" source="FCommon_Tag_png" {...fill} />

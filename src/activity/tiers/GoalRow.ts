@@ -12,7 +12,7 @@ const TEXT = { level: 201, opensAt: 741402 };
 /** How far a player is with a goal: short of it, free to claim it, or done with it. */
 export const GOAL = { short: 0, due: 1, taken: 2 } as const;
 
-/** A goal with its rewards, on a `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
+/** A goal with its rewards, on a `GoalStop`, `GoalShelf` or `GoalCard`: the button leads to where it is reached, then claims it, then is a stamp. */
 export abstract class GoalRow<T> extends ListItemRenderer<T> {
   declare tray: Image;
   declare rewardGroup: Group;

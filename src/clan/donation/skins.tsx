@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { LedgerLine } from '../ledger.tsx';
 import type { ClanCarDonationItem } from './ClanCarDonationView.ts';
 import type { ClanDonationBagView } from './ClanDonationBagView.ts';
 import type { ClanDonationLogItem } from './ClanDonationLogItem.ts';
@@ -49,7 +50,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
         </Row>
         <Small part="lblHelp" visible={false} />
       </Card>
-      <ListBox part="log" rowSpacing={6} empty={text('clanDonation.noLog')} emptyPicture="FClanEconomy_Cash_png" />
+      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FClanEconomy_Cash_png" />
       <Group height={120}>
         <Heading
           part="lblLimit"
@@ -70,12 +71,12 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
   ),
 );
 
-export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ListRow, ItemIcon, Rich, Small }) => (
-  <ListRow well gap={12}>
+export const ClanDonationLogItemSkin = skin<ClanDonationLogItem>(({ ItemIcon, Rich, Small }) => (
+  <LedgerLine>
     <ItemIcon part="icon" scaleX={0.6} scaleY={0.6} />
-    <Rich part="lblLine" size={22} grow />
-    <Small part="lblDate" />
-  </ListRow>
+    <Rich part="lblLine" size={23} grow />
+    <Small part="lblDate" size={20} />
+  </LedgerLine>
 ));
 
 export const ClanDrawingDonationSkin = skin<ClanDrawingDonationView>(

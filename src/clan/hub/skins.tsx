@@ -1,5 +1,6 @@
 import type { ListItemRenderer } from '../../core/ListItemRenderer.ts';
-import { skin } from '../../engine/skin/skin.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill } from '../../ui/skins/look.ts';
 import type { ClanHeadView } from './ClanHeadView.ts';
@@ -13,7 +14,7 @@ const paleOnBlue = { textColor: 0xbfe0f5 } as const;
 const POST_COLOUR = 0xffd84f;
 
 export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
-  const { Page, Group, Image, Row, Column, Card, Scroll, Tiles, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
+  const { Page, Group, Image, Row, Column, Card, Scroll, Space, Icon, Tag, Title, Heading, Body, Small } = tags;
   const { Field, ComButton } = tags;
   const Figure = ({ part, caption, box }: { part: FigurePart; caption: string; box?: 'grpPostAddition' }) => (
     <Column part={box} width={box ? 150 : 140} gap={2}>
@@ -79,7 +80,7 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
           </Scroll>
           <Icon part="imgEditNotice" source="FClan_Edit_png" size={42} />
         </Card>
-        <Tiles part="grpIcons" gap={7} />
+        <Village />
       </Scroll>
       <Row gap={10}>
         <Field part="inputQQ" kind="number" maxChars={12} height={60} left={null} right={null} grow />
@@ -93,13 +94,32 @@ export const ClanInfoSubViewSkin = skin<ClanInfoSubView>((tags, { text }) => {
 
 type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition';
 
+/** A house of the clan's village, on its plot by the path. */
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
-  <Group width={126} height={140}>
-    <Image source="FCommon_ListItemBg_png" {...fill} />
-    <Image part="imgPlate" source="FClan_Plate_png" horizontalCenter={0} top={7} />
-    <Icon part="imgIcon" size={70} horizontalCenter={0} top={16} />
-    <Heading part="lblName" size={20} left={6} right={6} bottom={10} textAlign="center" fit="shrink" />
+  <Group width={124} height={134}>
+    <Image source="FClan_Path_png" left={-4} right={-4} y={64} height={42} />
+    <Image part="imgPlate" source="FClan_Plate_png" horizontalCenter={0} y={54} />
+    <Icon part="imgIcon" size={86} horizontalCenter={0} y={0} />
+    <Image source="FCommon_Pill_png" tint={0x2d5f2a} left={3} right={3} bottom={0} height={34} />
+    <Heading
+      part="lblName"
+      size={20}
+      textColor={colours.white}
+      left={9}
+      right={9}
+      bottom={4}
+      textAlign="center"
+      fit="shrink"
+    />
     <Image part="imgDot" source="FCommon_RedDot_png" right={-2} top={-4} visible={false} />
+  </Group>
+));
+
+/** The village with a house for each of the clan's functions. */
+const Village = piece<object, { grpIcons: Group }>((_, { Group, Image, Tiles }) => (
+  <Group>
+    <Image source="FClan_Green_png" {...fill} />
+    <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} />
   </Group>
 ));
 
@@ -124,7 +144,7 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
 ));
 
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
-  ({ Page, Banner, Title, Small, Stat, Card, Tiles, Space }, { text }) => (
+  ({ Page, Banner, Title, Small, Stat, Card, Space }, { text }) => (
     <Page>
       <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={150}>
         <Title part="lblName" />
@@ -140,7 +160,7 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
         <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
       </Card>
       <Space />
-      <Tiles part="grpIcons" gap={7} />
+      <Village />
       <Space />
     </Page>
   ),

@@ -1,5 +1,6 @@
 import { skin } from '../../engine/skin/skin.ts';
 import { colours } from '../../ui/skins/look.ts';
+import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanInvestedItem, ClanInvestedList } from './ClanInvestedList.ts';
 import type { ClanInvestedLog, ClanInvestedLogItem } from './ClanInvestedLog.ts';
 import type { ClanInvestIntroView } from './ClanInvestIntroView.ts';
@@ -46,15 +47,19 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
 
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
-    <ListBox part="log" empty={text('clanInvest.noLog')} emptyPicture={PICTURE} />
+    <LedgerPage high>
+      <ListBox part="log" inRoom="light" rowSpacing={0} empty={text('clanInvest.noLog')} emptyPicture={PICTURE} />
+    </LedgerPage>
   </Page>
 ));
 
-export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ ListRow, Small, Rich }) => (
-  <ListRow column>
-    <Small part="lblTime" />
-    <Rich part="lblLine" lineSpacing={10} />
-  </ListRow>
+export const ClanInvestedLogItemSkin = skin<ClanInvestedLogItem>(({ Column, Small, Rich }) => (
+  <LedgerLine>
+    <Column grow>
+      <Small part="lblTime" size={20} />
+      <Rich part="lblLine" />
+    </Column>
+  </LedgerLine>
 ));
 
 export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat, ListBox }, { text }) => (

@@ -1,12 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, outlined } from '../../ui/skins/look.ts';
 import { ClanListItem } from './ClanListItem.ts';
 import type { ClanListPanel } from './ClanListPanel.ts';
 import type { CreateClanPanel } from './CreateClanPanel.ts';
 import type { RoleClanInfoPanel } from './RoleClanInfoPanel.ts';
 
 export const ClanListPanelSkin = skin<ClanListPanel>(
-  ({ Page, Banner, Row, Title, Body, Field, ComButton, ListBox }, { text }) => (
+  ({ Page, Group, Image, Banner, Row, Title, Body, Field, ComButton, ListBox }, { text }) => (
     <Page>
       <Banner backdrop="FClanRoom_Door_png" presenter="Herald" picture="FClanList_Hall_png" pictureSize={110}>
         <Title text={text('clan.listTitle')} />
@@ -16,25 +16,53 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
         <Field part="input" kind="search" prompt={text(300202)} height={64} left={null} right={null} grow />
         <ComButton part="btnSearch" currentState="SBlue" text={text(202002)} />
       </Row>
-      <ListBox part="clans" rowClass={ClanListItem} empty={text('clan.noneFound')} emptyPicture="OrderClan_png" />
+      <Group grow>
+        <Image source="FClanList_Stones_png" {...fill} />
+        <ListBox
+          part="clans"
+          left={10}
+          right={10}
+          top={14}
+          bottom={14}
+          tiles={3}
+          rowSpacing={4}
+          rowClass={ClanListItem}
+          inRoom="dark"
+          empty={text('clan.noneFound')}
+          emptyPicture="OrderClan_png"
+        />
+      </Group>
       <ComButton part="btnCreate" currentState="Yellow" text={text(300206)} />
     </Page>
   ),
 );
 
-export const ClanListItemSkin = skin<ClanListItem>(({ ListRow, Icon, Column, Row, Heading, Small }) => (
-  <ListRow well gap={10}>
-    <Icon part="imgEmblem" size={98} />
-    <Column grow gap={6}>
-      <Heading part="lblName" />
-      <Row gap={6}>
-        <Icon source="FClan_Members_png" size={28} />
-        <Small part="lblMembers" width={70} />
-        <Small part="lblAddition" textColor={colours.gold} fit="shrink" grow />
-      </Row>
-    </Column>
-    <Heading part="lblAdmission" size={23} textAlign="right" />
-  </ListRow>
+export const ClanListItemSkin = skin<ClanListItem>(({ Group, Image, Column, Row, Icon, Label }) => (
+  <Group width={208} height={306}>
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FClanList_Colours_png" />
+      <Icon part="imgEmblem" size={112} horizontalCenter={0} y={22} />
+      <Column left={24} right={24} top={134} gap={2}>
+        <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
+        <Row gap={6} horizontalAlign="center">
+          <Icon source="FClan_Members_png" size={26} />
+          <Label part="lblMembers" size={22} bold textColor={colours.white} />
+        </Row>
+        <Label part="lblAddition" size={20} textColor={0xffe27a} textAlign="center" fit="shrink" />
+      </Column>
+      <Label
+        part="lblAdmission"
+        size={20}
+        bold
+        recolour={inTheEvening}
+        left={34}
+        right={34}
+        y={240}
+        textAlign="center"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
 ));
 
 export const CreateClanPanelSkin = skin<CreateClanPanel>(

@@ -1,7 +1,8 @@
 import type { Label } from '../../engine/kit/Label.ts';
-import { piece, skin } from '../../engine/skin/skin.ts';
+import { type Bound, type Children, piece, skin } from '../../engine/skin/skin.ts';
 import { colours, fill, onPlate } from '../../ui/skins/look.ts';
 import { SheetSkin } from '../../ui/skins/widgets.tsx';
+import { LedgerLine, LedgerPage } from '../ledger.tsx';
 import type { ClanAutoMailItem } from './ClanAutoMailItem.ts';
 import type { ClanAutoMailView } from './ClanAutoMailView.ts';
 import { ClanCashLogItem, type ClanCashLogView } from './ClanCashLogView.ts';
@@ -18,24 +19,43 @@ export const CountedInputSkin = skin<CountedInput>(({ Group, TextInput, Small })
   </Group>
 ));
 
+/** Letters on the clan's charter and its notes. */
+const ink = 0x6b3f14;
+
+/** A sheet on the clan's board, with what it says and for whom. */
+const Note = piece<{ colour: string; title: Bound<string>; children?: Children }, ClanNoticePanel>(
+  ({ colour, title, children }, { Group, Image, Column, Heading }) => (
+    <Group>
+      <Image source={`FClan_Note${colour}_png`} {...fill} />
+      <Column left={20} right={24} top={24} bottom={18} gap={8}>
+        <Heading text={title} size={30} textColor={ink} textAlign="center" />
+        {children}
+      </Column>
+      <Image source="FClan_Pin_png" horizontalCenter={0} y={-40} />
+    </Group>
+  ),
+);
+
 export const ClanNoticeSkin = skin<ClanNoticePanel>(
-  ({ Popup, Section, CountedInput, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Column, CountedInput, Actions, ComButton }, { text }) => (
     <Popup>
-      <Section title={text('clan.insideNotice')}>
-        <CountedInput part="inside" height={220} left={0} right={0} />
-      </Section>
-      <Section title={text('clan.outsideNotice')}>
-        <CountedInput part="outside" height={220} left={0} right={0} />
-      </Section>
+      <Group>
+        <Image source="FClan_Cork_png" {...fill} />
+        <Column left={28} right={28} top={44} bottom={34} gap={36}>
+          <Note colour="Yellow" title={text('clan.insideNotice')}>
+            <CountedInput part="inside" height={200} left={0} right={0} />
+          </Note>
+          <Note colour="Blue" title={text('clan.outsideNotice')}>
+            <CountedInput part="outside" height={200} left={0} right={0} />
+          </Note>
+        </Column>
+      </Group>
       <Actions>
         <ComButton part="btnSure" currentState="Yellow" text={text(300903)} />
       </Actions>
     </Popup>
   ),
 );
-
-/** Letters on the clan's charter. */
-const ink = 0x6b3f14;
 
 export const ClanRulesSkin = skin<ClanRulesPanel>(
   ({ Page, Group, Image, Column, Title, ListBox, ComButton }, { text }) => (
@@ -139,15 +159,24 @@ export const ClanCashLogSkin = skin<ClanCashLogView>(
       <Card part="grpTips" look="gold" column visible={false}>
         <Small part="lblTips" textColor={colours.onYellow} />
       </Card>
-      <ListBox part="log" rowClass={ClanCashLogItem} empty={text('clan.noCashLog')} emptyPicture="FClan_Vault_png" />
+      <LedgerPage>
+        <ListBox
+          part="log"
+          inRoom="light"
+          rowSpacing={0}
+          rowClass={ClanCashLogItem}
+          empty={text('clan.noCashLog')}
+          emptyPicture="FClan_Vault_png"
+        />
+      </LedgerPage>
       <ComButton part="btnDonate" currentState="Yellow" text={text(320117)} />
     </Page>
   ),
 );
 
-export const ClanCashLogItemSkin = skin<ClanCashLogItem>(({ ListRow, Rich, Small }) => (
-  <ListRow minHeight={72}>
+export const ClanCashLogItemSkin = skin<ClanCashLogItem>(({ Rich, Small }) => (
+  <LedgerLine>
     <Rich part="lblLine" grow />
-    <Small part="lblDate" />
-  </ListRow>
+    <Small part="lblDate" size={20} />
+  </LedgerLine>
 ));

@@ -1,4 +1,5 @@
 import { text } from '../../core/words.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import { lumo } from '../../lumo.ts';
 import type { BagItem } from '../../net/messages.ts';
 import type { SelectTag } from '../../ui/filter/SelectTag.ts';
@@ -15,6 +16,7 @@ const typeOf = ({ item_id }: BagItem): number => (item_id > 100 && item_id < 400
 export abstract class ShelfView<Data = unknown> extends ExpiringList<Data> {
   declare tags: SelectTag;
   declare goods: ListBox<BagItem>;
+  declare wall: Image;
 
   private type = ALL;
 

@@ -1,6 +1,7 @@
 import { Config } from '../../core/tables/Config.ts';
 import { notify, text } from '../../core/words.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { ConfigProto } from '../../net/ConfigProto.ts';
@@ -128,6 +129,8 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
   declare lblTip: Label;
   declare tags: SelectTag;
   declare goods: ListBox<WarehouseCar>;
+  /** Behind the shelves, or the cars. */
+  declare wall: Image;
   declare btnAllot: ComButton;
 
   private chosenId = 0;
@@ -141,6 +144,7 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     super.onCreate();
     this.tags.visible = false;
     this.lblTip.text = text(TEXT.carTip);
+    this.wall.source = 'FClanEconomy_Garage_png';
     this.goods.empty = text(TEXT.noCars);
     this.goods.emptyPicture = 'FClanEconomy_Cars_png';
     this.goods.rowClass = ClanWarehouseCarItem;

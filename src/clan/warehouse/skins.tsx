@@ -1,9 +1,29 @@
-import { skin } from '../../engine/skin/skin.ts';
+import type { Image } from '../../engine/kit/Image.ts';
+import { piece, skin } from '../../engine/skin/skin.ts';
+import type { BagItem } from '../../net/messages.ts';
+import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { LedgerPage } from '../ledger.tsx';
 import type { ClanWarehouseAllotView } from './allotment.ts';
 import type { ClanWarehousePutInLogView } from './logs.ts';
 import type { ClanWarehouseCarItem, ClanWareHouseItem } from './rows.ts';
 import type { ClanWarehouseCarList, ClanWarehouseItemListView } from './stock.ts';
+
+/** The list before its panel, whose frame it leaves to be seen. */
+const inside = { left: 12, right: 12, top: 12, bottom: 16, rowSpacing: 0 } as const;
+
+const Shelves = piece<object, { goods: ListBox<BagItem>; wall: Image }>((_, { Group, Image, ListBox }, { text }) => (
+  <Group grow>
+    <Image part="wall" source="FClanEconomy_Cabinet_png" {...fill} />
+    <ListBox
+      part="goods"
+      {...inside}
+      inRoom="dark"
+      empty={text('clanWarehouse.noItems')}
+      emptyPicture="FClanEconomy_Drawings_png"
+    />
+  </Group>
+));
 
 export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
   ({ Group, Page, Banner, Body, ListBox, Actions, ComButton, SelectTag }, { text }) => (
@@ -18,7 +38,7 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
           <Body text={text('clanWarehouse.intro')} size={22} />
           <Group height={60} />
         </Banner>
-        <ListBox part="goods" empty={text('clanWarehouse.noItems')} emptyPicture="FClanEconomy_Drawings_png" />
+        <Shelves />
         <Actions>
           <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
           <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
@@ -31,9 +51,19 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
 );
 
 export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
-  ({ Page, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <ListBox part="cars" tiles={2} empty={text(305203)} emptyPicture="FClanEconomy_Cars_png" />
+      <Group grow>
+        <Image source="FClanEconomy_Garage_png" {...fill} />
+        <ListBox
+          part="cars"
+          {...inside}
+          tiles={2}
+          inRoom="dark"
+          empty={text(305203)}
+          emptyPicture="FClanEconomy_Cars_png"
+        />
+      </Group>
       <Actions>
         <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
         <ComButton part="btnAllot" currentState="Blue" text={text(305103)} />
@@ -44,7 +74,9 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
 
 export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
   <Page>
-    <ListBox part="log" emptyPicture="FClanEconomy_Warehouse_png" />
+    <LedgerPage high>
+      <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FClanEconomy_Warehouse_png" />
+    </LedgerPage>
   </Page>
 ));
 
@@ -92,7 +124,7 @@ export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
         <Row height={60} paddingLeft={8}>
           <Body part="lblTip" text={text('clanWarehouse.choose')} />
         </Row>
-        <ListBox part="goods" empty={text('clanWarehouse.noItems')} emptyPicture="FClanEconomy_Drawings_png" />
+        <Shelves />
         <Actions>
           <ComButton part="btnAllot" currentState="Yellow" text={text(305155)} />
         </Actions>
@@ -103,33 +135,47 @@ export const ClanWarehouseAllotSkin = skin<ClanWarehouseAllotView>(
 );
 
 const stackSkin = (selectable: boolean) =>
-  skin<ClanWareHouseItem>(({ ListRow, Group, ItemIcon, Heading, Title, Body, Small }) => (
-    <ListRow well column selectable={selectable} width={212} height={290} gap={4}>
-      <Group width={170} height={130}>
-        <ItemIcon part="icon" horizontalCenter={0} />
-        <Title part="lblCount" {...outlined} stroke={5} right={0} bottom={0} />
+  skin<ClanWareHouseItem>(({ Group, Image, Column, ItemIcon, Heading, Title, Small }) => (
+    <Group width={210} height={292}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FClanEconomy_Shelf_png" left={-4} right={-4} top={0} bottom={0} />
+        <ItemIcon part="icon" horizontalCenter={0} y={10} />
+        <Title part="lblCount" {...outlined} stroke={5} right={14} y={118} />
+        <Column left={14} right={14} top={188} height={92} gap={0} verticalAlign="middle">
+          <Heading part="lblName" size={21} lineSpacing={0} textAlign="center" maxLines={2} />
+          <Small part="lblPoints" size={19} bold textColor={colours.gold} textAlign="center" fit="shrink" />
+          <Small part="lblTime" size={18} textAlign="center" fit="shrink" />
+        </Column>
+        {selectable && (
+          <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+        )}
       </Group>
-      <Heading part="lblName" size={23} height={60} textAlign="center" verticalAlign="middle" maxLines={2} />
-      <Body part="lblPoints" textColor={colours.gold} textAlign="center" fit="shrink" />
-      <Small part="lblTime" textAlign="center" fit="shrink" />
-    </ListRow>
+    </Group>
   ));
 
 export const ClanWareHouseItemSkin = stackSkin(false);
 export const ClanWarehouseAllotItemSkin = stackSkin(true);
 
 export const ClanWarehouseCarItemSkin = skin<ClanWarehouseCarItem>(
-  ({ ListRow, Group, Image, Icon, Heading, Body, Small }) => (
-    <ListRow well column width={322} height={340} gap={2} parts={{ plate: 'imgPlate' }}>
-      <Group width={262} height={160}>
-        <Image source="FMainRole_CarStand_png" {...fill} />
-        <Image part="imgCar" width={225} height={130} horizontalCenter={0} y={10} />
-        <Icon part="imgCheck" source="FCommon_CheckOn_png" right={-14} top={4} />
+  ({ Group, Image, Column, Row, Icon, Label, Body, Small }) => (
+    <Group width={308} height={320}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FClanEconomy_Bay_png" {...fill} />
+        {/* A tap on the car tells of it, and one on the middle chooses it. */}
+        <Image part="imgCar" width={208} height={120} horizontalCenter={0} y={16} />
+        <Label part="lblName" size={25} {...outlined} left={22} right={22} y={158} textAlign="center" fit="shrink" />
+        <Icon part="imgCheck" source="FCommon_CheckOn_png" right={18} top={22} />
+        <Group left={20} right={20} bottom={10} height={104}>
+          <Image part="imgPlate" {...fill} />
+          <Column left={10} right={10} verticalCenter={-3} gap={2}>
+            <Row gap={8}>
+              <Body part="lblPoints" size={21} bold textColor={colours.gold} fit="shrink" grow />
+              <Small part="lblAddition" size={21} textColor={colours.met} fit="shrink" />
+            </Row>
+            <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
+          </Column>
+        </Group>
       </Group>
-      <Heading part="lblName" textAlign="center" />
-      <Body part="lblPoints" textColor={colours.gold} textAlign="center" />
-      <Small part="lblAddition" textAlign="center" />
-      <Small part="lblTime" textAlign="center" />
-    </ListRow>
+    </Group>
   ),
 );

@@ -3,7 +3,7 @@ import type { Image } from '../../engine/kit/Image.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin, type Bound, type Part } from '../../engine/skin/skin.ts';
 import type { YProgressBar } from '../../ui/bars/YProgressBar.ts';
-import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { RoleHeadView } from './RoleHeadView.ts';
 import type { RoleInfo } from './RoleInfo.ts';
 import { RoleInfoMedalItem } from './RoleInfoMedalItem.ts';
@@ -42,66 +42,61 @@ const Experience = piece<{ part: Of<Group>; bar: Of<YProgressBar>; icon: string;
   ),
 );
 
-const Person = piece<object, RoleInfo>((_, { Group, Image, Column, Row, RoleHeadView, Title, Small }, { text }) => (
-  <Group>
-    <Image source="FHead_Profile_png" {...fill} />
-    <Row gap={14} left={18} right={18} top={16} bottom={16}>
-      <RoleHeadView part="headView" />
-      <Column grow gap={4}>
-        <Row gap={0}>
+/** The player's study: his portrait on the wall, and beside it his name and his standing. */
+const Study = piece<object, RoleInfo>(
+  (_, { Group, Image, Column, Row, RoleHeadView, Label, Small, YProgressBar, ComButton }, { text }) => (
+    <Group height={290}>
+      <Image source="FMainRole_Study_png" {...fill} />
+      <RoleHeadView part="headView" x={26} y={34} scaleX={1.55} scaleY={1.55} />
+      <Small part="lblRoleId" textColor={colours.white} x={14} y={252} width={226} textAlign="center" />
+      <Column left={258} right={12} y={14} gap={6}>
+        <Label part="lblNick" size={38} {...outlined} stroke={5} fit="shrink" />
+        <Row part="grpBadges" gap={6} height={44} />
+        <Row gap={10}>
+          <Row gap={0} width={104}>
+            <Image source="FMainUI_VIP_png" />
+            <Image part="imgVipTens" />
+            <Image part="imgVipOnes" />
+          </Row>
           <Column grow gap={4}>
-            <Title part="lblNick" recolour={inTheEvening} size={36} />
-            <Small part="lblRoleId" recolour={inTheEvening} />
+            <Small part="lblVipAddition" bold textColor={0xffe27a} fit="shrink" />
+            <YProgressBar part="barVip" width={260} height={26} />
           </Column>
-          <Door part="btnPrivilege" icon="FMainRole_Privilege_png" caption={text('roleInfo.cards')} />
-          <Door part="btnTitles" icon="FMainRole_Titles_png" caption={text(118500)} />
         </Row>
-        <Row part="grpBadges" gap={6} />
       </Column>
-    </Row>
-  </Group>
-));
-
-const Purse = piece<object, RoleInfo>(
-  (_, { Card, Column, Row, Group, Icon, Line, Small, Heading, Image, YProgressBar, ComButton }, { text }) => (
-    <Card column gap={6}>
-      <Row gap={8}>
-        <Icon source="FCommon_BindingGold_png" size={44} />
-        <Column gap={0} width={220}>
-          <Small text={text(710014)} />
-          <Heading part="lblBindingGold" />
-        </Column>
-        <Icon source="FCommon_PersonalCash_png" size={44} />
-        <Column gap={0} grow>
-          <Small text={text(710015)} />
-          <Heading part="lblPersonalCash" />
-        </Column>
-        <Group part="btnCashHelp" width={60} height={60}>
-          <Icon source="FCommon_Help_png" size={44} x={8} y={8} />
-        </Group>
-      </Row>
-      <Line />
-      <Row>
-        <Row gap={0} width={104}>
-          <Image source="FMainUI_VIP_png" />
-          <Image part="imgVipTens" />
-          <Image part="imgVipOnes" />
-        </Row>
-        <Column grow gap={4}>
-          <Small part="lblVipAddition" bold textColor={colours.gold} />
-          <YProgressBar part="barVip" width={350} height={26} />
-        </Column>
+      <Row left={258} right={16} bottom={12} gap={8}>
+        <Door part="btnPrivilege" icon="FMainRole_Privilege_png" caption={text('roleInfo.cards')} />
+        <Door part="btnTitles" icon="FMainRole_Titles_png" caption={text(118500)} />
+        <Group grow />
         <ComButton part="btnVip" currentState="SBlue" text={text(118151)} />
       </Row>
-    </Card>
+    </Group>
   ),
 );
+
+const Purse = piece<object, RoleInfo>((_, { Card, Column, Icon, Group, Small, Heading }, { text }) => (
+  <Card gap={10} height={84}>
+    <Icon source="FCommon_BindingGold_png" size={48} />
+    <Column gap={0} width={200}>
+      <Small text={text(710014)} size={20} />
+      <Heading part="lblBindingGold" />
+    </Column>
+    <Icon source="FCommon_PersonalCash_png" size={48} />
+    <Column gap={0} grow>
+      <Small text={text(710015)} size={20} />
+      <Heading part="lblPersonalCash" />
+    </Column>
+    <Group part="btnCashHelp" width={60} height={60}>
+      <Icon source="FCommon_Help_png" size={44} x={8} y={8} />
+    </Group>
+  </Card>
+));
 
 export const RoleInfoSkin = skin<RoleInfo>(
   ({ Group, Page, Card, Row, Column, Icon, Image, CardStrip, Body, Small, Heading, ComButton }, { text }) => (
     <Group width={690} height={900}>
       <Page gap={10} room="FRoom_OfficeWalls_png">
-        <Person />
+        <Study />
         <CardStrip part="medals" rowClass={RoleInfoMedalItem} height={124} cardSpacing={8} />
         <Purse />
         <Card look="gold" column grow gap={8}>
@@ -142,7 +137,7 @@ export const RoleInfoSkin = skin<RoleInfo>(
           </Row>
         </Card>
       </Page>
-      <Group part="grpCashTip" width={440} right={30} y={392} visible={false}>
+      <Group part="grpCashTip" width={440} right={30} y={520} visible={false}>
         <Image source="FCommon_MenuBg_png" {...fill} />
         <Body text={text(119108)} textColor={colours.white} left={24} right={24} top={18} bottom={18} />
       </Group>

@@ -74,7 +74,7 @@ export class EffectCompanyUpgrade extends Celebration<Rise> {
     this.awardCount = awards.length;
     this.m_pAwardList.dataSource = awards;
     this.lights = [
-      spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.grpLights, 1.8),
+      spriteOn(this, ImageEffectType.Eff_HaloPaleBlue, this.grpLights, 1.5),
       spriteOn(this, ImageEffectType.Eff_HireBao, this.grpLights, 4),
     ];
     this.particles = spriteOn(this, ImageEffectType.Eff_CompanyUpgrade_lizi, this.grpLights, 3);

@@ -42,7 +42,9 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
     </Scenery>
     <Group part="m_pMainGroup" {...scenePicture}>
       <Group part="EffGroup" {...around(MIDDLE, 400, 400, 400)} />
-      <Image part="portrait" {...around(MIDDLE, 420, 450, 550)} {...hidden} />
+      {/* It ends behind the plate on which the bar runs. */}
+      <Image part="portrait" {...around(MIDDLE, 545, 450, 550)} {...hidden} />
+      <Image source="FUpgradeCard_Line_png" {...around(MIDDLE, 842, 474, 70)} />
       <Group part="TitleGroup" {...around(MIDDLE, 866, 600, 130)} {...hidden}>
         <Group part="haloGroup" {...fill} />
         <Image part="ResultBg" source="FUpgradeCard_Ribbon_png" {...around(300, 65, 600, 130)} />
@@ -54,7 +56,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           {...around(300, 53, 440, 90)}
         />
       </Group>
-      <Group part="StarGroup" {...around(MIDDLE, 730, 610, 122)} {...hidden}>
+      <Group part="StarGroup" {...around(MIDDLE, 738, 610, 122)} {...hidden}>
         {[0, 1, 2, 3, 4].map((slot) => (
           <Group width={122} height={122}>
             <Image {...around(61, 61, 118, 118)} />
@@ -62,7 +64,7 @@ export const EffectStaffStarUpSkin = skin<EffectStaffStarUp>(({ Group, Image, La
           </Group>
         ))}
       </Group>
-      <YProgressBar part="m_pProgressBar" x={175} y={850} />
+      <YProgressBar part="m_pProgressBar" x={175} y={830} />
     </Group>
   </Group>
 ));

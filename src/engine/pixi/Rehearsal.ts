@@ -14,7 +14,7 @@ import { QuadPart, QuadView } from './QuadView.ts';
 const SIDE = 300;
 
 /**
- * When something is painted in a new way for the first time, as inside a clipped list, the graphics card (or the
+ * When something is painted in a new way for the first time, as behind a mask, the graphics card (or the
  * software in its place) makes a program for it, and the frame waits. This does it beforehand, one way at a time.
  */
 export class Rehearsal {

@@ -1,6 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, sizes } from '../../ui/skins/look.ts';
-import { PlotView } from '../block/pieces.tsx';
+import { colours, fill, sizes } from '../../ui/skins/look.ts';
 import { IDLE_LAND_ICON } from '../block/places.ts';
 import type { BlockItemView } from './BlockItemView.ts';
 import type { PublicListItem } from './PublicListItem.ts';
@@ -8,7 +7,7 @@ import type { PublicListPanel } from './PublicListPanel.ts';
 
 export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, ListBox, ComButton }, { text }) => (
   <Page>
-    <ListBox part="list" parts={{ line: 'NoticeLbl' }} emptyPicture="FLand_Estate_png" />
+    <ListBox part="list" tiles={2} parts={{ line: 'NoticeLbl' }} emptyPicture="FLand_Estate_png" />
     <Card look="inset">
       <Icon source="FLand_Estate_png" size={64} />
       <Rich part="TipsLbl" size={sizes.small} grow />
@@ -17,41 +16,61 @@ export const PublicListSkin = skin<PublicListPanel>(({ Page, Card, Icon, Rich, L
   </Page>
 ));
 
-export const PublicListItemSkin = skin<PublicListItem>(
-  ({ ListRow, Image, Row, Column, Icon, Heading, Body, Small, Tag }) => (
-    <ListRow>
-      <PlotView>
-        <Image part="imgIcon" width={133} height={152} horizontalCenter={0} bottom={-22} />
-      </PlotView>
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lblName" grow />
-          <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
-          <Tag colour="blue" parts={{ label: 'lblSize' }} />
-        </Row>
-        <Row>
-          <Small part="lblRange" grow />
-          <Small part="lblStaff" />
-        </Row>
-        <Body part="lblRate" bold textColor={colours.met} />
-        <Row>
-          <Body part="lblPlace" />
-        </Row>
-      </Column>
-    </ListRow>
-  ),
-);
+const card = { width: 324, height: 316 } as const;
 
-export const BlockItemSkin = skin<BlockItemView>(({ ListRow, Image, Icon, Column, Heading, Body }) => (
-  <ListRow>
-    <PlotView>
-      <Image source={IDLE_LAND_ICON} width={126} height={144} horizontalCenter={0} bottom={2} />
-    </PlotView>
-    <Column grow gap={6}>
-      <Heading part="lblPlace" />
-      <Body part="lblPeople" />
-      <Body part="lblTime" textColor={colours.gold} />
-    </Column>
-    <Icon source="FCommon_LocationPin_png" size={44} />
-  </ListRow>
+/** A building on its lawn. Its link stands in the sky: in the card's middle a tap is meant for the card. */
+export const PublicListItemSkin = skin<PublicListItem>(({ Group, Image, Row, Icon, Label, Heading, Small, Tag }) => (
+  <Group {...card}>
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FLand_Lawn_png" x={8} y={8} />
+      <Image part="imgIcon" width={160} height={183} horizontalCenter={0} y={26} />
+      <Row x={16} y={6} height={40}>
+        <Small part="lblPlace" size={20} height={40} verticalAlign="middle" textColor={colours.edge} />
+      </Row>
+      <Row right={12} y={160}>
+        <Icon part="img_isConfig" source="FActivity_BcForbid_png" size={36} visible={false} />
+        <Tag colour="blue" parts={{ label: 'lblSize' }} />
+      </Row>
+      <Heading part="lblName" size={25} left={12} right={12} y={208} textAlign="center" fit="shrink" />
+      <Label
+        part="lblRate"
+        size={27}
+        bold
+        textColor={colours.met}
+        left={12}
+        right={12}
+        y={238}
+        textAlign="center"
+        fit="shrink"
+      />
+      <Row left={16} right={16} y={276}>
+        <Small part="lblRange" size={20} grow />
+        <Small part="lblStaff" size={20} />
+      </Row>
+    </Group>
+  </Group>
+));
+
+export const BlockItemSkin = skin<BlockItemView>(({ Group, Image, Icon, Heading, Body }) => (
+  <Group {...card}>
+    <Group part="ContentGroup" {...fill}>
+      <Image source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FLand_Lawn_png" x={8} y={8} />
+      <Image source={IDLE_LAND_ICON} width={168} height={192} horizontalCenter={0} y={12} />
+      <Icon source="FCommon_LocationPin_png" size={52} right={18} y={20} />
+      <Heading part="lblPlace" size={26} left={12} right={12} y={208} textAlign="center" fit="shrink" />
+      <Body part="lblPeople" left={12} right={12} y={240} textAlign="center" fit="shrink" />
+      <Body
+        part="lblTime"
+        size={21}
+        textColor={colours.gold}
+        left={12}
+        right={12}
+        y={274}
+        textAlign="center"
+        fit="shrink"
+      />
+    </Group>
+  </Group>
 ));

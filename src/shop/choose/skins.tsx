@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ShopCDPanel } from './ShopCDPanel.ts';
 import { ShopChooseItem } from './ShopChooseItem.ts';
 import type { ShopChoosePanel } from './ShopChoosePanel.ts';
@@ -14,7 +14,7 @@ export const ShopChoosePanelSkin = skin<ShopChoosePanel>(
           <Icon part="imgPurpose" size={60} />
           <Heading part="lblShops" textColor={colours.heading} grow />
         </Row>
-        <ListBox part="entries" rowClass={ShopChooseItem} />
+        <ListBox part="entries" rowClass={ShopChooseItem} tiles={2} />
         <Card look="inset" column height={112}>
           <Row part="grpCount" horizontalAlign="center" gap={20} grow>
             <Heading part="lblCount" height={60} verticalAlign="middle" />
@@ -44,23 +44,38 @@ export const ShopChoosePanelSkin = skin<ShopChoosePanel>(
   ),
 );
 
+/** One of four that stand side by side on the yard: what it brings is read from afar. */
 export const ShopChooseItemSkin = skin<ShopChooseItem>(
-  ({ ListRow, Row, Column, Icon, Title, Heading, Small, Tag, Cost }) => (
-    <ListRow well selectable height={138}>
-      <Icon part="imgIcon" size={126} />
-      <Column grow gap={6}>
-        <Title part="lblTitle" size={30} />
-        <Heading part="lblEffect" size={23} textColor={colours.met} />
-      </Column>
-      <Column gap={6} horizontalAlign="right">
-        <Cost part="cost" />
-        <Tag part="tagFree" parts={{ label: 'lblFree' }} colour="green" visible={false} />
-        <Row part="grpCooldown" gap={6} visible={false}>
+  ({ Group, Image, Row, Icon, Label, Heading, Small, Tag, Cost }) => (
+    <Group width={324} height={286}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image source="FShop_Yard_png" x={8} y={8} />
+        <Icon part="imgIcon" size={150} x={12} y={40} />
+        <Heading part="lblTitle" size={25} textColor={colours.white} left={16} right={16} y={13} fit="shrink" />
+        <Label
+          part="lblEffect"
+          size={52}
+          {...outlined}
+          stroke={6}
+          textColor={0xffe27a}
+          x={140}
+          y={110}
+          width={172}
+          textAlign="right"
+          fit="shrink"
+        />
+        <Row left={14} right={14} y={206} height={40} horizontalAlign="center">
+          <Cost part="cost" />
+          <Tag part="tagFree" parts={{ label: 'lblFree' }} colour="green" visible={false} />
+        </Row>
+        <Row part="grpCooldown" gap={6} left={14} right={14} y={246} horizontalAlign="center" visible={false}>
           <Icon source="FCommon_TimeSign_png" size={28} />
           <Small part="lblCooldown" />
         </Row>
-      </Column>
-    </ListRow>
+        <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+      </Group>
+    </Group>
   ),
 );
 

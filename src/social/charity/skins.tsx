@@ -71,7 +71,7 @@ export const CharityRankListViewSkin = skin<CharityRankList>(
     <Page gap={8}>
       <Group>
         <Podium part="podium" scene="Gala" />
-        <Group x={12} y={12} width={190} height={80}>
+        <Group x={12} y={12} width={190} height={82}>
           <Image source="FRank_Board_png" {...fill} />
           <Column left={12} right={12} verticalCenter={-2} gap={0}>
             <Body text={text(340205)} size={22} bold textColor={0xffd95c} textAlign="center" fit="shrink" />

@@ -20,8 +20,6 @@ const TEXT = { myRank: 340205, unranked: 340206 };
 export const rowPitch = 164;
 /** So many rows are in view at the list's end. */
 export const lastRows = 4;
-/** How large the player's own place is written. */
-const PLACE = 38;
 
 export interface Ranked {
   rid?: number | string | null;
@@ -98,8 +96,12 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
     this.showMyRank();
   }
 
-  protected showMyRank(place = this.myRank): void {
-    this.rank_richLab.text = myRankLine(place ? `<font u=true size=${PLACE}>${place}</font>` : text(TEXT.unranked));
+  protected showMyRank(place = this.myRank, words = TEXT): void {
+    // Larger than the words above it.
+    this.rank_richLab.text = myRankLine(
+      place ? `<font u=true size=34>${place}</font>` : text(words.unranked),
+      words.myRank,
+    );
   }
 
   setRichVisible(visible: boolean): void {
@@ -142,8 +144,8 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   }
 }
 
-function myRankLine(place: string): string {
-  return `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+function myRankLine(place: string, caption = TEXT.myRank): string {
+  return `<color=#ffd95c>${text(caption)}</color><br>${place}`;
 }
 
 /** They stand one upon the other: what is hidden must not keep their room. */

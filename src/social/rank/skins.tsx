@@ -8,11 +8,11 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Podium, Group, Imag
   <Page gap={8}>
     <Group>
       <Podium part="podium" />
-      <Group part="rank_label" x={12} y={12} width={190} height={80}>
+      <Group part="rank_label" x={12} y={12} width={190} height={82}>
         <Image source="FRank_Board_png" {...fill} />
         <Rich
           part="rank_richLab"
-          size={24}
+          size={22}
           bold
           textColor={colours.white}
           lineSpacing={0}

@@ -11,6 +11,9 @@ import { CComponent } from './CComponent.ts';
 
 type Handler = (() => void) | null;
 
+/** Of the letters on a sign of full size. */
+const TITLE_SIZE = 42;
+
 /** The title bar of nearly every popup: title, close, back and help. */
 export class PopUpComponent extends CComponent {
   static readonly NAME = 'PopUpComponent';
@@ -135,7 +138,9 @@ export class PopUpComponent extends CComponent {
 
   protected override applyBox(width: number, height: number): void {
     super.applyBox(width, height);
-    this.crown.scaleX = this.crown.scaleY = width / CROWN_FITS;
+    const scale = width / CROWN_FITS;
+    this.crown.scaleX = this.crown.scaleY = scale;
+    this.m_pTitleLbl.size = this.titleFoot.size = Math.round(TITLE_SIZE * scale);
   }
 
   private onCloseClick(event: TouchEvent): void {

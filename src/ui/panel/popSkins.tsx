@@ -20,7 +20,6 @@ export const HelpBtnSkin = round('FCommon_Help_png');
 
 /** Large white letters in the middle of the sign that the crown holds. */
 const titleLetters = {
-  size: 42,
   bold: true,
   horizontalCenter: 0,
   maxWidth: 400,
@@ -43,7 +42,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         part="titleFoot"
         {...titleLetters}
         stroke={5}
-        verticalCenter={-5}
+        verticalCenter={-7}
         states={{ FullScreen: { verticalCenter: 6 } }}
       />
       <Label
@@ -51,7 +50,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         {...titleLetters}
         stroke={5}
         textColor={colours.white}
-        verticalCenter={-9}
+        verticalCenter={-11}
         states={{ FullScreen: { verticalCenter: 2 } }}
       />
     </Group>

@@ -60,7 +60,7 @@ test('only prizes that can be claimed lie in the light', async () => {
   await game.tap(text(716201));
   const { list } = game.view(lumo.IntegralReward).rewards;
   const trays = [0, 1].map((place) => game.row<IntegralRewardItem>(list, place).tray.source);
-  expect(trays).toEqual(['FActivityHub_TrayLit_png', 'FActivityHub_Tray_png']);
+  expect(trays).toEqual(['FEventShelf_WallLit_png', 'FEventShelf_Wall_png']);
 });
 
 test('a later loss takes over from an earlier one, and nobody is beaten by both', async () => {

@@ -1,8 +1,8 @@
 import { type Part, piece, skin } from '../../../engine/skin/skin.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { RankRewardCard } from '../../awards/skins.tsx';
-import { GoalCard, onPoster, onFoot, poster } from '../../hub/pieces.tsx';
+import { WinnersStep } from '../../awards/skins.tsx';
+import { GoalShelf, onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import type { ExtraReward } from './ExtraReward.ts';
 import { ExtraRewardItem } from './ExtraRewardItem.ts';
 import type { IntegralReward } from './IntegralReward.ts';
@@ -82,17 +82,16 @@ export const IntegralRewardSkin = skin<IntegralReward>(
           <Body text={text('boss.hoardRule')} textColor={colours.white} />
         </Column>
       </Group>
-      <ListBox part="rewards" rowClass={IntegralRewardItem} />
+      <ListBox part="rewards" rowSpacing={0} rowClass={IntegralRewardItem} />
     </Page>
   ),
 );
 
-export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Heading, Small, Meter }) => (
-  <GoalCard places={3}>
-    <Heading part="lblTitle" textAlign="center" fit="shrink" />
-    <Small part="lblProgress" textAlign="center" />
-    <Meter part="progress" bare slim colour="yellow" />
-  </GoalCard>
+export const IntegralRewardItemSkin = skin<IntegralRewardItem>(({ Label, Meter }) => (
+  <GoalShelf rail={<Meter part="progress" bare slim colour="yellow" />}>
+    <Label part="lblTitle" size={24} bold textColor={colours.text} fit="shrink" grow />
+    <Label part="lblProgress" size={20} textColor={colours.soft} />
+  </GoalShelf>
 ));
 
 export const ExtraRewardSkin = skin<ExtraReward>(({ Page, Group, Image, Column, Label, Body, ListBox }, { text }) => (
@@ -108,4 +107,4 @@ export const ExtraRewardSkin = skin<ExtraReward>(({ Page, Group, Image, Column, 
   </Page>
 ));
 
-export const ExtraRewardItemSkin = skin<ExtraRewardItem>(() => <RankRewardCard />);
+export const ExtraRewardItemSkin = skin<ExtraRewardItem>(() => <WinnersStep />);

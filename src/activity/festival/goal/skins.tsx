@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { GoalCard, TakenStamp } from '../../hub/pieces.tsx';
+import { GoalStop, Land, TakenStamp } from '../../hub/pieces.tsx';
 import type { SevenDayGoalCenter } from './SevenDayGoalCenter.ts';
 import type { SevenDayGoalGift } from './SevenDayGoalGift.ts';
 import { SevenDayGoalGiftItem } from './SevenDayGoalGiftItem.ts';
@@ -120,15 +120,17 @@ export const SevenDayGoalLoginPreViewSkin = skin<SevenDayGoalLoginPreView>(
 
 export const SevenDayGoalTaskSkin = skin<SevenDayGoalTask>(({ Column, ListBox }) => (
   <Column {...page}>
-    <ListBox part="tasks" rowClass={SevenDayGoalTaskItem} />
+    <Land>
+      <ListBox part="tasks" rowClass={SevenDayGoalTaskItem} rowSpacing={0} {...fill} />
+    </Land>
   </Column>
 ));
 
 export const SevenDayGoalTaskItemSkin = skin<SevenDayGoalTaskItem>(({ Heading, Body }) => (
-  <GoalCard places={3}>
+  <GoalStop>
     <Heading part="lblTitle" size={24} textAlign="center" />
     <Body part="lblProgress" bold textAlign="center" />
-  </GoalCard>
+  </GoalStop>
 ));
 
 export const SevenDayGoalGiftSkin = skin<SevenDayGoalGift>(({ Column, ListBox }, { text }) => (

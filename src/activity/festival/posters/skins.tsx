@@ -2,7 +2,7 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
-import { RankRewardCard } from '../../awards/skins.tsx';
+import { WinnersStep } from '../../awards/skins.tsx';
 import { Stall } from '../../exchange/skins.tsx';
 import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import { AdditionItem } from './AdditionItem.ts';
@@ -176,4 +176,4 @@ export const TopNegoScore_TopNegoScoreInfo = skin<TopNegoScoreInfo>(
   ),
 );
 
-export const TopNegoScoreRewardItemSkin = skin<TopNegoScoreRewardItem>(() => <RankRewardCard />);
+export const TopNegoScoreRewardItemSkin = skin<TopNegoScoreRewardItem>(() => <WinnersStep />);

@@ -1,6 +1,6 @@
 import { piece, skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { PrizeTray, besideTray, TakenStamp } from '../../hub/pieces.tsx';
+import { Shelf, besideTray, TakenStamp } from '../../hub/pieces.tsx';
 import type { BuildingAdvertisementView } from './BuildingAdvertisementView.ts';
 import type { FootBallInfo } from './FootBallInfo.ts';
 import type { FundActivityItem } from './FundActivityItem.ts';
@@ -188,7 +188,7 @@ export const SuperFundSkin = skin<SuperFund>(
         </Column>
       </Group>
       <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
-      <ListBox part="days" rowClass={SuperFundItem} height={420} grow={0} />
+      <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={420} grow={0} />
       <Body part="lblClosed" textAlign="center" />
       <Actions>
         <ComButton part="btnAction" currentState="Blue" width={280} />
@@ -216,13 +216,9 @@ export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, Fram
   </Group>
 ));
 
-export const SuperFundItemSkin = skin<SuperFundItem>(({ Card, Heading, Column, ComButton }, { text }) => (
-  <Card gap={14}>
-    <PrizeTray places={3} />
-    <Column grow gap={10}>
-      <Heading part="lblDay" textAlign="center" />
-      <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={besideTray} />
-      <TakenStamp />
-    </Column>
-  </Card>
+export const SuperFundItemSkin = skin<SuperFundItem>(({ Heading, ComButton }, { text }) => (
+  <Shelf beside={null} words={<Heading part="lblDay" />}>
+    <ComButton part="btnGet" currentState="SYellow" text={text(190006)} width={besideTray} />
+    <TakenStamp />
+  </Shelf>
 ));

@@ -6,6 +6,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { podiumPlate } from '../../../ui/skins/look.ts';
 import type { TypedRewardEntry } from '../../awards/rewardEntries.ts';
 import { entriesOfCell, RankRewardRow } from '../../awards/RankRewardRow.ts';
 
@@ -43,6 +44,11 @@ export class KnowAwardItem extends RankRewardRow<QuizReward> {
     this.rewardGroup.visible = !isMedal;
     if ('rank' in this.data) this.setMedalItem(this.data.rank);
     else this.setAwardItem(this.data);
+  }
+
+  /** Words beside the medals want a light ground. */
+  protected override plateOf(first: number): string {
+    return podiumPlate(first);
   }
 
   setMedalItem(rank: number): void {

@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { clockTime, Lobby, SayRow, PlayerSeat, WinsCard, WinsPopup } from '../match/skins.tsx';
+import { clockTime, Lobby, SayRow, PlayerSeat, WinsShelf, WinsPopup } from '../match/skins.tsx';
 import { CELL } from './CodeWheel.ts';
 import { DecodeNumberItem } from './DecodeNumberItem.ts';
 import { DecodeRewardItem } from './DecodeRewardItem.ts';
@@ -156,7 +156,7 @@ export const DecodeNumberItemSkin = skin<DecodeNumberItem>(({ Group, Image }) =>
 ));
 
 export const DecodeRoleItemSkin = skin<DecodeRoleItem>(() => <PlayerSeat />);
-export const DecodeRewardItemSkin = skin<DecodeRewardItem>(() => <WinsCard />);
+export const DecodeRewardItemSkin = skin<DecodeRewardItem>(() => <WinsShelf />);
 export const DecodeRewardSkin = skin<DecodeRewardView>(() => (
   <WinsPopup picture="FTeamMatch_Cup_png" rows={DecodeRewardItem} />
 ));

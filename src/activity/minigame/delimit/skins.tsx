@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { clockTime, Lobby, PlayerSeat, SayRow, WinsCard, WinsPopup, You } from '../match/skins.tsx';
+import { clockTime, Lobby, PlayerSeat, SayRow, WinsShelf, WinsPopup, You } from '../match/skins.tsx';
 import type { DelimitLandItem } from './DelimitLandItem.ts';
 import { DelimitLandRewardItem } from './DelimitLandRewardItem.ts';
 import type { DelimitLandRewardView } from './DelimitLandRewardView.ts';
@@ -303,7 +303,7 @@ export const DelimitLandItemSkin = skin<DelimitLandItem>(({ Group, Image }) => (
 ));
 
 export const DelimitLandRoleItemSkin = skin<DelimitLandRoleItem>(() => <PlayerSeat />);
-export const DelimitLandRewardItemSkin = skin<DelimitLandRewardItem>(() => <WinsCard />);
+export const DelimitLandRewardItemSkin = skin<DelimitLandRewardItem>(() => <WinsShelf />);
 export const DelimitLandRewardSkin = skin<DelimitLandRewardView>(() => (
   <WinsPopup picture="FTeamMatch_Crown_png" rows={DelimitLandRewardItem} />
 ));

@@ -8,22 +8,18 @@ import type { Label } from '../../../engine/kit/Label.ts';
 import type { TextInput } from '../../../engine/kit/TextInput.ts';
 import type { ListBox } from '../../../ui/pieces/ListBox.tsx';
 import { colours, fill, outlined } from '../../../ui/skins/look.ts';
-import { besideTray, PrizeTray, TakenStamp } from '../../hub/pieces.tsx';
+import { besideTray, Shelf, TakenStamp } from '../../hub/pieces.tsx';
 import type { GoalData } from './MatchModel.ts';
 
 /** The root of a `MatchRewardItem`'s skin. */
-export const WinsCard = piece<
+export const WinsShelf = piece<
   object,
   { btn: ComButton; label_condition: Rich; tray: Image; rewardGroup: Group; hasGet: Group }
->((_, { Card, Column, Rich, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={3} />
-    <Column grow gap={10}>
-      <Rich part="label_condition" bold textAlign="center" />
-      <ComButton part="btn" currentState="SBlue" width={besideTray} />
-      <TakenStamp />
-    </Column>
-  </Card>
+>((_, { Rich, ComButton }) => (
+  <Shelf beside={null} words={<Rich part="label_condition" bold grow />}>
+    <ComButton part="btn" currentState="SBlue" width={besideTray} />
+    <TakenStamp />
+  </Shelf>
 ));
 
 /** The popup of a `MatchRewardView`. */
@@ -35,7 +31,7 @@ export const WinsPopup = piece<
     <Banner scene="Stage" presenter="Champion" picture={picture} pictureSize={96}>
       <Rich part="lblContent" size={22} lineSpacing={2} />
     </Banner>
-    <ListBox part="itemList" rowClass={rows} empty={text('match.noReward')} />
+    <ListBox part="itemList" rowSpacing={0} rowClass={rows} empty={text('match.noReward')} />
   </Popup>
 ));
 

@@ -45,8 +45,7 @@ export class PokerGameRankView extends RankBase<PokerRankBean> {
   override setMyRankInfo(): void {
     PokerData.myRank = Math.max(0, PokerData.myRank);
     this.myRank = PokerData.myRank;
-    const place = this.myRank ? `<font u=true size=38>${this.myRank}</font>` : text(TEXT.unranked);
-    this.rank_richLab.text = `<color=#ffd95c>${text(TEXT.myRank)}</color><br>${place}`;
+    this.showMyRank(this.myRank, TEXT);
   }
 
   protected override menuOf({ rid, company_level }: PokerRankBean): MenuEntry[] {

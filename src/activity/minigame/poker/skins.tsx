@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill, fillTab, inTheEvening, outlined } from '../../../ui/skins/look.ts';
-import { RankRewardCard } from '../../awards/skins.tsx';
+import { WinnersStep } from '../../awards/skins.tsx';
 import { onPoster } from '../../hub/pieces.tsx';
 import type { PokerGameRankRewardItem } from './PokerGameRankRewardItem.ts';
 import type { PokerGameView } from './PokerGameView.ts';
@@ -133,4 +133,4 @@ export const PokerTypeRewardItemSkin = skin<PokerTypeRewardItem>(
   ),
 );
 
-export const PokerGameRankRewardItemSkin = skin<PokerGameRankRewardItem>(() => <RankRewardCard />);
+export const PokerGameRankRewardItemSkin = skin<PokerGameRankRewardItem>(() => <WinnersStep />);

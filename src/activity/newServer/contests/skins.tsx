@@ -1,7 +1,7 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../ui/skins/look.ts';
 import { onFoot, poster } from '../../hub/pieces.tsx';
-import { PrizePlace, PrizePlaces } from '../skins.tsx';
+import { PrizePlace, PrizeStep } from '../skins.tsx';
 import type { ActivityRank } from './ActivityRank.ts';
 import { ActivityRankItem } from './ActivityRankItem.ts';
 import type { RankActivityItem } from './RankActivityItem.ts';
@@ -28,11 +28,10 @@ export const ActivityRankSkin = skin<ActivityRank>(
   ),
 );
 
-export const ContestPrizeSkin = skin<ActivityRankItem>(({ Card }) => (
-  <Card column gap={15} parts={{ plate: 'imgPlate' }}>
+export const ContestPrizeSkin = skin<ActivityRankItem>(() => (
+  <PrizeStep>
     <PrizePlace />
-    <PrizePlaces />
-  </Card>
+  </PrizeStep>
 ));
 
 export const RankActivityItemSkin = skin<RankActivityItem>(({ Group, Image, Label }) => (

@@ -17,6 +17,7 @@ const TEXT = { level: 724511, take: 724512, taken: 724513 };
 /** What a growth fund pays at one level. */
 export class GrowthFundItem extends ListItemRenderer<FundEntry> {
   declare tray: Image;
+  declare hoard: Image;
   declare lbl_level: Label;
   declare cb_get: ComButton;
   declare group_item: Group;
@@ -42,7 +43,8 @@ export class GrowthFundItem extends ListItemRenderer<FundEntry> {
     else if (!GrowthFundData.FundList?.[type]?.bought) this.cb_get.whyNot = text('cards.fundFirst');
     else this.cb_get.whyNot = needLevel > level ? text('cards.fundLevel', needLevel) : null;
     const state = hasGet ? 'taken' : this.cb_get.whyNot ? 'short' : 'due';
-    lightTray({ tray: this.tray, rewardGroup: this.group_item }, state, COLOUR);
+    const { tray, hoard, itemIndex } = this;
+    lightTray({ tray, hoard, itemIndex, rewardGroup: this.group_item }, state, COLOUR);
     lumo.ActivityReItem.fill(this.group_item, entriesOfParsed(reward));
   }
 

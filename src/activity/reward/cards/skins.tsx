@@ -2,7 +2,7 @@ import type { ListItemRenderer } from '../../../core/ListItemRenderer.ts';
 import { skin } from '../../../engine/skin/skin.ts';
 import { comButton } from '../../../ui/controls/buttonSkins.tsx';
 import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, besideTray, PrizeTray } from '../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, besideTray, Shelf } from '../../hub/pieces.tsx';
 import type { ActivityFund } from './ActivityFund.ts';
 import type { DayCard } from './DayCard.ts';
 import type { DayCardItem } from './DayCardItem.ts';
@@ -151,7 +151,7 @@ export const GrowthFundSkin = skin<GrowthFund>(
         </Column>
       </Group>
       <List part="tb_types" layout="row" gap={8} virtual={false} rowClass={TabTypesItem} />
-      <ListBox part="list_level" rowClass={GrowthFundItem} />
+      <ListBox part="list_level" rowSpacing={0} rowClass={GrowthFundItem} />
     </Page>
   ),
 );
@@ -163,12 +163,8 @@ export const GrowthFund_TabTypesItem = skin<TabTypesItem>(({ Group, Image, Label
   </Group>
 ));
 
-export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Card, Column, Body, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} rewards="group_item" />
-    <Column grow gap={10}>
-      <Body part="lbl_level" bold textAlign="center" />
-      <ComButton part="cb_get" currentState="SYellow" width={besideTray} />
-    </Column>
-  </Card>
+export const GrowthFundItemSkin = skin<GrowthFundItem>(({ Body, ComButton }) => (
+  <Shelf growing="Plant" rewards="group_item" words={<Body part="lbl_level" size={26} bold fit="shrink" grow />}>
+    <ComButton part="cb_get" currentState="SYellow" width={besideTray} />
+  </Shelf>
 ));

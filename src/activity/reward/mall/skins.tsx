@@ -30,41 +30,73 @@ const ShopFront = piece<{ picture: string; title: Bound<string>; children?: Chil
 
 // ── The shelves ──
 
+const SHELF = { tiles: 2, rowSpacing: 10 } as const;
+
 export const ItemListSkin = skin<ItemList>(({ Page, Body, ListBox }, { text }) => (
   <Page height={PAGE_HEIGHT}>
     <ShopFront picture="FMall_Front_png" title={text('mall.welcome')}>
       <Body text={text('mall.slogan')} size={21} textColor={colours.white} />
     </ShopFront>
-    <ListBox part="goods" rowClass={MallTools} empty={text('mall.empty')} />
+    <ListBox part="goods" rowClass={MallTools} {...SHELF} empty={text('mall.empty')} />
   </Page>
 ));
 
-export const MallToolsSkin = skin<MallTools>(
-  ({ ListRow, Group, Column, Row, Icon, ItemIcon, Heading, Small, Rich, Tag, ComButton }, { text, data }) => (
-    <ListRow well>
-      <Group width={130} height={130}>
-        <ItemIcon part="item_icon" />
-        <Icon source={data((goods) => goods.tab_left)} size={56} left={2} top={2} />
+/** One place of a shelf: the thing itself, its price on a tag, and below that what it is. */
+const Niche = piece<{ ground: string; icon: Children; price: Children; corner: Children; children: Children }, object>(
+  ({ ground, icon, price, corner, children }, { Group, Image, Column, Row }) => (
+    <Group width={322} height={374}>
+      <Image source={ground} {...fill} />
+      {icon}
+      {corner}
+      <Group horizontalCenter={0} top={134} height={52}>
+        <Image source="FMall_Tag_png" {...fill} />
+        <Row left={14} right={16} verticalCenter={-3} gap={6}>
+          {price}
+        </Row>
       </Group>
-      <Column grow gap={4}>
-        <Row gap={8}>
-          <Heading text={data((goods) => goods.tool_name)} />
+      <Column left={16} right={16} top={186} bottom={12} gap={0}>
+        {children}
+      </Column>
+    </Group>
+  ),
+);
+
+const onShelf = { scaleX: 1.08, scaleY: 1.08, horizontalCenter: 0, top: 12 } as const;
+const onTag = { ...outlined, stroke: 4, strokeColor: 0x8a2030, size: 34 } as const;
+const inCorner = { size: 20, bold: true, textColor: colours.text } as const;
+
+export const MallToolsSkin = skin<MallTools>(
+  ({ Column, Row, Icon, ItemIcon, Heading, Label, Small, Rich, Tag, Space, ComButton }, { text, data }) => (
+    <Niche
+      ground="FMall_Niche_png"
+      icon={<ItemIcon part="item_icon" {...onShelf} />}
+      corner={
+        <Row left={14} right={14} top={12}>
+          <Icon source={data((goods) => goods.tab_left)} size={56} />
+          <Space />
           <Tag
             colour="red"
             text={data((goods) => goods.tab_label ?? '')}
             visible={data((goods) => !!goods.tab_label)}
           />
         </Row>
-        <Rich text={data((goods) => goods.tool_describe)} size={20} lineSpacing={2} textColor={colours.soft} />
-        <Row gap={6}>
-          <Small text={text(740021)} />
-          <Icon source={data((goods) => goods.gold_icon)} size={30} />
-          <Heading part="lblPrice" textColor={colours.gold} />
-        </Row>
-        <Small part="lblLimit" bold textColor={colours.text} />
+      }
+      price={[<Icon source={data((goods) => goods.gold_icon)} size={34} />, <Label part="lblPrice" {...onTag} />]}
+    >
+      <Heading text={data((goods) => goods.tool_name)} size={24} textAlign="center" fit="shrink" />
+      <Rich
+        text={data((goods) => goods.tool_describe)}
+        size={20}
+        lineSpacing={0}
+        textColor={colours.soft}
+        textAlign="center"
+      />
+      <Space />
+      <Small part="lblLimit" {...inCorner} textAlign="center" />
+      <Column horizontalAlign="center">
+        <ComButton part="btnBuy" currentState="SYellow" text={text(740011)} width={200} />
       </Column>
-      <ComButton part="btnBuy" currentState="SYellow" text={text(740011)} />
-    </ListRow>
+    </Niche>
   ),
 );
 
@@ -134,7 +166,7 @@ const Sale = piece<object, MallLimitTimePanel>((_, { Column, Rich, ListBox }, { 
     <ShopFront picture="FMall_Sale_png" title={text('mall.sale')}>
       <Rich part="lblTime" size={21} textColor={colours.white} />
     </ShopFront>
-    <ListBox part="goods" rowClass={MallLimitTimeItem} empty={text('mall.empty')} />
+    <ListBox part="goods" rowClass={MallLimitTimeItem} {...SHELF} empty={text('mall.empty')} />
   </Column>
 ));
 
@@ -145,31 +177,34 @@ export const MallLimitTimePanelSkin = skin<MallLimitTimePanel>(({ Page }) => (
 ));
 
 export const MallLimitTimePopupSkin = skin<MallLimitTimePanel>(({ Popup }) => (
-  <Popup width={726} height={PAGE_HEIGHT + 100}>
+  <Popup width={726} height={PAGE_HEIGHT + 140}>
     <Sale />
   </Popup>
 ));
 
 export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
-  ({ ListRow, Group, Column, Row, Image, Icon, ItemIcon, Heading, Body, Small, Rich, ComButton }, { text }) => (
-    <ListRow well>
-      <ItemIcon part="item_icon" />
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Rich part="lblDescription" size={20} lineSpacing={2} textColor={colours.soft} />
-        <Row gap={6}>
-          <Small text={text(744472)} />
-          <Icon part="imgMoney" size={30} />
-          <Heading part="lblPrice" size={30} textColor={colours.gold} />
-          <Group>
-            <Body part="lblFormer" left={5} right={5} textColor={colours.quiet} />
-            <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />
-          </Group>
-        </Row>
-        <Small part="lblLimit" bold textColor={colours.text} />
+  ({ Column, Group, Image, Icon, ItemIcon, Label, Heading, Small, Rich, Space, ComButton }) => (
+    <Niche
+      ground="FMall_NicheSale_png"
+      icon={<ItemIcon part="item_icon" {...onShelf} />}
+      corner={null}
+      price={[
+        <Icon part="imgMoney" size={34} />,
+        <Label part="lblPrice" {...onTag} />,
+        <Group>
+          <Label part="lblFormer" size={24} bold textColor={0xffd9de} left={4} right={4} />
+          <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} tint={0x8a2030} />
+        </Group>,
+      ]}
+    >
+      <Heading part="lblName" size={24} textAlign="center" fit="shrink" />
+      <Rich part="lblDescription" size={20} lineSpacing={0} textColor={colours.soft} textAlign="center" />
+      <Space />
+      <Small part="lblLimit" {...inCorner} textAlign="center" />
+      <Column horizontalAlign="center">
+        <ComButton part="btnBuy" currentState="SYellow" width={200} />
       </Column>
-      <ComButton part="btnBuy" currentState="SYellow" />
-    </ListRow>
+    </Niche>
   ),
 );
 

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { centred, link, oneLine, onNight, pageHeight, scaled } from '../look.ts';
 import { RINGS } from '../stages.ts';
 import { BOARD, HEAD, heads, lines, RING, rings, SCENE } from './board.ts';
@@ -107,33 +107,34 @@ export const PCWBetViewSkin = skin<PCWBetView>(({ Page, Banner, Heading, Body, L
       <Heading part="lbl_title" size={28} />
       <Body text={text('soloWar.voteHint')} size={21} textColor={colours.soft} />
     </Banner>
-    <ListBox part="list_bet" />
+    <ListBox part="list_bet" tiles={2} rowSpacing={8} />
   </Page>
 ));
 
 export const PCWBetItemSkin = skin<PCWBetItem>(
-  ({ ListRow, Group, RoleHead, Column, Row, Icon, Heading, Small, Tag }, { text }) => (
-    <ListRow well>
-      <Group width={92} height={86}>
-        <RoleHead part="head" {...scaled(0.66)} />
-        <Icon part="img_rank" size={44} right={-8} top={-6} />
-      </Group>
-      <Column grow gap={4}>
-        <Heading part="lbl_name" maxLines={2} />
-        <Row gap={8}>
-          <Small part="lbl_ticketTip" text={text(717305)} />
-          <Heading part="lbl_ticket" size={22} textColor={colours.unmet} />
+  ({ Group, Image, RoleHead, Column, Row, Icon, Label, Tag }, { text }) => (
+    <Group width={324} height={190}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FPersonalCW_Bill_png" {...fill} />
+        <RoleHead part="head" {...scaled(0.92)} x={18} y={8} />
+        <Icon part="img_rank" size={52} x={104} y={6} />
+        <Column left={150} right={12} top={12} gap={0}>
+          <Label part="lbl_rewardTip" text={text(717304)} size={22} {...outlined} {...centred} />
+          <Row gap={4} horizontalAlign="center">
+            <Icon source="FPersonalCW_Gold_png" size={46} />
+            <Label part="lbl_reward" size={40} bold {...onNight.title} />
+          </Row>
           <Tag part="tag_mine" text={text('soloWar.myVote')} colour="green" />
+        </Column>
+        <Row left={18} right={18} bottom={12} height={46} gap={8}>
+          <Label part="lbl_name" size={22} bold {...onNight.plain} fit="auto" lineSpacing={0} maxLines={2} grow />
+          <Column gap={0}>
+            <Label part="lbl_ticketTip" text={text(717305)} size={18} {...onNight.soft} {...centred} />
+            <Label part="lbl_ticket" size={26} bold textColor={0xffe28a} {...centred} />
+          </Column>
         </Row>
-      </Column>
-      <Column width={130} gap={2}>
-        <Small part="lbl_rewardTip" text={text(717304)} {...centred} />
-        <Row gap={4} horizontalAlign="center">
-          <Icon source="FPersonalCW_Gold_png" size={42} />
-          <Heading part="lbl_reward" textColor={colours.gold} />
-        </Row>
-      </Column>
-    </ListRow>
+      </Group>
+    </Group>
   ),
 );
 

@@ -8,6 +8,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import type { Label } from '../../../engine/kit/Label.ts';
 import { lumo } from '../../../lumo.ts';
+import { showPlacing } from './placing.ts';
 
 const BEFORE_FIRST = 714201;
 const PLACINGS = 3;
@@ -46,6 +47,7 @@ function partsOf(reward: Reward): TypedRewardEntry[] {
 
 export class CrossWarRewardItem extends ListItemRenderer<Prize> {
   declare label_rank: Label;
+  declare plate: Image;
   declare emblem: Image;
   declare rewardGroup: Group;
 
@@ -59,6 +61,7 @@ export class CrossWarRewardItem extends ListItemRenderer<Prize> {
     const { type, reward, point = 0 } = this.data;
     this.label_rank.text = text(BEFORE_FIRST + type, point);
     this.emblem.source = `FCrossWar_Prize${Math.min(type, PLACINGS + 1)}_png`;
+    showPlacing(this, type);
     lumo.ActivityReItem.fill(this.rewardGroup, partsOf(reward));
   }
 }

@@ -93,9 +93,9 @@ export const CrossWarRewardSkin = skin<CrossWarReward>(({ Page, Title, Body, Lis
 
 export const CrossWarRewardItemSkin = skin<CrossWarRewardItem>(
   ({ Card, Row, Tiles, Icon, Heading, ActivityReItem }) => (
-    <Card column>
+    <Card column parts={{ plate: 'plate' }}>
       <Row>
-        <Icon part="emblem" size={52} />
+        <Icon part="emblem" size={60} />
         <Heading part="label_rank" size={28} grow />
       </Row>
       <Tiles part="rewardGroup" horizontalAlign="left" gap={8}>

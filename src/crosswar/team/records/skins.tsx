@@ -10,7 +10,7 @@ export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
 ));
 
 export const CrossWarRecordItemSkin = skin<CrossWarRecordItem>(({ Card, Icon, Column, Rich, Small, ComButton }) => (
-  <Card well>
+  <Card well parts={{ plate: 'plate' }}>
     <Icon part="img_outcome" size={102} />
     <Column grow>
       <Rich part="label_des" />

@@ -37,7 +37,7 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
       <Page>
         <Group grow>
           <Image source={`FRobbed_Stage${height}_png`} {...stage} />
-          <Column part="m_pContent" {...fill} gap={8} visible={false}>
+          <Column part="m_pContent" {...fill} gap={4} visible={false}>
             <Group height={height}>
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, outlined } from '../../../../ui/skins/look.ts';
-import { RankRewardCard } from '../../../awards/skins.tsx';
+import { WinnersStep } from '../../../awards/skins.tsx';
 import { homeRankRow } from '../shared/homeRankRow.tsx';
 import { Land } from '../../../hub/pieces.tsx';
 import { ColouredTab, eventPopup, FestivalHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
@@ -62,4 +62,4 @@ export const ChnValentineRewardRankSkin = skin<ChnValentineRewardRankView>(
   ),
 );
 
-export const ActivityRankItemSkin = skin<ChnValentineRewardRankItem>(() => <RankRewardCard />);
+export const ActivityRankItemSkin = skin<ChnValentineRewardRankItem>(() => <WinnersStep />);

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill, onPlate, sizes } from '../../../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, PrizeTray } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, Shelf } from '../../../hub/pieces.tsx';
 import type { BcExplain } from './BcExplain.ts';
 import type { BcExplainItem } from './BcExplainItem.ts';
 import type { BcMain } from './BcMain.ts';
@@ -68,21 +68,31 @@ export const BcRewardSkin = skin<BcMainReward>(
           </Card>
         ))}
       </Row>
-      <ListBox part="list_reward" empty={text('competition.noRewards')} emptyPicture="FCompetition_Target_png" />
+      <ListBox
+        part="list_reward"
+        rowSpacing={0}
+        empty={text('competition.noRewards')}
+        emptyPicture="FCompetition_Target_png"
+      />
     </Page>
   ),
 );
 
-export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Card, Column, Rich, Heading, Meter }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} />
-    <Column grow gap={6}>
-      <Rich part="label_title" bold textAlign="center" />
-      <Rich part="label_target" size={22} bold textAlign="center" />
-      <Meter part="progress" bare slim colour="yellow" />
-      <Heading part="label_state" size={sizes.body} textAlign="center" />
-    </Column>
-  </Card>
+export const BcRewardItemSkin = skin<BcMainRewardItem>(({ Rich, Heading, Meter }) => (
+  <Shelf
+    rail={<Meter part="progress" bare slim colour="yellow" />}
+    words={[<Rich part="label_title" size={22} bold grow />, <Rich part="label_target" size={22} bold />]}
+  >
+    <Heading
+      part="label_state"
+      stroke={5}
+      strokeColor={colours.white}
+      height={56}
+      textAlign="center"
+      verticalAlign="middle"
+      fit="shrink"
+    />
+  </Shelf>
 ));
 
 export const BcRankItemSkin = skin<BcRankItem>(

@@ -1,6 +1,6 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
-import { onFoot, poster, PrizeTray, besideTray } from '../../../hub/pieces.tsx';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { onFoot, poster, RoadStop, Land, besideTray } from '../../../hub/pieces.tsx';
 import { FriendRechargeItem } from './FriendRechargeItem.ts';
 import type { FriendRechargeRewardView } from './FriendRechargeRewardView.ts';
 import type { InvitePage } from './InvitePage.ts';
@@ -15,25 +15,27 @@ export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image,
         <Rich part="lblTip" size={29} bold textColor={colours.white} />
       </Column>
     </Group>
-    <ListBox part="list" empty={text('free.noSteps')} />
+    <Land>
+      <ListBox part="list" rowSpacing={0} empty={text('free.noSteps')} {...fill} />
+    </Land>
   </Page>
 ));
 
 /** A step: its prizes, and beside them how it is reached. */
 const Step = piece<{ children?: Children }, InviteRow<unknown>>(
-  ({ children }, { Card, Column, Row, Body, Heading, Small, ComButton }) => (
-    <Card gap={14}>
-      <PrizeTray places={3} />
-      <Column grow gap={6}>
-        <Body part="lblTitle" bold textAlign="center" />
+  ({ children }, { Row, Body, Heading, Small, ComButton }) => (
+    <RoadStop
+      words={[
+        <Body part="lblTitle" bold textAlign="center" />,
         <Row gap={8} horizontalAlign="center">
           <Small part="lblNote" />
           <Heading part="lblProgress" textColor={colours.gold} />
-        </Row>
-        <ComButton part="btnAct" currentState="SBlue" width={besideTray} />
-        {children}
-      </Column>
-    </Card>
+        </Row>,
+      ]}
+    >
+      <ComButton part="btnAct" currentState="SBlue" width={besideTray} />
+      {children}
+    </RoadStop>
   ),
 );
 

@@ -1,6 +1,6 @@
 import { skin } from '../../../../engine/skin/skin.ts';
 import { colours, fill } from '../../../../ui/skins/look.ts';
-import { onPoster, onFoot, poster, PrizeTray, besideTray, TakenStamp } from '../../../hub/pieces.tsx';
+import { onPoster, onFoot, poster, Shelf, besideTray, TakenStamp } from '../../../hub/pieces.tsx';
 import type { CumulativeLogin } from './CumulativeLogin.ts';
 import { CumulativeLoginItem } from './CumulativeLoginItem.ts';
 import type { FestivalLoginView } from './FestivalLoginView.ts';
@@ -14,20 +14,15 @@ export const CumulativeLoginSkin = skin<CumulativeLogin>(({ Page, Group, Image, 
         <Label part="lblTime" {...onPoster} size={20} />
       </Column>
     </Group>
-    <ListBox part="list" rowClass={CumulativeLoginItem} />
+    <ListBox part="list" rowSpacing={0} rowClass={CumulativeLoginItem} />
   </Page>
 ));
 
-export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Card, Column, Rich, Heading, ComButton }) => (
-  <Card gap={14}>
-    <PrizeTray places={4} />
-    <Column grow gap={8}>
-      <Rich part="lblCondition" size={22} bold textAlign="center" />
-      <Heading part="lblProgress" textAlign="center" />
-      <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
-      <TakenStamp />
-    </Column>
-  </Card>
+export const ActRechargeItemSkin = skin<CumulativeLoginItem>(({ Rich, Heading, ComButton }) => (
+  <Shelf words={[<Rich part="lblCondition" size={24} bold grow />, <Heading part="lblProgress" />]}>
+    <ComButton part="getBtn" currentState="SYellow" width={besideTray} />
+    <TakenStamp />
+  </Shelf>
 ));
 
 export const FestivalLoginSkin = skin<FestivalLoginView>(

@@ -35,15 +35,14 @@ const PackHead = piece<{ children?: Children }, PackPanel>(
   ),
 );
 
-/** What a pack holds, and the button that buys or claims it. */
+/** What a pack holds, over an open chest, and on its front the button that buys or claims it. */
 export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperValuePackItem }, PackPanel>(
-  ({ rowClass }, { Column, ListBox, Actions, ComButton }) => (
-    <Column grow gap={12}>
-      <ListBox part="m_giftList" rowClass={rowClass} tiles={3} />
-      <Actions>
-        <ComButton part="m_comBtn" currentState="Blue" />
-      </Actions>
-    </Column>
+  ({ rowClass }, { Group, Image, ListBox, ComButton }) => (
+    <Group grow minHeight={640}>
+      <Image source="FPackChest_Open_png" {...fill} />
+      <ListBox part="m_giftList" rowClass={rowClass} rowSpacing={2} tiles={3} {...fill} top={8} bottom={100} />
+      <ComButton part="m_comBtn" currentState="Blue" width={280} horizontalCenter={0} bottom={14} />
+    </Group>
   ),
 );
 
@@ -64,17 +63,19 @@ export const SuperValuePackPanelSkin = skin<SuperValuePackPanel>(({ Page, Icon }
   </Page>
 ));
 
+const LIGHT = 0xe6dcff;
+
 /** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
   skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
     <Group width={212} height={236}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.84} scaleY={0.84} horizontalCenter={0} y={0} />
-      <Label part="lblCount" {...onPoster} size={32} left={8} right={10} top={72} textAlign="right" fit="shrink" />
+      <ItemIcon part="m_itemIcon" scaleX={0.98} scaleY={0.98} horizontalCenter={0} y={2} />
+      <Label part="lblCount" {...onPoster} size={32} left={8} right={22} top={80} textAlign="right" fit="shrink" />
       {/* Two lines of a name and three of what it is good for just fit below the picture. */}
-      <Column left={6} right={6} verticalCenter={54} gap={-2}>
-        <Heading part="lblTitle" size={22} lineSpacing={-2} textAlign="center" fit="wrap" />
-        <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={colours.soft} />
+      <Column left={6} right={6} verticalCenter={59} gap={-2}>
+        <Heading part="lblTitle" size={22} textColor={colours.white} lineSpacing={-2} textAlign="center" fit="wrap" />
+        <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={LIGHT} />
       </Column>
     </Group>
   ));
