@@ -76,13 +76,14 @@ test('tabs are crowned for their first page, and a question as the window that i
   const pages = ['CrownedMembers', 'CrownedRules', 'CrownedRivals', 'CrownedStore'];
   for (const name of pages) enter(name, class extends Group {}, 'clan');
   const crownOver = (window: Group): string => {
-    const asked: string[] = [];
-    usePictures({ get: () => null, load: (key) => asked.push(key) });
+    const asked = new Set<string>();
+    usePictures({ get: () => null, load: (key) => key.includes('_Crown_') && asked.add(key) });
     const image = new FrameImage();
     image.source = 'FCommon_Crown_png';
     ui.stage.addChild(window).addChild(image);
     window.removeFromParent();
-    return asked.at(-1)!;
+    expect(asked.size).toBe(1);
+    return [...asked][0];
   };
   const crowns = pages.map((page) => crownOver(tabbed(page)));
   expect(new Set(crowns).size).toBeGreaterThan(1);
