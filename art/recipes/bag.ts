@@ -1,4 +1,5 @@
 import { shutCase } from '../effects/briefcase.ts';
+import { board, cupboard, shelf } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { badge, icon, lit, solid, tinted } from '../paint/icon.ts';
 import { circle, clipped, ellipse, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
@@ -223,6 +224,7 @@ const arrow = (tail: number, tip: number): Recipe =>
 
 export const bag = pictures('FBag', {
   FBag_Bag_png: iconPicture('backpack', 116),
+  FBag_Shelf_png: shelf(64, '#d79a5b'),
   FBag_Clock_png: iconPicture('hourglass-not-done', 28),
   FBag_Vault_png: picture(572, 420, vault),
   // The first frame of its opening, so that the one takes the other's place unseen.
@@ -233,3 +235,17 @@ export const bag = pictures('FBag', {
   FBag_Right_png: arrow(4, 22),
   FBag_Treasure_png: picture(170, 170, () => icon('briefcase', 10, 6, 146) + icon('key', 92, 92, 74)),
 });
+
+/** What the bag's things stand in. */
+export const closet = pictures(
+  'FCloset',
+  {
+    FRoom_Closet_png: board(cupboard('#9a5f38'), [
+      ['luggage', 110, 150],
+      ['running-shoe', 345, 110],
+      ['closed-umbrella', 580, 160],
+    ]),
+    FRoom_ClosetWalls_png: board(cupboard('#9a5f38')),
+  },
+  { scale: 1, gray: false },
+);

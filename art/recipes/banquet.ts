@@ -19,6 +19,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
+import { person, type Person } from '../paint/person.ts';
 import { beams, coinStack, faced, shine, softShadow, standing } from '../paint/places.ts';
 import { packetIcon } from '../paint/redPacket.ts';
 import { field, glow, iconPicture, item, itemWith, tab } from '../paint/widgets.ts';
@@ -425,26 +426,67 @@ export const dance = pictures(
     ...figures((n) => `FB_Dance_Number_${n}_png`, [40, 64], 50, '#ffe27a', '#8a2a5c'),
     FB_Dance_Combo_png: picture(76, 64, () => icon('fire', 8, 2, 60)),
     FB_Dance_Miss_png: picture(96, 76, () => icon('dizzy', 0, 4, 66) + icon('broken-heart', 50, 30, 44)),
-    FB_DanceType_1_png: dancer('woman-dancing', 'violin', '#8fb8ff'),
-    FB_DanceType_2_png: dancer('man-dancing', 'rose', '#ff9f9f'),
-    FB_DanceType_3_png: dancer('woman-dancing', 'saxophone', '#ffd07a'),
+    FB_DanceType_1_png: dancer(0, 'violin', '#8fb8ff'),
+    FB_DanceType_2_png: dancer(1, 'rose', '#ff9f9f'),
+    FB_DanceType_3_png: dancer(2, 'saxophone', '#ffd07a'),
   },
   { gray: false },
 );
 
-function dancer(who: string, thing: string, colour: string): Recipe {
-  return picture(120, 120, () =>
+/** Who dances: the gentlemen first. */
+const COUPLES: readonly (readonly [Person, Person])[] = [
+  [
+    {
+      skin: '#f6c5a1',
+      hair: '#3d2a20',
+      cut: 'sideParting',
+      suit: '#31456f',
+      tie: '#ffc53d',
+      wear: 'bow',
+      mood: 'smiles',
+    },
+    { woman: true, skin: '#ffdfc8', hair: '#c98a3f', cut: 'updo', suit: '#5f8fe0', wear: 'open', mood: 'winks' },
+  ],
+  [
+    { skin: '#b07648', hair: '#1f1a18', cut: 'swept', suit: '#2b2330', tie: '#f0425c', wear: 'tie', mood: 'smirks' },
+    { woman: true, skin: '#dba27a', hair: '#22242f', cut: 'bun', suit: '#d93a52', wear: 'open', mood: 'proud' },
+  ],
+  [
+    { skin: '#fbd3b8', hair: '#b5622f', cut: 'quiff', suit: '#2f8f8a', tie: '#ffe27a', wear: 'vest', mood: 'laughs' },
+    { woman: true, skin: '#8f5a38', hair: '#1f1a18', cut: 'curls', suit: '#f0a52a', wear: 'scarf', mood: 'laughs' },
+  ],
+];
+
+/** A couple that turns, each leaning away; so large that a single figure is 440 high. */
+const couple = (n: number): Svg =>
+  group(at(0, 10, person(COUPLES[n][0])), 'rotate(-7 180 440)') +
+  group(at(190, 30, person({ ...COUPLES[n][1], gesture: 'cheers' })), 'rotate(8 370 440)');
+
+function dancer(n: number, thing: string, colour: string): Recipe {
+  return picture(190, 170, () =>
     framed(
-      120,
-      120,
-      wash(0, 0, 120, 120, colour, shade(colour, 0.66)) + icon(who, 8, 12, 100) + icon(thing, 70, 66, 48),
+      190,
+      170,
+      wash(0, 0, 190, 170, colour, shade(colour, 0.6)) +
+        polygon(
+          [
+            [95, -40],
+            [10, 170],
+            [180, 170],
+          ],
+          '#ffffff',
+          faint(0.22),
+        ) +
+        at(-2, 14, couple(n), 0.35) +
+        icon(thing, 134, 114, 50),
     ),
   );
 }
 
+/** Behind the track, which hides their feet. */
 function crowdOfDancers(): Svg {
-  return ['woman-dancing', 'man-dancing', 'woman-dancing', 'man-dancing', 'woman-dancing']
-    .map((who, n) => icon(who, 36 + n * 122, 118 + (n % 2) * 12, 86))
+  return [0, 2, 1]
+    .map((n, place) => at(4 + place * 216, place === 1 ? 66 : 84, couple(n), place === 1 ? 0.4 : 0.36))
     .join('');
 }
 

@@ -1,3 +1,4 @@
+import { board, seaChart } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
@@ -23,6 +24,21 @@ const blackCoin = (x: number, y: number, size: number): Svg => {
       circle(r, r - size * 0.03, r * 0.82, 'none', { stroke: yellow, 'stroke-width': size * 0.06 }) +
       polygon(starPoints(r, r + size * 0.015, r * 0.56, r * 0.24), '#8a4f08') +
       faced(yellow, 'across', (fill) => polygon(starPoints(r, r - size * 0.02, r * 0.56, r * 0.24), fill)),
+  );
+};
+
+/** A life ring so wide that a head looks through it. */
+const lifeRing = (): Svg => {
+  const ring = (r: number, width: number, colour: string, dash?: string): Svg =>
+    circle(98, 96, r, 'none', { stroke: colour, 'stroke-width': width, 'stroke-dasharray': dash });
+  const quarter = (Math.PI * 2 * 80) / 8;
+  return (
+    circle(100, 102, 82, 'none', { stroke: '#0c2f45', 'stroke-width': 30, 'stroke-opacity': 0.3 }) +
+    ring(80, 32, '#c9d6df') +
+    ring(81, 28, '#ffffff') +
+    ring(80, 32, '#c22f45', `${quarter} ${quarter}`) +
+    ring(81, 26, '#f0526a', `${quarter} ${quarter}`) +
+    circle(98, 95, 89, 'none', { stroke: '#ffffff', 'stroke-width': 4, 'stroke-opacity': 0.4 })
   );
 };
 
@@ -125,6 +141,7 @@ export const blackMarket = pictures(
     FBlackMarket_Anchor_png: iconPicture('anchor', 96),
     FBlackMarket_Goal_png: iconPicture('desert-island', 56),
     FBlackMarket_Travel_png: iconPicture('ship', 80),
+    FBlackMarket_Ring_png: picture(196, 196, lifeRing),
     FBlackMarket_Help_png: iconPicture('ring-buoy', 80),
     FBlackMarket_Crew_png: iconPicture('man-pilot-light', 80),
     FBlackMarket_Store_png: iconPicture('shopping-bags', 96),
@@ -235,3 +252,5 @@ export const blackMarket = pictures(
   },
   { gray: false },
 );
+
+export const chart = pictures('FSeaChart', { FRoom_ChartWalls_png: board(seaChart) }, { scale: 1, gray: false });

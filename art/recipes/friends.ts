@@ -1,9 +1,10 @@
+import { board, brickWall, glasshouse, portraitWall } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { icon, tinted } from '../paint/icon.ts';
 import { type Person, person } from '../paint/person.ts';
 import { coinStack, framed, hero, type Hour, hours, ledge, standing, townAt } from '../paint/places.ts';
-import { at, stroke, type Svg } from '../paint/svg.ts';
+import { at, circle, ellipse, gradient, group, path, rect, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -34,14 +35,6 @@ const founder = (who: keyof typeof FOUNDERS, middle: number, ground: number, sca
   at(middle - 180 * scale, ground + 22 - 440 * scale, person(FOUNDERS[who]), scale);
 
 const coins = (x: number, ground: number, count: number): Svg => coinStack(x + 31, ground + 2, count, 31);
-
-const growth = (ground: number): Svg =>
-  ['seedling', 'herb', 'deciduous-tree']
-    .map((plant, n) => {
-      const [x, height, size] = [262 + 128 * n, 2 + 2 * n, 74 + 24 * n];
-      return coins(x, ground, height) + icon(plant, x + 31 - size / 2, ground - 12 * height - size + 6, size);
-    })
-    .join('');
 
 const holdings = (ground: number): Svg =>
   ['convenience-store', 'department-store', 'office-building']
@@ -74,28 +67,6 @@ const holdings = (ground: number): Svg =>
 export const friendsScenes = pictures(
   'FFriendsScenes',
   {
-    FFriends_Friends_png: scene(216, hours.morning, (ground) =>
-      [
-        hero('handshake', MIDDLE, 84, 128),
-        founder('green', 78, ground, 0.38),
-        founder('violet', WIDTH - 78, ground, 0.38),
-        founder('blue', 194, ground, 0.43),
-        founder('coral', WIDTH - 194, ground, 0.43),
-      ].join(''),
-    ),
-    FFriends_Investments_png: scene(
-      300,
-      hours.spring,
-      (ground) => founder('coral', 130, ground, 0.58) + growth(ground),
-    ),
-    FFriends_Rivals_png: scene(216, hours.sunset, (ground) =>
-      [
-        hero('money-bag', MIDDLE, 82, 132, '#ffe08a'),
-        icon('crossed-swords', MIDDLE + 26, 84, 76),
-        founder('blue', 130, ground, 0.46),
-        founder('stern', WIDTH - 130, ground, 0.46),
-      ].join(''),
-    ),
     FFriends_Blacklist_png: scene(300, hours.night, (ground) =>
       [
         founder('violet', 140, ground, 0.58),
@@ -122,7 +93,139 @@ export const friendsScenes = pictures(
   { scale: 1.5, gray: false, soft: true },
 );
 
+/** A gilt frame with its nail, about a card; the upper half is for the portrait. */
+const portraitFrame = picture(219, 338, () => {
+  const gold = gradient(
+    [
+      [0, '#ffe9a3'],
+      [0.5, '#efb33f'],
+      [1, '#b87718'],
+    ],
+    'across',
+  );
+  return (
+    gold.define +
+    rect(10, 18, 204, 316, '#4a1522', 10, { 'fill-opacity': 0.34 }) +
+    stroke(
+      [
+        [74, 18],
+        [109, 4],
+        [145, 18],
+      ],
+      '#8a5a2a',
+      3,
+    ) +
+    circle(109, 5, 5, '#d9b06a') +
+    rect(6, 14, 207, 316, '#96600f', 10) +
+    rect(6, 14, 207, 313, gold.fill, 10) +
+    rect(15, 23, 189, 295, '#8f5c12', 4) +
+    rect(17, 25, 187, 293, '#ffffff', 4)
+  );
+});
+
+/** A bill on a wall, torn at its foot. */
+const poster = picture(327, 316, () => {
+  const teeth = Array.from({ length: 13 }, (_, n) => `L${313 - n * 25} ${n % 2 ? 306 : 298}`).join('');
+  const sheet = `M12 12H313V300${teeth}V12Z`;
+  const paper = gradient([
+    [0, '#fff1cf'],
+    [1, '#ecd09a'],
+  ]);
+  return (
+    paper.define +
+    path(sheet, '#2a0e0a', { transform: 'translate(4 7)', 'fill-opacity': 0.42 }) +
+    path(sheet, paper.fill) +
+    rect(22, 22, 281, 264, 'none', 4, { stroke: '#a9703a', 'stroke-width': 3, 'stroke-opacity': 0.55 }) +
+    [
+      [22, 22],
+      [303, 22],
+    ]
+      .map(([x, y]) => circle(x, y + 1.5, 7, '#2a0e0a', { 'fill-opacity': 0.4 }) + circle(x, y, 6, '#cfd9e0'))
+      .join('')
+  );
+});
+
+/** A flower in its pot, for a head in the middle of its petals. */
+const flower = picture(219, 292, () => {
+  const [x, y] = [109, 88];
+  const clay = gradient(
+    [
+      [0, '#f2a06a'],
+      [0.5, '#d9703f'],
+      [1, '#a84a28'],
+    ],
+    'right',
+  );
+  const petals = Array.from({ length: 14 }, (_, n) =>
+    group(
+      ellipse(x, y - 66, 17, 24, n % 2 ? '#ffc53d' : '#ffd867', { stroke: '#c98310', 'stroke-width': 2 }),
+      `rotate(${(n * 360) / 14} ${x} ${y})`,
+    ),
+  );
+  return (
+    clay.define +
+    stroke(
+      [
+        [x, 150],
+        [x, 204],
+      ],
+      '#3f9a4a',
+      11,
+    ) +
+    path('M109 196C80 190 62 172 58 156C84 154 106 172 109 196Z', '#6cc45f') +
+    path('M109 192C138 186 156 168 160 152C134 150 112 168 109 192Z', '#58b152') +
+    petals.join('') +
+    circle(x, y, 58, '#a8641c') +
+    ellipse(113, 282, 78, 9, '#12382c', { 'fill-opacity': 0.3 }) +
+    path('M34 214H185L170 280Q168 284 162 284H57Q51 284 49 280Z', clay.fill) +
+    rect(26, 196, 167, 24, clay.fill, 7) +
+    rect(26, 196, 167, 6, '#ffd0a6', 4, { 'fill-opacity': 0.6 }) +
+    rect(36, 220, 147, 5, '#7a2f16', 0, { 'fill-opacity': 0.3 })
+  );
+});
+
+/** Where friends hang, where they grow, and where rivals are posted. */
+export const friendsWalls = pictures(
+  'FFriendsWall',
+  {
+    FRoom_Portrait_png: board(portraitWall, [
+      ['potted-plant', 96, 150],
+      ['couch-and-lamp', 345, 190],
+      ['teddy-bear', 592, 108],
+    ]),
+    FRoom_PortraitWalls_png: board(portraitWall),
+  },
+  { scale: 1, gray: false },
+);
+export const backingHouse = pictures(
+  'FGlasshouse',
+  {
+    FRoom_Glasshouse_png: board(glasshouse, [
+      ['tulip', 90, 100],
+      ['sunflower', 345, 150],
+      ['cactus', 590, 120],
+    ]),
+    FRoom_GlasshouseWalls_png: board(glasshouse),
+  },
+  { scale: 1, gray: false },
+);
+export const rivalsWall = pictures(
+  'FRivalsWall',
+  {
+    FRoom_Brick_png: board(brickWall, [
+      ['wastebasket', 96, 120],
+      ['black-cat', 345, 120],
+      ['bicycle', 570, 160],
+    ]),
+    FRoom_BrickWalls_png: board(brickWall),
+  },
+  { scale: 1, gray: false },
+);
+
 export const friends = pictures('FFriends', {
+  FFriends_Frame_png: portraitFrame,
+  FFriends_Poster_png: poster,
+  FFriends_Flower_png: flower,
   FFriends_Cooperate_png: iconPicture('handshake', 64),
   FFriends_Running_png: itemWith('handshake', 'sparkles'),
   FFriends_Waiting_png: iconPicture('hourglass-not-done', 64),

@@ -1,3 +1,4 @@
+import { board, quay } from '../paint/boards.ts';
 import { mix, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { dice } from '../paint/iso.ts';
@@ -238,6 +239,14 @@ function footShade(): Svg {
   return dusk.define + clipped(rect(0, -30, WIDTH, 102, '#fff', 18), rect(0, 0, WIDTH, 72, dusk.fill));
 }
 
+/** The front of a crate, for what looks out of it. */
+const openBox = (): Svg =>
+  ellipse(58, 60, 54, 6, '#3a1d0a', { 'fill-opacity': 0.3 }) +
+  rect(2, 0, 108, 62, '#7a4a22', 5) +
+  [2, 22, 42].map((y) => rect(5, y, 102, 17, '#c98a4b', 3) + rect(7, y + 1.5, 98, 3, '#f0c48a', 1)).join('') +
+  [5, 93].map((x) => rect(x, 0, 14, 62, '#a9692f', 3) + rect(x + 2, 2, 3, 58, '#d9a066', 1)).join('') +
+  [12, 100].map((x) => circle(x, 10, 2.5, '#5c3517') + circle(x, 52, 2.5, '#5c3517')).join('');
+
 export const harbours = pictures('FHarbour', {
   FHarbour_Slipway_png: picture(572, 280, slipway),
   FHarbour_Warehouse_png: picture(170, 170, warehouse),
@@ -257,6 +266,7 @@ export const harbours = pictures('FHarbour', {
       circle(30, 22, 2.8, palette.yellowText) +
       rect(27.5, 27, 5, 14, palette.yellowText, 2),
   ),
+  FHarbour_OpenBox_png: picture(112, 66, openBox),
   FHarbour_Crate_png: iconPicture('package', 64),
   FHarbour_Speed_png: iconPicture('compass', 48),
   FHarbour_Term_png: iconPicture('spiral-calendar', 48),
@@ -269,3 +279,6 @@ export const harbours = pictures('FHarbour', {
     ]),
   ),
 });
+
+/** Where the goods stand. */
+export const harbourQuay = pictures('FHarbourQuay', { FRoom_QuayWalls_png: board(quay) }, { scale: 1, gray: false });

@@ -1,7 +1,8 @@
 import { tones } from '../../src/ui/skins/tones.ts';
+import { board, desk } from '../paint/boards.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { framed, hours, shelf, standing, townAt } from '../paint/places.ts';
+import { framed, hours, standing, townAt } from '../paint/places.ts';
 import { at, circle, clipped, gradient, path, polygon, rect, starPoints } from '../paint/svg.ts';
 import { field, iconPicture, inner, item, pill } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -56,6 +57,70 @@ const SKILLS = ['waving-hand', 'chart-increasing', 'briefcase', 'ship', 'package
 
 const badge = (name: string): Recipe =>
   picture(48, 48, () => circle(24, 24, 23, palette.frame) + circle(24, 24, 20.5, '#ffffff') + icon(name, 9, 9, 30));
+
+/** The front of a letter by air, with room for a head in its stamp. */
+function envelope(): string {
+  const paper = gradient([
+    [0, '#fffdf5'],
+    [1, '#f6ecd6'],
+  ]);
+  const [left, top, wide, high] = [522, 20, 116, 128];
+  const holes = [
+    ...Array.from({ length: 11 }, (_, n) => [left + 3 + n * 11, top]),
+    ...Array.from({ length: 11 }, (_, n) => [left + 3 + n * 11, top + high]),
+    ...Array.from({ length: 12 }, (_, n) => [left, top + 3 + n * 11]),
+    ...Array.from({ length: 12 }, (_, n) => [left + wide, top + 3 + n * 11]),
+  ];
+  const stripes = Array.from({ length: 30 }, (_, n) =>
+    polygon(
+      [
+        [n * 26 - 60, 0],
+        [n * 26 - 46, 0],
+        [n * 26 + 44, 180],
+        [n * 26 + 30, 180],
+      ],
+      n % 2 ? '#e8616c' : '#4d92d0',
+    ),
+  );
+  const waves = [52, 66, 80, 94].map((y) =>
+    path(`M424 ${y}q14 -9 28 0t28 0t28 0t28 0`, 'none', {
+      stroke: '#5b6b7c',
+      'stroke-width': 3,
+      'stroke-opacity': 0.28,
+    }),
+  );
+  return (
+    paper.define +
+    rect(2, 6, 654, 172, '#12382c', 10, { 'fill-opacity': 0.32 }) +
+    clipped(rect(0, 0, 656, 172, '#ffffff', 9), rect(0, 0, 656, 172, '#fffaf0') + stripes.join('')) +
+    rect(10, 10, 636, 152, paper.fill, 4) +
+    rect(left + 2, top + 4, wide, high, '#7a6a4a', 0, { 'fill-opacity': 0.28 }) +
+    rect(left, top, wide, high, '#ffffff') +
+    rect(left + 8, top + 8, wide - 16, high - 16, '#cfe8f7') +
+    holes.map(([x, y]) => circle(x, y, 3.2, '#faf4e6')).join('') +
+    waves.join('')
+  );
+}
+
+/** A sheet of the secretary's pad, its margin at the left. */
+const memo = (): string =>
+  rect(1, 5, 70, 78, '#12382c', 7, { 'fill-opacity': 0.3 }) +
+  rect(0, 0, 70, 79, '#fff6c9', 6) +
+  rect(0, 0, 70, 14, '#f0b545', 6) +
+  rect(0, 8, 70, 7, '#f0b545') +
+  rect(0, 14, 70, 2, '#b9802a', 0, { 'fill-opacity': 0.5 });
+
+const clip = (): string =>
+  path('M10 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
+    stroke: '#4f6b80',
+    'stroke-width': 5,
+    'stroke-linecap': 'round',
+  }) +
+  path('M9 20V52a8 8 0 0 0 16 0V14a6 6 0 0 0 -12 0V48', 'none', {
+    stroke: '#dbe8f1',
+    'stroke-width': 2.5,
+    'stroke-linecap': 'round',
+  });
 
 /** A window on the city, and in front the desk on which the secretary's particulars are written. */
 function office(width: number, height: number): string {
@@ -165,6 +230,9 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Paper_png: picture(72, 72, () => rect(0, 0, 72, 72, '#e9dcc3', 16) + rect(2, 2, 68, 65, PAPER, 14), {
     grid: inner(72, 72, 22),
   }),
+  FSecretary_Envelope_png: picture(658, 180, envelope),
+  FSecretary_Memo_png: picture(72, 84, memo, { grid: [20, 30, 32, 30] }),
+  FSecretary_Clip_png: picture(34, 70, clip),
   FSecretary_Airmail_png: picture(630, 12, () => airmail(630)),
   FSecretary_Watermark_png: picture(440, 180, watermark),
   FSecretary_Postage_png: picture(104, 104, postage),
@@ -173,35 +241,6 @@ export const secretaryMail = pictures('FSecretaryMail', {
   FSecretary_Quiet_png: iconPicture('hot-beverage', 116),
   FCommonEx1_impeach_png: item('ballot-box-with-ballot'),
 });
-
-export const secretaryShelves = pictures(
-  'FSecretaryShelves',
-  {
-    FSecretary_Post_png: shelf(
-      '#3f74b8',
-      '#fff0c0',
-      ['package', 62, 84],
-      ['envelope-with-arrow', 160, 74],
-      ['love-letter', 238, 66],
-      ['open-mailbox-with-raised-flag', 340, 126],
-      ['incoming-envelope', 446, 74],
-      ['postbox', 530, 96],
-      ['wrapped-gift', 606, 72],
-    ),
-    FSecretary_Reminders_png: shelf(
-      '#9a4f63',
-      '#ffe6b0',
-      ['books', 60, 82],
-      ['bellhop-bell', 152, 74],
-      ['spiral-notepad', 238, 82],
-      ['alarm-clock', 338, 124],
-      ['spiral-calendar', 446, 88],
-      ['hot-beverage', 530, 72],
-      ['potted-plant', 604, 98],
-    ),
-  },
-  { scale: 1.5, gray: false, soft: true },
-);
 
 const ring = (radius: number, width: number): string =>
   circle(95, 95, radius, 'none', { stroke: SEAL, 'stroke-width': width });
@@ -218,3 +257,17 @@ export const secretaryHired = pictures('FSecretaryHired', {
       [46, 144].map((y) => polygon(starPoints(95, y, 15, 6.5), SEAL)).join(''),
   ),
 });
+
+/** What letters and notes lie on. */
+export const secretaryDesk = pictures(
+  'FSecretaryDesk',
+  {
+    FRoom_Desk_png: board(desk, [
+      ['hot-beverage', 110, 120],
+      ['postbox', 345, 150],
+      ['spiral-notepad', 560, 130],
+    ]),
+    FRoom_DeskWalls_png: board(desk),
+  },
+  { scale: 1, gray: false },
+);

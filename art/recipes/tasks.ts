@@ -1,5 +1,6 @@
+import { board, corkBoard, cupboard, note, plank, shelf, tape } from '../paint/boards.ts';
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit } from '../paint/icon.ts';
+import { lit } from '../paint/icon.ts';
 import { circle, ellipse, gradient, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
@@ -112,18 +113,23 @@ const contract = (): Svg =>
   polygon(starPoints(286, 445, 20, 9), '#ffe2a0');
 
 export const mainTasks = pictures('FTaskMain', {
-  FTask_Board_png: picture(
-    140,
-    140,
-    () => icon('clipboard', 0, 0, 136) + circle(108, 108, 28, palette.green) + tick(108, 108, 14),
-  ),
   FTask_Suggest_png: picture(
     40,
     40,
     () => seal(20, 20, 20, palette.red) + polygon(starPoints(20, 21, 11, 5), '#ffffff'),
   ),
   FTask_Contract_png: picture(572, 560, contract),
+  FTask_Note0_png: note(316, 396, -1.1, palette.red),
+  FTask_Note1_png: note(316, 396, 0.9, palette.blue),
 });
+
+/** What the tasks are pinned to, and where the medals stand. */
+export const taskBoard = pictures('FTaskBoard', { FRoom_CorkWalls_png: board(corkBoard) }, { scale: 1, gray: false });
+export const trophyCase = pictures(
+  'FTrophyCase',
+  { FRoom_TrophyWalls_png: board(cupboard('#2f5f96', 6)) },
+  { scale: 1, gray: false },
+);
 
 const chestBody = (wood: string, metal: string): Svg =>
   ellipse(42, 77, 36, 6, '#163a5c', { opacity: 0.18 }) +
@@ -169,6 +175,10 @@ export const taskCentre = pictures('FTaskCenter', {
     group(rect(5, 7, 120, 42, '#eaf8ee', 9, { stroke: '#5dbb63', 'stroke-width': 3 }), 'rotate(-4 65 28)'),
   ),
   FTaskCenter_Trophy_png: iconPicture('trophy', 130),
+  FTaskCenter_Tape0_png: tape(-4, '#f59aa8'),
+  FTaskCenter_Tape1_png: tape(3, '#7fc6ee'),
+  FTaskCenter_Plank_png: plank('#a9622d'),
+  FTaskCenter_Shelf_png: shelf(64, '#c98a4b'),
   FTaskCenter_Medal_png: picture(96, 108, () =>
     lit(
       polygon(

@@ -1,8 +1,8 @@
 import { piece, skin, type Children } from '../../engine/skin/skin.ts';
-import { colours, sizes } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import { WinnersStep } from '../awards/skins.tsx';
 import { homeRankRow } from '../festival/tasks/shared/homeRankRow.tsx';
-import { onPoster, onFoot, poster, PrizeTray } from '../hub/pieces.tsx';
+import { onPoster, onFoot, poster } from '../hub/pieces.tsx';
 import type { OfficialStriveInfo } from './office/OfficialStriveInfo.ts';
 import { OfficialStriveRankItem } from './office/OfficialStriveRankItem.ts';
 import type { OfficialStriveRankPage } from './office/OfficialStriveRankPage.ts';
@@ -34,12 +34,28 @@ export const OfficialStrive_OfficialStriveInfo = skin<OfficialStriveInfo>(
   ),
 );
 
-export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(({ Card, Rich }) => (
-  <Card gap={14}>
-    <PrizeTray />
-    <Rich part="label_rank" size={sizes.heading} bold textColor={colours.heading} textAlign="center" grow />
-  </Card>
-));
+export const OfficialStrive_OfficialStriveRewardItem = skin<OfficialStriveRewardItem>(
+  ({ Group, Image, Row, ActivityReItem, Rich }) => (
+    <Group height={206}>
+      <Image part="imgPlate" {...fill} />
+      <Row part="rewardGroup" gap={8} horizontalCenter={0} top={2} height={134} verticalAlign="middle">
+        {[0, 1, 2, 3].map(() => (
+          <ActivityReItem />
+        ))}
+      </Row>
+      <Rich
+        part="label_rank"
+        size={30}
+        bold
+        textColor={colours.edge}
+        textAlign="center"
+        left={24}
+        right={24}
+        bottom={14}
+      />
+    </Group>
+  ),
+);
 
 export const OfficialStriveRank = skin<OfficialStriveRankPage>(({ Page, Group, Image, Title, ListBox }, { text }) => (
   <Page>

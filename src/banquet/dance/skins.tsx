@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { FamousBanquetDanceResultView } from './FamousBanquetDanceResultView.ts';
 import { FamousBanquetDanceTabItem } from './FamousBanquetDanceTabItem.ts';
 import type { FamousBanquetDanceView } from './FamousBanquetDanceView.ts';
@@ -13,7 +13,7 @@ const onFloor = { ...outlined, strokeColor: 0x2a1450, stroke: 4 } as const;
 export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { text }) => {
   const { Popup, Group, Image, Label, Row, Column, Icon, Body, Small, Heading, ListBox, CheckBox, ComButton } = tags;
   return (
-    <Popup width={714} height={1130} parts={{ bar: 'bar' }}>
+    <Popup width={714} height={1096} parts={{ bar: 'bar' }}>
       <Group width={646} height={FLOOR}>
         <Image source="FB_DanceFloor_png" {...fill} />
         <Group part="grp_heart" layout="row" gap={4} x={16} y={14} height={44} touchThrough />
@@ -60,47 +60,46 @@ export const FamousBanquetDanceViewSkin = skin<FamousBanquetDanceView>((tags, { 
         </Column>
         <ComButton part="btn_dance" currentState="Yellow" width={260} />
       </Row>
-      <ListBox part="list_dance" rowClass={FamousBanquetDanceTabItem} />
+      <ListBox part="list_dance" rowClass={FamousBanquetDanceTabItem} tiles={3} rowSpacing={8} />
     </Popup>
   );
 });
 
+/** The bill of a dance. */
 export const FamousBanquetDanceTab = skin<FamousBanquetDanceTabItem>(
-  ({ ListRow, Icon, Column, Row, Heading, Small, Body, Group }) => (
-    <ListRow well height={146} selectable>
-      <Icon part="img_dance" size={132} />
-      <Column grow gap={6}>
-        <Row>
-          <Heading part="lbl_title" grow />
-          <Body part="lbl_free" size={21} textColor={colours.met} />
-          <Group part="grp_ticket" width={130} height={40}>
-            <Row right={0} gap={6} verticalCenter={0}>
-              <Icon source="Item_9882_png" size={38} />
-              <Heading part="lbl_ticket" size={22} />
-            </Row>
+  ({ Group, Image, Icon, Column, Row, Heading, Small, Body }) => (
+    <Group width={210} height={424}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image part="img_dance" x={10} y={10} width={190} height={170} />
+        <Column left={10} right={10} top={186} gap={2}>
+          <Heading part="lbl_title" size={30} textAlign="center" fit="shrink" />
+          <Group height={36}>
+            <Body part="lbl_free" size={21} textColor={colours.met} {...onPlate(0)} fit="shrink" />
+            <Group part="grp_ticket" {...fill}>
+              <Row horizontalCenter={0} gap={6} verticalCenter={0}>
+                <Icon source="Item_9882_png" size={34} />
+                <Heading part="lbl_ticket" size={22} />
+              </Row>
+            </Group>
           </Group>
-        </Row>
-        <Row gap={8}>
-          <Column grow gap={0}>
-            <Small part="lbl_atmosphere_title" size={20} fit="shrink" />
-            <Body part="lbl_atmosphere" size={21} bold textColor={colours.gold} fit="shrink" />
-          </Column>
-          <Column grow gap={0}>
-            <Small part="lbl_social_title" size={20} fit="shrink" />
-            <Body part="lbl_social" size={21} bold textColor={colours.met} />
-          </Column>
-          <Body part="lbl_combo" size={21} textColor={colours.text} fit="shrink" grow />
-        </Row>
-      </Column>
-    </ListRow>
+          <Small part="lbl_atmosphere_title" size={19} textAlign="center" fit="shrink" />
+          <Body part="lbl_atmosphere" size={23} bold textColor={colours.gold} textAlign="center" fit="shrink" />
+          <Small part="lbl_social_title" size={19} textAlign="center" fit="shrink" />
+          <Body part="lbl_social" size={23} bold textColor={colours.met} textAlign="center" />
+          <Body part="lbl_combo" size={20} textAlign="center" fit="shrink" />
+        </Column>
+        <Image source="FCommon_Chosen_png" {...fill} visible={false} states={{ selected: { visible: true } }} />
+      </Group>
+    </Group>
   ),
 );
 
 /** What was gained, line by line, under a picture of the dance. */
 export const FamousBanquetDanceResultSkin = skin<FamousBanquetDanceResultView>(
-  ({ Popup, Icon, Stat, Actions, ComButton }, { text }) => (
+  ({ Popup, Image, Stat, Actions, ComButton }, { text }) => (
     <Popup>
-      <Icon part="img_dance_type" size={180} />
+      <Image part="img_dance_type" width={228} height={204} />
       <Stat part="lbl_atmosphere" icon="FB_Atmosphere_png" caption={text(725303)} textColor={colours.met} />
       <Stat part="lbl_combo" icon="FCommon_ThumbIcon_png" caption={text('danceCombo')} textColor={colours.met} />
       <Stat part="lbl_social_point" icon="FB_SocialPoint_png" caption={text(725304)} textColor={colours.met} />

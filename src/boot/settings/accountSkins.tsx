@@ -1,4 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
+import { fill } from '../../ui/skins/look.ts';
 import type { AgeTipsView } from '../login/AgeTipsView.ts';
 import type { SystemAnnouncement } from '../login/SystemAnnouncement.ts';
 import type { SystemAnnouncementItem } from '../login/SystemAnnouncementItem.ts';
@@ -36,12 +37,18 @@ export const SystemAnnouncementSkin = skin<SystemAnnouncement>(
   ),
 );
 
-export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Card, Column, Heading, Body }) => (
-  <Card column>
-    <Heading part="Title" fit="wrap" />
-    {/* Every notice ends in an empty line, which is margin enough. */}
-    <Column paddingBottom={-28}>
-      <Body part="Content" />
+const INK = 0x33313a;
+
+/** A cutting from the paper. */
+export const AnnouncementItemSkin = skin<SystemAnnouncementItem>(({ Group, Image, Column, Heading, Body }) => (
+  <Group>
+    <Image source="FNotice_Cutting_png" {...fill} />
+    <Column left={22} right={22} top={24} bottom={18} gap={4}>
+      <Heading part="Title" size={34} textColor={INK} fit="wrap" />
+      {/* Every notice ends in an empty line, which is margin enough. */}
+      <Column paddingBottom={-28}>
+        <Body part="Content" textColor={INK} />
+      </Column>
     </Column>
-  </Card>
+  </Group>
 ));

@@ -9,10 +9,10 @@ import type { ServerPanel } from './ServerPanel.ts';
 import type { SettingView } from './SettingView.ts';
 
 /** Of both tabs. */
-const HEIGHT = 720;
+const HEIGHT = 800;
 
 export const Setting_SettingView = skin<SettingView>(
-  ({ Page, Column, Card, Icon, Heading, Actions, ComButton }, { text }) => {
+  ({ Page, Column, Tiles, Card, Row, Icon, Heading, Actions, ComButton }, { text }) => {
     const Setting = (props: {
       icon: string;
       name: string;
@@ -20,20 +20,22 @@ export const Setting_SettingView = skin<SettingView>(
       part?: Part<SettingView, Group>;
       skin?: AnySkin;
     }) => (
-      <Card part={props.part}>
-        <Icon source={`FSetting_${props.icon}_png`} size={56} />
-        <Heading text={text(props.name)} grow />
-        <ComButton part={props.button} skin={props.skin ?? SwitchSkin} currentState="SBlue" width={160} />
+      <Card part={props.part} width={321} column well gap={6}>
+        <Icon source={`FSetting_${props.icon}_png`} size={84} />
+        <Heading text={text(props.name)} size={24} textAlign="center" fit="shrink" />
+        <Row horizontalAlign="center">
+          <ComButton part={props.button} skin={props.skin ?? SwitchSkin} currentState="SBlue" width={180} />
+        </Row>
       </Card>
     );
     return (
       <Page height={HEIGHT}>
-        <Setting icon="Music" name="settingMusic" button="cb_music_btn" />
-        <Setting icon="Sound" name="settingSound" button="cb_sound_btn" />
-        <Setting icon="Friends" name="settingFriends" button="cb_friend_tip_btn" />
-        <Setting icon="Head" name="settingHead" button="cb_weixin_tip_btn" part="weixin_Group" />
-        <Setting icon="Push" name="settingPush" button="cb_push_btn" part="push_Group" />
-        <Column part="option_Group" grow>
+        <Tiles gap={14}>
+          <Setting icon="Music" name="settingMusic" button="cb_music_btn" />
+          <Setting icon="Sound" name="settingSound" button="cb_sound_btn" />
+          <Setting icon="Friends" name="settingFriends" button="cb_friend_tip_btn" />
+          <Setting icon="Head" name="settingHead" button="cb_weixin_tip_btn" part="weixin_Group" />
+          <Setting icon="Push" name="settingPush" button="cb_push_btn" part="push_Group" />
           <Setting
             icon="Language"
             name="settingLanguage"
@@ -41,6 +43,8 @@ export const Setting_SettingView = skin<SettingView>(
             part="grpLanBtn"
             skin={ComButtonSkin}
           />
+        </Tiles>
+        <Column part="option_Group" grow>
           <Actions grow verticalAlign="bottom">
             <ComButton part="cb_change_account_btn" currentState="MBlue" />
           </Actions>

@@ -8,15 +8,19 @@ import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ItemIcon } from '../../ui/icons/ItemIcon.ts';
-import { prizeTint } from '../../ui/icons/prizeGround.ts';
 import { type BagRow, timeLeftText } from './bagRows.ts';
 
 const TEXT = { use: 730104, look: 730122 };
 const LEVEL_GIFTS = { first: 9901, last: 9907 };
 
+/** How many things stand side by side, and the room of each. */
+export const SHELF = { places: 3, width: 219 };
+
 /** One place of the bag. */
 export class BagListItemRender extends ListItemRenderer<BagRow> {
-  declare plate: Image;
+  /** The board below a whole line, which its first thing brings. */
+  declare shelf: Image;
+  declare card: Group;
   declare grpTime: Group;
   declare lblTime: Label;
   declare num: Label;
@@ -33,6 +37,8 @@ export class BagListItemRender extends ListItemRenderer<BagRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.tap(this.m_btn, this.open);
+    this.tap(this.item_icon, this.turn);
+    this.tap(this.card, this.turn);
   }
 
   protected override dataChanged(): void {
@@ -40,14 +46,21 @@ export class BagListItemRender extends ListItemRenderer<BagRow> {
     const { item_id, number, expire_time, useType } = this.data;
     this.lblTime.text = timeLeftText(expire_time);
     this.grpTime.visible = this.lblTime.text !== '';
+    this.shelf.visible = this.itemIndex % SHELF.places === 0;
     this.num.text = lumo.Utils.ConvertNumberCommon(number);
     // A row is filled again every second while something is about to expire, and a piece would flicker.
-    if (this.item_icon.itemId !== item_id) this.item_icon.setItemId(item_id);
-    this.plate.tint = prizeTint(item_id);
+    if (this.item_icon.itemId !== item_id) {
+      this.item_icon.setItemId(item_id);
+      this.card.visible = false;
+    }
     this.m_name.text = lumo.IconHelper.getItemName(item_id);
     this.m_desc.text = lumo.IconHelper.getItemDesc(item_id);
     this.m_btn.text = text(useType ? TEXT.use : TEXT.look);
     this.m_btn.currentState = useType ? 'SYellow' : 'SBlue';
+  }
+
+  private turn(): void {
+    this.card.visible = !this.card.visible;
   }
 
   private open(): void {

@@ -1,43 +1,73 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, inTheEvening } from '../../ui/skins/look.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { BagItemPanel } from './BagItemPanel.ts';
-import { BagListItemRender } from './BagListItemRender.ts';
+import { BagListItemRender, SHELF } from './BagListItemRender.ts';
 import type { ItemCell } from './ItemCell.ts';
 import type { ItemUsePanel } from './ItemUsePanel.ts';
 
 export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComButton, ListBox, Rich }, { text }) => (
-  <Page>
+  <Page room="FRoom_Closet_png">
     <Row>
       <Field part="itemNameInput" prompt={text('bag.searchPrompt')} maxChars={24} grow />
       <ComButton part="searchBtn" currentState="SBlue" text={text('bag.search')} />
     </Row>
     <ListBox
+      inRoom="light"
       part="m_itemList"
       parts={{ scroller: 'm_Scroller', line: 'lblEmpty' }}
       rowClass={BagListItemRender}
+      tiles={SHELF.places}
+      rowSpacing={0}
       emptyPicture="FBag_Bag_png"
     />
     <Row gap={8} horizontalAlign="center">
-      <Icon source="FBag_Bag_png" size={38} />
-      <Rich part="lblRate" />
+      <Icon source="FBag_Bag_png" size={40} />
+      <Rich part="lblRate" recolour={inTheEvening} />
     </Row>
   </Page>
 ));
 
+/** A thing on its shelf. What it is for stands on the back of a card that turns up under the finger. */
 export const ItemListView = skin<BagListItemRender>(
-  ({ ListRow, ItemIcon, Column, Row, Icon, Heading, Small, ComButton }) => (
-    <ListRow well minHeight={132} parts={{ plate: 'plate' }}>
-      <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={0.93} scaleY={0.93} />
-      <Column grow gap={6}>
-        <Heading part="m_name" />
-        <Small part="m_desc" />
-        <Row part="grpTime" gap={4}>
-          <Icon source="FBag_Clock_png" size={24} />
-          <Small part="lblTime" textColor={colours.unmet} />
-        </Row>
-      </Column>
-      <ComButton part="m_btn" currentState="SYellow" width={132} />
-    </ListRow>
+  ({ Group, Image, ItemIcon, Row, Icon, Label, Small, ComButton }) => (
+    <Group width={SHELF.width} height={302}>
+      <Image
+        part="shelf"
+        source="FBag_Shelf_png"
+        width={SHELF.places * SHELF.width}
+        height={40}
+        y={148}
+        touchEnabled={false}
+      />
+      <Group part="ContentGroup" {...fill}>
+        <ItemIcon part="item_icon" parts={{ lbl_num: 'num' }} scaleX={1.08} scaleY={1.08} horizontalCenter={0} y={10} />
+        <Group part="grpTime" horizontalCenter={0} y={4} height={34}>
+          <Image source="FCommon_Toast_png" {...fill} />
+          <Row gap={4} left={10} right={12} verticalCenter={0}>
+            <Icon source="FBag_Clock_png" size={24} />
+            <Small part="lblTime" size={20} textColor={colours.white} />
+          </Row>
+        </Group>
+        <Group part="card" left={3} right={3} y={2} height={150} visible={false}>
+          <Image source="FCommon_Bubble_png" {...fill} />
+          <Small part="m_desc" size={20} {...onPlate(8)} />
+        </Group>
+        <Label
+          part="m_name"
+          {...outlined}
+          strokeColor={0x4a2712}
+          size={23}
+          textAlign="center"
+          verticalAlign="middle"
+          fit="wrap"
+          left={4}
+          right={4}
+          y={174}
+          height={56}
+        />
+        <ComButton part="m_btn" currentState="SYellow" width={150} horizontalCenter={0} y={234} />
+      </Group>
+    </Group>
   ),
 );
 

@@ -51,7 +51,7 @@ export class EmailView extends CommonView {
   override onCreate(): void {
     super.onCreate();
     const { SSecretaryCommand } = lumo;
-    this.mask = new Rect(0, 0, this.width, this.height);
+    this.mask = new Rect(0, 0, this.width, this.height + 11);
     this.contentList.rowClass = SecretaryEmailItem;
     this.contentList.onItemTap((mail) => this.ClickCallBack(mail));
     this.listen(this.scroller, Scroller.CHANGE, this.fetchAtEnd);

@@ -17,8 +17,12 @@ const TEXT = { from: 10000026, unclaimed: 10000027 };
 /** Scratch cards came late, and are filed with the other events; so is whatever a newer server writes about. */
 const TOPICS = { events: 216, last: 217 };
 
+/** The envelope of a letter that was read. */
+const READ = 0xe0dacd;
+
 /** One mail in the list. */
 export class SecretaryEmailItem extends ListItemRenderer<SecretaryMessage> {
+  declare envelope: Image;
   declare IconGroup: RoleHead;
   declare MessageIconBG: Image;
   declare MessageTitle: Label;
@@ -48,6 +52,7 @@ export class SecretaryEmailItem extends ListItemRenderer<SecretaryMessage> {
     this.Message.text = isUnclaimed(mail) ? line + Utils.getColorStr(text(TEXT.unclaimed), '209D0F') : line;
     this.MessageTime.text = Utils.dateFormat('yyyy-MM-dd hh:mm', mail.create_time);
     this.NewImg.visible = Boolean(mail.is_new);
+    this.envelope.tint = mail.is_new ? 0xffffff : READ;
     this.imgParcel.visible = isUnclaimed(mail);
   }
 

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, fillTab } from '../../ui/skins/look.ts';
 import type { EmailView } from './EmailView.ts';
 import type { RemindView } from './RemindView.ts';
 import type { SecretaryEmailItem } from './SecretaryEmailItem.ts';
@@ -13,10 +13,11 @@ const INK = 0x6a5a4d;
 export const SecretaryContentSkin = skin<EmailView>(
   ({ Group, Column, Image, ListBox, Actions, ComButton }, { text }) => (
     <Group {...page}>
+      <Image name="room" source="FRoom_Desk_png" {...fillTab} />
       <Group part="Main" {...page}>
         <Column part="grpList" gap={12} left={16} right={16} top={16} bottom={8}>
-          <Image source="FSecretary_Post_png" height={150} />
           <ListBox
+            inRoom="light"
             part="contentList"
             parts={{ scroller: 'scroller' }}
             empty={text(10000019)}
@@ -32,20 +33,33 @@ export const SecretaryContentSkin = skin<EmailView>(
   ),
 );
 
+/** An envelope; who wrote it looks out of the stamp. */
 export const SecretaryEmailItemSkin = skin<SecretaryEmailItem>(
-  ({ ListRow, RoleHead, Column, Row, Heading, Small, Rich, Tag, Icon }, { text, data }) => (
-    <ListRow well marked={data((mail) => Boolean(mail.is_new))}>
-      <RoleHead part="IconGroup" parts={{ RoleHeadBg: 'MessageIconBG' }} scaleX={0.88} scaleY={0.88} />
-      <Column grow gap={4}>
-        <Row gap={10}>
-          <Heading part="MessageTitle" size={24} />
-          <Tag part="NewImg" colour="red" text={text(NEW)} />
+  ({ Group, Image, RoleHead, Column, Row, Heading, Small, Rich, Tag, Icon }, { text }) => (
+    <Group height={180}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="envelope" source="FSecretary_Envelope_png" {...fill} />
+        <Row left={26} right={152} top={12} bottom={20} gap={14}>
+          <Icon part="imgParcel" source="FSecretary_Parcel_png" size={84} />
+          <Column grow gap={2}>
+            <Row gap={10}>
+              <Heading part="MessageTitle" size={26} textColor={INK} />
+              <Tag part="NewImg" colour="red" text={text(NEW)} />
+            </Row>
+            <Rich part="Message" touchChildren={false} size={23} />
+            <Small part="MessageTime" size={20} textColor={INK} />
+          </Column>
         </Row>
-        <Rich part="Message" touchChildren={false} />
-        <Small part="MessageTime" />
-      </Column>
-      <Icon part="imgParcel" source="FSecretary_Parcel_png" size={60} />
-    </ListRow>
+        <RoleHead
+          part="IconGroup"
+          parts={{ RoleHeadBg: 'MessageIconBG' }}
+          scaleX={0.78}
+          scaleY={0.78}
+          right={27}
+          y={34}
+        />
+      </Group>
+    </Group>
   ),
 );
 
@@ -94,27 +108,29 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
   );
 });
 
-export const SecretaryRemindSkin = skin<RemindView>(({ Page, Image, ListBox }, { text }) => (
-  <Page>
-    <Image source="FSecretary_Reminders_png" height={150} />
-    <ListBox part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
+export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
+  <Page room="FRoom_Desk_png">
+    <ListBox inRoom="light" part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
   </Page>
 ));
 
+/** A sheet of the secretary's pad. */
 export const SecretaryRemindItemSkin = skin<SecretaryRemindItem>(
-  ({ Group, Card, Column, Row, Icon, Heading, Small, Rich, Tag }, { text, data }) => (
+  ({ Group, Image, Column, Row, Icon, Heading, Small, Rich, Tag }, { text }) => (
     <Group>
-      <Card well {...fill} marked={data((reminder) => Boolean(reminder.is_new))}>
-        <Icon part="imgTopic" size={92} />
-        <Column grow gap={6}>
+      <Image source="FSecretary_Memo_png" {...fill} />
+      <Image source="FSecretary_Clip_png" left={20} top={-2} />
+      <Row gap={14} left={22} right={18} top={26} bottom={16}>
+        <Icon part="imgTopic" size={104} />
+        <Column grow gap={4}>
           <Row gap={10}>
-            <Heading part="MessageTitle" size={24} />
+            <Heading part="MessageTitle" size={26} textColor={INK} />
             <Tag part="NewImg" colour="red" text={text(NEW)} />
           </Row>
           <Rich part="Message" />
-          <Small part="MessageTime" />
+          <Small part="MessageTime" size={20} textColor={INK} />
         </Column>
-      </Card>
+      </Row>
     </Group>
   ),
 );

@@ -9,6 +9,8 @@ import { aboutPlayer, toggleMenu } from '../../ui/menu/rowMenu.ts';
 import type { MenuEntry } from '../../ui/menu/UIMenu.ts';
 
 const LEVEL = 740620;
+/** From the head to its menu. */
+const BESIDE = 24;
 
 /** Friends and rivals are told with the same facts under different names. */
 type ListedRole = { rid: number; head_url: number; hanger_id: number; gm?: number | null } & (
@@ -40,7 +42,11 @@ export class FriendsItemBase<Role extends ListedRole = ListedRole> extends ListI
 
   touchThis(event: TouchEvent): void {
     event.stopPropagation();
-    if (this.data) toggleMenu(this, this.menuOf(this.data), { x: this.width / 3 - 60, withInvitation: true });
+    if (!this.data) return;
+    const { roleHead: head } = this;
+    const edge = head.localToGlobal(head.width + BESIDE, 0);
+    const { x } = this.globalToLocal(edge.x, edge.y);
+    toggleMenu(this, this.menuOf(this.data), { x, withInvitation: true });
   }
 
   protected menuOf(role: Role): MenuEntry[] {

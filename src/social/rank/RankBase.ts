@@ -112,7 +112,9 @@ export class RankBase<Row extends Ranked = Ranked, Data = unknown> extends BaseP
   jumpToMyRank(): void {
     const { myRank, rank_list } = this;
     if (!myRank || rank_list.length <= lastRows) return;
-    this.scrollTo(myRank > rank_list.length - lastRows ? Infinity : rowPitch * (myRank - 2));
+    // Below a podium fewer rows are in view, and at the end of the list the player's own may lie above them.
+    const isAmongLast = myRank > rank_list.length - lastRows;
+    this.scrollTo(rowPitch * (myRank - (isAmongLast ? 1 : 2)));
   }
 
   protected scrollTo(wanted: number): void {

@@ -64,6 +64,11 @@ test('the first three stand on the podium, and the list leads on from the fourth
     [best, ...others].slice(0, 3).map(({ nick }) => nick),
   );
   expect(view.scroller.scrollY).toBe(view.contentGroup.startOf(3));
+  // Fewer rows are in view than without a podium, and the player's own is one of them.
+  const many = Array.from({ length: 40 }, (_, n) => ({ ...best, rid: n === 36 ? lumo.RoleData.RoleID! : 9001 + n }));
+  view.setData(many);
+  await game.tap(view.rank_label);
+  expect(view.scroller.scrollY).toBe(view.contentGroup.startOf(36));
   // Only two are left, and with them the list is seen from its beginning.
   view.setData([best, others[0]]);
   await game.wait(50);

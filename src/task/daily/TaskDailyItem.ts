@@ -15,8 +15,12 @@ const COLOUR = { reached: 0x1f9d01, open: 0x87714f };
 /** Of several kinds of money the first is shown. */
 const MONEY = ['gold', 'silver', 'cash', 'bindingGold'] as const;
 
+/** The cards of a task, and of one whose reward waits. */
+const CARD = { open: 0xffffff, claimable: 0xffeb94, done: 0xe3f1e2 };
+
 export class TaskDailyItem extends ListItemRenderer<DailyTaskEntry> {
   declare Bg: Image;
+  declare tape: Image;
   declare img_task_icon: Image;
   declare lbl_task_title: Label;
   declare lbl_task_desc: Label;
@@ -62,6 +66,8 @@ export class TaskDailyItem extends ListItemRenderer<DailyTaskEntry> {
     this.lbl_task_progress.text = text(TEXT.progress, Math.min(Progress, Value), Value);
     this.lbl_task_progress.textColor = Progress >= Value ? COLOUR.reached : COLOUR.open;
     this.group_finished.visible = RewardState === 1;
+    this.Bg.tint = CARD[this.isClaimable ? 'claimable' : RewardState ? 'done' : 'open'];
+    this.tape.source = `FTaskCenter_Tape${this.itemIndex % 2}_png`;
     const leadsOn = RewardState === 0 && canJump(OpenId, HView);
     showOffer(this.cb_reward_btn, this.isClaimable ? 'claim' : leadsOn ? 'go' : null);
     this.showRewards();

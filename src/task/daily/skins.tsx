@@ -1,8 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate, outlined } from '../../ui/skins/look.ts';
-import { isClaimable } from './achievements.ts';
+import { colours, fill, inTheEvening, onPlate, outlined } from '../../ui/skins/look.ts';
 import type { ActivityBox } from './ActivityBox.ts';
 import { ActivityRewardItem } from './ActivityRewardItem.ts';
 import type { TaskAchievement } from './TaskAchievement.ts';
@@ -31,34 +30,44 @@ const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>(
 );
 
 export const TaskDailyView = skin<TaskDaily>(
-  ({ Page, ListBox, Card, Row, Group, Image, Label, List, Heading, Body, Small, Meter }, { text }) => (
-    <Page height={PAGE_HEIGHT} room="FRoom_Office_png">
-      <ListBox inRoom="light" part="list_task_daily" rowClass={TaskDailyItem} empty={text('task.noDaily')} />
-      <Card column look="inset" gap={4}>
-        <Row>
-          <Heading text={text('task.activity')} grow />
-          <Small text={text('task.renewed')} />
-        </Row>
-        <Group part="track" width={622} height={128}>
-          <Meter part="progress" bare slim colour="yellow" x={50} y={54} width={530} />
-          <Group part="btn0" y={12} width={88} height={88}>
-            <Image source="FTaskCenter_Badge_png" {...fill} />
-            <Label
-              part="lblScore"
-              {...outlined}
-              strokeColor={0x9a4a0c}
-              size={30}
-              horizontalCenter={0}
-              verticalCenter={0}
-            />
+  ({ Page, ListBox, Column, Row, Group, Image, Label, List, Heading, Body, Small, Meter }, { text }) => (
+    <Page height={PAGE_HEIGHT} room="FRoom_CorkWalls_png">
+      <ListBox
+        inRoom="light"
+        part="list_task_daily"
+        rowClass={TaskDailyItem}
+        tiles={2}
+        rowSpacing={6}
+        empty={text('task.noDaily')}
+      />
+      <Group>
+        <Image source="FTaskCenter_Plank_png" {...fill} />
+        <Column left={18} right={18} top={10} bottom={14} gap={2}>
+          <Row>
+            <Heading text={text('task.activity')} textColor={colours.white} grow />
+            <Small text={text('task.renewed')} textColor={colours.title} />
+          </Row>
+          <Group part="track" width={622} height={128}>
+            <Meter part="progress" bare slim colour="yellow" x={50} y={54} width={530} />
+            <Group part="btn0" y={12} width={88} height={88}>
+              <Image source="FTaskCenter_Badge_png" {...fill} />
+              <Label
+                part="lblScore"
+                {...outlined}
+                strokeColor={0x9a4a0c}
+                size={34}
+                horizontalCenter={0}
+                verticalCenter={0}
+              />
+            </Group>
+            <Group part="tipView" visible={false} touchEnabled={false} touchChildren={false}>
+              <Image source="FCommon_Tip_png" {...fill} />
+              <Body part="tipText" size={20} textColor={colours.onTip} {...onPlate(8)} />
+              <List part="tipRewards" rowClass={ActivityRewardItem} layout="column" gap={0} left={22} top={15} />
+            </Group>
           </Group>
-          <Group part="tipView" visible={false} touchEnabled={false} touchChildren={false}>
-            <Image source="FCommon_Tip_png" {...fill} />
-            <Body part="tipText" size={20} textColor={colours.onTip} {...onPlate(8)} />
-            <List part="tipRewards" rowClass={ActivityRewardItem} layout="column" gap={0} left={22} top={15} />
-          </Group>
-        </Group>
-      </Card>
+        </Column>
+      </Group>
     </Page>
   ),
 );
@@ -69,7 +78,7 @@ export const ActivityBoxSkin = skin<ActivityBox>(({ Group, Image, Heading }) => 
   <Group width={84} height={116}>
     <Image part="box" {...chest} />
     <Image part="boxOpen" source="FTaskCenter_BoxOpen_png" {...chest} visible={false} />
-    <Heading part="lblScore" size={22} textAlign="center" left={0} right={0} bottom={0} />
+    <Heading part="lblScore" size={24} textColor={colours.white} textAlign="center" left={0} right={0} bottom={0} />
   </Group>
 ));
 
@@ -80,78 +89,107 @@ export const TaskCenter_RewardItem = skin<ActivityRewardItem>(({ Row, Icon, Head
   </Row>
 ));
 
+const TILE = 327;
+
+/** A card that is taped to the board. */
 export const TaskCenter_TaskDailyItem = skin<TaskDailyItem>(
-  ({ ListRow, Row, Column, Group, Image, Icon, Heading, Body, ComButton }, { data }) => (
-    <ListRow well parts={{ plate: 'Bg' }} marked={data((task) => task.Finished === 1 && task.RewardState === 0)}>
-      <Icon part="img_task_icon" size={96} />
-      <Column grow gap={4}>
-        <Heading part="lbl_task_title" />
-        <Body part="lbl_task_desc" size={21} />
-        <Row part="group_reward" gap={14}>
-          <Row gap={4}>
-            <Icon part="reward_icon" size={30} />
-            <Heading part="lbl_reward" size={21} />
+  ({ Group, Image, Row, Column, Icon, Heading, Body, ComButton }) => (
+    <Group width={TILE} height={306}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="Bg" source="FCommon_ListItemBg_png" left={6} right={6} top={16} bottom={0} />
+        <Image part="tape" width={92} height={40} horizontalCenter={0} />
+        <Column left={22} right={22} top={36} gap={3}>
+          <Row gap={10}>
+            <Icon part="img_task_icon" size={84} />
+            <Column grow gap={0}>
+              <Heading part="lbl_task_title" size={26} />
+              <Heading part="lbl_task_progress" size={32} />
+            </Column>
           </Row>
-          <Row gap={4}>
-            <Icon part="reward_item" size={34} />
-            <Heading part="lbl_reward_item" size={21} />
+          <Body part="lbl_task_desc" size={21} />
+          <Row part="group_reward" gap={10}>
+            <Row gap={2}>
+              <Icon part="reward_icon" size={30} />
+              <Heading part="lbl_reward" size={21} />
+            </Row>
+            <Row gap={2}>
+              <Icon part="reward_item" size={34} />
+              <Heading part="lbl_reward_item" size={21} />
+            </Row>
+            <Row gap={2}>
+              <Icon source="FTaskCenter_Activity_png" size={30} />
+              <Heading part="lbl_activity" size={21} textColor={colours.gold} />
+            </Row>
           </Row>
-          <Row gap={4}>
-            <Icon source="FTaskCenter_Activity_png" size={30} />
-            <Heading part="lbl_activity" size={21} textColor={colours.gold} />
+        </Column>
+        <Column width={170} horizontalCenter={0} bottom={14}>
+          <ComButton part="cb_reward_btn" currentState="SBlue" />
+          <Row horizontalAlign="center">
+            <Stamp />
           </Row>
-        </Row>
-      </Column>
-      <Column width={ROW_END} gap={6}>
-        <Heading part="lbl_task_progress" size={24} textAlign="center" />
-        <ComButton part="cb_reward_btn" currentState="SBlue" width={ROW_END} />
-        <Stamp />
-      </Column>
-    </ListRow>
+        </Column>
+      </Group>
+    </Group>
   ),
 );
 
-export const TaskAchievementView = skin<TaskAchievement>(({ Page, Banner, Title, Meter, ListBox }, { text }) => (
-  <Page height={PAGE_HEIGHT} room="FRoom_Office_png">
-    <Banner scene="Stage" presenter="Champion" picture="FTaskCenter_Trophy_png" pictureSize={94}>
-      <Title text={text('task.hall')} />
-      <Meter part="levelsWon" bare colour="yellow" caption={text('task.levelsWon')} />
-    </Banner>
-    <ListBox
-      inRoom="light"
-      part="list_achievement"
-      parts={{ line: 'lbl_tips' }}
-      rowClass={TaskAchievementItem}
-      empty={text('task.noAchievements')}
-    />
-  </Page>
-));
-
-export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
-  ({ ListRow, Row, Column, Group, Image, Label, Icon, Heading, Body, Meter, ComButton }, { data }) => (
-    <ListRow well marked={data(isClaimable)}>
-      <Group width={96} height={108} scaleX={1.12} scaleY={1.12}>
-        <Image source="FTaskCenter_Medal_png" {...fill} />
-        <Icon part="achieve_icon" size={54} x={21} y={20} />
+export const TaskAchievementView = skin<TaskAchievement>(
+  ({ Page, Group, Image, Row, Icon, Column, Heading, Meter, ListBox }, { text }) => (
+    <Page height={PAGE_HEIGHT} room="FRoom_TrophyWalls_png">
+      <Group>
+        <Image source="FTaskCenter_Plank_png" {...fill} />
+        <Row left={18} right={22} top={6} bottom={12}>
+          <Icon source="FTaskCenter_Trophy_png" size={76} />
+          <Column grow gap={2}>
+            <Heading text={text('task.hall')} textColor={colours.white} />
+            <Meter part="levelsWon" bare colour="yellow" caption={text('task.levelsWon')} recolour={inTheEvening} />
+          </Column>
+        </Row>
       </Group>
-      <Column grow gap={4}>
-        <Heading part="lbl_task_title" />
-        <Row>
-          <Body part="lbl_task_tip" size={21} grow />
-          <Heading part="lb_Text" size={21} />
-        </Row>
-        <Meter part="progress" bare slim />
-      </Column>
-      <Column width={ROW_END + 24} gap={8} horizontalAlign="center">
-        <Row gap={3}>
-          <Icon part="reward_icon1" size={28} />
-          <Heading part="lbl_reward1" size={21} />
-          <Icon part="reward_icon2" size={28} />
-          <Heading part="lbl_reward2" size={21} />
-        </Row>
-        <ComButton part="reward_btn" currentState="SBlue" width={ROW_END} />
-        <Stamp />
-      </Column>
-    </ListRow>
+      <ListBox
+        inRoom="light"
+        part="list_achievement"
+        parts={{ line: 'lbl_tips' }}
+        rowClass={TaskAchievementItem}
+        tiles={2}
+        rowSpacing={8}
+        empty={text('task.noAchievements')}
+      />
+    </Page>
+  ),
+);
+
+/** A medal on its shelf. */
+export const TaskCenter_TaskAchievementItem = skin<TaskAchievementItem>(
+  ({ Group, Image, Label, Row, Column, Icon, Heading, Body, Meter, ComButton }) => (
+    <Group width={TILE} height={334}>
+      <Image source="FTaskCenter_Shelf_png" left={0} right={0} y={146} touchEnabled={false} />
+      <Group part="ContentGroup" {...fill}>
+        <Group x={18} y={2} width={96} height={108} scaleX={1.34} scaleY={1.34}>
+          <Image source="FTaskCenter_Medal_png" {...fill} />
+          <Icon part="achieve_icon" size={54} x={21} y={20} />
+        </Group>
+        <Column left={152} right={8} top={14} gap={6}>
+          <Label part="lb_Text" {...outlined} size={34} fit="shrink" />
+          <Meter part="progress" bare slim />
+          <Row gap={3}>
+            <Icon part="reward_icon1" size={30} />
+            <Label part="lbl_reward1" {...outlined} size={22} />
+            <Icon part="reward_icon2" size={30} />
+            <Label part="lbl_reward2" {...outlined} size={22} />
+          </Row>
+        </Column>
+        <Column left={12} right={12} top={180} gap={2}>
+          <Heading part="lbl_task_title" size={25} textColor={colours.white} textAlign="center" />
+          <Body part="lbl_task_tip" size={21} textColor={colours.title} textAlign="center" />
+        </Column>
+        <Column width={170} horizontalCenter={0} bottom={8}>
+          <ComButton part="reward_btn" currentState="SBlue" />
+          <Row horizontalAlign="center">
+            <Stamp />
+          </Row>
+        </Column>
+      </Group>
+    </Group>
   ),
 );

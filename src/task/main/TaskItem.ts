@@ -22,8 +22,13 @@ const TEXT = {
   visiting: 731499,
 };
 
+/** The papers of open tasks, and that of one whose reward waits. */
+const PAPERS = [0xe6f4ff, 0xffeaf0, 0xe9f9e4, 0xf3ecff];
+const DONE = 0xffeb94;
+
 /** A main task: what to do, how, and what it brings. */
 export class TaskItem extends ListItemRenderer<MainTaskEntry> {
+  declare sheet: Image;
   declare m_pIconImg: Image;
   declare m_pSuggest: Group;
   declare TaskTitle: Label;
@@ -60,6 +65,8 @@ export class TaskItem extends ListItemRenderer<MainTaskEntry> {
     const { task_id, progress } = this.entry;
     const task = ConfigTaskNew.getConfigByTaskId(task_id);
     if (!task) return;
+    this.sheet.source = `FTask_Note${this.itemIndex % 2}_png`;
+    this.sheet.tint = this.entry.state === TaskState.TS_COMPLETE ? DONE : PAPERS[this.itemIndex % PAPERS.length];
     this.m_pIconImg.source = task.IconName;
     this.m_pSuggest.visible = Boolean(Number(task.IsSuggest));
     this.TaskTitle.text = ConfigTaskNew.getTitle(task_id);

@@ -1,20 +1,18 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../ui/skins/look.ts';
+import { colours, fill } from '../../ui/skins/look.ts';
 import type { TaskInvestView } from './TaskInvestView.ts';
 import { TaskItem } from './TaskItem.ts';
 import type { TaskMainView } from './TaskMainView.ts';
 
-export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, ListBox }, { text }) => (
-  <Popup width={700} height={900} room="FRoom_Office_png">
-    <Banner scene="Town" presenter="Foreman" picture="FTask_Board_png" pictureSize={94}>
-      <Title text={text('task.intro')} />
-      <Body text={text('task.introMore')} />
-    </Banner>
+export const TaskMainSkin = skin<TaskMainView>(({ Popup, ListBox }, { text }) => (
+  <Popup width={700} height={972} room="FRoom_CorkWalls_png">
     <ListBox
       inRoom="light"
       part="m_pListView"
       parts={{ line: 'lbl_tips' }}
       rowClass={TaskItem}
+      tiles={2}
+      rowSpacing={2}
       empty={text('task.none')}
       emptyPicture="FTaskCenter_Trophy_png"
     />
@@ -23,41 +21,38 @@ export const TaskMainSkin = skin<TaskMainView>(({ Popup, Banner, Title, Body, Li
 
 const REWARD_SLOTS = [0, 1, 2];
 
+/** A note on the board. */
 export const TaskItemSkin = skin<TaskItem>(
-  ({ ListRow, Row, Column, Group, Image, Icon, Heading, Body, Small, Rich, Line, ComButton }, { data, text }) => (
-    <ListRow well marked={data((task) => task.state === 1)}>
-      <Group width={112} height={112}>
-        <Icon part="m_pIconImg" size={104} x={4} y={4} />
-        <Group part="m_pSuggest">
-          <Image source="FTask_Suggest_png" width={40} height={40} />
-        </Group>
-      </Group>
-      <Column grow>
-        <Row>
-          <Column grow gap={6}>
-            <Row gap={10}>
-              <Heading part="TaskTitle" />
-              <Heading part="ProgressLabel" size={22} textColor={colours.gold} />
-            </Row>
-            <Body part="DescLabel" size={22} />
-          </Column>
-          <ComButton part="m_pBtn" currentState="SBlue" width={136} />
-        </Row>
-        <Row gap={10}>
-          <Small part="RewardLabel" text={text('task.reward')} />
-          <Row part="m_pRewardGroup" gap={10}>
+  ({ Group, Image, Column, Row, Icon, Heading, Body, Small, Rich, ComButton }, { text }) => (
+    <Group width={316} height={396}>
+      <Group part="ContentGroup" {...fill}>
+        <Image part="sheet" {...fill} />
+        <Column left={24} right={24} top={28} gap={4} horizontalAlign="center">
+          <Group width={104} height={88}>
+            <Icon part="m_pIconImg" size={88} x={8} />
+            <Group part="m_pSuggest" x={-8} y={-4}>
+              <Image source="FTask_Suggest_png" width={40} height={40} />
+            </Group>
+          </Group>
+          <Row gap={8}>
+            <Heading part="TaskTitle" size={26} fit="shrink" />
+            <Heading part="ProgressLabel" size={26} textColor={colours.gold} />
+          </Row>
+          <Body part="DescLabel" size={22} textAlign="center" />
+          <Small part="RewardLabel" text={text('task.reward')} visible={false} />
+          <Row part="m_pRewardGroup" gap={8}>
             {REWARD_SLOTS.map(() => (
-              <Row gap={4}>
-                <Icon size={30} />
-                <Heading size={21} />
+              <Row gap={2}>
+                <Icon size={32} />
+                <Heading size={23} />
               </Row>
             ))}
           </Row>
-        </Row>
-        <Line />
-        <Rich part="m_pGuideLbl" size={sizes.small} textColor={colours.soft} />
-      </Column>
-    </ListRow>
+          <Rich part="m_pGuideLbl" size={20} textColor={colours.soft} />
+        </Column>
+        <ComButton part="m_pBtn" currentState="SBlue" width={180} horizontalCenter={0} bottom={24} />
+      </Group>
+    </Group>
   ),
 );
 

@@ -19,9 +19,9 @@ const centred = { horizontalCenter: 0, verticalCenter: 0 } as const;
 export const TradePortViewSkin = skin<TradePortView>(
   ({ Group, Page, TradePortTopBoatInfo, ListBox, Actions, ComButton, Image, Icon, Title }, { text }) => (
     <Group {...PAGE}>
-      <Page {...PAGE} gap={6}>
+      <Page {...PAGE} gap={6} room="FRoom_QuayWalls_png">
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
-        <ListBox part="itemList" parts={{ scroller: 'm_pScroll' }} empty={text('harbour.noOffers')} />
+        <ListBox inRoom="light" part="itemList" parts={{ scroller: 'm_pScroll' }} empty={text('harbour.noOffers')} />
         <Actions>
           <ComButton part="m_pButton" currentState="Yellow" width={300} text={text('harbour.setSail')} />
         </Actions>
@@ -50,14 +50,15 @@ export const TradePortViewSkin = skin<TradePortView>(
 );
 
 export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
-  ({ Column, Card, Row, Group, Space, Icon, Heading, Small, Tag, YSilder, ComButton }, { text }) => (
+  ({ Column, Card, Row, Group, Space, Image, Icon, Heading, Small, Tag, YSilder, ComButton }, { text }) => (
     <Column>
-      <Card well part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
-        <Group width={96} height={96}>
-          <Icon source="FCommon_IconBg122_png" size={96} />
-          <Icon part="Img_GoodsIcon" size={76} {...centred} />
+      <Card part="grp_content" parts={{ plate: 'img_bg' }} gap={14}>
+        {/* The goods look out of their crate. */}
+        <Group width={112} height={116}>
+          <Icon part="Img_GoodsIcon" size={88} x={12} y={-8} />
+          <Image source="FHarbour_OpenBox_png" width={112} height={54} y={64} />
         </Group>
-        <Column width={340} gap={0}>
+        <Column width={330} gap={0}>
           <Row gap={6} height={34}>
             <Heading part="name_label" />
             <Tag part="Group_Smuggling" parts={{ label: 'Lbl_Smuggling' }} colour="violet" text={text(104208)} />
@@ -65,7 +66,7 @@ export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
             <Icon part="imgPriceIcon" size={30} />
             <Heading part="Lbl_SinglePrice" size={24} textColor={colours.gold} />
           </Row>
-          <YSilder part="m_pSlider" width={340} height={52} />
+          <YSilder part="m_pSlider" width={330} height={52} />
           <Row gap={4} height={26}>
             <Row part="Group_NumTips" gap={6}>
               <Small part="Lbl_NumberText" text={text(104206)} />
@@ -89,13 +90,13 @@ export const TradePortPanl = skin<TradeGoodsHeading>(
     <Column left={0} right={0} paddingTop={6}>
       <Row gap={10} paddingLeft={4} paddingRight={4} minHeight={40}>
         <Image source="FCommon_SectionMark_png" width={8} height={26} />
-        <Heading part="label_left" textColor={colours.heading} />
+        <Heading part="label_left" size={30} {...outlined} strokeColor={0x4a2712} />
         <Image source="FCommon_Split1_png" height={2} grow />
-        <Small part="label_right" />
+        <Small part="label_right" {...outlined} strokeColor={0x4a2712} />
         <Tag part="grp_detail" parts={{ label: 'label_percent' }} colour="violet" />
         <Row part="grp_store" gap={8}>
           <Column width={200} gap={4}>
-            <Heading part="lblStored" size={21} textAlign="center" />
+            <Heading part="lblStored" size={21} {...outlined} strokeColor={0x4a2712} textAlign="center" />
             <Meter part="m_pBar" bare slim colour="blue" width={200} />
           </Column>
           <Icon part="Img_Expand" source="FCommon_Plus_png" size={60} />

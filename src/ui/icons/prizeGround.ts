@@ -38,11 +38,6 @@ export function prizeGround(kind: number | undefined, id: number | string): stri
   return GROUNDS[type ?? 0] ?? USUAL;
 }
 
-const TINTS: Readonly<Record<string, number | undefined>> = { [BEST]: 0xfff1c9, [RARE]: 0xf2ebff };
-
-/** Of a row about a belonging, so that it goes with what that lies on. */
-export const prizeTint = (id: number): number => TINTS[prizeGround(undefined, id)] ?? 0xffffff;
-
 /** In a list that marks its rare items these alone lie on gold, whatever the others are for. */
 export function rarityGround(isRare: boolean, id: number): string {
   const ground = prizeGround(ActivityRewardType.Item, id);

@@ -16,15 +16,16 @@ function over(window: Group): Group {
   return new Group();
 }
 
-/** The land of which a part of the window's frame asks for its picture. */
+/** The land of which a part of the window's frame asks for its picture. No crown but that one is fetched. */
 function landIn(ui: UiStage, window: Group, part = 'Crown'): string {
-  const asked: string[] = [];
-  usePictures({ get: () => null, load: (key) => asked.push(key) });
+  const asked = new Set<string>();
+  usePictures({ get: () => null, load: (key) => key.includes(`_${part}_`) && asked.add(key) });
   const image = new FrameImage();
   image.source = `FCommon_${part}_png`;
   ui.stage.addChild(window).addChild(image);
   window.removeFromParent();
-  return asked.at(-1)!.replace(/^F|_.*/g, '');
+  if (part === 'Crown') expect(asked.size).toBe(1);
+  return [...asked].at(-1)!.replace(/^F|_.*/g, '');
 }
 
 test.each([

@@ -98,7 +98,8 @@ export class FrameImage extends Image {
 
   private get toned(): ImageSource {
     const { source } = this;
-    if (!this.stage) return source;
+    // Which crown it is shows only in the window: until then none is fetched.
+    if (!this.stage) return source === CROWN ? null : source;
     const named = (name: string): string => (source as string).replace('Common', name);
     if (source === CROWN || HORIZON.has(source)) return named(landAround(this));
     return FRAME.has(source) ? named(toneAround(this).name) : source;

@@ -116,6 +116,14 @@ function isSpoken(things: Children): boolean {
 
 const hasLetters = (type: unknown): boolean => 'recolour' in (type as { prototype: object }).prototype;
 
+/** What a person says is set a little larger. */
+function said(things: Children): Children {
+  if (!things) return things;
+  if (!('props' in things)) return things.map(said);
+  const { type, props } = things;
+  return (props as { size?: number }).size === sizes.body ? { type, props: { ...props, size: 28 } } : things;
+}
+
 /** On a scene, names and large figures look cast. */
 function lettered(props: { size?: number; bold?: boolean }): object {
   const { size = 0, bold } = props;
@@ -273,7 +281,7 @@ export const groups = definePieces<keyof GroupPieces<unknown>>({
             <Group grow>
               <Image source="FCommon_Bubble_png" {...fill} />
               <Image source="FCommon_BubbleTail_png" x={2} verticalCenter={0} rotation={90} />
-              <Column gap={gap} left={18} right={16} top={12} bottom={14} children={children} />
+              <Column gap={gap} left={18} right={16} top={12} bottom={14} children={said(children)} />
             </Group>
           ) : (
             <Column grow gap={gap} children={lit(children, Group)} />

@@ -5,16 +5,14 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/kit/Image.ts';
 import { lumo } from '../../../lumo.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
-import { lightTray } from '../../hub/tray.ts';
-import { entriesOfCell } from '../../awards/RankRewardRow.ts';
+import { entriesOfCell, winnersStep } from '../../awards/RankRewardRow.ts';
 
-const COLOUR = 0x3a7fd0;
 const CAPTIONS = 715201;
 
 /** What an office, or having a clanmate in one, wins. */
 export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOfficialStrive'>> {
   declare label_rank: Rich;
-  declare tray: Image;
+  declare imgPlate: Image;
   declare rewardGroup: Group;
 
   constructor() {
@@ -25,7 +23,7 @@ export class OfficialStriveRewardItem extends ListItemRenderer<Row<'ActivityOffi
   protected override dataChanged(): void {
     if (!this.data) return;
     this.label_rank.text = text(CAPTIONS + this.data.Type);
-    lightTray(this, 'short', COLOUR);
+    this.imgPlate.source = winnersStep(this.data.Type);
     lumo.ActivityReItem.fill(this.rewardGroup, entriesOfCell(this.data.Reward));
   }
 }

@@ -47,7 +47,8 @@ export class CrossWarRankContent extends UIPageDelegate {
   jumpToMyRank(rank: number): void {
     const count = this.list_content.dataSource?.length ?? 0;
     if (count <= ROWS_IN_VIEW) return;
-    const wanted = rank > count - ROWS_IN_VIEW ? Infinity : ROW_PITCH * (rank - 2);
+    // At the end of the list fewer than these are in view, and the own row may lie above them.
+    const wanted = ROW_PITCH * (rank - (rank > count - ROWS_IN_VIEW ? 1 : 2));
     this.scroller.scrollY = Math.max(0, Math.min(wanted, this.scroller.maxScrollY));
   }
 }

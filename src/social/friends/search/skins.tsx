@@ -1,6 +1,6 @@
 import { skin } from '../../../engine/skin/skin.ts';
 import { fill } from '../../../ui/skins/look.ts';
-import { factOf, LIST_PARTS, ROLE_PARTS } from '../pieces.tsx';
+import { factOf, LIST_PARTS } from '../pieces.tsx';
 import type { ApplyFriendsItem } from './ApplyFriendsItem.ts';
 import type { ApplyFriendsListView } from './ApplyFriendsListView.ts';
 import type { SearchFriendsListView } from './SearchFriendsListView.ts';
@@ -9,7 +9,7 @@ const Fact = factOf<ApplyFriendsItem>();
 
 export const FriendsSearchList = skin<SearchFriendsListView>(
   ({ Page, Group, Image, Row, Field, ComButton, ListBox }, { text }) => (
-    <Page>
+    <Page room="FRoom_Portrait_png">
       <Group height={240}>
         <Image source="FFriends_Lookout_png" {...fill} />
         <Row gap={12} left={18} right={18} bottom={4} height={80}>
@@ -17,20 +17,29 @@ export const FriendsSearchList = skin<SearchFriendsListView>(
           <ComButton part="m_pSearchBtn" currentState="SYellow" text={text('friends.search')} />
         </Row>
       </Group>
-      <ListBox part="box" parts={LIST_PARTS} empty={text('friends.nobodyFound')} emptyPicture="FFriends_Search_png" />
+      <ListBox
+        inRoom="light"
+        part="box"
+        parts={LIST_PARTS}
+        tiles={2}
+        empty={text('friends.nobodyFound')}
+        emptyPicture="FFriends_Search_png"
+      />
     </Page>
   ),
 );
 
 export const FriendsApplyList = skin<ApplyFriendsListView>(
   ({ Page, Banner, Title, ListBox, Actions, ComButton }, { text }) => (
-    <Page>
+    <Page room="FRoom_Portrait_png">
       <Banner scene="Park" presenter="Friend" picture="FFriends_Invitation_png" pictureSize={92}>
         <Title text={text('friends.atTheDoor')} />
       </Banner>
       <ListBox
+        inRoom="light"
         part="box"
         parts={LIST_PARTS}
+        tiles={2}
         empty={text('friends.noApplication')}
         emptyPicture="FFriends_Invitation_png"
       />
@@ -41,18 +50,29 @@ export const FriendsApplyList = skin<ApplyFriendsListView>(
   ),
 );
 
-export const FriendApplyItemSkin = skin<ApplyFriendsItem>(({ PlayerRow, ComButton, Tag }, { text }) => (
-  <PlayerRow
-    gap={12}
-    parts={ROLE_PARTS}
-    below={[
-      <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />,
-      <Fact icon="FCommon_Cash_png" caption={740694} part="IncomeLabel" />,
-    ]}
-  >
-    <ComButton part="DisAgreeBtn" currentState="SBlue" width={116} text={text(740703)} />
-    <ComButton part="AgreeBtn" currentState="SYellow" width={116} text={text(740700)} />
-    <ComButton part="ApplyBtn" currentState="SBlue" text={text(740695)} visible={false} />
-    <Tag part="group_finished" colour="green" width={130} text={text(740612)} visible={false} />
-  </PlayerRow>
-));
+/** A visiting card. */
+export const FriendApplyItemSkin = skin<ApplyFriendsItem>(
+  ({ Group, Image, RoleHead, Row, Column, Heading, ComButton, Tag }, { text }) => (
+    <Group width={324} height={248}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Row left={14} right={12} top={14} gap={10}>
+          <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} />
+          <Column grow gap={4}>
+            <Heading part="Name" size={24} maxLines={3} />
+            <Fact icon="FFriends_Shop_png" caption={740692} part="StoreNums" />
+          </Column>
+        </Row>
+        <Column left={16} right={12} top={132}>
+          <Fact icon="FCommon_Cash_png" caption={740694} part="IncomeLabel" />
+        </Column>
+        <Row horizontalCenter={0} bottom={16} height={64} gap={10}>
+          <ComButton part="DisAgreeBtn" currentState="SBlue" width={140} text={text(740703)} />
+          <ComButton part="AgreeBtn" currentState="SYellow" width={140} text={text(740700)} />
+          <ComButton part="ApplyBtn" currentState="SBlue" width={180} text={text(740695)} visible={false} />
+          <Tag part="group_finished" colour="green" width={180} text={text(740612)} visible={false} />
+        </Row>
+      </Group>
+    </Group>
+  ),
+);

@@ -40,7 +40,7 @@ export class BmAssistListItem extends ListItemRenderer<AssistedBoat> {
 
   private showMenu(): void {
     const { rid, level, company_level } = this.data!;
-    toggleMenu(this, aboutPlayer(rid, level || company_level), { x: this.width - 500, withInvitation: true });
+    toggleMenu(this, aboutPlayer(rid, level || company_level), { x: this.width / 2, withInvitation: true });
   }
 
   private assist(event: TouchEvent): void {

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, outlined } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { BLACK_COIN } from '../pictures.ts';
 import type { BmAssistAndLoot } from './BmAssistAndLoot.ts';
 import type { BmAssistList } from './BmAssistList.ts';
@@ -8,34 +8,60 @@ import { BmAssistListItem } from './BmAssistListItem.ts';
 /** The sea is made for the whole width of the screen. */
 const SEA_SCALE = 572 / 750;
 
-export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Banner, Body, ListBox }, { text }) => (
-  <Popup width={700}>
-    <Banner scene="Harbour" presenter="Sailor" picture="FBlackMarket_Help_png" pictureSize={96}>
-      <Body text={text('blackMarket.assistHint')} size={25} />
-    </Banner>
+export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Group, Image, Body, ListBox }, { text }) => (
+  <Popup width={700} room="FRoom_ChartWalls_png">
+    <Group>
+      <Image source="FCommon_Toast_png" {...fill} />
+      <Body
+        text={text('blackMarket.assistHint')}
+        textColor={colours.white}
+        textAlign="center"
+        left={24}
+        right={24}
+        top={10}
+        bottom={12}
+      />
+    </Group>
     <ListBox
+      inRoom="light"
       part="boats"
       parts={{ line: 'label_null' }}
       rowClass={BmAssistListItem}
-      height={620}
+      tiles={2}
+      height={780}
       empty={text('blackMarket.nobodyAsks')}
       emptyPicture="FBlackMarket_Anchor_png"
     />
   </Popup>
 ));
 
+/** Who calls for help looks out of a life ring. */
 export const BmAssistListItemSkin = skin<BmAssistListItem>(
-  ({ PlayerRow, Row, Column, Icon, Heading, Small, ComButton }, { text }) => (
-    <PlayerRow gap={12} parts={{ head: 'roleHead', name: 'label_name', detail: 'label_times' }}>
-      <Column width={104} gap={2}>
-        <Small text={text(690213)} textAlign="center" />
-        <Row gap={4} horizontalAlign="center">
-          <Icon source={BLACK_COIN} size={30} />
-          <Heading part="label_income" textColor={colours.gold} />
-        </Row>
-      </Column>
-      <ComButton part="btn_assist" currentState="SYellow" text={text(690210)} />
-    </PlayerRow>
+  ({ Group, Image, RoleHead, Row, Column, Icon, Label, Heading, Small, ComButton }, { text }) => (
+    <Group width={311} height={384}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FCommon_ListItemBg_png" left={0} right={0} top={96} bottom={0} />
+        <Image source="FBlackMarket_Ring_png" width={196} height={196} horizontalCenter={0} />
+        <RoleHead part="roleHead" scaleX={0.86} scaleY={0.86} horizontalCenter={0} y={40} />
+        <Column left={14} right={14} top={196} gap={0}>
+          <Heading part="label_name" size={24} textAlign="center" fit="shrink" />
+          <Small part="label_times" size={21} textAlign="center" />
+          <Row gap={6} horizontalAlign="center">
+            <Small text={text(690213)} size={21} />
+            <Icon source={BLACK_COIN} size={38} />
+            <Label part="label_income" size={34} bold textColor={colours.gold} />
+          </Row>
+        </Column>
+        <ComButton
+          part="btn_assist"
+          currentState="SYellow"
+          width={180}
+          horizontalCenter={0}
+          bottom={16}
+          text={text(690210)}
+        />
+      </Group>
+    </Group>
   ),
 );
 
