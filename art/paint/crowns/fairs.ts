@@ -1,6 +1,6 @@
 import { shade } from '../colour.ts';
 import { moulded, raised } from '../moulded.ts';
-import { circle, curve, path, polygon, rect, stroke, times, type Svg } from '../svg.ts';
+import { circle, clipped, curve, path, polygon, rect, stroke, times, type Svg } from '../svg.ts';
 import { beam, bulb, MIDDLE, mirrored, sign, thing, things, WIDE } from './signs.ts';
 
 const BULBS = ['#ff5470', '#ffd84a', '#55d68a', '#5ec4ff', '#ffffff'] as const;
@@ -52,13 +52,15 @@ export const fireworks = (): Svg => {
         ) + circle(x + cos * reach, y + sin * reach, 4, n % 2 ? '#ffffff' : colour)
       );
     });
-  return (
+  const bursts =
     burst(70, -14, 46, '#ff5f8f') +
     burst(168, -22, 36, '#5ed0ff') +
     burst(262, -18, 38, '#ffd84a') +
     burst(458, -18, 38, '#7bea8a') +
     burst(552, -22, 36, '#ffd84a') +
-    burst(650, -14, 46, '#b98aff') +
+    burst(650, -14, 46, '#b98aff');
+  return (
+    clipped(rect(-12, -60, WIDE + 24, 60, '#ffffff'), bursts) +
     raised(beam(-6, 14, '#ffc53d'), 3) +
     sign('#6a2aa8', '#ffc53d', 'cut') +
     thing('party-popper', MIDDLE, -2, 58)

@@ -61,7 +61,8 @@ const Scene = piece<object, SituationPanel>((_, { Group, Image, Column, Row, Tit
     <Group left={312} right={10} top={10} bottom={10}>
       <Image source="FShop_Glass_png" {...fill} />
       <Column left={16} right={12} top={10} bottom={10} gap={6} verticalAlign="middle">
-        <Row gap={4}>
+        {/* Below the last tab there are no words: the guide's arrow may stand there. */}
+        <Row gap={34}>
           <Title part="m_lblShopName" size={28} maxLines={2} grow />
           <Group part="RenameBtn" width={48} height={60} states={ownOnly}>
             <Image source="FShop_Rename_png" width={44} height={44} horizontalCenter={0} verticalCenter={0} />

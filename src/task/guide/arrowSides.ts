@@ -16,7 +16,7 @@ export const SIDES = {
   [LEFT]: { x: 1, y: 0, rotation: 90 },
 };
 /** What the arrow takes up beside its target, with its bobbing. */
-const REACH = { along: 90, across: 60 };
+const REACH = { along: 90, across: 54 };
 
 /** So near the cross or the back arrow, it would seem to mean them. */
 const ELBOW_ROOM = 24;

@@ -26,7 +26,10 @@ const titleLetters = {
   fit: 'shrink',
 } as const;
 
-/** The title bar: as wide as its popup, back on the left, close on the right. Its crown stands above the frame. */
+/**
+ * The title bar: as wide as its popup, back on the left, close on the right. Its crown stands above the frame, where a full
+ * screen has no room for it.
+ */
 export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Label, CCButton }) => (
   <Group height={78} touchThrough>
     <FrameImage source="FCommon_FullHead_png" {...fill} visible={false} states={{ FullScreen: { visible: true } }} />
@@ -35,7 +38,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
       source="FCommon_Crown_png"
       anchorY={CROWN_RISE}
       horizontalCenter={0}
-      states={{ FullScreen: { y: 12 } }}
+      states={{ FullScreen: { visible: false } }}
     />
     <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
       <Label

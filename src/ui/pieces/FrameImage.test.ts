@@ -16,6 +16,18 @@ function over(window: Group): Group {
   return new Group();
 }
 
+/** The land of which a part of the window's frame asks for its picture. No crown but that one is fetched. */
+function landIn(ui: UiStage, window: Group, part = 'Crown'): string {
+  const asked = new Set<string>();
+  usePictures({ get: () => null, load: (key) => key.includes(`_${part}_`) && asked.add(key) });
+  const image = new FrameImage();
+  image.source = `FCommon_${part}_png`;
+  ui.stage.addChild(window).addChild(image);
+  window.removeFromParent();
+  if (part === 'Crown') expect(asked.size).toBe(1);
+  return [...asked].at(-1)!.replace(/^F|_.*/g, '');
+}
+
 test.each([
   ['a clan window', () => new ClanWindow(), ['FCommon_TitleBar_png', 'FViolet_TitleBar_png']],
   ['a company window that has borrowed a row', () => new CompanyWindow(), ['FCommon_TitleBar_png']],
@@ -75,17 +87,19 @@ test('tabs are crowned for their first page, and a question as the window that i
   const ui = new UiStage();
   const pages = ['CrownedMembers', 'CrownedRules', 'CrownedRivals', 'CrownedStore'];
   for (const name of pages) enter(name, class extends Group {}, 'clan');
-  const crownOver = (window: Group): string => {
-    const asked = new Set<string>();
-    usePictures({ get: () => null, load: (key) => key.includes('_Crown_') && asked.add(key) });
-    const image = new FrameImage();
-    image.source = 'FCommon_Crown_png';
-    ui.stage.addChild(window).addChild(image);
-    window.removeFromParent();
-    expect(asked.size).toBe(1);
-    return [...asked][0];
-  };
-  const crowns = pages.map((page) => crownOver(tabbed(page)));
+  const crowns = pages.map((page) => landIn(ui, tabbed(page)));
   expect(new Set(crowns).size).toBeGreaterThan(1);
-  expect(pages.map((page) => crownOver(over(tabbed(page))))).toEqual(crowns);
+  expect(pages.map((page) => landIn(ui, over(tabbed(page))))).toEqual(crowns);
+});
+
+test('an event has the land of its season at head and foot, and any other event one for the whole year', () => {
+  const ui = new UiStage();
+  const others = ['MonthCardPanel', 'FootBallInfo', 'WorldBoss', 'ItemWheelView', 'SevenDays', 'PokerGameView'];
+  for (const name of ['ChristmasPoster', 'ChnValentineView', ...others])
+    enter(name, class extends Group {}, 'activity');
+  for (const part of ['Crown', 'Horizon']) {
+    expect(landIn(ui, tabbed('ChristmasPoster'), part)).toBe('WinterFair');
+    expect(landIn(ui, tabbed('ChnValentineView'), part)).toBe('Lanterns');
+    expect(new Set(others.map((page) => landIn(ui, tabbed(page), part)))).toEqual(new Set(['Fireworks', 'Funfair']));
+  }
 });

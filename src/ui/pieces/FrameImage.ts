@@ -2,9 +2,8 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import { pictures } from '../../engine/resource/pictures.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
-import { pageOf } from '../../core/pageOf.ts';
 import { classNameOf, featureOf, lumo } from '../../lumo.ts';
-import { framePictures, tones, type Tone } from '../skins/tones.ts';
+import { framePictures, seasons, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
 const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
@@ -14,6 +13,10 @@ const CROWN: ImageSource = 'FCommon_Crown_png';
 
 const toneOf = new Map<string, Tone>(
   Object.values(tones).flatMap((tone) => Object.keys(tone.features).map((feature) => [feature, tone] as const)),
+);
+
+const seasonOf = new Map<string, string>(
+  Object.entries(seasons).flatMap(([land, pages]) => pages.map((page) => [page, land] as const)),
 );
 
 interface Owner {
@@ -42,20 +45,16 @@ const featureAround = (object: DisplayObject): string => ownerAround(object)?.fe
 /** The tone of the window that this stands in. */
 export const toneAround = (object: DisplayObject): Tone => toneOf.get(featureAround(object)) ?? tones.Common;
 
-/** Of the lands of a feature always the same for the same page. */
+/** Of a season, or else one of the feature's lands for any time of year: always the same for the same page. */
 function landOf(feature: string, page: string): string {
-  const lands = toneOf.get(feature)?.features[feature] ?? ['Common'];
+  const seasonal = seasonOf.get(page);
+  if (seasonal) return seasonal;
+  const lands = (toneOf.get(feature)?.features[feature] ?? ['Common']).filter((land) => !(land in seasons));
   return lands[[...page].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 0) % lands.length];
 }
 
-/** What lies at the foot of the page that this stands in. */
+/** What crowns the window that this stands in, and lies at the foot of its pages: that of the first, whichever is chosen. */
 function landAround(object: DisplayObject): string {
-  const page = pageOf(object);
-  return landOf(featureAround(object), page ? classNameOf(page) : '');
-}
-
-/** What the window that this stands in is crowned with: that of its first page, whichever is chosen. */
-function crownAround(object: DisplayObject): string {
   const owner = ownerAround(object);
   if (!owner) return landOf('', '');
   const { viewStrs = [] } = owner.window as { viewStrs?: readonly string[] };
@@ -102,8 +101,7 @@ export class FrameImage extends Image {
     // Which crown it is shows only in the window: until then none is fetched.
     if (!this.stage) return source === CROWN ? null : source;
     const named = (name: string): string => (source as string).replace('Common', name);
-    if (source === CROWN) return named(crownAround(this));
-    if (HORIZON.has(source)) return named(landAround(this));
+    if (source === CROWN || HORIZON.has(source)) return named(landAround(this));
     return FRAME.has(source) ? named(toneAround(this).name) : source;
   }
 

@@ -1,3 +1,5 @@
+import type { ViewName } from '../panel/viewNames.ts';
+
 /** What the frame of a window is painted in, and the letters of the tabs that are not chosen. */
 export interface Tone {
   /** Its picture group has an "F" before that. */
@@ -95,6 +97,27 @@ export const tones = {
     features: { activity: ['WinterFair', 'Fireworks', 'Lanterns', 'Funfair'] },
   },
 } as const satisfies Record<string, Tone>;
+
+/**
+ * Lands of one time of year, with the windows that have them, by the name of their first page. The other windows of the
+ * feature share out the rest.
+ */
+export const seasons = {
+  WinterFair: ['ChristmasPoster', 'ChristmasWater', 'NewYearCountDownRewardView'],
+  Lanterns: [
+    'LanternAndLoverPanel',
+    'LanternRewardsView',
+    'RedPacketMainView',
+    'RedPacketResultPanel',
+    'CollectWordView',
+    'CollectWordExchangeView',
+    'NewYearPigView',
+    'FancyCarpGiftView',
+    'FancyCarpDrawListView',
+    'ChnValentineView',
+    'ChnValentineRankView',
+  ],
+} as const satisfies Record<string, readonly ViewName[]>;
 
 type Lands<Features> = Features[keyof Features] extends readonly (infer Name)[] ? Name : never;
 /** Every land that lies at the foot of some page. */
