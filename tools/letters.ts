@@ -101,7 +101,9 @@ const widths: Record<string, Record<string, string>> = {};
 const outlines: Record<string, { width: number; path: string }> = {};
 for (const [name, { file, source, unitsPerEm }] of Object.entries(FACES)) {
   const font = Font.create(readFileSync(`node_modules/@fontsource/${source}.woff2`), { type: 'woff2' });
-  const { cmap, glyf, head } = font.get();
+  const { cmap, glyf, head, name: names } = font.get();
+  // What has been changed may not go by the name of the original.
+  Object.assign(names, { fontFamily: file, fullName: file, uniqueSubFamily: file, postScriptName: file });
   const letter = (text: string): TTF.Glyph => glyf[cmap[text.codePointAt(0)!]];
   // Chinese texts alone have these, and there they fill a square, as the device draws them.
   for (const mark of '“”') {

@@ -11,12 +11,14 @@ interface Library {
 const OWNERS: Record<string, string | undefined> = {
   'qrcode-generator': '2009 Kazuhiko Arase',
 };
+const LILITA = 'Copyright (c) 2011 Juan Montoreano (juan@remolacha.biz), with Reserved Font Names "Lilita One"';
 /** The bundler does not know what pictures and letters are made of. */
 const ART: Library[] = [
   { name: 'Fluent Emoji, in the pictures', text: mit('Microsoft Corporation') },
   {
-    name: 'Nunito, of which the letters are made',
-    text: readFileSync('node_modules/@fontsource/nunito/LICENSE', 'utf8'),
+    name: 'Nunito and Lilita One, of which the letters are made',
+    // Both are under the same licence.
+    text: `${LILITA}\n${readFileSync('node_modules/@fontsource/nunito/LICENSE', 'utf8')}`,
   },
 ];
 
