@@ -212,7 +212,7 @@ export class ListBox<T = unknown> extends Component {
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
     horizon.alpha = skyline && !this.isInRoom ? 1 : 0;
     if (this.isInRoom) this.furnish(left);
-    if (horizon.alpha && skyline) horizon.source = skyline.source;
+    horizon.source = (horizon.alpha && skyline?.source) || null;
     notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : Math.min(left, skyline?.height ?? 0)) / 2;
     super.applyBox(width, height);
   }
