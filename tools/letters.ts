@@ -116,9 +116,6 @@ for (const [name, { file, source, unitsPerEm }] of Object.entries(FACES)) {
   }
   cmap[0x2192] = glyf.push(arrow(letter('+'))) - 1;
   head.unitsPerEm = unitsPerEm;
-  // What has been changed may not go by the name of the original; whose it is stays in it.
-  const ours = { fontFamily: file, fullName: file, postScriptName: file, uniqueSubFamily: file };
-  font.set({ ...font.get(), name: { ...font.get().name, ...ours } });
   writeFileSync(`src/engine/text/${file}.woff2`, font.write({ type: 'woff2', toBuffer: true }) as Buffer);
   const alike: Record<string, string> = (widths[name] = {});
   for (const [code, at] of Object.entries(cmap)) {
