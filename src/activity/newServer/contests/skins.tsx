@@ -13,8 +13,8 @@ export const ActivityRankSkin = skin<ActivityRank>(
         <Image part="img_bg" {...onFoot} />
         <Column left={24} width={400} verticalCenter={0} gap={14}>
           <Rich part="label_content" size={27} bold textColor={colours.white} />
-          <Row gap={14}>
-            <ComButton part="img_rank" currentState="SYellow" text={text('newServer.standings')} width={170} />
+          <Row gap={10}>
+            <ComButton part="img_rank" currentState="SYellow" text={text('newServer.standings')} width={150} />
             <Small part="label_rank" bold textColor={colours.white} grow />
           </Row>
         </Column>
