@@ -178,7 +178,7 @@ function sunburst(width: number, height: number, colour: string): Svg {
 
 /** A card for one prize: its picture lies in the light, and its name below. */
 function prizeTile(colour: string): Recipe {
-  return picture(212, 236, () => {
+  return picture(212, 210, () => {
     const glass = gradient(
       [
         [0, '#ffffff'],
@@ -190,10 +190,10 @@ function prizeTile(colour: string): Recipe {
     const plate = { 'fill-opacity': 0.72 };
     return (
       glass.define +
-      rect(2, 106, 208, 128, '#34186e', 18, plate) +
-      ellipse(106, 66, 66, 64, '#ffffff') +
-      ellipse(106, 66, 61, 59, glass.fill) +
-      ellipse(78, 30, 20, 8, '#ffffff', { transform: 'rotate(-30 78 30)' })
+      rect(2, 82, 208, 126, '#34186e', 18, plate) +
+      ellipse(106, 52, 52, 50, '#ffffff') +
+      ellipse(106, 52, 47, 45, glass.fill) +
+      ellipse(84, 24, 16, 6, '#ffffff', { transform: 'rotate(-30 84 24)' })
     );
   });
 }

@@ -9,7 +9,7 @@ import { picture, pictures } from '../recipe.ts';
 const [WIDTH, HEIGHT] = [658, 640];
 const [GOLD, WOOD] = ['#ffc53d', '#c4702c'];
 /** The chest's mouth, and its front. */
-const [MIDDLE, MOUTH] = [WIDTH / 2, 516];
+const [MIDDLE, MOUTH] = [WIDTH / 2, 528];
 
 /** Coins and stones, heaped up to the mouth's edge. */
 function heap(): Svg {

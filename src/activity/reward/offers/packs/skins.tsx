@@ -40,7 +40,16 @@ export const PackBody = piece<{ rowClass: typeof NovicePackItem | typeof SuperVa
   ({ rowClass }, { Group, Image, ListBox, ComButton }) => (
     <Group grow minHeight={640}>
       <Image source="FPackChest_Open_png" {...fill} />
-      <ListBox part="m_giftList" rowClass={rowClass} rowSpacing={2} tiles={3} {...fill} top={8} bottom={100} />
+      <ListBox
+        part="m_giftList"
+        inRoom="dark"
+        rowClass={rowClass}
+        rowSpacing={2}
+        tiles={3}
+        {...fill}
+        top={4}
+        bottom={100}
+      />
       <ComButton part="m_comBtn" currentState="Blue" width={280} horizontalCenter={0} bottom={14} />
     </Group>
   ),
@@ -68,12 +77,12 @@ const LIGHT = 0xe6dcff;
 /** Three side by side and two below each other: all that a pack holds is seen at once. */
 const packItem = () =>
   skin<NovicePackItem>(({ Group, Image, Column, ItemIcon, Label, Heading, Rich }) => (
-    <Group width={212} height={236}>
+    <Group width={212} height={210}>
       <Image part="m_imgBg" {...fill} />
-      <ItemIcon part="m_itemIcon" scaleX={0.98} scaleY={0.98} horizontalCenter={0} y={2} />
-      <Label part="lblCount" {...onPoster} size={32} left={8} right={22} top={80} textAlign="right" fit="shrink" />
-      {/* Two lines of a name and three of what it is good for just fit below the picture. */}
-      <Column left={6} right={6} verticalCenter={59} gap={-2}>
+      <ItemIcon part="m_itemIcon" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={2} />
+      <Label part="lblCount" {...onPoster} size={32} left={8} right={22} top={62} textAlign="right" fit="shrink" />
+      {/* Four lines fit below the picture, whichever way a name and what it is good for share them. */}
+      <Column left={6} right={6} verticalCenter={50} gap={-2}>
         <Heading part="lblTitle" size={22} textColor={colours.white} lineSpacing={-2} textAlign="center" fit="wrap" />
         <Rich part="lblContent" size={20} lineSpacing={-2} textAlign="center" textColor={LIGHT} />
       </Column>
