@@ -102,7 +102,7 @@ export const ArenaViewSkin = skin<PCWArenaView>(
         </Column>
         <Column part="grp_verdict" left={96} right={96} verticalCenter={0}>
           <Icon source="FPersonalCW_Rule4_png" size={96} />
-          <Heading part="label_tip" size={23} recolour={inTheEvening} {...centred} />
+          <Heading part="label_tip" size={24} fit="wrap" recolour={inTheEvening} {...centred} />
         </Column>
       </Group>
       <Row horizontalAlign="center">
