@@ -244,12 +244,12 @@ const LOOKS: Record<Mood, Look> = {
   },
   tinkers: {
     brows: [
-      [-6, 9],
-      [-2, 5],
+      [2, 0],
+      [5, -4],
     ],
-    lids: [0.26, 0.26],
-    cheeks: 0.2,
-    gaze: [3, 5],
+    lids: [0.1, 0.1],
+    cheeks: 0.14,
+    gaze: [0, 1],
   },
   whistles: {
     brows: [
@@ -329,8 +329,8 @@ function mouth({ woman, skin, mood }: Featured): Svg {
     case 'tinkers':
       return (
         below(230) +
-        path('M190 211 Q200 226 209 220 Q214 212 206 205 Z', '#f0707f', { stroke: '#b83a50', 'stroke-width': 2.4 }) +
-        closed('M158 214 Q184 217 210 204')
+        path('M187 219 Q190 233 199 229 Q206 224 202 212 Z', '#f0707f', { stroke: '#b83a50', 'stroke-width': 2.4 }) +
+        closed('M157 207 Q183 229 208 205')
       );
     case 'whistles':
       return (
