@@ -45,7 +45,7 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
         </Actions>
       </Page>
       {/* Its list opens over the items. */}
-      <SelectTag part="tags" right={38} top={134} width={260} />
+      <SelectTag part="tags" right={38} top={158} width={260} />
     </Group>
   ),
 );
