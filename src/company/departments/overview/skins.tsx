@@ -144,9 +144,9 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
             </Row>
           </Column>
         </Row>
-        <Group part="grpCooldown" width={156} height={38} right={44} y={50}>
+        <Group part="grpCooldown" width={156} height={32} right={44} y={66}>
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
-          <Icon source="FCommon_TimeSign_png" size={30} left={8} verticalCenter={0} />
+          <Icon source="FCommon_TimeSign_png" size={26} left={8} verticalCenter={0} />
           <Heading part="lblCooldown" size={22} textColor={colours.white} left={44} verticalCenter={0} />
         </Group>
       </Group>
