@@ -197,9 +197,9 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
 const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
   <ListRow well>
     <Icon source={data((duty) => duty.icon)} size={72} />
-    <Column grow gap={2}>
+    <Column grow gap={0}>
       <Heading text={data((duty) => duty.name)} size={26} />
-      <Small text={data((duty) => duty.about)} size={22} lineSpacing={2} />
+      <Small text={data((duty) => duty.about)} size={22} lineSpacing={0} />
     </Column>
     <Icon source="FCommon_ArrowRight_png" size={28} />
   </ListRow>
