@@ -32,7 +32,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         empty={text('banquet.sharesNone')}
         emptyPicture="FRedPacket_Coins_png"
       />
-      <PopUpComponent left={0} right={0} top={0} />
+      <PopUpComponent currentState="FullScreen" left={0} right={0} top={0} />
     </Group>
   );
 });
