@@ -28,7 +28,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         left={36}
         right={36}
         top={610}
-        bottom={36}
+        bottom={156}
         empty={text('banquet.sharesNone')}
         emptyPicture="FRedPacket_Coins_png"
       />

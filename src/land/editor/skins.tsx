@@ -177,7 +177,15 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         right={1}
         top={1}
       />
-      <Tag part="grpAddTip" text={text(599912)} colour="green" scaleX={0.85} scaleY={0.85} right={2} top={2} />
+      <Tag
+        part="grpAddTip"
+        text={text(599912)}
+        colour="green"
+        scaleX={0.75}
+        scaleY={0.75}
+        horizontalCenter={0}
+        top={66}
+      />
       <Row part="grpLock" gap={2} horizontalCenter={0} top={60}>
         <Icon source="FSceneOper_Lock_png" size={24} />
         <Label part="lblLock" size={20} {...outlined} />
