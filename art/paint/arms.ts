@@ -3,7 +3,7 @@ import { mix, shade } from './colour.ts';
 import { haze } from './form.ts';
 import { icon } from './icon.ts';
 import { iconDrawing } from './iconSet.ts';
-import { line, mirrored } from './halves.ts';
+import { line, mirrored, scaledAt } from './halves.ts';
 import { ellipse, gradient, group, path, type Point, type Svg } from './svg.ts';
 
 /** What nobody holds in mirror writing. Tools are turned, so that their handles lie in the hand. */
@@ -25,14 +25,19 @@ export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOthe
     'across',
   );
   const [light, dark] = [mix(skin, '#fff3e0', 0.35), mix(shade(skin, 0.74), '#b0402c', 0.25)];
+  // Three fingers before the thing, and the thumb along it.
   const finger = (n: number): Svg => {
-    const d = `M${250 - n} ${360 + n * 12} L${225 + n * 2.5} ${354 + n * 12.5}`;
+    const d = `M${256 - n} ${364 + n * 16} L${222 + n * 3} ${357 + n * 16.5}`;
     return (
-      line(d, dark, 16) +
-      line(d, mix(skin, dark, n * 0.09), 13) +
-      line(`M${240 - n} ${354.5 + n * 12} l-13 -3`, light, 3.5, { 'stroke-opacity': 0.7 })
+      line(d, dark, 21) +
+      line(d, mix(skin, dark, n * 0.08), 17.5) +
+      line(`M${240 - n} ${356 + n * 16} l-14 -3`, light, 4, { 'stroke-opacity': 0.6 })
     );
   };
+  const thumb =
+    line('M262 362 Q258 344 244 332', dark, 21.5) +
+    line('M262 362 Q258 344 244 332', skin, 18) +
+    line('M248 332 l-4 -4', light, 5, { 'stroke-opacity': 0.6 });
   const swung = (drawing: Svg): Svg => (aside ? group(drawing, `rotate(${aside} 318 452)`) : drawing);
   // What is held stays upright.
   const turn = (aside * Math.PI) / 180;
@@ -46,10 +51,10 @@ export function hand({ suit, shirt, skin, wear }: Clothes, thing: string, isOthe
           line('M300 400 C294 412 284 420 272 424', shade(sleeve, 0.6), 3, { 'stroke-opacity': 0.5 }) +
           path('M272 360 L236 400 L250 412 L286 374 Z', cuff) +
           path('M272 360 L236 400 L241 404 L277 365 Z', '#24123c', { 'fill-opacity': 0.14 }) +
-          ellipse(250, 380, 25, 27, mix(skin, dark, 0.35)),
+          ellipse(254, 380, 29, 32, mix(skin, dark, 0.2)),
       ) +
       (isOther && READ.has(thing) ? mirrored(icon(thing, 234 - x, y, 126)) : icon(thing, x, y, 126)) +
-      swung([3, 2, 1, 0].map(finger).join('')),
+      swung(thumb + [2, 1, 0].map(finger).join('')),
   );
 }
 
@@ -69,25 +74,25 @@ interface Pose {
 /** Beside the shoulder on the left of the picture. */
 const BESIDE: Pose['arm'] = [
   [52, 470],
-  [34, 404],
-  [54, 338],
+  [44, 410],
+  [61, 350],
 ];
-const UP: Point = [16, 28];
+const UP: Point = [16, 30];
 
 const GESTURES = {
-  waves: { palm: 'hand-with-fingers-splayed', root: UP, turn: -4, size: 104, arm: BESIDE },
+  waves: { palm: 'hand-with-fingers-splayed', root: UP, turn: -4, size: 126, arm: BESIDE },
   agrees: { palm: 'thumbs-up', root: UP, turn: -6, arm: BESIDE },
-  praises: { palm: 'ok-hand', root: UP, turn: -6, size: 108, arm: BESIDE },
-  explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 104, arm: BESIDE },
-  cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 104, arm: BESIDE },
-  fights: { palm: 'raised-fist', root: UP, turn: -8, arm: BESIDE },
+  praises: { palm: 'ok-hand', root: UP, turn: -6, size: 130, arm: BESIDE },
+  explains: { palm: 'index-pointing-up', root: UP, turn: -8, size: 120, arm: BESIDE },
+  cheers: { palm: 'victory-hand', root: UP, turn: -10, size: 130, arm: BESIDE },
+  fights: { palm: 'raised-fist', root: UP, turn: -8, size: 106, arm: BESIDE },
   /** To what stands on the right, before the shoulder. */
   points: {
     palm: 'backhand-index-pointing-right',
     root: [27, 20],
     isMirrored: true,
     turn: -14,
-    size: 104,
+    size: 126,
     arm: [
       [50, 462],
       [92, 420],
@@ -99,7 +104,7 @@ const GESTURES = {
     palm: 'rightwards-hand',
     root: [5, 18],
     turn: -26,
-    size: 100,
+    size: 122,
     arm: [
       [50, 470],
       [92, 432],
@@ -110,12 +115,12 @@ const GESTURES = {
   thinks: {
     palm: 'index-pointing-up',
     root: UP,
-    turn: 12,
-    size: 92,
+    turn: 10,
+    size: 104,
     arm: [
       [82, 470],
-      [112, 400],
-      [150, 326],
+      [100, 410],
+      [128, 346],
     ],
   },
 } satisfies Record<string, Pose>;
@@ -168,6 +173,15 @@ function cuffed({ shirt, wear }: Clothes, sleeve: string, [, [c, d], [x, y]]: Po
   );
 }
 
+/** What shows of the forearm between the cuff and the hand. */
+function wrist(skin: string, [, [c, d], [x, y]]: Pose['arm']): Svg {
+  const length = Math.hypot(x - c, y - d);
+  const [i, j] = [(x - c) / length, (y - d) / length];
+  const shown = `M${x - 6 * i} ${y - 6 * j} L${x + 22 * i} ${y + 22 * j}`;
+  const flat = { 'stroke-linecap': 'butt' };
+  return line(shown, mix(shade(skin, 0.86), '#b0402c', 0.12), 40, flat) + line(shown, skin, 35, flat);
+}
+
 /** Both arms before the chest, one hand on the other sleeve. */
 function folded(who: Clothes, sleeve: string): Svg {
   const [light, dark] = [mix(who.skin, '#fff3e0', 0.35), mix(shade(who.skin, 0.7), '#b0402c', 0.25)];
@@ -191,7 +205,7 @@ function folded(who: Clothes, sleeve: string): Svg {
     ellipse(254, 386, 22, 27, dark) +
     sleeved(sleeve, over) +
     cuffed(who, sleeve, over) +
-    [3, 2, 1, 0].map(finger).join('')
+    scaledAt(250, 388, 1.16, 1.16, [3, 2, 1, 0].map(finger).join(''))
   );
 }
 
@@ -199,7 +213,7 @@ function folded(who: Clothes, sleeve: string): Svg {
 export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const sleeve = who.wear === 'vest' ? who.shirt : who.suit;
   if (gesture === 'folds') return folded(who, sleeve);
-  const { palm, root, isMirrored, turn = 0, size = 100, arm }: Pose = GESTURES[gesture];
+  const { palm, root, isMirrored, turn = 0, size = 126, arm }: Pose = GESTURES[gesture];
   const [, [c, d], [x, y]] = arm;
   const scale = size / 32;
   // It stays on the body, whose edge the picture shows.
@@ -208,6 +222,7 @@ export function raised(who: Clothes, gesture: Gesture, isLeft: boolean): Svg {
   const drawn =
     shadow +
     sleeved(sleeve, arm) +
+    wrist(who.skin, arm) +
     group(
       palmOf(palm, who.skin),
       `translate(${x} ${y}) rotate(${turn}) scale(${isMirrored ? -scale : scale} ${scale}) translate(${-root[0]} ${-root[1]})`,

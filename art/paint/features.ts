@@ -26,13 +26,13 @@ interface Form {
 
 /** They differ below the eyes, so that all hair fits all of them, and in their proportions. */
 export const FACES: Record<FaceName, Form> = {
-  oval: { form: [67, 50, 20, 247], nose: 'small', eyes: 1.06 },
-  firm: { form: [67, 57, 31, 250], nose: 'straight', eyes: 1 },
-  round: { form: [75, 64, 32, 243], wide: 1.05, high: 0.96, nose: 'button', eyes: 1.08 },
-  square: { form: [69, 69, 46, 253], wide: 1.04, nose: 'broad', eyes: 0.9, brows: 1.2 },
-  narrow: { form: [63, 45, 21, 264], wide: 0.92, high: 1.02, nose: 'hooked', eyes: 0.94 },
-  heart: { form: [66, 42, 12, 251], nose: 'pert', eyes: 1.1 },
-  stout: { form: [79, 80, 50, 250], wide: 1.07, high: 0.97, nose: 'bulb', eyes: 0.86, brows: 1.05, chins: true },
+  oval: { form: [68, 47, 15, 242], nose: 'small', eyes: 1.12 },
+  firm: { form: [69, 51, 20, 245], nose: 'straight', eyes: 1.07 },
+  round: { form: [76, 59, 24, 241], wide: 1.05, high: 0.97, nose: 'button', eyes: 1.14 },
+  square: { form: [71, 57, 28, 248], wide: 1.04, nose: 'broad', eyes: 1, brows: 1.15 },
+  narrow: { form: [65, 46, 17, 252], wide: 0.94, high: 1.02, nose: 'hooked', eyes: 1.03 },
+  heart: { form: [68, 42, 11, 243], nose: 'pert', eyes: 1.15 },
+  stout: { form: [79, 65, 31, 247], wide: 1.07, high: 0.97, nose: 'bulb', eyes: 0.96, chins: true },
 };
 
 /** Through all points, round. */
@@ -87,17 +87,19 @@ const NOSES = {
 function nose(skin: string, name: NoseName): Svg {
   const [d, tip] = NOSES[name];
   return (
-    haze(178, 205, tip * 1.9, 8, warm(skin, 0.6), 0.55) +
-    haze(190, 178, 9, 22, warm(skin, 0.55), 0.45) +
-    path(d, mix(skin, '#f0785a', 0.16)) +
-    haze(184, 191, tip * 1.5, tip * 1.2, mix(skin, '#f0503a', 0.45), 0.6) +
-    clipped(rect(150, 186, 70, 30, '#000000'), line(d, warm(skin, 0.42), 3.6, { 'stroke-linejoin': 'round' })) +
-    haze(181, 184, tip * 0.62, tip * 0.5, '#ffffff', 0.85)
+    haze(180, 203, tip * 1.7, 6, warm(skin, 0.45), 0.4) +
+    haze(188, 180, 8, 18, warm(skin, 0.45), 0.2) +
+    haze(184, 192, tip * 1.5, tip, mix(skin, '#f0604a', 0.3), 0.5) +
+    clipped(
+      rect(150, 191, 70, 30, '#000000'),
+      line(d, warm(skin, 0.34), 3, { 'stroke-linejoin': 'round', 'stroke-opacity': 0.8 }),
+    ) +
+    haze(182, 186, tip * 0.6, tip * 0.45, '#ffffff', 0.6)
   );
 }
 
 export const wrinkles = (skin: string): Svg =>
-  both(line('M136 190 Q148 197 160 190 M150 198 Q138 208 141 222', warm(skin, 0.34), 3)) +
+  both(line('M136 190 Q148 197 160 190 M149 200 Q140 208 142 219', warm(skin, 0.26), 2.6)) +
   line('M150 114 Q180 106 210 114 M160 125 Q180 119 200 125', warm(skin, 0.3), 3);
 
 export const freckles = (skin: string): Svg =>
@@ -109,7 +111,7 @@ export const freckles = (skin: string): Svg =>
       [124, 204],
       [136, 209],
     ]
-      .map(([x, y]) => circle(x, y, 2.4, warm(skin, 0.45)))
+      .map(([x, y]) => circle(x, y, 2, warm(skin, 0.36)))
       .join(''),
   );
 
@@ -168,32 +170,32 @@ const LOOKS: Record<Mood, Look> = {
   },
   grins: {
     brows: [
-      [-3, 8],
-      [7, -6],
+      [2, 0],
+      [7, -5],
     ],
-    lids: [0.2, 0.1],
-    cheeks: 0.16,
+    lids: [0.1, 0.06],
+    cheeks: 0.14,
   },
   winks: {
     brows: [
-      [10, -8],
-      [-5, 6],
+      [8, -6],
+      [0, 0],
     ],
     lids: [0.06, 1],
   },
   smirks: {
     brows: [
-      [-5, 9],
-      [11, -9],
+      [0, 2],
+      [8, -6],
     ],
-    lids: [0.34, 0.26],
+    lids: [0.2, 0.16],
   },
   proud: {
     brows: [
       [9, -2],
       [9, -2],
     ],
-    lids: [0.42, 0.42],
+    lids: [0.24, 0.24],
   },
   muses: {
     brows: [
@@ -201,7 +203,7 @@ const LOOKS: Record<Mood, Look> = {
       [11, -7],
     ],
     lids: [0.06, 0.06],
-    gaze: [5, -5],
+    gaze: [2, -3],
   },
   frowns: {
     brows: [
@@ -231,7 +233,7 @@ const LOOKS: Record<Mood, Look> = {
       [6, -14],
     ],
     lids: [0.22, 0.22],
-    gaze: [-6, 4],
+    gaze: [-2, 2],
   },
   dozes: {
     brows: [
@@ -242,12 +244,12 @@ const LOOKS: Record<Mood, Look> = {
   },
   tinkers: {
     brows: [
-      [-6, 9],
-      [-2, 5],
+      [2, 0],
+      [5, -4],
     ],
-    lids: [0.26, 0.26],
-    cheeks: 0.2,
-    gaze: [3, 5],
+    lids: [0.1, 0.1],
+    cheeks: 0.14,
+    gaze: [0, 1],
   },
   whistles: {
     brows: [
@@ -276,41 +278,37 @@ const open = (d: string, teeth: string, low: number): Svg => {
 };
 
 function mouth({ woman, skin, mood }: Featured): Svg {
-  const lip = woman ? '#c63a55' : mix('#8a3734', shade(skin, 0.36), 0.35);
-  const below = (y: number): Svg => haze(180, y, 20, 6, warm(skin, 0.5), 0.6);
+  const lip = woman ? '#c24a60' : mix('#8a3734', shade(skin, 0.36), 0.35);
+  const below = (y: number): Svg => haze(182, y, 18, 5, warm(skin, 0.45), 0.4);
   const edge = (d: string): Svg =>
     line(d, woman ? '#d0475c' : warm(skin, 0.5), woman ? 4.4 : 3, { 'stroke-linejoin': 'round' });
-  const corner = (x: number, y: number): Svg =>
-    line(`M${x} ${y - 6} Q${x + (x < 180 ? -5 : 5)} ${y} ${x} ${y + 6}`, warm(skin, 0.45), 3.2);
-  const closed = (d: string): Svg => line(d, lip, 6) + (woman ? haze(181, 222, 12, 6, '#e8677c', 0.75) : '');
+  const closed = (d: string): Svg =>
+    line(d, lip, woman ? 5 : 5.4) + (woman ? haze(182, 223, 10, 4.5, '#e8677c', 0.5) : '');
   switch (mood) {
     case 'laughs': {
-      const d = 'M151 208 Q184 215 213 202 Q214 237 185 240 Q155 237 151 208 Z';
-      return below(244) + edge(d) + open(d, 'M146 198 H218 L209 215 Q184 222 155 218 Z', 237) + corner(147, 207);
+      const d = 'M153 207 Q182 214 211 205 Q211 235 183 237 Q155 235 153 207 Z';
+      return below(244) + edge(d) + open(d, 'M146 198 H218 L209 214 Q183 221 155 215 Z', 236);
     }
     case 'beams': {
       const d = 'M152 208 Q182 216 210 206 Q208 236 182 237 Q154 236 152 208 Z';
       return below(242) + edge(d) + open(d, 'M146 200 H216 L206 215 Q182 222 156 217 Z', 235);
     }
     case 'grins': {
-      const d = 'M150 212 Q184 216 214 198 Q216 224 192 230 Q160 232 150 212 Z';
-      return (
-        below(238) +
-        path(d, '#ffffff', { stroke: lip, 'stroke-width': 3.6, 'stroke-linejoin': 'round' }) +
-        line('M157 221 Q186 225 211 213', '#cfd6de', 2) +
-        corner(217, 198)
-      );
+      const d = 'M153 208 Q183 215 210 204 Q208 229 184 231 Q159 230 153 208 Z';
+      return below(237) + edge(d) + open(d, 'M146 198 H216 L207 216 Q183 224 157 218 Z', 233);
     }
     case 'winks': {
-      const d = 'M158 212 Q186 217 213 201 Q212 232 188 236 Q164 232 158 212 Z';
-      return below(240) + edge(d) + open(d, 'M150 200 H218 L208 213 Q186 222 160 218 Z', 235) + corner(217, 201);
+      const d = 'M156 208 Q184 215 210 203 Q210 231 185 234 Q160 231 156 208 Z';
+      return below(238) + edge(d) + open(d, 'M150 198 H216 L207 213 Q184 220 159 215 Z', 234);
     }
-    case 'smirks':
-      return below(228) + closed('M160 217 Q190 227 210 203') + corner(212, 202);
+    case 'smirks': {
+      const d = 'M160 208 Q184 215 207 205 Q204 226 184 228 Q164 226 160 208 Z';
+      return below(233) + edge(d) + open(d, 'M154 198 H212 L204 215 Q184 222 164 217 Z', 230);
+    }
     case 'proud':
-      return below(228) + closed('M156 210 Q182 225 206 209') + corner(152, 210) + corner(209, 208);
+      return below(228) + closed('M158 210 Q182 226 206 208');
     case 'muses':
-      return below(230) + closed('M163 212 Q186 221 203 207');
+      return below(230) + closed('M163 210 Q183 225 203 208');
     case 'frowns':
       return below(229) + closed('M158 222 Q182 206 204 221') + line('M170 232 Q182 228 194 232', warm(skin, 0.4), 3);
     case 'sad':
@@ -321,7 +319,7 @@ function mouth({ woman, skin, mood }: Featured): Svg {
         open('M168 219 C168 200 194 200 194 219 C194 238 168 238 168 219 Z', 'M164 200 H198 V209 H164 Z', 236)
       );
     case 'shy':
-      return below(226) + closed('M166 212 Q183 224 198 210') + corner(163, 212);
+      return below(226) + closed('M166 211 Q183 225 200 209');
     case 'dozes':
       return (
         below(232) +
@@ -331,8 +329,8 @@ function mouth({ woman, skin, mood }: Featured): Svg {
     case 'tinkers':
       return (
         below(230) +
-        path('M190 211 Q200 226 209 220 Q214 212 206 205 Z', '#f0707f', { stroke: '#b83a50', 'stroke-width': 2.4 }) +
-        closed('M158 214 Q184 217 210 204')
+        path('M187 219 Q190 233 199 229 Q206 224 202 212 Z', '#f0707f', { stroke: '#b83a50', 'stroke-width': 2.4 }) +
+        closed('M157 207 Q183 229 208 205')
       );
     case 'whistles':
       return (
@@ -341,11 +339,10 @@ function mouth({ woman, skin, mood }: Featured): Svg {
     default:
       return woman
         ? below(232) +
-            path('M156 210 Q170 203 182 208.5 Q194 202 207 206 Q186 237 156 210 Z', '#dd5068') +
-            line('M154 209 Q184 222 209 204', '#8f2a41', 3) +
-            haze(180, 222, 10, 4, '#ffd0d4', 0.6) +
-            corner(211, 204)
-        : below(230) + closed('M154 209 Q184 231 210 204') + corner(150, 208) + corner(213, 203);
+            path('M160 211 Q172 206 183 210 Q194 205 205 208 Q185 234 160 211 Z', '#e2677a') +
+            line('M157 208 Q183 224 207 206', '#a8405a', 3) +
+            haze(180, 222, 10, 4, '#ffd0d4', 0.6)
+        : below(230) + closed('M157 207 Q183 230 208 205');
   }
 }
 
@@ -371,25 +368,25 @@ function eye({ woman, old, skin, eyes, mood, look }: Featured, isFar: boolean, s
   const edge = `M-24 ${-13 + drop} Q0 ${-23 + drop * 1.12} 24 ${-16 + drop}`;
   return (
     iris.define +
-    line('M-15 -20 Q-2 -28 14 -20', warm(skin, 0.42), 2.6, { 'stroke-opacity': 0.6 }) +
+    line('M-13 -21 Q0 -27 13 -21', warm(skin, 0.34), 2.4, { 'stroke-opacity': 0.5 }) +
     clipped(
       path(EYE, '#000000'),
       rect(-20, -20, 40, 40, '#fffdfb') +
-        ellipse(x, down, 12.2, 13.6, mix(eyes, '#120a18', 0.75)) +
-        ellipse(x, down, 10.6, 12, iris.fill) +
-        ellipse(x, down - 0.5, 6.2, 7.2, '#150d1a') +
+        ellipse(x, down, 13, 14.4, mix(eyes, '#120a18', 0.75)) +
+        ellipse(x, down, 11.5, 12.8, iris.fill) +
+        ellipse(x, down - 0.5, 6.8, 7.8, '#150d1a') +
         ellipse(0, -17 + drop, 21, 10, '#3a2440', { 'fill-opacity': 0.26 }) +
-        circle(x - 4.2 * lit, down - 5, 4.2, '#ffffff') +
+        circle(x - 4.4 * lit, down - 5, 4.6, '#ffffff') +
         circle(x + 4.4 * lit, down + 5, 2, '#ffffff', { 'fill-opacity': 0.8 }) +
         path(`M-24 -26 H24 V${-16 + drop} Q0 ${-23 + drop * 1.12} -24 ${-13 + drop} Z`, warm(skin, 0.16)) +
         (cheeks ? path(`M-24 26 H24 V${low + 3} Q0 ${low - 6} -24 ${low + 3} Z`, mix(skin, '#ff7a68', 0.16)) : ''),
     ) +
     (lid > 0.05
-      ? clipped(path(EYE, '#000000', { stroke: '#000000', 'stroke-width': 5 }), line(edge, ink, woman ? 6 : 5))
-      : line('M-18.5 4 C-16 -11.5 -8 -17 1 -17 C11.5 -17 18 -8 18.5 1', ink, woman ? 5.6 : 4.6)) +
+      ? clipped(path(EYE, '#000000', { stroke: '#000000', 'stroke-width': 5 }), line(edge, ink, woman ? 5 : 4.2))
+      : line('M-18.5 4 C-16 -11.5 -8 -17 1 -17 C11.5 -17 18 -8 18.5 1', ink, woman ? 4.8 : 4)) +
     (woman
       ? path(
-          `M-13 ${-12 + drop * 0.8} Q-20 ${-9 + drop * 0.8} -28 ${-13 + drop * 0.7} Q-25 ${-1 + drop * 0.5} -16.5 ${2 + drop * 0.3} Z`,
+          `M-13 ${-12 + drop * 0.8} Q-19 ${-8 + drop * 0.8} -24.5 ${-10 + drop * 0.7} Q-23 ${-2 + drop * 0.5} -17 ${2 + drop * 0.3} Z`,
           ink,
         )
       : '') +
@@ -398,8 +395,8 @@ function eye({ woman, old, skin, eyes, mood, look }: Featured, isFar: boolean, s
 }
 
 const shut = (skin: string, woman: boolean): Svg =>
-  line('M-19 6 Q0 -18 19 6', mix(skin, INK, 0.92), 6.4) +
-  (woman ? line('M-18 5 L-27 1 M-13 -3 L-21 -9', mix(skin, INK, 0.92), 4) : '');
+  line('M-19 6 Q0 -18 19 6', mix(skin, INK, 0.88), 5.4) +
+  (woman ? line('M-18 5 L-25 2 M-13 -3 L-19 -8', mix(skin, INK, 0.88), 3.4) : '');
 
 interface Featured {
   woman: boolean;
@@ -418,9 +415,9 @@ export function features(who: Featured, side: 1 | -1): Svg {
   const { eyes: size, brows: strong = 1, nose: form } = FACES[face];
   const brow = path(
     woman
-      ? 'M122 140 Q142 117 168 130 Q170 137 165 139 Q144 129 125 144 Z'
-      : 'M122 139 C128 123 150 117 168 128 Q171 135 166 138 C150 130 137 132 126 143 Q120 144 122 139 Z',
-    mix(who.hair, INK, 0.35),
+      ? 'M125 138 Q143 119 166 129 Q169 134 165 136 Q144 128 127 141 Q123 142 125 138 Z'
+      : 'M124 138 C131 123 150 118 167 127 Q170 133 165 135.5 C150 129 138 130 128 141 Q122 143 124 138 Z',
+    mix(mix(who.hair, INK, 0.3), skin, 0.1),
   );
   const { brows = [], lids = [0, 0] } = LOOKS[mood];
   const [near, far] = [0, 1].map((n) => {
@@ -433,8 +430,8 @@ export function features(who: Featured, side: 1 | -1): Svg {
   const drawn = (isFar: boolean): Svg => (lids[isFar ? 1 : 0] === 1 ? shut(skin, woman) : eye(who, isFar, side));
   const [wide, high] = [0.96 * size, 1.02 * size];
   return (
-    group(drawn(false), `translate(147 170) scale(${wide} ${high})`) +
-    group(drawn(true), `translate(211 170) scale(${-wide} ${high})`) +
+    group(drawn(false), `translate(147 173) scale(${wide} ${high})`) +
+    group(drawn(true), `translate(211 173) scale(${-wide} ${high})`) +
     near +
     mirrored(far) +
     nose(skin, form) +

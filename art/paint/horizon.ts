@@ -53,7 +53,7 @@ const clouds = (sun: number): Svg =>
 
 /** So high, on a page of this colour. Its sky runs out into the page; above a page that is nearly empty it has clouds. */
 export function horizonScene({ sky, edge = sky[0], sun, draw }: Land, height: number, page: string): Svg {
-  const scale = height < 120 ? 0.84 : height < 250 ? 1.08 : 1.5;
+  const scale = height < 120 ? 0.64 : height < 250 ? 1.08 : 1.5;
   const heaven = gradient([
     [0, edge, 0],
     [0.24, edge, 0.55],
@@ -72,7 +72,7 @@ export function horizonScene({ sky, edge = sky[0], sun, draw }: Land, height: nu
       : clouds(sun[0]) + shine(sun[0] * WIDTH, 84, 96, sun[1]) + circle(sun[0] * WIDTH, 84, 32, sun[1]);
   const soft = gradient([
     [0, '#000000'],
-    [height < 120 ? 0.34 : 0.3, '#ffffff'],
+    [height < 120 ? 0.24 : 0.3, '#ffffff'],
   ]);
   return clipped(
     rect(0, -40, WIDTH, height + 40, '#ffffff', 18),

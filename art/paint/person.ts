@@ -71,7 +71,7 @@ const complete = (who: Person) => ({
   hatColour: '#d1495b',
   has: [] as readonly Extra[],
   build: 1,
-  look: -0.6,
+  look: -0.3,
   ...poseOf(who),
   ...who,
 });
@@ -90,7 +90,7 @@ const EYES: Record<string, string | undefined> = {
 };
 
 /** Heads are larger than life, so that one sees from afar what they think. */
-const [HEAD, DROP] = [1.13, 20];
+const [HEAD, DROP] = [1.13, 24];
 
 /**
  * A person from the waist up, 360 wide and 440 high, in the manner of the icon set: friendly, round, no outline, lit from
@@ -189,7 +189,7 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
     ellipse(113, 179, 14, 20, warm(skin, side > 0 ? 0.04 : 0.16)) +
     path(
       'M105 172 C107 162 121 162 122 173 C123 182 114 182 115 190 C108 190 104 182 105 172 Z',
-      mix(warm(skin, 0.2), '#c8452f', 0.3),
+      mix(warm(skin, 0.18), '#c8452f', 0.14),
     );
   const shape =
     (isBare(who) && who.hat !== 'veil' ? bent(path(NAPE, '#000000'), onBack) : '') + on(path(outline, '#000000'));
@@ -197,13 +197,13 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
   const front = hair(who.hair, false);
   return (
     form.define +
-    (chins ? on(path('M122 216 C124 280 236 280 238 216 Z', warm(skin, 0.2))) : '') +
+    (chins ? on(path('M126 220 C130 274 230 274 234 220 Z', warm(skin, 0.2))) : '') +
     head +
     // The hair's shadow on the forehead, the side away from the light, and the round of the cheeks.
     clipped(
       shape,
-      haze(262, 200, 62, 96, warm(skin, 0.62), 0.62) +
-        haze(190, 262, 90, 30, warm(skin, 0.5), 0.5) +
+      haze(264, 200, 62, 96, warm(skin, 0.45), 0.42) +
+        haze(190, 260, 90, 26, warm(skin, 0.4), 0.32) +
         blurred(
           who.hat && !isOpenHat(who.hat)
             ? path(brim, warm(skin, 0.4))
@@ -212,11 +212,11 @@ function face(who: Whole, hair: (colour: string, isShadow: boolean) => Svg): Svg
         ) +
         on(
           [136, 222]
-            .map((x) => haze(x, 204, 27, 19, mix(skin, '#ff4d48', 0.62), mood === 'shy' ? 0.9 : woman ? 0.56 : 0.42))
-            .join('') + haze(140, 190, 17, 8, '#ffffff', 0.34),
+            .map((x) => haze(x, 205, 30, 21, mix(skin, '#ff5a50', 0.56), mood === 'shy' ? 0.5 : woman ? 0.32 : 0.22))
+            .join('') + haze(140, 192, 20, 10, '#ffffff', 0.2),
         ),
     ) +
-    rim(head, -3, 0.36, mix(skin, '#ffe9c8', 0.55)) +
+    rim(head, -3, 0.2, mix(skin, '#ffe9c8', 0.55)) +
     on(ear) +
     on((who.old ? wrinkles(skin) : '') + (who.freckles ? freckles(skin) : '')) +
     (bearded ? bearded + upon(bearded, slope([100, 170, 160, 130], ['#ffffff', 0.2], ['#1c0f24', 0.34])) : '') +

@@ -9,9 +9,9 @@ const [WIDTH, HEIGHT] = [658, 200];
 const SUN: Point = [550, 100];
 const ROOFS = [34, 58, 42, 74, 30, 52, 66, 38, 80, 46, 60, 36, 70, 44];
 const SPARKS = [
-  [410, 20, 10],
+  [452, 20, 10],
   [632, 34, 14],
-  [440, 168, 9],
+  [452, 168, 9],
   [640, 146, 9],
 ];
 
@@ -38,7 +38,7 @@ function confetti(): Svg {
   const roll = dice(41);
   const colours = ['#ffe27a', '#ffffff', '#ff9ecb', '#8fe3ff', '#b6f09a'];
   return Array.from({ length: 26 }, (_, n) => {
-    const [x, y, turn, size] = [396 + roll() * 256, roll() * 176, roll() * 180, 6 + roll() * 5];
+    const [x, y, turn, size] = [446 + roll() * 206, roll() * 176, roll() * 180, 6 + roll() * 5];
     return rect(x, y, size, size * 0.6, colours[n % colours.length], 1.5, {
       transform: `rotate(${Math.round(turn)} ${Math.round(x)} ${Math.round(y)})`,
       'fill-opacity': 0.85,

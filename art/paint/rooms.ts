@@ -522,10 +522,11 @@ export const topFloor: Room = (width, foot, isCalm) => {
     ) +
     rect(0, sill, width, 6, '#ffd9a3') +
     [34, 66, 98].map((y) => rect(0, sill + y, width, 1.5, '#6d3d16', 0, soft(0.25))).join('') +
-    thing('potted-plant', 18, sill + 46, 118) +
-    thing('laptop', 148, sill + 56, 116) +
-    thing('hot-beverage', 272, sill + 62, 64) +
-    thing('briefcase', width - 226, sill + 60, 104) +
-    thing('trophy', width - 116, sill + 48, 92)
+    // At the back of the desk: the buttons of a page lie on its front.
+    thing('potted-plant', 18, sill + 20, 118) +
+    thing('laptop', 148, sill + 26, 116) +
+    thing('hot-beverage', 272, sill + 28, 64) +
+    thing('briefcase', width - 226, sill + 26, 104) +
+    thing('trophy', width - 116, sill + 22, 92)
   );
 };

@@ -626,7 +626,7 @@ export const redPacket = pictures(
         faced('#bf2841', 'down', (fill) => path('M0 -160H750V318Q375 506 0 318Z', fill)) +
         clipped(
           path('M0 0H750V318Q375 506 0 318Z', '#000000'),
-          beams([375, 150], 520, 22, '#ffd98a', 0.16) + shine(375, 150, 330, '#ffb05c', 0.55),
+          beams([375, 150], 520, 22, '#ffd98a', 0.16, 0.0132) + shine(375, 150, 330, '#ffb05c', 0.55),
         ) +
         path('M0 318Q375 506 750 318', 'none', edged('#a86a12', 12)) +
         path('M0 316Q375 504 750 316', 'none', edged('#ffd467', 7)) +
@@ -639,13 +639,13 @@ export const redPacket = pictures(
       () =>
         shine(375, 400, 400, '#ffb05c', 0.6) +
         beams([375, 420], 430, 26, '#ffd98a', 0.16) +
-        coinStack(60, 408, 4, 44) +
-        coinStack(152, 414, 7, 44) +
-        packetIcon(170, 176, 190) +
-        packetIcon(388, 176, 190) +
-        coinStack(600, 414, 8, 44) +
-        coinStack(692, 408, 5, 44) +
-        standing('wrapped-gift', 375, 412, 190) +
+        coinStack(60, 408, 3, 44) +
+        coinStack(152, 414, 4, 44) +
+        packetIcon(214, 290, 120) +
+        packetIcon(416, 290, 120) +
+        coinStack(600, 414, 4, 44) +
+        coinStack(692, 408, 3, 44) +
+        standing('wrapped-gift', 375, 412, 126) +
         coinStack(236, 418, 2, 44) +
         coinStack(514, 418, 3, 44),
     ),

@@ -185,27 +185,29 @@ const shelf = picture(218, 292, () => {
 });
 
 /** Where one car stands, from above the lines to its papers. */
-const bay = picture(324, 320, () => {
-  const light = gradient(
-    [
-      [0, '#dfe9ff', 0.5],
-      [1, '#dfe9ff', 0],
-    ],
-    'radial',
-  );
-  return (
-    light.define +
-    path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
-    rect(20, 16, 284, 160, light.fill) +
-    blurred(shadow(162, 134, 100, 13), 4)
-  );
-});
+const bay = (isTaken: boolean): Recipe =>
+  picture(324, 320, () => {
+    const light = gradient(
+      [
+        [0, '#dfe9ff', 0.5],
+        [1, '#dfe9ff', 0],
+      ],
+      'radial',
+    );
+    return (
+      light.define +
+      path('M10 312V14H314V312', 'none', { stroke: '#ffffff', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
+      rect(20, 16, 284, 160, light.fill) +
+      (isTaken ? blurred(shadow(162, 134, 100, 13), 4) : '')
+    );
+  });
 
 export const clanEconomy = pictures('FClanEconomy', {
   FClanEconomy_Cabinet_png: panel('#7a4726', '#b5774a', '#8a5431'),
   FClanEconomy_Shelf_png: shelf,
   FClanEconomy_Garage_png: panel('#39435c', '#6a7590', '#4a546c'),
-  FClanEconomy_Bay_png: bay,
+  FClanEconomy_Bay_png: bay(true),
+  FClanEconomy_FreeBay_png: bay(false),
   FClanEconomy_Cash_png: still('handshake', 'money-bag', 'dollar-banknote'),
   FClanEconomy_Drawings_png: still('package', 'scroll', 'puzzle-piece'),
   FClanEconomy_Cars_png: still('automobile', 'wrapped-gift', 'key'),

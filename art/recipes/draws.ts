@@ -192,8 +192,8 @@ const treasureMap = (width: number, height: number): Svg => {
         rect(0, 0, width, height, age.fill) +
         path(coast, '#ecd09a') +
         path(coast, 'none', { stroke: '#dcb873', 'stroke-width': 3 }) +
-        path('M-8 96Q40 140 96 127T174 150T251 127T330 104T407 127T486 150T562 127T622 62', 'none', trail) +
-        path('M614 28l22 22m0 -22l-22 22', 'none', {
+        path('M-8 96Q40 140 96 127T174 150T251 127T330 104T407 127T486 150T562 127', 'none', trail) +
+        path('M576 264l22 22m0 -22l-22 22', 'none', {
           stroke: '#c4323a',
           'stroke-width': 8,
           'stroke-linecap': 'round',

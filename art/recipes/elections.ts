@@ -162,6 +162,26 @@ function terraces(width: number, height: number): Svg {
   return at(96, 96, cloud(), 0.9) + at(width - 90, 190, cloud(), 0.7) + lit(palace, 0, 0, height, 90);
 }
 
+/** A seat that nobody holds. */
+const armchair =
+  rect(27, 90, 10, 14, '#8a5a1c', 3) +
+  rect(77, 90, 10, 14, '#8a5a1c', 3) +
+  rect(29, 12, 56, 70, GOLD, 24) +
+  rect(35, 18, 44, 64, '#d6405a', 19) +
+  [
+    [46, 34],
+    [68, 34],
+    [57, 44],
+    [46, 54],
+    [68, 54],
+  ]
+    .map(([x, y]) => circle(x, y, 2.5, GOLD))
+    .join('') +
+  rect(28, 66, 58, 18, '#ee6b80', 8) +
+  rect(24, 80, 66, 14, GOLD, 5) +
+  rect(17, 54, 17, 40, '#b52f4a', 8) +
+  rect(80, 54, 17, 40, '#b52f4a', 8);
+
 export const elections = pictures('FOfficial_2', {
   FOfficial_Bg_Gray_png: card('#a9b6bf', '#d5dee4'),
   FOfficial_Bg_Yellow_png: card(yellow, '#f5a623'),
@@ -172,10 +192,7 @@ export const elections = pictures('FOfficial_2', {
   FOfficial_SavvyBg4_png: headFrame(orange),
   FOfficial_SavvyBg5_png: headFrame(red),
   FOfficial_headBg_vote_png: picture(114, 114, () =>
-    clipped(
-      rect(0, 0, 114, 114, '#000000', 20),
-      rect(0, 0, 114, 114, palette.inset) + circle(57, 46, 23, '#9dc3d9') + ellipse(57, 114, 44, 40, '#9dc3d9'),
-    ),
+    clipped(rect(0, 0, 114, 114, '#000000', 20), rect(0, 0, 114, 114, palette.inset) + armchair),
   ),
   FOfficial_tanhezhong_png: stamp('#d6294a', 'balance-scale'),
   FOfficial_public_vote_png: stamp(palette.violet, 'megaphone'),

@@ -342,9 +342,11 @@ const laidTable = (...[left, middle, right]: string[]): Recipe =>
     );
   });
 
-/** What an unknown guest wears: there is no telling who will come, but they come dressed for it. */
-const attire = (hat: string, glasses: string): Recipe =>
-  picture(223, 200, () => icon(glasses, 68, 78, 88) + icon(hat, 41, -22, 140));
+/** What an unknown guest wears, as dark as he is: there is no telling who will come, but they come dressed for it. */
+const attire = (hat: string, glasses: string, size = 140): Recipe =>
+  picture(223, 200, () =>
+    sunk(icon(glasses, 68, 78, 88) + icon(hat, 111 - size / 2, 118 - size, size), '#2f5078', 0.8),
+  );
 
 /** The ballroom by the sea, seen over the laid table at its foot. */
 const ballroom = picture(690, 911, () => {
@@ -453,7 +455,7 @@ export const plaza = pictures(
     FPlaza_Attire1_png: attire('crown', 'glasses'),
     FPlaza_Attire2_png: attire('womans-hat', 'sunglasses'),
     FPlaza_Attire3_png: attire('billed-cap', 'sunglasses'),
-    FPlaza_Attire4_png: attire('top-hat', 'glasses'),
+    FPlaza_Attire4_png: attire('top-hat', 'glasses', 116),
     FPlaza_Running_png: picture(
       90,
       90,

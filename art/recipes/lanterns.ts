@@ -140,8 +140,8 @@ const river = (): Recipe =>
       const all = [
         rect(0, 0, WIDTH, HEIGHT, sky.fill),
         ...stars,
-        circle(566, 96, 170, moon.fill),
-        moulded(circle(566, 96, 46, '#fff3c0'), 7, '#a8743a'),
+        circle(622, 96, 170, moon.fill),
+        moulded(circle(622, 96, 46, '#fff3c0'), 7, '#a8743a'),
         ...burst(474, 134, 34, '#ffd35c'),
         ...burst(420, 118, 20, '#ff9ec4'),
         path('M0 500 Q170 400 345 470 Q520 400 690 500 V600 H0 Z', '#2a1f55'),

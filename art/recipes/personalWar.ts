@@ -1,6 +1,7 @@
 import { BOARD, HEAD, lines, RING, rings, SCENE } from '../../src/crosswar/personal/knockout/board.ts';
+import { tones } from '../../src/ui/skins/tones.ts';
 import { across, body } from '../paint/clanRooms.ts';
-import { palette, shade } from '../paint/colour.ts';
+import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { lettering } from '../paint/letters.ts';
 import { blurred, circle, clipped, ellipse, gradient, group, polygon, rect, starPoints, stroke } from '../paint/svg.ts';
@@ -96,7 +97,9 @@ const scene = (height: number, draw: () => Svg) => picture(WIDTH, height, () => 
 
 /** A file of its own has no transparency: its corners take the colour of the page. */
 const backdrop = (height: number, draw: () => Svg) =>
-  picture(WIDTH, height, () => rect(0, 0, WIDTH, height, palette.field) + night(height, draw()), { alone: true });
+  picture(WIDTH, height, () => rect(0, 0, WIDTH, height, css(tones.Violet.field)) + night(height, draw()), {
+    alone: true,
+  });
 
 function bracketGround(): Svg {
   const centre = BOARD.top + BOARD.height / 2;

@@ -80,9 +80,9 @@ export const quiz = pictures('FQuiz', {
             icon('sparkles', 402, 10, 52),
           8,
         ) +
-        desk(70, 190, palette.blue, 'books') +
-        desk(263, 190, palette.orange, 'trophy') +
-        desk(456, 190, palette.green, 'money-bag') +
+        desk(70, 170, palette.blue, 'books') +
+        desk(263, 170, palette.orange, 'trophy') +
+        desk(456, 170, palette.green, 'money-bag') +
         rect(0, 264, 658, 86, NIGHT, 0, { 'fill-opacity': 0.7 }),
     ),
   ),

@@ -41,14 +41,15 @@ const night = (): Svg => {
   const stars = Array.from({ length: 70 }, () =>
     circle(roll() * WIDTH, roll() * 640, 1.4 + roll() * 2.4, '#fff3c4', { 'fill-opacity': 0.3 + roll() * 0.6 }),
   );
+  // In the corner: the visitor's words stand beside it.
   const moon =
-    circle(640, 250, 190, '#ffe9a8', { 'fill-opacity': 0.12 }) +
-    circle(640, 250, 142, '#ffe9a8') +
+    circle(740, 110, 122, '#ffe9a8', { 'fill-opacity': 0.12 }) +
+    circle(740, 110, 90, '#ffe9a8') +
     [
-      [590, 210, 26],
-      [690, 290, 34],
-      [670, 190, 15],
-      [600, 310, 18],
+      [708, 85, 16],
+      [772, 135, 22],
+      [759, 72, 10],
+      [715, 148, 11],
     ]
       .map(([x, y, r]) => circle(x, y, r, '#f4d27a', { 'fill-opacity': 0.7 }))
       .join('');

@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/kit/Label.ts';
 import { piece, skin } from '../../engine/skin/skin.ts';
-import { fill, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import type { ExchangeCell } from './ExchangeCell.ts';
 
@@ -54,6 +54,14 @@ export const ExchangeCellSkin = skin<ExchangeCell>(({ Column, ActivityReItem, Ri
   <Column width={88} gap={2}>
     <ActivityReItem part="icon" />
     <Rich part="stock" size={20} bold textAlign="center" />
-    <Small part="lblName" size={20} lineSpacing={0} textAlign="center" fit="auto" maxLines={3} />
+    <Small
+      part="lblName"
+      size={20}
+      textColor={colours.edge}
+      lineSpacing={0}
+      textAlign="center"
+      fit="auto"
+      maxLines={3}
+    />
   </Column>
 ));

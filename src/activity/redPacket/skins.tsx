@@ -28,11 +28,11 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         left={36}
         right={36}
         top={610}
-        bottom={36}
+        bottom={156}
         empty={text('banquet.sharesNone')}
         emptyPicture="FRedPacket_Coins_png"
       />
-      <PopUpComponent left={0} right={0} top={0} />
+      <PopUpComponent currentState="FullScreen" left={0} right={0} top={0} />
     </Group>
   );
 });

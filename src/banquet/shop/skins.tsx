@@ -46,7 +46,7 @@ export const FamousBanquetExchangeItemSkin = skin<FamousBanquetExchangeItem>(({ 
     <Group part="ContentGroup" {...fill}>
       <Image source="FCommon_ListItemBg_png" {...fill} />
       <Icon part="img_item" size={100} horizontalCenter={0} y={12} />
-      <Label part="lbl_num" {...outlined} size={24} right={14} y={88} />
+      <Label part="lbl_num" {...outlined} size={24} right={24} y={84} />
       <Label
         part="lbl_name"
         size={20}

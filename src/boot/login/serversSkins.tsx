@@ -1,10 +1,13 @@
 import { BackBtnSkin, CloseBtnSkin } from '../../ui/panel/popSkins.tsx';
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../ui/skins/look.ts';
+import { cast, fill, onPlate } from '../../ui/skins/look.ts';
+import { CROWN_FITS, CROWN_RISE } from '../../ui/skins/tones.ts';
 import type { ServerLeftItem } from './ServerLeftItem.ts';
 import type { ServerListPanel } from './ServerListPanel.ts';
 import type { ServerRightItem } from './ServerRightItem.ts';
 
+/** As high above the window, and as large on it, as on every other. */
+const crown = { anchorY: CROWN_RISE, scaleX: 690 / CROWN_FITS, scaleY: 690 / CROWN_FITS } as const;
 const SEALS = ['new', 'hot', 'full'] as const;
 
 export const ServerListSkin = skin<ServerListPanel>(
@@ -15,7 +18,10 @@ export const ServerListSkin = skin<ServerListPanel>(
     <Group width={750} height={1334}>
       <Group part="m_pGroup" width={690} height={900} horizontalCenter={0} verticalCenter={0}>
         <Image source="FCommon_PopupTab_png" {...fill} touchEnabled />
-        <Label part="m_pTitleLbl0" size={36} bold textColor={colours.title} horizontalCenter={0} y={20} />
+        <FrameImage source="FCommon_Crown_png" {...crown} horizontalCenter={0} />
+        <Group left={0} right={0} height={78} touchThrough>
+          <Label part="m_pTitleLbl0" size={38} {...cast()} stroke={5} horizontalCenter={0} verticalCenter={-12} />
+        </Group>
         <CCButton part="m_pBackBtn" skin={BackBtnSkin} left={12} y={8} />
         <CCButton part="m_pCloseBtn0" skin={CloseBtnSkin} right={12} y={8} />
         <YTabBar part="tabBar" x={15} y={96} gap={0} />

@@ -15,8 +15,8 @@ export const ExpandSmallIconSkin = skin<ExpandButton>(({ Group, Image, Label }) 
       size={22}
       bold
       textColor={colours.text}
-      left={6}
-      right={6}
+      left={10}
+      right={10}
       bottom={12}
       textAlign="center"
       fit="shrink"

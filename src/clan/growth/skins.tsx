@@ -41,7 +41,13 @@ const TITLES = [1, 2, 3, 4, 5, 6, 7, 8];
 export const UpgradeHeadSkin = skin<HeadUpgradeView>(
   ({ Page, Banner, Tiles, Title, Body, Stat, Section, Card, Icon, Space, ComButton }, { text }) => (
     <Page>
-      <Banner backdrop="FClanRoom_Stage_png" presenter="Champion" parts={{ picture: 'imgTitle' }} pictureSize={124}>
+      <Banner
+        backdrop="FClanRoom_Stage_png"
+        presenter="Champion"
+        parts={{ picture: 'imgTitle' }}
+        pictureSize={124}
+        height={220}
+      >
         <Body text={text(320603)} />
         <Title part="lblTitle" size={40} textColor={colours.gold} />
         <Stat bare part="lblPersonalCash" caption={text('clan.personalCash')} />

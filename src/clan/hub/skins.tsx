@@ -97,7 +97,6 @@ type FigurePart = 'lblPostAddition' | 'lblTitleAddition' | 'lblLandmarkAddition'
 /** A house of the clan's village, on its plot by the path. */
 export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon, Heading }) => (
   <Group width={124} height={134}>
-    <Image source="FClan_Path_png" left={-4} right={-4} y={64} height={42} />
     <Image part="imgPlate" source="FClan_Plate_png" horizontalCenter={0} y={54} />
     <Icon part="imgIcon" size={86} horizontalCenter={0} y={0} />
     <Image source="FCommon_Pill_png" tint={0x2d5f2a} left={3} right={3} bottom={0} height={34} />
@@ -116,9 +115,12 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
 ));
 
 /** The village with a house for each of the clan's functions. */
-const Village = piece<object, { grpIcons: Group }>((_, { Group, Image, Tiles }) => (
-  <Group>
+const Village = piece<{ grow?: boolean }, { grpIcons: Group }>((props, { Group, Image, Tiles }) => (
+  <Group {...props}>
     <Image source="FClan_Green_png" {...fill} />
+    {[76, 215].map((y) => (
+      <Image source="FClan_Path_png" left={0} right={0} y={y} height={42} />
+    ))}
     <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} />
   </Group>
 ));
@@ -144,7 +146,7 @@ export const ClanHeadViewSkin = skin<ClanHeadView>(({ Page, Body, ListBox, Rich,
 ));
 
 export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
-  ({ Page, Banner, Title, Small, Stat, Card, Space }, { text }) => (
+  ({ Page, Banner, Title, Small, Stat, Card }, { text }) => (
     <Page>
       <Banner backdrop="FClanRoom_Hall_png" parts={{ picture: 'imgEmblem' }} pictureSize={150}>
         <Title part="lblName" />
@@ -159,9 +161,7 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>(
         <Stat bare part="lblContribution" icon="GoldDonate_png" caption={text('clan.contribution')} />
         <Stat bare part="lblHonor" icon="UpgradeHead_png" caption={text('clan.honour')} />
       </Card>
-      <Space />
-      <Village />
-      <Space />
+      <Village grow />
     </Page>
   ),
 );

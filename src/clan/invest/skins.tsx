@@ -113,7 +113,7 @@ export const ClanInvestIntroSkin = skin<ClanInvestIntroView>(
     },
     { text },
   ) => (
-    <Page height={800}>
+    <Page height={830}>
       <Card well>
         <RoleHead part="head" />
         <Column grow>

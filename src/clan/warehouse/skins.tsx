@@ -45,7 +45,7 @@ export const ClanWarehouseItemListSkin = skin<ClanWarehouseItemListView>(
         </Actions>
       </Page>
       {/* Its list opens over the items. */}
-      <SelectTag part="tags" right={38} top={134} width={260} />
+      <SelectTag part="tags" right={38} top={158} width={260} />
     </Group>
   ),
 );
@@ -55,6 +55,18 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
     <Page>
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
+        <Group part="freeBays" left={21} top={12}>
+          {[0, 1, 2, 3].map((place) => (
+            <Image
+              source="FClanEconomy_FreeBay_png"
+              width={308}
+              height={320}
+              x={(place % 2) * 308}
+              y={Math.floor(place / 2) * 320}
+              visible={false}
+            />
+          ))}
+        </Group>
         <ListBox
           part="cars"
           {...inside}

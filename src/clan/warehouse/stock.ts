@@ -1,6 +1,7 @@
 import { ClanRight } from '../../core/shared/clanTypes.ts';
 import { notify } from '../../core/words.ts';
 import { lumo } from '../../lumo.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { ComButton } from '../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../ui/panel/BasePanel.ts';
 import type { ListBox } from '../../ui/pieces/ListBox.tsx';
@@ -40,6 +41,8 @@ export class ClanWarehouseItemListView extends ShelfView {
 /** The cars that members have donated. */
 export class ClanWarehouseCarList extends BasePanel {
   declare cars: ListBox<WarehouseCar>;
+  /** Where the next cars would stand. */
+  declare freeBays: Group;
   declare btnDonate: ComButton;
   declare btnAllot: ComButton;
 
@@ -51,7 +54,12 @@ export class ClanWarehouseCarList extends BasePanel {
   override onCreate(): void {
     super.onCreate();
     const { ClanCommand, ClanInfo } = lumo;
-    const show = (): void => void (this.cars.items = carsInStock() ?? []);
+    const show = (): void => {
+      const cars = carsInStock() ?? [];
+      this.cars.items = cars;
+      for (const [place, bay] of this.freeBays.children.entries())
+        bay.visible = cars.length > 0 && place >= cars.length;
+    };
     this.cars.rowClass = ClanWarehouseCarItem;
     this.btnAllot.visible = ClanInfo.may(ClanRight.Allot);
     this.tap(this.btnDonate, () => notify(ClanCommand.ClanGoldDonationView, TAB.cars));

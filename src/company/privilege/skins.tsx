@@ -62,12 +62,12 @@ export const RolePrivilegeChangeItemSkin = skin<PrivilegeChangeItem>(({ Group, I
     <Small
       part="lblName"
       size={19}
-      lineSpacing={0}
+      lineSpacing={-4}
       textColor={colours.text}
       left={5}
       right={5}
-      top={106}
-      bottom={4}
+      top={104}
+      bottom={8}
       textAlign="center"
       verticalAlign="middle"
     />

@@ -27,7 +27,7 @@ const Honor = piece<
     <Icon part={picture} size={112} />
     <Column gap={4} grow>
       <Heading part={name} />
-      <Small part={addition} bold textColor={colour} />
+      <Small part={addition} bold textColor={colour} fit="shrink" />
     </Column>
   </Row>
 ));

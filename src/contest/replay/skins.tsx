@@ -34,7 +34,7 @@ export const DuelCardSkin = skin<DuelCard>(({ Group, Image, CCImage, Box, Label 
       part="StaffName"
       bold
       size={19}
-      lineSpacing={0}
+      lineSpacing={-4}
       textColor={colours.white}
       x={4}
       y={118}

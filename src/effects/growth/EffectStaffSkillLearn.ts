@@ -40,7 +40,7 @@ export class EffectStaffSkillLearn extends SkillTrial<Study> {
     this.ResultIcon.text = text(TEXT.learned);
     this.FailIcon.text = text(TEXT.failed);
     this.initEffect(lumo.StaffUtil.skillName(skill_id));
-    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 270);
+    this.failE = spriteOn(this, ImageEffectType.Eff_lightning, this.EffGroup, 1.2, 350);
   }
 
   override StartEffect(): void {

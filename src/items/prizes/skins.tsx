@@ -63,10 +63,11 @@ export const Bag_CompanyLevelGiftItem = skin<CompanyLevelGiftItem>(({ Group, Ima
       textColor={colours.text}
       left={6}
       right={6}
-      top={144}
-      bottom={8}
+      top={142}
+      bottom={12}
       textAlign="center"
       verticalAlign="middle"
+      lineSpacing={-6}
     />
   </Group>
 ));

@@ -13,7 +13,7 @@ import { returnToMap } from '../../ui/panel/closeWindow.ts';
 import { LandPanel } from '../block/LandPanel.ts';
 import { type LandPrice, unlockPrice } from './prices.ts';
 
-export const SNAPSHOT = { width: 654, height: 590 };
+export const SNAPSHOT = { width: 654, height: 654 };
 const TEXT = { people: 599017, price: 599024 };
 
 /** Opens up the tapped block for silver, so that it can be bought. */

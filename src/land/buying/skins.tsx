@@ -56,7 +56,7 @@ export const BlockUnLockSkin = skin<BlockUnLock>(
         </Group>
       </Group>
       <LandQuotas />
-      <Card look="gold" grow>
+      <Card look="gold">
         <Rich part="lblCost" size={sizes.title} bold grow />
         <ComButton part="BtnSilver" currentState="Yellow" text={text(599003)} />
       </Card>

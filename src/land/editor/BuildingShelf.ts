@@ -10,7 +10,7 @@ import { CComponent } from '../../ui/panel/CComponent.ts';
 import type { BlockShopItemRenderer } from './BlockShopItemRenderer.ts';
 import type { Offer } from './catalogue.ts';
 
-export const BUILDING_CELL = { width: 134, height: 152 } as const;
+export const BUILDING_CELL = { width: 134, height: 156 } as const;
 const COLUMNS = 5;
 const PAGE = 2 * COLUMNS;
 /** So few fill the shelf with one large row. */

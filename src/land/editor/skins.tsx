@@ -93,7 +93,7 @@ export const BlockLayoutSkin = skin<BlockLayout>(
           <Column width={730} gap={0} horizontalCenter={0} top={12} bottom={12}>
             <YTabBar part="TabList" gap={4} height={64} paddingLeft={4} />
             {/* The tabs stay where they are, with the industries' row and without it. */}
-            <Group height={2 * BUILDING_CELL.height + 76}>
+            <Group height={2 * BUILDING_CELL.height + 68}>
               <FrameImage source="FCommon_Field_png" {...fill} />
               <Column gap={6} left={0} right={0} verticalCenter={1}>
                 <TabBar part="tabIndustry" rowSkin={IndustryTab} gap={8} horizontalAlign="center" />
@@ -153,7 +153,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
   <Group {...BUILDING_CELL}>
     <Group part="ContentGroup" x={3} y={3} width={BUILDING_CELL.width - 6} height={BUILDING_CELL.height - 6}>
       <Image source="FSceneOper_Cell_png" {...fill} states={{ selected: { source: 'FSceneOper_CellChosen_png' } }} />
-      <Image part="imgIcon" width={90} height={103} horizontalCenter={0} top={-2} />
+      <Image part="imgIcon" width={80} height={92} horizontalCenter={0} top={0} />
       <Label
         part="lblName"
         size={20}
@@ -164,7 +164,7 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         verticalAlign="middle"
         left={4}
         right={4}
-        bottom={4}
+        bottom={16}
         height={46}
       />
       <Image part="imgCompete" right={4} top={4} />
@@ -177,8 +177,16 @@ export const BlockShopItemSkin = skin<BlockShopItemRenderer>(({ Group, Row, Imag
         right={1}
         top={1}
       />
-      <Tag part="grpAddTip" text={text(599912)} colour="green" scaleX={0.85} scaleY={0.85} right={2} top={2} />
-      <Row part="grpLock" gap={2} horizontalCenter={0} top={72}>
+      <Tag
+        part="grpAddTip"
+        text={text(599912)}
+        colour="green"
+        scaleX={0.75}
+        scaleY={0.75}
+        horizontalCenter={0}
+        top={66}
+      />
+      <Row part="grpLock" gap={2} horizontalCenter={0} top={60}>
         <Icon source="FSceneOper_Lock_png" size={24} />
         <Label part="lblLock" size={20} {...outlined} />
       </Row>

@@ -21,7 +21,7 @@ const Face = piece<object, SeatCard>((_, { Group, Image, CCImage, Label, Rich })
     </Group>
     <Label part="state_rich_txt" size={20} bold fit="auto" {...centred} left={7} right={7} bottom={68} height={48} />
     <Group left={6} right={6} bottom={8} height={60}>
-      <Rich part="time_label" size={17} lineSpacing={0} bold {...onPlate(0)} />
+      <Rich part="time_label" lineSpacing={0} bold {...onPlate(0)} />
     </Group>
   </Group>
 ));

@@ -35,7 +35,7 @@ export const SecretarySkin = skin<SSecretary>((tags, { text }) => {
           </Column>
           <Icon part="img_desc" source="FSecretary_About_png" size={60} visible={false} />
         </Row>
-        <Group part="DescInfo" x={178} bottom={OFFICE.height - DESK + 10} width={316} anchorX={158} visible={false}>
+        <Group part="DescInfo" x={178} top={72} width={316} anchorX={158} visible={false}>
           <Image source="FSecretary_Paper_png" {...fill} />
           <Body part="ContentLabel0" textColor={colours.onTip} left={22} right={22} top={18} bottom={22} />
         </Group>

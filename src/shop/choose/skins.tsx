@@ -51,7 +51,7 @@ export const ShopChooseItemSkin = skin<ShopChooseItem>(
       <Group part="ContentGroup" {...fill}>
         <Image source="FCommon_ListItemBg_png" {...fill} />
         <Image source="FShop_Yard_png" x={8} y={8} />
-        <Icon part="imgIcon" size={150} x={12} y={40} />
+        <Icon part="imgIcon" size={136} x={10} y={48} />
         <Heading part="lblTitle" size={25} textColor={colours.white} left={16} right={16} y={13} fit="shrink" />
         <Label
           part="lblEffect"
@@ -59,9 +59,9 @@ export const ShopChooseItemSkin = skin<ShopChooseItem>(
           {...outlined}
           stroke={6}
           textColor={0xffe27a}
-          x={140}
+          x={142}
           y={110}
-          width={172}
+          width={164}
           textAlign="right"
           fit="shrink"
         />

@@ -111,8 +111,8 @@ export const FriendsOptimisticItemSkin = skin<OptimisiticFriendsItem>(
           <Small text={text(740708)} size={19} textColor={colours.white} textAlign="center" fit="shrink" />
           <Label part="LevelLab" {...outlined} strokeColor={0x7a2f16} size={25} textAlign="center" fit="shrink" />
         </Column>
-        <Column left={12} right={12} top={290} gap={0}>
-          <Heading part="Name" size={21} textAlign="center" maxLines={2} />
+        <Column left={20} right={20} top={290} gap={0}>
+          <Heading part="Name" size={21} textAlign="center" maxLines={2} lineSpacing={-6} />
           <Row gap={4} horizontalAlign="center">
             <Icon source="FCommon_Gold_png" size={26} />
             <Small text={text(740619)} size={20} />

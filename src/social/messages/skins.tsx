@@ -41,7 +41,7 @@ export const MessagePushSkin = skin<MessagePushView>(
       <Banner scene="Sunset" presenter="Herald" picture="FMessages_Horn_png" pictureSize={96}>
         <Body text={text('messages.pushIntro')} />
       </Banner>
-      <ListBox part="PushCombo" rowSkin={OfferSkin} height={340} empty={text('messages.notForPlayers')} />
+      <ListBox part="PushCombo" rowSkin={OfferSkin} height={348} empty={text('messages.notForPlayers')} />
       <Row horizontalAlign="center">
         <Cost part="Goal" />
       </Row>

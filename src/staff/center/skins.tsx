@@ -44,7 +44,7 @@ export const StaffCenterContentSkin = skin<StaffCenterContent>(({ Group, Image, 
             fit="shrink"
             left={12}
             right={12}
-            bottom={12}
+            bottom={7}
           />
         </Group>
       ))}

@@ -94,7 +94,7 @@ export const CompanySurveyItemSkin = skin<CompanySurveyItem>(
       >
         <Column part="Group_Poach" width={120} gap={0} visible={false}>
           <Title part="Lbl_Poach" textColor={colours.gold} textAlign="center" />
-          <Small part="Lbl_PoachText" textAlign="center" />
+          <Small part="Lbl_PoachText" size={22} textAlign="center" />
         </Column>
       </PlayerRow>
       <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />

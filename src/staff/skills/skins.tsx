@@ -10,7 +10,7 @@ import type { StaffSkillUp } from './StaffSkillUp.ts';
 import { StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const PAGE_HEIGHT = 940;
-const TILE = { width: 122, height: 122 };
+const TILE = { width: 122, height: 128 };
 const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FStaff_Exp_png' } as const;
 
 /** Whose skills they are, and what the page does with them. */
@@ -33,7 +33,7 @@ const Member = piece<{ intro: string }, StaffSkillPage>(
 export const StaffSkillTileSkin = skin<StaffSkillTile>(({ Group, Image, Icon, Small, StaffSkillItem }) => (
   <Group {...TILE}>
     <Image source="FCommon_ListItemBg_png" {...fill} touchEnabled />
-    <StaffSkillItem part="m_pSkill" width={70} height={70} horizontalCenter={0} top={11} />
+    <StaffSkillItem part="m_pSkill" width={70} height={70} horizontalCenter={0} top={9} />
     <Small part="Lbl_Name" left={8} right={8} top={86} bold textAlign="center" fit="shrink" />
     <Image part="Img_Chosen" source="FCommon_Chosen_png" {...fill} />
     <Icon part="Img_Needed" source="FStaff_Duty_png" size={32} right={4} top={4} />
@@ -80,13 +80,15 @@ export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, 
 ));
 
 export const StaffSkillTransSkin = skin<StaffSkillTrans>(
-  ({ Page, Card, Column, Icon, Heading, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
+  ({ Page, Card, Column, Group, Icon, Heading, ListBox, StaffSkillItem, Actions, ComButton }, { text }) => (
     <Page height={PAGE_HEIGHT}>
       <Member intro="staff.skill.intro.swap" />
       <ListBox part="m_pOwnList" {...tiles} empty={text('staff.noSkills')} />
       <Card part="Group_Swap" look="gold" grow={3}>
         <Column grow gap={18}>
-          <StaffSkillItem part="m_pOldSkill" width={190} height={190} />
+          <Group width={190} height={190}>
+            <StaffSkillItem part="m_pOldSkill" width={95} height={95} scaleX={2} scaleY={2} />
+          </Group>
           <Heading part="Lbl_Old" height={70} textAlign="center" />
         </Column>
         <Icon source="FStaffTrain_Arrow_png" size={64} />

@@ -22,7 +22,7 @@ export const StaffHeadSkin = skin<StaffHead>(({ Group, Column, Image, Label, Sta
         <StaffHeadIcon part="m_pIcon" x={7} y={7} />
         <Image source="FCommon_Pill_png" tint={colours.frame} x={2} y={104} width={126} height={26} />
         <Star part="m_pStar" x={12} y={107} scaleX={0.45} scaleY={0.45} />
-        <Group x={-4} y={-4} height={26}>
+        <Group x={-4} y={2} height={26}>
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
           <Label part="m_pLevel" {...figure} left={8} right={8} verticalCenter={0} />
         </Group>

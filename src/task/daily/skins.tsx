@@ -31,7 +31,7 @@ const Stamp = piece<object, { group_finished: Group; lbl_finished: Label }>(
 
 export const TaskDailyView = skin<TaskDaily>(
   ({ Page, ListBox, Column, Row, Group, Image, Label, List, Heading, Body, Small, Meter }, { text }) => (
-    <Page height={PAGE_HEIGHT} room="FRoom_CorkWalls_png">
+    <Page height={PAGE_HEIGHT} room="FRoom_CorkWalls_png" gap={0}>
       <ListBox
         inRoom="light"
         part="list_task_daily"

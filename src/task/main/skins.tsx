@@ -48,7 +48,7 @@ export const TaskItemSkin = skin<TaskItem>(
               </Row>
             ))}
           </Row>
-          <Rich part="m_pGuideLbl" size={20} textColor={colours.soft} />
+          <Rich part="m_pGuideLbl" size={20} textColor={colours.soft} textAlign="center" />
         </Column>
         <ComButton part="m_pBtn" currentState="SBlue" width={180} horizontalCenter={0} bottom={24} />
       </Group>

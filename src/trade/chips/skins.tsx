@@ -13,7 +13,7 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
     <Page height={HEIGHT}>
       <Group height={160}>
         <Image source="FChips_Stall_png" />
-        <Column left={26} width={350} verticalCenter={10}>
+        <Column left={26} width={350} gap={2} verticalCenter={18}>
           <Title text={text('chips.headline')} {...outlined} />
           <Body text={text('chips.hint')} size={21} textColor={colours.white} />
         </Column>

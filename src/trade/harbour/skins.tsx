@@ -86,12 +86,11 @@ export const TradeGoodsItemSkin = skin<TradeGoodsItem>(
 );
 
 export const TradePortPanl = skin<TradeGoodsHeading>(
-  ({ Column, Row, Card, Image, Icon, Heading, Body, Small, Tag, Meter }) => (
+  ({ Column, Row, Card, Space, Icon, Heading, Body, Small, Tag, Meter }) => (
     <Column left={0} right={0} paddingTop={6}>
       <Row gap={10} paddingLeft={4} paddingRight={4} minHeight={40}>
-        <Image source="FCommon_SectionMark_png" width={8} height={26} />
         <Heading part="label_left" size={30} {...outlined} strokeColor={0x4a2712} />
-        <Image source="FCommon_Split1_png" height={2} grow />
+        <Space />
         <Small part="label_right" {...outlined} strokeColor={0x4a2712} />
         <Tag part="grp_detail" parts={{ label: 'label_percent' }} colour="violet" />
         <Row part="grp_store" gap={8}>

@@ -5,7 +5,7 @@ import type { TalkFailTipView } from './TalkFailTipView.ts';
 import { colours } from '../skins/look.ts';
 
 export const TalkFailTipSkin = skin<TalkFailTipView>(({ Page, Card, Row, Heading, ComButton, ListBox }, { text }) => (
-  <Page height={1070}>
+  <Page height={1036}>
     <Card look="inset" column>
       <Row part="m_pStaffGrp" gap={4} horizontalAlign="center" />
       <Row part="grpVacant">

@@ -12,7 +12,7 @@ import { CComponent } from './CComponent.ts';
 type Handler = (() => void) | null;
 
 /** Of the letters on a sign of full size. */
-const TITLE_SIZE = 42;
+const TITLE_SIZE = 40;
 
 /** The title bar of nearly every popup: title, close, back and help. */
 export class PopUpComponent extends CComponent {

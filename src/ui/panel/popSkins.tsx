@@ -45,7 +45,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         part="titleFoot"
         {...titleLetters}
         stroke={5}
-        verticalCenter={-7}
+        verticalCenter={-9}
         states={{ FullScreen: { verticalCenter: 6 } }}
       />
       <Label
@@ -53,7 +53,7 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
         {...titleLetters}
         stroke={5}
         textColor={colours.white}
-        verticalCenter={-11}
+        verticalCenter={-13}
         states={{ FullScreen: { verticalCenter: 2 } }}
       />
     </Group>

@@ -3,7 +3,8 @@ import { Image, type ImageSource } from '../../engine/kit/Image.ts';
 import { pictures } from '../../engine/resource/pictures.ts';
 import type { Texture } from '../../engine/resource/Texture.ts';
 import { classNameOf, featureOf, lumo } from '../../lumo.ts';
-import { framePictures, seasons, tones, type Tone } from '../skins/tones.ts';
+import type { ViewName } from '../panel/viewNames.ts';
+import { firstPages, framePictures, seasons, tones, type Tone } from '../skins/tones.ts';
 
 const FRAME = new Set<ImageSource>(framePictures.map((name) => `FCommon_${name}_png`));
 const HORIZON = new Set<ImageSource>(['High', '', 'Low'].map((size) => `FCommon_Horizon${size}_png`));
@@ -57,8 +58,9 @@ function landOf(feature: string, page: string): string {
 function landAround(object: DisplayObject): string {
   const owner = ownerAround(object);
   if (!owner) return landOf('', '');
-  const { viewStrs = [] } = owner.window as { viewStrs?: readonly string[] };
-  return landOf(owner.feature, viewStrs[0] ?? classNameOf(owner.window));
+  const { viewStrs = [] } = owner.window as { viewStrs?: readonly ViewName[] };
+  const page = viewStrs[0] ?? classNameOf(owner.window);
+  return landOf(owner.feature, firstPages[page as ViewName] ?? page);
 }
 
 /**

@@ -119,6 +119,9 @@ export const seasons = {
   ],
 } as const satisfies Record<string, readonly ViewName[]>;
 
+/** Pages that another one stands in for while its event is on: the window keeps its land. */
+export const firstPages: { readonly [Page in ViewName]?: ViewName } = { KnowAnswerPanel: 'KnowExplainPanel' };
+
 type Lands<Features> = Features[keyof Features] extends readonly (infer Name)[] ? Name : never;
 /** Every land that lies at the foot of some page. */
 export type LandName = { [Name in keyof typeof tones]: Lands<(typeof tones)[Name]['features']> }[keyof typeof tones];

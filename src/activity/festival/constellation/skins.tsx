@@ -11,7 +11,7 @@ export const RoleConstellationUISkin = skin<ConstellationRoleTitleView>(
         <Title part="lblTitle" textColor={colours.white} left={28} right={116} top={34} />
         <Body text={text('stars.rule')} textColor={colours.white} left={28} right={28} bottom={22} fit="shrink" />
       </Group>
-      <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={3} height={620} />
+      <ListBox part="list_item" rowClass={ConstellationRoleTitleItem} tiles={3} height={652} />
       <Actions>
         <ComButton part="btn_activate" currentState="Yellow" text={text(720251)} />
       </Actions>

@@ -92,7 +92,7 @@ export const RichForestTabItemSkin = skin<RichForestTabItem>(({ Group, Image, La
 
 export const RichForestTaskItemSkin = skin<RichForestTaskItem>(({ Heading }) => (
   <GoalCard>
-    <Heading part="lbl_text" size={24} textAlign="center" />
+    <Heading part="lbl_text" size={24} textAlign="center" fit="wrap" />
   </GoalCard>
 ));
 

@@ -19,7 +19,7 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
         part="m_redPacketList"
         rowClass={RedPacketItem}
         tiles={3}
-        height={770}
+        height={804}
         empty={text('packets.none')}
         emptyPicture="FRedPacket_Coins_png"
       />

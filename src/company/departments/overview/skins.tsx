@@ -144,9 +144,9 @@ export const DepartmentListItemSkin = skin<DepartmentListItem>(
             </Row>
           </Column>
         </Row>
-        <Group part="grpCooldown" width={156} height={38} right={44} y={50}>
+        <Group part="grpCooldown" width={156} height={32} right={44} y={66}>
           <Image source="FCommon_Pill_png" tint={colours.frame} {...fill} />
-          <Icon source="FCommon_TimeSign_png" size={30} left={8} verticalCenter={0} />
+          <Icon source="FCommon_TimeSign_png" size={26} left={8} verticalCenter={0} />
           <Heading part="lblCooldown" size={22} textColor={colours.white} left={44} verticalCenter={0} />
         </Group>
       </Group>
@@ -197,9 +197,9 @@ export const DepartmentInfoSkin = skin<DepartmentInfoPanel>(
 const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small, Icon }, { data }) => (
   <ListRow well>
     <Icon source={data((duty) => duty.icon)} size={72} />
-    <Column grow gap={2}>
+    <Column grow gap={0}>
       <Heading text={data((duty) => duty.name)} size={26} />
-      <Small text={data((duty) => duty.about)} size={22} lineSpacing={2} />
+      <Small text={data((duty) => duty.about)} size={22} lineSpacing={0} />
     </Column>
     <Icon source="FCommon_ArrowRight_png" size={28} />
   </ListRow>

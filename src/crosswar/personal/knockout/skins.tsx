@@ -126,12 +126,10 @@ export const PCWBetItemSkin = skin<PCWBetItem>(
           </Row>
           <Tag part="tag_mine" text={text('soloWar.myVote')} colour="green" />
         </Column>
-        <Row left={18} right={18} bottom={12} height={46} gap={8}>
+        <Row left={14} right={14} bottom={12} height={46} gap={6}>
           <Label part="lbl_name" size={22} bold {...onNight.plain} fit="auto" lineSpacing={0} maxLines={2} grow />
-          <Column gap={0}>
-            <Label part="lbl_ticketTip" text={text(717305)} size={18} {...onNight.soft} {...centred} />
-            <Label part="lbl_ticket" size={26} bold textColor={0xffe28a} {...centred} />
-          </Column>
+          <Label part="lbl_ticketTip" text={text(717305)} size={20} {...onNight.soft} />
+          <Label part="lbl_ticket" size={26} bold textColor={0xffe28a} />
         </Row>
       </Group>
     </Group>

@@ -100,9 +100,9 @@ export const ArenaViewSkin = skin<PCWArenaView>(
           </Row>
           <ComButton part="btn_left" currentState="Yellow" width={320} text={text('soloWar.match')} />
         </Column>
-        <Column part="grp_verdict" left={96} right={96} verticalCenter={0}>
+        <Column part="grp_verdict" left={124} right={124} verticalCenter={0}>
           <Icon source="FPersonalCW_Rule4_png" size={96} />
-          <Heading part="label_tip" size={23} recolour={inTheEvening} {...centred} />
+          <Heading part="label_tip" size={24} fit="wrap" recolour={inTheEvening} {...centred} />
         </Column>
       </Group>
       <Row horizontalAlign="center">

@@ -20,7 +20,7 @@ export const PublicBuildingInfoSkin = skin<Panel>((tags, { text }) => {
     <PostsPage>
       <Group grow minHeight={320}>
         <Image source="FLand_Scene_png" {...fill} />
-        <Group part="grpStand" x={470} bottom={112} width={0} height={0} scaleX={1.12} scaleY={1.12} />
+        <Group part="grpStand" x={458} bottom={112} width={0} height={0} scaleX={1.12} scaleY={1.12} />
         <Group left={12} top={12} maxWidth={420}>
           <Image source="FCommon_Toast_png" {...fill} />
           <Column left={16} right={16} top={8} bottom={10} gap={6}>

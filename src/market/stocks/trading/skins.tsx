@@ -118,6 +118,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
       <ListBox
         inRoom="dark"
         part="m_pListViewTop"
+        rowSpacing={4}
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
         emptyPicture="FStock_News_png"
@@ -128,6 +129,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
       <ListBox
         inRoom="dark"
         part="m_pListViewBottom"
+        rowSpacing={4}
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
         emptyPicture="FStock_News_png"

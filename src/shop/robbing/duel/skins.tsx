@@ -41,7 +41,8 @@ const FaceOff = piece<{ height: number; foot: Children; children?: Children }, F
             <Group height={height}>
               {[side('My', 0), side('Other', 658 - SIDE)]}
               <Image source="FRobbed_Vs_png" horizontalCenter={0} top={height > 300 ? 26 : 0} />
-              <Image part="imgStake" width={158} height={181} horizontalCenter={0} bottom={40} />
+              {/* A public building fills less of its picture's height than a shop. */}
+              <Image part="imgStake" width={158} height={181} horizontalCenter={0} bottom={height > 300 ? 40 : 16} />
               <Label
                 part="lblStake"
                 {...outlined}

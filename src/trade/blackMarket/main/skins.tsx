@@ -66,8 +66,8 @@ export const BmMainViewSkin = skin<BmMainView>((tags, { text }) => {
         <Icon source="FBlackMarket_Goal_png" size={52} right={30} y={14} />
         <Meter part="progress" bare slim colour="yellow" width={540} x={375} anchorX={270} y={44} />
         <Image part="img_boat" scaleY={0.5} y={-6} />
-        <Heading part="label_start" size={23} textColor={colours.title} left={24} y={74} />
-        <Heading part="label_end" size={23} textColor={0xffd867} right={24} y={74} />
+        <Heading part="label_start" size={23} textColor={colours.title} left={24} y={80} />
+        <Heading part="label_end" size={23} textColor={0xffd867} right={24} y={80} />
       </Group>
 
       <Box color={tones.Sea.field} left={16} right={16} top={TABS + 63} height={30} />

@@ -14,7 +14,7 @@ export const BmStoreSkin = skin<BmStore>((tags, { text }) => {
     <Popup width={700}>
       <Group height={140}>
         <Image source="FBlackMarket_Counter_png" {...fill} />
-        <Column gap={6} left={190} right={130} verticalCenter={-8}>
+        <Column gap={2} left={190} right={130} verticalCenter={0}>
           <Row gap={8}>
             <Icon source={BLACK_COIN} />
             <Title part="m_pBlackMoney" size={38} textColor={0xffd867} />

@@ -55,10 +55,12 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       />
       <Small
         part="label_tip"
-        textColor={colours.white}
+        {...outlined}
+        size={20}
+        lineSpacing={2}
         left={40}
         right={40}
-        top={560}
+        top={558}
         textAlign="center"
         touchEnabled={false}
       />
