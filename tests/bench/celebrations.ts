@@ -43,6 +43,10 @@ export default async function celebrations(words: string[], patience: number): P
 
 /** Runs in the page. */
 function timeFrames(): number[] {
+  const frames: number[] = [];
+  // A short one ends meanwhile, and the city goes on.
+  do frames.push(lumoSamples!.timeFrame());
+  while (frames.length < 36 && lumo.ApplicationMediator.app().effectLevel.children.length);
   // The first ones bring the pictures to the painter, and tell it what is at rest.
-  return Array.from({ length: 36 }, () => lumoSamples!.timeFrame()).slice(12);
+  return frames.slice(Math.min(12, frames.length >> 1));
 }
