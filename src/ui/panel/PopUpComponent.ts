@@ -23,8 +23,6 @@ export class PopUpComponent extends CComponent {
   declare m_pHelpBtn: CCButton;
   declare m_pTitleLbl: Label;
   declare m_pTitleGroup: Group;
-  /** The title once more, as the lower edge of its letters. */
-  declare titleFoot: Label;
   declare crown: FrameImage;
 
   /** 2 when the bar belongs to a tabbed popup. */
@@ -94,7 +92,7 @@ export class PopUpComponent extends CComponent {
 
   setTitle(text: string): void {
     if (!text) return;
-    this.m_pTitleLbl.text = this.titleFoot.text = text;
+    this.m_pTitleLbl.text = text;
     this.m_pTitleGroup.width = this.m_pTitleLbl.width + 2 * this.m_pHelpBtn.width;
   }
 
@@ -132,15 +130,14 @@ export class PopUpComponent extends CComponent {
 
   protected override onEnterStage(): void {
     super.onEnterStage();
-    const { edge } = toneAround(this);
-    this.titleFoot.textColor = this.titleFoot.strokeColor = this.m_pTitleLbl.strokeColor = edge;
+    this.m_pTitleLbl.strokeColor = toneAround(this).edge;
   }
 
   protected override applyBox(width: number, height: number): void {
     super.applyBox(width, height);
     const scale = width / CROWN_FITS;
     this.crown.scaleX = this.crown.scaleY = scale;
-    this.m_pTitleLbl.size = this.titleFoot.size = Math.round(TITLE_SIZE * scale);
+    this.m_pTitleLbl.size = Math.round(TITLE_SIZE * scale);
   }
 
   private onCloseClick(event: TouchEvent): void {

@@ -4,7 +4,7 @@ import type { PopTabView } from './PopTabView.ts';
 import type { PopUpComponent } from './PopUpComponent.ts';
 import type { SelectedTab } from './SelectedTab.ts';
 import type { YTabBarItem } from '../controls/YTabBar.ts';
-import { colours, fill, onPlate } from '../skins/look.ts';
+import { cast, fill, onPlate } from '../skins/look.ts';
 import { CROWN_RISE } from '../skins/tones.ts';
 
 const round = (source: string) =>
@@ -19,13 +19,6 @@ export const BackBtnSkin = round('FCommon_Back_png');
 export const HelpBtnSkin = round('FCommon_Help_png');
 
 /** Large white letters in the middle of the sign that the crown holds. */
-const titleLetters = {
-  bold: true,
-  horizontalCenter: 0,
-  maxWidth: 400,
-  fit: 'shrink',
-} as const;
-
 /**
  * The title bar: as wide as its popup, back on the left, close on the right. Its crown stands above the frame, where a full
  * screen has no room for it.
@@ -42,17 +35,12 @@ export const PopUpComponentSkin = skin<PopUpComponent>(({ Group, FrameImage, Lab
     />
     <Group part="m_pTitleGroup" horizontalCenter={0} top={0} bottom={0} touchThrough>
       <Label
-        part="titleFoot"
-        {...titleLetters}
-        stroke={5}
-        verticalCenter={-9}
-        states={{ FullScreen: { verticalCenter: 6 } }}
-      />
-      <Label
         part="m_pTitleLbl"
-        {...titleLetters}
+        {...cast()}
         stroke={5}
-        textColor={colours.white}
+        horizontalCenter={0}
+        maxWidth={400}
+        fit="shrink"
         verticalCenter={-13}
         states={{ FullScreen: { verticalCenter: 2 } }}
       />
