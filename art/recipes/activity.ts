@@ -1,8 +1,8 @@
 import { palette } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
 import { koi } from '../paint/koi.ts';
-import { moulded } from '../paint/moulded.ts';
-import { path, polygon, starPoints } from '../paint/svg.ts';
+import { moulded, raised } from '../paint/moulded.ts';
+import { circle, path, polygon, starPoints } from '../paint/svg.ts';
 import { coinFace, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -90,8 +90,13 @@ const buttons = {
     moulded(path('M12 3h8v9h9v8h-9v9h-8v-9H3v-8h9z', palette.blue, { 'stroke-linejoin': 'round' }), 2, '#0c3a6a'),
   ),
   /** What is given turns into what comes for it. */
-  FActivity_Equal_png: picture(32, 32, () =>
-    moulded(path('M2 11h13V3l15 13l-15 13v-8H2z', palette.orange, { 'stroke-linejoin': 'round' }), 2.4, '#7a2a00'),
+  FActivity_Equal_png: picture(76, 76, () =>
+    raised(
+      circle(38, 36, 33, '#ffffff') +
+        moulded(circle(38, 36, 28, palette.green), 5, '#0c5a3a') +
+        moulded(path('M20 29h17V18l21 18l-21 18V43H20z', '#ffffff', { 'stroke-linejoin': 'round' }), 2, '#0c5a3a'),
+      3,
+    ),
   ),
 };
 

@@ -316,14 +316,6 @@ export const eventStall = pictures('FEventStall', {
   /** What is given lies on the one, what comes for it on the other. */
   FEventStall_Give_png: mat('#e4f4ff', '#8cc4ee'),
   FEventStall_Get_png: mat('#fffbd0', '#ffbe38'),
-  FEventStall_Swap_png: picture(76, 76, () =>
-    raised(
-      circle(38, 36, 33, '#ffffff') +
-        moulded(circle(38, 36, 28, palette.green), 5, '#0c5a3a') +
-        moulded(path('M20 29h17V18l21 18l-21 18V43H20z', '#ffffff', { 'stroke-linejoin': 'round' }), 2, '#0c5a3a'),
-      3,
-    ),
-  ),
 });
 
 // ── What winners get ──

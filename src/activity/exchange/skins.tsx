@@ -32,7 +32,7 @@ export const Stall = piece<{ colour: 'Red' | 'Blue' | 'Green' | 'Orange'; height
       <Group left={0} right={0} top={42} bottom={60}>
         <Row part="group_item" gap={6} verticalAlign="middle" horizontalCenter={0} bottom={-4}>
           <Mat source="FEventStall_Give_png" part="costs" />
-          <Image source="FEventStall_Swap_png" width={70} height={70} />
+          <Image source="FActivity_Equal_png" width={70} height={70} />
           <Mat source="FEventStall_Get_png" part="prizes" />
         </Row>
       </Group>
