@@ -55,8 +55,11 @@ async function draw(called: string, side: number): Promise<string> {
   const square = how ? '0 0 32 32' : '-0.9 -0.9 33.8 33.8';
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}" viewBox="${square}">${iconDrawing(name)}</svg>`;
   const { data } = await sharp(Buffer.from(svg)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  if (!how) await outline(data, side);
   whiten(data);
+  if (!how) {
+    await round(data, side);
+    await outline(data, side);
+  }
   if (how) recolour(data, how === 'flat' ? () => colour : (found) => tintOf(colour, found));
   const png = await sharp(data, { raw: { width: side, height: side, channels: 4 } })
     .png({ compressionLevel: 1 })
@@ -64,11 +67,41 @@ async function draw(called: string, side: number): Promise<string> {
   return `data:image/png;base64,${png.toString('base64')}`;
 }
 
+/** How far the light reaches in from a thing's edge, of its side, and how strong it is. */
+const [EDGE, LIGHT] = [0.05, 1.25];
+
+/** Lights a thing from the upper left, as if it were round and stood in the room, and deepens its colours. */
+async function round(thing: Buffer, side: number): Promise<void> {
+  const shape = Buffer.alloc(side * side);
+  for (let i = 0; i < shape.length; i++) shape[i] = thing[4 * i + 3];
+  const soft = await sharp(shape, { raw: { width: side, height: side, channels: 1 } })
+    .blur(side * EDGE)
+    .toColourspace('b-w')
+    .raw()
+    .toBuffer();
+  const step = Math.round(side * 0.035);
+  const heightAt = (x: number, y: number) => (x < 0 || y < 0 || x >= side || y >= side ? 0 : soft[y * side + x]);
+  for (let i = 0; i < thing.length; i += 4) {
+    if (!thing[i + 3]) continue;
+    const [x, y] = [(i / 4) % side, Math.floor(i / 4 / side)];
+    const slope = (heightAt(x + step, y + step) - heightAt(x - step, y - step)) / 255;
+    const light = Math.max(-0.75, Math.min(0.75, 0.9 * (LIGHT * slope + 0.16 * (0.5 - y / side))));
+    const grey = 0.3 * thing[i] + 0.59 * thing[i + 1] + 0.11 * thing[i + 2];
+    const strongest = Math.max(1, thing[i], thing[i + 1], thing[i + 2]);
+    for (let channel = i; channel < i + 3; channel++) {
+      const deep = Math.max(0, grey + 1.18 * (thing[channel] - grey));
+      // A shade keeps most of the colour's own light, so that yellow turns to gold and not to olive.
+      const lit = light > 0 ? deep + (255 - deep) * light : deep * (1 + light * (1.3 - (0.65 * deep) / strongest));
+      thing[channel] = Math.max(0, Math.min(255, lit));
+    }
+  }
+}
+
 /** What the line has of its own: a dark plum. */
 const INK = [14, 7, 20] as const;
 
 /** How broad the line around a thing is, of its side. */
-const LINE = 0.028;
+const LINE = 0.03;
 
 /** Draws a line around a thing, in a deep shade of what it borders on, as an illustrator would. */
 async function outline(thing: Buffer, side: number): Promise<void> {
@@ -79,9 +112,9 @@ async function outline(thing: Buffer, side: number): Promise<void> {
   for (let i = 0; i < thing.length; i += 4) {
     const own = thing[i + 3];
     if (own === 255 || around[i + 3] < 24) continue;
-    const line = Math.min(1, (around[i + 3] - 24) / 32) * (255 - own);
+    const line = Math.min(1, (around[i + 3] - 24) / 14) * (255 - own);
     for (const [channel, depth] of INK.entries()) {
-      const deep = around[i + channel] * 0.45 + depth;
+      const deep = around[i + channel] * 0.3 + depth;
       thing[i + channel] = (thing[i + channel] * own + deep * line) / (own + line);
     }
     thing[i + 3] = own + line;
