@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit, tinted } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
 import {
@@ -151,7 +151,7 @@ const heap = (piece: (x: number, y: number) => Svg) =>
       PILE.map(([x, y]) => piece(x, y)).join(''),
   );
 
-const silverCoin = (x: number, y: number): Svg => tinted(icon('coin', x, y, 74), '#8fa5b5');
+const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
 
 const pair = (thing: string, addition: string) =>
   picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
