@@ -36,7 +36,8 @@ const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
 const PICTURE = { width: 420, height: 320 };
 const WORDS = 80;
-const LEAST_PICTURE = 0.35;
+/** How small and how large it gets: larger than drawn only where the skyline still has room. */
+const [LEAST_PICTURE, MOST_PICTURE] = [0.35, 1.2];
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -196,8 +197,13 @@ export class ListBox<T = unknown> extends Component {
     const { picture, notice, horizon } = this;
     const isEmpty = notice.visible;
     if (isEmpty) {
-      const fits = Math.min(width / PICTURE.width, (height - WORDS) / PICTURE.height);
-      picture.scaleX = picture.scaleY = Math.min(1, Math.max(LEAST_PICTURE, fits));
+      const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
+      const size = Math.min(
+        width / PICTURE.width,
+        this.isInRoom ? 1 : MOST_PICTURE,
+        Math.max(overSkyline, Math.min(1, fits)),
+      );
+      picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
     const filled = isEmpty ? notice.height : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
     const left = isEmpty || this.items.length ? height - filled : 0;
