@@ -27,7 +27,7 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
         tiles={3}
         parts={{ scroller: 'chip_scroller', line: 'lbl_chip_tip' }}
         empty={text('chips.noListings')}
-        emptyPicture="FChips_Piece_png"
+        emptyPicture="FCat_Box_png"
       />
     </Page>
   ),
@@ -61,7 +61,7 @@ export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox
       part="list_record"
       parts={{ line: 'lbl_record_tip' }}
       empty={text('chips.noRecords')}
-      emptyPicture="FChips_Ledger_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));
