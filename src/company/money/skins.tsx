@@ -40,7 +40,7 @@ export const MoneyLogSkin = skin<RoleMoneyLog>(({ Group, Page, Row, ListBox, Sel
         part="records"
         rowClass={RoleMoneyLogItem}
         empty={text('moneyLog.empty')}
-        emptyPicture="FMainRole_Ledger_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Page>
     <Row right={16} top={16} gap={8}>

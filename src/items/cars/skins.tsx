@@ -71,12 +71,7 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
 
 export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text }) => (
   <Popup>
-    <ListBox
-      part="contentList"
-      rowClass={CarRankLogItem}
-      empty={text('car.noRecord')}
-      emptyPicture="FAuction_Gavel_png"
-    />
+    <ListBox part="contentList" rowClass={CarRankLogItem} empty={text('car.noRecord')} emptyPicture="FCat_Car_png" />
   </Popup>
 ));
 

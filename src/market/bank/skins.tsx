@@ -90,7 +90,7 @@ export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
         part="list_building"
         parts={{ line: 'lbl_has_pledge' }}
         empty={text('bank.nothingPledged')}
-        emptyPicture="FBank_Shop_png"
+        emptyPicture="FCat_Shop_png"
       />
       <Actions>
         <ComButton part="cb_select_shop" currentState="Yellow" text={text(740437)} />
@@ -128,7 +128,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, A
       part="list_shop"
       parts={{ line: 'lbl_empty_tip' }}
       empty={text('bank.noCandidates')}
-      emptyPicture="FBank_Shop_png"
+      emptyPicture="FCat_Shop_png"
     />
     <Actions>
       <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
@@ -172,7 +172,7 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
       part="list_loan"
       parts={{ line: 'lbl_have_repay' }}
       empty={text('bank.noDebts')}
-      emptyPicture="FBank_Free_png"
+      emptyPicture="FCat_Safe_png"
     />
   </Page>
 ));
@@ -216,7 +216,7 @@ export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
       </Banner>
-      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
+      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FCat_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
       </Actions>

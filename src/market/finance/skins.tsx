@@ -51,7 +51,7 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
         part="offers"
         parts={{ line: 'lbl_empty' }}
         empty={text('finance.noOffers')}
-        emptyPicture="FFinance_Deal_png"
+        emptyPicture="FCat_Safe_png"
       />
     </Page>
   ),

@@ -76,7 +76,7 @@ export const ChatMainSkin = skin<ChatMain>(
           rowClass={ChatItemRender}
           rowSpacing={0}
           hasSky={false}
-          emptyPicture="FChat_Quiet_png"
+          emptyPicture="FCat_Mailbox_png"
           parts={{ list: 'chatListView', scroller: 'scrView', line: 'lblWarn' }}
         />
         <Faces />

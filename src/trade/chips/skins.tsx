@@ -26,7 +26,7 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
         part="list_chip"
         parts={{ scroller: 'chip_scroller', line: 'lbl_chip_tip' }}
         empty={text('chips.noListings')}
-        emptyPicture="FChips_Piece_png"
+        emptyPicture="FCat_Box_png"
       />
     </Page>
   ),
@@ -59,7 +59,7 @@ export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox
       part="list_record"
       parts={{ line: 'lbl_record_tip' }}
       empty={text('chips.noRecords')}
-      emptyPicture="FChips_Ledger_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));

@@ -195,7 +195,7 @@ export const PortShopViewSkin = skin<PortShopView>(
           parts={{ line: 'Lbl_EmtryTips' }}
           rowSpacing={4}
           empty={text('harbour.noExchanges')}
-          emptyPicture="FHarbour_Friendly_png"
+          emptyPicture="FCat_Pier_png"
         />
       </Section>
     </Page>

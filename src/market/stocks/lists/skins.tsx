@@ -52,7 +52,7 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
       parts={{ line: 'ListEmpty' }}
       rowSpacing={ROW_GAP}
       empty={text('stock.noStocks')}
-      emptyPicture="FStock_Chart_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));
@@ -89,7 +89,7 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
       <StockAutoBottomItem part="followItem" visible={false} />
-      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );

@@ -121,7 +121,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
         rowSpacing={4}
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
-        emptyPicture="FStock_News_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Column>
     <Column gap={10} grow>
@@ -132,7 +132,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
         rowSpacing={4}
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
-        emptyPicture="FStock_News_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Column>
   </Popup>
