@@ -16,7 +16,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { field, iconPicture, itemWith } from '../paint/widgets.ts';
+import { darkPlate, field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -318,6 +318,7 @@ export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
   FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
+  FStock_Desk_png: darkPlate('#1d5688', '#3f86bd', 18),
   FStock_Spark_png: picture(
     40,
     40,
