@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit } from '../paint/icon.ts';
+import { icon, lit, tinted } from '../paint/icon.ts';
 import { halfFigure, portrait } from '../paint/people.ts';
 import { type Person, person } from '../paint/person.ts';
 import {
