@@ -16,7 +16,7 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
       rowClass={ShopPublicizeItem}
       tiles={2}
       empty={text('shopWork.allFamous')}
-      emptyPicture="FShop_Publicity_png"
+      emptyPicture="FCat_Shop_png"
     />
     <TickFoot all={599318} next={599619} />
   </Page>

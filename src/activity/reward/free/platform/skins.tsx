@@ -43,20 +43,16 @@ const Copy = piece<{ caption: Bound<string> }, FollowPage>(({ caption }, { Actio
   </Actions>
 ));
 
-export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(
-  ({ Page, Heading, Group, FrameImage }, { text }) => (
-    <Page>
-      <Account picture="FFreeRewards_Group_png" caption={text('free.groupNumber')} />
-      <Heading text={text(744932)} textAlign="center" />
-      <Gifts />
-      <Steps lines={[744911, 744912]} />
-      <Group grow>
-        <FrameImage source="FCommon_HorizonLow_png" left={0} right={0} bottom={0} />
-      </Group>
-      <Copy caption={text(744942)} />
-    </Page>
-  ),
-);
+export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(({ Page, Heading, Space }, { text }) => (
+  <Page>
+    <Account picture="FFreeRewards_Group_png" caption={text('free.groupNumber')} />
+    <Heading text={text(744932)} textAlign="center" />
+    <Gifts />
+    <Steps lines={[744911, 744912]} />
+    <Space />
+    <Copy caption={text(744942)} />
+  </Page>
+));
 
 export const ActivityAddWechatSkin = skin<ActivityAddWechatPanel>(({ Page, ListBox, Space }, { text }) => (
   <Page>
