@@ -124,7 +124,7 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, FrameImage, Icon, Small, ListBox }, { text }) => {
+  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, FrameImage, Sign, ListBox }, { text }) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -149,17 +149,16 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
             />
             <Column
               part="grpHello"
-              gap={16}
+              gap={-14}
               left={40}
               right={40}
               verticalCenter={-20}
-              horizontalAlign="center"
               visible={false}
               touchEnabled={false}
               touchChildren={false}
             >
-              <Icon source="FChat_Quiet_png" size={116} />
-              <Small text={text('chat.sayHello')} size={24} textAlign="center" />
+              <Image source="FCat_Balloon_png" width={420} height={320} />
+              <Sign text={text('chat.sayHello')} />
             </Column>
             <Faces />
           </Group>

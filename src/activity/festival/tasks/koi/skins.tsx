@@ -172,7 +172,7 @@ export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
           ))}
         </Row>
       </Group>
-      <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
+      <ListBox part="list" rowClass={RankItem} empty={text(734482)} emptyPicture="FCat_Cup_png" />
     </Popup>
   ),
 );
