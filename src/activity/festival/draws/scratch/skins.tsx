@@ -11,7 +11,7 @@ import type { ScratchTicketView } from './ScratchTicketView.ts';
 const FOIL = { width: 560, height: 400 };
 /** Three, four and three. */
 const TEN = [3, 4, 3].flatMap((count, row) =>
-  Array.from({ length: count }, (_, n) => ({ x: 280 - count * 68 + n * 136 + 4, y: 4 + row * 132 })),
+  Array.from({ length: count }, (_, n) => ({ x: 280 - count * 68 + n * 136 + 6, y: 4 + row * 130 })),
 );
 
 export const ScratchTicketSkin = skin<ScratchTicketView>(
@@ -107,7 +107,7 @@ export const ScratchCardSkin = skin<ScratchCardView>(
             <Image source="FScratch_Paper_png" {...fill} />
             <Group part="prizes" {...fill}>
               {TEN.map((place) => (
-                <Cell {...place} scaleX={0.98} scaleY={0.98} visible={false} />
+                <Cell {...place} scaleX={0.95} scaleY={0.95} visible={false} />
               ))}
             </Group>
           </Group>
