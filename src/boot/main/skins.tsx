@@ -40,8 +40,8 @@ export const MainSmallIconSkin = roundButton(90, 92, 84, 2);
 /** Of these there may be many over the city: their names stand before it without a plate. */
 const eventButton = () =>
   skin<MainButton>(({ Group, Image, Label }) => (
-    <Group width={86} height={88}>
-      <Group part="group" width={86} height={88} touchThrough>
+    <Group width={90} height={88}>
+      <Group part="group" width={90} height={88} touchThrough>
         <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={0} />
         <Label
           part="labelDisplay"
@@ -51,8 +51,8 @@ const eventButton = () =>
           size={26}
           scaleX={0.77}
           scaleY={0.77}
-          left={-5}
-          right={-5}
+          left={-7}
+          right={-7}
           bottom={0}
           textAlign="center"
           fit="shrink"
