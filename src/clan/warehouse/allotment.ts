@@ -146,7 +146,7 @@ export class ClanWarehouseAllotCarView extends BasePanel<number> {
     this.lblTip.text = text(TEXT.carTip);
     this.wall.source = 'FClanEconomy_Garage_png';
     this.goods.empty = text(TEXT.noCars);
-    this.goods.emptyPicture = 'FClanEconomy_Cars_png';
+    this.goods.emptyPicture = 'FCat_Car_png';
     this.goods.rowClass = ClanWarehouseCarItem;
     this.goods.tiles = 2;
     this.goods.onItemTap(({ id }) => {

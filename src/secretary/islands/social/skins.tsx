@@ -167,7 +167,7 @@ export const SocialEventSubBaseViewSkin = skin<SocialEventSubBaseView>((tags, { 
 const withoutRanking = (line: string) =>
   skin<SocialEventSubRankView>(({ Page, ListBox }, { text }) => (
     <Page height={560}>
-      <ListBox items={[]} empty={text(line)} emptyPicture="FPlaza_Rank_png" />
+      <ListBox items={[]} empty={text(line)} emptyPicture="FCat_Cup_png" />
     </Page>
   ));
 

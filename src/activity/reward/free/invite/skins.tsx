@@ -84,7 +84,7 @@ export const FriendRechargeRewardViewSkin = skin<FriendRechargeRewardView>(
         part="list"
         rowClass={FriendRechargeItem}
         empty={text('free.noFriends')}
-        emptyPicture="FFriends_Wave_png"
+        emptyPicture="FCat_Balloon_png"
       />
       <Actions>
         <ComButton part="btnInvite" currentState="Blue" text={text(731023)} />
