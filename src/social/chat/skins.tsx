@@ -124,7 +124,7 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, FrameImage, Sign, ListBox }, { text }) => {
+  ({ Group, PopupFrame, PopUpComponent, Column, Row, FrameImage, Icon, RoleHead, Heading, ListBox }, { text }) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -149,16 +149,20 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
             />
             <Column
               part="grpHello"
-              gap={-14}
+              gap={16}
               left={40}
               right={40}
               verticalCenter={-20}
+              horizontalAlign="center"
               visible={false}
               touchEnabled={false}
               touchChildren={false}
             >
-              <Image source="FCat_Balloon_png" width={420} height={320} />
-              <Sign text={text('chat.sayHello')} />
+              <Group width={290} height={256}>
+                <RoleHead part="headHello" scaleX={1.85} scaleY={1.85} x={12} y={6} />
+                <Icon source="FChat_Wave_png" size={120} right={0} bottom={0} />
+              </Group>
+              <Heading text={text('chat.sayHello')} size={32} textAlign="center" left={0} right={0} />
             </Column>
             <Faces />
           </Group>

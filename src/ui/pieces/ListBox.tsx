@@ -21,19 +21,25 @@ import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
-/** What fills the room that a list leaves of its page, the highest first. The empty sky of the first may reach under the list. */
+/**
+ * What fills the room that a list leaves of its page, the highest first. In less room than its land needs it is shown smaller.
+ * The empty sky of the first may reach under the list.
+ */
 const SKYLINES = [
-  { least: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
-  { least: 190, height: 190, source: 'FCommon_Horizon_png' },
-  { least: 90, height: 90, source: 'FCommon_HorizonLow_png' },
+  { least: 300, land: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
+  { least: 150, land: 190, height: 190, source: 'FCommon_Horizon_png' },
+  { least: 90, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
 ];
+const SKYLINE_WIDTH = 658;
+/** Between the last row and the highest roof. */
+const SPACE_ABOVE = 12;
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
 /** How high they stand, which an empty list keeps clear of. */
 const WHOLE_FURNITURE = { light: 190, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
-/** In a box narrower than this the town would be all thin towers. */
+/** In a box narrower than this it would be too small. */
 const TOWN_WIDTH = 320;
 /** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
 const PICTURE = { width: 420, height: 320 };
@@ -211,10 +217,12 @@ export class ListBox<T = unknown> extends Component {
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
-    horizon.alpha = skyline && !furniture ? 1 : 0;
+    const scale = skyline ? Math.min(1, width / SKYLINE_WIDTH, (room - SPACE_ABOVE) / skyline.land) : 0;
+    const high = scale * (skyline?.height ?? 0);
+    Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !furniture ? 1 : 0 });
     const isFurnished = furniture > 0 && this.furnish(left >= (isEmpty ? furniture : FURNITURE));
     horizon.source = (horizon.alpha && skyline?.source) || null;
-    const below = furniture ? (isFurnished ? furniture : 0) : (skyline?.height ?? 0);
+    const below = furniture ? (isFurnished ? furniture : 0) : high;
     notice.verticalCenter = -Math.min(left, below) / 2;
     super.applyBox(width, height);
   }
@@ -248,7 +256,7 @@ export class ListBox<T = unknown> extends Component {
 
 const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Sign, Body }, { text }) => (
   <Group>
-    <FrameImage part="horizon" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
+    <FrameImage part="horizon" horizontalCenter={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>
