@@ -76,7 +76,7 @@ export const inMailbox = (): Svg =>
     7,
   ) +
   path('M90 244 V122 C90 56 148 32 210 32 C272 32 330 56 330 122 V244 Z', '#173a66') +
-  line('M360 150 V74', '#c9d6e6', 10) +
+  line('M360 150 V74', '#8aa0ba', 10) +
   solid(box(354, 56, 50, 32, 5), '#f2485f', 4) +
   circle(360, 150, 10, '#e8eef6') +
   peeking(152, { look: [3, -2] }, solid(box(62, 226, 296, 38, 12), '#5fb0f6', 7));

@@ -36,7 +36,7 @@ const SPACE_ABOVE = 12;
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
 /** How high they stand, which an empty list keeps clear of. */
-const WHOLE_FURNITURE = { light: 190, dark: 330 };
+const WHOLE_FURNITURE = { light: 280, dark: 330 };
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
 /** In a box narrower than this it would be too small. */
@@ -72,6 +72,8 @@ export class ListBox<T = unknown> extends Component {
   /** How far the list goes on before the first row that it leads to. */
   private passed = 0;
   private furniture = 0;
+  /** It is fetched only for a list that is empty. */
+  private scene: ImageSource = 'FCat_Box_png';
   /** The room with all that stands in it, once the list has found it. */
   private furnished: string | undefined;
 
@@ -165,7 +167,8 @@ export class ListBox<T = unknown> extends Component {
   }
 
   set emptyPicture(source: ImageSource) {
-    this.picture.source = source;
+    this.scene = source;
+    if (this.notice.visible) this.picture.source = source;
   }
 
   private get isAtEnd(): boolean {
@@ -192,6 +195,7 @@ export class ListBox<T = unknown> extends Component {
     if (mayFill) clock.after(LOOK_AGAIN, () => this.stage && this.invalidateProperties());
     if (this.notice.visible !== (isEmpty && !mayFill)) {
       this.notice.visible = !this.notice.visible;
+      if (this.notice.visible) this.picture.source = this.scene;
       this.invalidateBox();
     }
     this.status.visible = state === 'loading' || state === 'failed';
@@ -261,7 +265,7 @@ const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, 
       <List part="list" gap={10} />
     </Scroller>
     <Column part="notice" left={40} right={40} gap={-14} verticalCenter={0} visible={false} touchThrough>
-      <Image part="picture" source="FCat_Box_png" {...PICTURE} />
+      <Image part="picture" {...PICTURE} />
       <Sign parts={{ label: 'line' }} text={text('listEmpty')} />
     </Column>
     <Group part="status" height={60} horizontalCenter={0} bottom={4} visible={false}>
