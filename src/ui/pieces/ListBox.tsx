@@ -27,8 +27,8 @@ const USUAL_HEIGHT = 480;
  */
 const SKYLINES = [
   { least: 300, land: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
-  { least: 150, land: 190, height: 190, source: 'FCommon_Horizon_png' },
-  { least: 90, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
+  { least: 160, land: 190, height: 190, source: 'FCommon_Horizon_png' },
+  { least: 100, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
 ];
 const SKYLINE_WIDTH = 658;
 /** Between the last row and the highest roof. */
