@@ -81,7 +81,8 @@ export const card = (fill: string, rim?: string, r = 16, colour = rim): Recipe =
         rect(0, 6, size, size - 6, '#1f2f4c', r, { 'fill-opacity': 0.12 }) +
         rect(0, 4, size, size - 5.5, '#1f2f4c', r, { 'fill-opacity': 0.12 }) +
         (rim
-          ? rect(0, 0, size, size - 3, shade(mix(rim, colour ?? rim, 0.5), 0.7), r) + rect(0, 0, size, size - edge, side.fill, r)
+          ? rect(0, 0, size, size - 3, shade(mix(rim, colour ?? rim, 0.5), 0.7), r) +
+            rect(0, 0, size, size - edge, side.fill, r)
           : rect(0, 0, size, size - 2, '#1f2f4c', r, { 'fill-opacity': 0.13 })) +
         rect(line, line, size - 2 * line, size - edge - 1.5 * line, face.fill, r - line)
       );
