@@ -207,6 +207,6 @@ const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small
       <Heading text={data((duty) => duty.name)} size={31} />
       <Small text={data((duty) => duty.about)} fit="auto" />
     </Column>
-    <Icon source="FCommon_ArrowRight_png" size={34} />
+    <Icon source="FCommon_Go_png" size={46} />
   </ListRow>
 ));
