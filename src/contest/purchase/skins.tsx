@@ -297,16 +297,29 @@ export const DiffIndustrySkin = skin<DiffIndustryView>(({ Banner, Heading, Body 
 ));
 
 export const PurchaseLimitSkin = skin<PurchaseLimitView>(
-  ({ Page, Row, Group, Field, Small, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Banner, Row, Group, Image, Field, Body, ListBox, Actions, ComButton }, { text }) => (
     <Page>
+      <Banner backdrop="FClanRoom_Depot_png" presenter="Officer" picture="FPurchase_Shut_png" pictureSize={104}>
+        <Body text={text('purchase.restrictHint')} />
+      </Banner>
       <Row>
-        <Group grow height={72}>
-          <Field part="inputName" prompt={text(350172)} />
-        </Group>
+        <Field part="inputName" prompt={text(350172)} height={64} left={null} right={null} grow />
         <ComButton part="btnSearch" currentState="SBlue" text={text(350173)} />
       </Row>
-      <Small text={text('purchase.restrictHint')} textAlign="center" />
-      <ListBox part="box" empty={text('purchase.noSuchClan')} />
+      <Group grow>
+        <Image source="FClanList_Stones_png" {...fill} />
+        <ListBox
+          part="box"
+          left={10}
+          right={10}
+          top={14}
+          bottom={14}
+          tiles={3}
+          rowSpacing={4}
+          inRoom="dark"
+          empty={text('purchase.noSuchClan')}
+        />
+      </Group>
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
       </Actions>
@@ -314,16 +327,32 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
   ),
 );
 
+const onCloth = () => 0xffe27a;
+
+/** A clan's colours; whoever is to be shut out gets the sign over its emblem. */
 export const PurchaseLimitListItemSkin = skin<PurchaseLimitListItem>(
-  ({ ListRow, Icon, Column, Heading, Rich }, { data }) => (
-    <ListRow selectable>
-      <Heading text={data((clan) => String(clan.rank_num))} width={40} textAlign="center" textColor={colours.soft} />
-      <Icon part="imgEmblem" size={90} />
-      <Column grow gap={4}>
-        <Heading part="lblName" />
-        <Rich part="lblPresident" size={21} />
-        <Rich part="lblMembers" size={21} />
-      </Column>
-    </ListRow>
+  ({ Group, Image, Icon, Column, Row, Label, Rich }) => (
+    <Group width={208} height={306}>
+      <Group part="ContentGroup" {...fill}>
+        <Image source="FClanList_Colours_png" />
+        <Icon part="imgEmblem" size={112} horizontalCenter={0} y={22} />
+        <Icon
+          source="FPurchase_Shut_png"
+          size={104}
+          horizontalCenter={0}
+          y={26}
+          visible={false}
+          states={{ selected: { visible: true } }}
+        />
+        <Column left={24} right={24} top={134} gap={4}>
+          <Label part="lblName" size={21} {...outlined} lineSpacing={0} textAlign="center" fit="auto" maxLines={2} />
+          <Rich part="lblMembers" size={20} textAlign="center" recolour={onCloth} />
+          <Row gap={4}>
+            <Icon source="FPurchase_Crown_png" size={24} />
+            <Rich part="lblPresident" size={20} lineSpacing={0} recolour={onCloth} grow />
+          </Row>
+        </Column>
+      </Group>
+    </Group>
   ),
 );
