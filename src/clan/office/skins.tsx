@@ -107,14 +107,19 @@ export const ClanRulesEditItemSkin = skin<ClanRulesEditItem>(({ Group, Column, R
 ));
 
 export const ClanMailSkin = skin<ClanMailView>(
-  ({ Page, Banner, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
-    <Page>
+  ({ Page, Banner, Group, Image, Column, Title, Body, Field, CountedInput, Actions, ComButton }, { text }) => (
+    <Page room="FRoom_DeskWalls_png">
       <Banner backdrop="FClanRoom_Study_png" presenter="Courier" picture="SendEmail_png" pictureSize={100}>
         <Title text={text('clan.mailTitle')} />
         <Body text={text('clan.mailIntro')} />
       </Banner>
-      <Field part="inputTitle" prompt={text('clan.mailSubject')} />
-      <CountedInput part="words" left={0} right={0} grow />
+      <Group grow>
+        <Image source="FClan_NoteYellow_png" {...fill} />
+        <Column left={22} right={26} top={24} bottom={22} gap={12}>
+          <Field part="inputTitle" prompt={text('clan.mailSubject')} />
+          <CountedInput part="words" left={0} right={0} grow />
+        </Column>
+      </Group>
       <Actions>
         <ComButton part="btnSend" currentState="Yellow" text={text(303204)} />
       </Actions>
