@@ -169,7 +169,7 @@ export const ClanBattle_ClanBattle_ShopItem = skin<ClanBattle_ShopItem>(
     <Group width={212} height={200}>
       <Group part="ContentGroup" {...fill}>
         <Image source="FClanBattle_Niche_png" {...fill} />
-        <ItemIcon part="icon" scaleX={0.7} scaleY={0.7} x={60} y={6} touchEnabled={false} touchChildren={false} />
+        <ItemIcon part="icon" scaleX={0.84} scaleY={0.84} x={51} y={-2} touchEnabled={false} touchChildren={false} />
         <Heading
           part="lblName"
           {...outlined}
