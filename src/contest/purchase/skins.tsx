@@ -1,5 +1,6 @@
 import { type Children, type Part, piece, skin } from '../../engine/skin/skin.ts';
 import type { Group as Box } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/kit/Label.ts';
 import { lumo } from '../../lumo.ts';
 import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { DiffIndustryView } from './DiffIndustryView.ts';
@@ -119,8 +120,23 @@ const Prospect = piece<object, PurchaseShopView | InvestOperView>((_, { Row, Hea
   </Row>
 ));
 
+const Figure = piece<{ part: Part<PurchaseShopView, Label>; icon: string; caption: string }, PurchaseShopView>(
+  ({ part, icon, caption }, { Column, Row, Icon, Heading, Small }, { text }) => (
+    <Column width={207} gap={0}>
+      <Row gap={6} horizontalAlign="center">
+        <Icon source={icon} size={38} />
+        <Heading part={part} />
+      </Row>
+      <Small text={text(caption)} size={22} textAlign="center" fit="shrink" />
+    </Column>
+  ),
+);
+
 export const PurchaseShopSkin = skin<PurchaseShopView>(
-  ({ Page, Banner, Title, Stat, Card, Row, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton }, { text }) => (
+  (
+    { Page, Banner, Title, Stat, Card, Row, Column, Icon, Body, Rich, Group, SelectProgress, Actions, ComButton },
+    { text },
+  ) => (
     <Page>
       <Banner backdrop="FClanRoom_Depot_png" parts={{ picture: 'imgShop' }} pictureSize={184} pictureWidth={175}>
         <Title part="lblTitle" />
@@ -128,15 +144,19 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
         <Stat bare part="lblTotalSales" caption={text('purchase.totalSales')} />
         <Stat bare part="lblTotalDividends" caption={text('purchase.totalDividends')} />
       </Banner>
-      <Card column gap={10}>
-        <Row>
-          <Icon source="FPurchase_Share_png" size={34} />
-          <Body text={text('purchase.myShare')} size={24} textColor={colours.heading} />
-          <Rich part="lblRatio" size={24} bold textAlign="right" grow />
+      <Card column gap={12}>
+        <Row gap={18}>
+          <Icon source="FPurchase_Share_png" size={96} />
+          <Column grow gap={0}>
+            <Body text={text('purchase.myShare')} textColor={colours.heading} />
+            <Rich part="lblRatio" size={36} bold />
+          </Column>
         </Row>
-        <Stat bare part="lblMyCash" icon={CASH} caption={text('purchase.myCash')} />
-        <Stat bare part="lblMyDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} />
-        <Stat bare part="lblClanPower" icon="FPurchase_Crown_png" caption={text('purchase.clanShare')} />
+        <Row gap={0}>
+          <Figure part="lblMyCash" icon={CASH} caption="purchase.myCash" />
+          <Figure part="lblMyDividends" icon={DIVIDEND} caption="purchase.myDividends" />
+          <Figure part="lblClanPower" icon="FPurchase_Crown_png" caption="purchase.clanShare" />
+        </Row>
       </Card>
       <Card column look="gold">
         <Stat bare part="lblRoom" caption={text('purchase.room')} textColor={colours.gold} />
@@ -147,7 +167,7 @@ export const PurchaseShopSkin = skin<PurchaseShopView>(
       </Card>
       <Body
         text={text('purchase.howItWorks')}
-        size={21}
+        size={23}
         textColor={colours.soft}
         textAlign="center"
         verticalAlign="middle"
