@@ -114,25 +114,35 @@ export const ClanManagerSkillSkin = skin<ClanManagerSkill>(({ Group, Image, Icon
   </Group>
 ));
 
-/** The village with a house for each of the clan's functions: five in a row, or three large ones. */
-const Village = piece<{ grow?: boolean; large?: boolean }, { grpIcons: Group }>(
-  ({ large, ...props }, { Group, Image, Tiles }) => {
-    const scale = large ? 1.25 : 1;
-    const path = (y: number) => (
-      <Image source="FClan_Path_png" left={0} right={0} y={12 + y * scale} height={42 * scale} />
-    );
-    return (
-      <Group {...props}>
-        <Image source="FClan_Green_png" {...fill} />
-        {[64, 203, ...(large ? [342] : [])].map(path)}
-        {large ? (
-          <Tiles part="grpIcons" gap={5} width={400} x={79} y={12} scaleX={scale} scaleY={scale} />
-        ) : (
-          <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} />
-        )}
-      </Group>
-    );
-  },
+/** Houses are so much larger where there are few of them. */
+const LARGE = 1.22;
+const onPath = (row: number, scale = 1) => ({ y: 12 + (64 + row * 139) * scale, height: 42 * scale });
+const largeHouses = { scaleX: LARGE, scaleY: LARGE } as const;
+
+/**
+ * The village with a house for each of the clan's functions: five in a row, or four large ones in the state "few", or
+ * always three.
+ */
+const Village = piece<{ grow?: boolean; threes?: boolean }, { grpIcons: Group }>(
+  ({ threes, ...props }, { Group, Image, Tiles }) => (
+    <Group {...props} states={{ few: { minHeight: 358 } }}>
+      <Image source="FClan_Green_png" {...fill} />
+      {(threes ? [0, 1, 2] : [0, 1]).map((row) => (
+        <Image
+          source="FClan_Path_png"
+          left={0}
+          right={0}
+          {...onPath(row, threes ? LARGE : 1)}
+          states={{ few: onPath(row, LARGE) }}
+        />
+      ))}
+      {threes ? (
+        <Tiles part="grpIcons" gap={5} width={400} x={85} y={12} {...largeHouses} />
+      ) : (
+        <Tiles part="grpIcons" gap={5} left={4} right={4} top={12} bottom={16} states={{ few: largeHouses }} />
+      )}
+    </Group>
+  ),
 );
 
 const EmblemSkin = skin<ListItemRenderer<number>>(({ ListRow, Group, Icon }, { data }) => (
@@ -188,7 +198,7 @@ export const ClanManagerSubViewSkin = skin<ClanManagerSubView>((tags, { text }) 
           {figure('lblHonor', 'clan.honour')}
         </Row>
       </Group>
-      <Village large grow />
+      <Village threes grow />
     </Page>
   );
 });
