@@ -19,7 +19,7 @@ import {
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [WOOD, GOLD, SILVER] = ['#a5642f', '#f3c95b', '#93abbf'];
+const [WOOD, GOLD] = ['#a5642f', '#f3c95b'];
 const WIDTH = 658;
 
 const rooms = [
@@ -52,8 +52,7 @@ const auctioneers: Person[] = [
 
 // ── The lots ──
 
-const coin = (x: number, y: number, r: number): Svg =>
-  tinted(icon('coin', x - r * 1.15, y - r * 1.15, r * 2.3), SILVER);
+const coin = (x: number, y: number, r: number): Svg => icon('silver-coin', x - r * 1.15, y - r * 1.15, r * 2.3);
 
 const heap = (y: number, rows: number): Svg =>
   Array.from({ length: rows }, (_, row) => rows - 1 - row)
@@ -195,6 +194,50 @@ const stage = ({ cloth, wall, floor }: (typeof rooms)[number]): Recipe =>
     ),
   );
 
+/** What hides under the cloth comes under the hammer next. */
+function covered(): Svg {
+  const cloth = gradient(
+    [
+      [0, '#ff7d8f'],
+      [0.35, '#d92b4b'],
+      [1, '#7d1230'],
+    ],
+    'across',
+  );
+  const fold = (from: number, to: number, colour: string, opacity: number): Svg =>
+    path(`M${from} 96 Q${(from + to) / 2} 180 ${to} 268 l22 10 Q${(from + to) / 2 + 16} 180 ${from} 96z`, colour, {
+      'fill-opacity': opacity,
+    });
+  return (
+    cloth.define +
+    ellipse(124, 276, 150, 20, '#1a0710', { 'fill-opacity': 0.5 }) +
+    path(
+      'M60 40 Q124 -14 188 40 Q214 150 246 262 Q222 290 200 268 Q176 294 152 272 Q124 298 98 272 Q72 294 48 268 Q26 290 2 262 Q34 150 60 40z',
+      cloth.fill,
+    ) +
+    fold(70, 44, '#5f0c26', 0.5) +
+    fold(176, 196, '#5f0c26', 0.5) +
+    fold(52, 14, '#ffb3bf', 0.35) +
+    fold(150, 152, '#ffffff', 0.12) +
+    path('M72 46 Q108 14 150 22 Q112 34 92 74z', '#ffffff', { 'fill-opacity': 0.35 }) +
+    tinted(icon('red-question-mark', 60, 72, 136), '#ffd95c')
+  );
+}
+
+/** Behind the stage, when the saleroom is closed. */
+const store = (): Svg =>
+  clipped(
+    rect(0, 0, WIDTH, 390, '#000000', 18),
+    curtain('#5a3350', 330) +
+      rect(0, 0, WIDTH, 330, '#2a1630', 0, { 'fill-opacity': 0.3 }) +
+      rect(0, 312, WIDTH, 80, '#b9783f') +
+      rect(0, 308, WIDTH, 8, '#f0c08a') +
+      spotlight(329, 250) +
+      at(6, 146, shaded(lots[2]), 1.14) +
+      at(460, 146, shaded(lots[4]), 1.14) +
+      at(205, 54, covered()),
+  );
+
 const rostrum = (): Svg =>
   path('M16 16 H152 L144 106 H24 Z', WOOD) +
   path('M122 16 H152 L144 106 H118 Z', shade(WOOD, 0.82)) +
@@ -289,6 +332,7 @@ export const house = pictures('FAuctionHouse', {
 export const stages = pictures('FAuctionStage', {
   FAuction_Stage1_png: stage(rooms[0]),
   FAuction_Stage2_png: stage(rooms[1]),
+  FAuction_Store_png: picture(WIDTH, 390, store),
   FOtherHead_AuctionHead_1_png: halfFigure(auctioneers[0]),
   FOtherHead_AuctionHead_2_png: halfFigure(auctioneers[1]),
   FAuction_Rostrum_png: picture(168, 110, rostrum),

@@ -2,7 +2,7 @@ import { board, seaChart } from '../paint/boards.ts';
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette } from '../paint/colour.ts';
 import { badge, icon, solid } from '../paint/icon.ts';
-import { beams, faced, shelf, shine, standing } from '../paint/places.ts';
+import { beams, confetti, faced, shelf, shine, standing } from '../paint/places.ts';
 import { cloud } from '../paint/scenes.ts';
 import { hill, lighthouse, SEA_HEIGHT, seascape, smuggler, SMUGGLERS, waterfront } from '../paint/smugglers.ts';
 import { at, circle, clipped, group, path, polygon, rect, starPoints, stroke, type Svg } from '../paint/svg.ts';
@@ -211,6 +211,21 @@ export const blackMarket = pictures(
     FBlackMarket_Dock_png: picture(658, 300, () =>
       rounded(658, 300, at(0, -46, seascape(658, 4, hill(20, 260, 60, '#9cc6c8'), lighthouse(596)))),
     ),
+    FBlackMarket_Pride_png: picture(658, 500, () => {
+      const swell = (y: number, colour: string): Svg =>
+        path(`M-8 ${y}${'q16.45 -9 32.9 0t32.9 0'.repeat(11)}V510H-8Z`, colour);
+      return rounded(
+        658,
+        500,
+        at(-40, 4, seascape(658, 4, hill(20, 260, 60, '#9cc6c8')), 1.12) +
+          beams([329, 280], 640, 22, '#fff6cf', 0.34) +
+          shine(329, 280, 270, '#fff3b0', 0.8) +
+          at(31, 98, smuggler(5), 1.15) +
+          swell(404, '#2b93d2') +
+          swell(438, '#1f78ba') +
+          confetti(658, 330, 46, 9, [yellow, red, green, '#ffffff', orange]),
+      );
+    }),
     FBlackMarket_DockWater_png: picture(
       658,
       38,

@@ -12,7 +12,7 @@ export const horizons = Object.entries(lands).map(([name, land]) => {
   const table = {
     [`F${name}_HorizonHigh_png`]: scene(360),
     [`F${name}_Horizon_png`]: scene(190),
-    [`F${name}_HorizonLow_png`]: scene(90),
+    [`F${name}_HorizonLow_png`]: scene(124),
   };
   return pictures(`F${name}Horizon`, table, { scale: 1.5, gray: false });
 });

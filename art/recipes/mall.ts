@@ -49,19 +49,29 @@ const shopFront = (wall: string, stripes: string, large: string, small: string):
   );
 
 /** Stacks of coins as [x, bottom, height], before whatever holds more of them. */
-const pile = (ground: string, stacks: [number, number, number][], behind?: string): Recipe =>
+const pile = (stacks: [number, number, number][], behind?: string): Recipe =>
   picture(130, 130, () =>
     [
-      faced(ground, 'across', (fill) => rect(0, 0, 130, 130, fill, 20), 0.86),
-      clipped(
-        rect(0, 0, 130, 130, '#000', 20),
-        beams([65, 62], 110, 14, '#ffffff', 0.6) + shine(65, 62, 64, '#fffbe0', 1),
-      ),
       behind ? icon(behind, 15, 0, 100) : '',
       ...stacks.map(([x, bottom, count]) => coinStack(x, bottom + 14, count, 21)),
       sparkle(20, 24, 9) + sparkle(112, 36, 7),
     ].join(''),
   );
+
+/** The lit ground of an offer, which takes its colour from the skin. */
+const offerGround = (): Svg => {
+  const fall = gradient([
+    [0, '#ffffff'],
+    [1, '#cfd3dd'],
+  ]);
+  return (
+    fall.define +
+    clipped(
+      rect(0, 0, 312, 156, '#000', 12),
+      rect(0, 0, 312, 156, fall.fill) + beams([74, 84], 300, 16, '#5a4a6a', 0.2) + shine(74, 84, 100, '#ffffff', 1),
+    )
+  );
+};
 
 /** One place of a shelf: a thing in the light, its price on the edge, and below it paper for the words. */
 function niche(wall: string): Svg {
@@ -106,10 +116,11 @@ export const mall = pictures('FMallShop', {
         softShadow(112, 170, 120, 0.6, '#3a1c06'),
     ),
   ),
+  FMall_Offer_png: picture(312, 156, offerGround),
   FMall_Vip_png: backdrop(
-    216,
+    176,
     shade(palette.violet, 0.75),
-    () => beams([98, 108], 330, 18, '#ffe9a8', 0.2) + shine(98, 108, 170, '#e0b8ff', 0.8),
+    () => beams([98, 88], 330, 18, '#ffe9a8', 0.2) + shine(98, 88, 150, '#e0b8ff', 0.8),
   ),
   FMall_Total_png: field(palette.plate, 20),
   FMall_Bubble_png: field('#fffbea', 14, { border: GOLD }),
@@ -119,18 +130,17 @@ export const mall = pictures('FMallShop', {
     60,
     () => circle(30, 30, 15, '#fff') + circle(30, 22, 2.6, palette.text) + rect(27.8, 27, 4.4, 13, palette.text, 2),
   ),
-  FMall_1_png: pile('#8fd0f2', [[65, 84, 3]]),
-  FMall_2_png: pile('#8fdcb4', [
+  FMall_1_png: pile([[65, 84, 3]]),
+  FMall_2_png: pile([
     [48, 84, 5],
     [82, 94, 3],
   ]),
-  FMall_3_png: pile('#8db8f7', [
+  FMall_3_png: pile([
     [65, 82, 7],
     [36, 98, 4],
     [94, 100, 5],
   ]),
   FMall_4_png: pile(
-    '#b9a0f5',
     [
       [30, 106, 3],
       [100, 106, 4],
@@ -138,7 +148,6 @@ export const mall = pictures('FMallShop', {
     'money-bag',
   ),
   FMall_5_png: pile(
-    '#f79aac',
     [
       [26, 104, 6],
       [104, 104, 5],
@@ -147,12 +156,11 @@ export const mall = pictures('FMallShop', {
     'trophy',
   ),
   FMall_6_png: pile(
-    '#ffc94d',
     [
-      [22, 98, 7],
-      [108, 98, 7],
-      [47, 110, 4],
-      [84, 110, 4],
+      [22, 100, 4],
+      [108, 100, 4],
+      [47, 112, 2],
+      [84, 112, 2],
     ],
     'crown',
   ),

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit, tinted } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { skyline } from '../paint/scenes.ts';
 import {
@@ -16,7 +16,7 @@ import {
   type Svg,
   times,
 } from '../paint/svg.ts';
-import { field, iconPicture, itemWith } from '../paint/widgets.ts';
+import { darkPlate, field, iconPicture, itemWith } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
 const { blue, green, red, violet, orange, yellow } = palette;
@@ -151,7 +151,7 @@ const heap = (piece: (x: number, y: number) => Svg) =>
       PILE.map(([x, y]) => piece(x, y)).join(''),
   );
 
-const silverCoin = (x: number, y: number): Svg => tinted(icon('coin', x, y, 74), '#8fa5b5');
+const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
 
 const pair = (thing: string, addition: string) =>
   picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));
@@ -318,6 +318,7 @@ export const stocks = pictures('FStock', {
   ...Object.fromEntries(FIRMS.map(([sign, colour], n) => [`StockIcon_${n + 1}_png`, emblem(sign, colour)])),
   FStock_Floor_png: scene(104, tradingFloor),
   FStock_Board_png: field(NIGHT, 18, { border: palette.frame, borderWidth: 3 }),
+  FStock_Desk_png: darkPlate('#1d5688', '#3f86bd', 18),
   FStock_Spark_png: picture(
     40,
     40,

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { circle, ellipse, polygon, rect, starPoints } from '../paint/svg.ts';
+import { circle, polygon, rect } from '../paint/svg.ts';
 import { card, coinFace, field, iconPicture, inner, well, wellEdge, wellTop } from '../paint/widgets.ts';
 import { picture, pictures } from '../recipe.ts';
 
@@ -33,8 +33,6 @@ const medal = (metal: string, ribbon: string) =>
       circle(32, 30, 30, '#ffffff') +
       coinFace(5, 3, 54, metal, ''),
   );
-
-const sparkle = (x: number, y: number, r: number, colour: string) => polygon(starPoints(x, y, r, r * 0.42), colour);
 
 /** Behind the pictures of rows that tell something. */
 const kinds = { Gold: '#f2a51c', Silver: '#93a9c0', Bronze: '#cf8550', Won: '#3fb36b', Lost: '#e8647f' };
@@ -71,19 +69,8 @@ export const pieces = pictures('FCommon', {
       circle(105, 105, 102, '#ffffff', { 'fill-opacity': 0.35 }) +
       circle(105, 105, 84, '#ffffff', { 'fill-opacity': 0.55 }),
   ),
-  FCommon_EmptyGround_png: picture(
-    260,
-    260,
-    () =>
-      circle(130, 130, 112, '#ffffff', { 'fill-opacity': 0.5 }) +
-      circle(130, 130, 88, '#ffffff', { 'fill-opacity': 0.6 }) +
-      circle(21, 182, 10, '#ffffff', { 'fill-opacity': 0.7 }) +
-      circle(242, 195, 7, '#ffffff', { 'fill-opacity': 0.7 }) +
-      ellipse(130, 212, 62, 9, '#1f2f4c', { 'fill-opacity': 0.1 }) +
-      sparkle(226, 47, 17, palette.yellow) +
-      sparkle(31, 60, 10, '#a8d6f2'),
-  ),
-  FCommon_Empty_png: iconPicture('open-mailbox-with-lowered-flag', 150),
+  /** A wooden sign: what is written on it is read before any ground. */
+  FCommon_Sign_png: card('#ffe7b5', '#d9964a', 20),
   FCommon_Survey_png: iconPicture('world-map', 120),
   FCommon_Shopfront_png: iconPicture('convenience-store', 170),
   FCommon_Medal1_png: medal('#ffbe2e', palette.red),

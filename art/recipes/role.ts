@@ -2,6 +2,7 @@ import { banner } from '../paint/banners.ts';
 import { palette, shade } from '../paint/colour.ts';
 import { icon, lit } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { beams, framed, shine } from '../paint/places.ts';
 import { circle, clipped, gradient, path, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { arrow, field, iconPicture, inner } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
@@ -136,6 +137,23 @@ function study(): Svg {
   );
 }
 
+/** Where money lies in the light. The skin gives it the money's own colour. */
+const litGround = (): Svg => {
+  const fall = gradient([
+    [0, '#ffffff'],
+    [1, '#c3c8d4'],
+  ]);
+  return framed(
+    640,
+    142,
+    fall.define +
+      rect(0, 0, 640, 142, fall.fill) +
+      beams([86, 71], 560, 22, '#4a3f5a', 0.2) +
+      shine(86, 71, 110, '#ffffff', 1),
+    12,
+  );
+};
+
 export const role = pictures('FMainRole', {
   ...family((n) => `FMainRole_Medal11010${n}_png`, MEDALS, medal),
   ...family((n) => `FMainRole_RoleSkill${n}_png`, SKILLS, skill),
@@ -149,6 +167,7 @@ export const role = pictures('FMainRole', {
   FMainRole_Charm_png: iconPicture('sparkling-heart', 36),
   FMainRole_Prestige_png: iconPicture('glowing-star', 36),
   FMainRole_Ledger_png: iconPicture('ledger', 116),
+  FMainRole_Purse_png: picture(640, 142, litGround),
 });
 
 // From the newcomer's seedling to the legend's crown: the metal gets finer, and the shield grows wings and rays.

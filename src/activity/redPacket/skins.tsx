@@ -30,7 +30,7 @@ export const RedPacketResultPanelSkin = skin<RedPacketPage<unknown, unknown>>((t
         top={610}
         bottom={156}
         empty={text('banquet.sharesNone')}
-        emptyPicture="FRedPacket_Coins_png"
+        emptyPicture="FCat_Safe_png"
       />
       <PopUpComponent currentState="FullScreen" left={0} right={0} top={0} />
     </Group>

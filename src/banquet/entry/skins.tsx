@@ -37,7 +37,7 @@ export const FamousBanquetInviteViewSkin = skin<FamousBanquetInviteView>(
         rowClass={FamousBanquetInviteItem}
         rowSpacing={6}
         empty={text('banquet.listEmpty')}
-        emptyPicture="FB_Empty_png"
+        emptyPicture="FCat_Plate_png"
       />
       <Group part="img_create" height={104}>
         <Image source="FB_CreateBtn_png" {...fill} />

@@ -71,7 +71,7 @@ export const FamousBanquetFeastViewSkin = skin<FamousBanquetFeastView>((tags, { 
         part="partners"
         rowClass={FamousBanquetFeastItem}
         empty={text('banquet.noPartner')}
-        emptyPicture="FB_Empty_png"
+        emptyPicture="FCat_Plate_png"
       />
       <Box part="dim" color={0x000000} alpha={0.5} inLayout={false} visible={false} touchEnabled={false} />
       <Group part="grpDice" inLayout={false} touchThrough>

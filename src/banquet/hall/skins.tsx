@@ -163,7 +163,7 @@ export const FamousBanquetMainViewSkin = skin<FamousBanquetMainView>((tags, { te
             top={0}
             bottom={0}
             empty={text('banquet.noNews')}
-            emptyPicture="FB_Empty_png"
+            emptyPicture="FCat_Plate_png"
           />
         </Group>
       </Group>
@@ -221,7 +221,7 @@ export const FBMainEventViewSkin = skin<FBMainEventView>(({ Group, ListBox }, { 
       {...fill}
       top={12}
       empty={text('banquet.noWelfare')}
-      emptyPicture="FB_Gifts_png"
+      emptyPicture="FCat_Box_png"
     />
   </Group>
 ));

@@ -31,7 +31,7 @@ export const FamousBanquetExchangeViewSkin = skin<FamousBanquetExchangeView>(
         tiles={4}
         rowSpacing={10}
         empty={text('banquet.shopEmpty')}
-        emptyPicture="FB_Gifts_png"
+        emptyPicture="FCat_Box_png"
       />
       <Label text={text('banquet.shopHint')} size={20} textColor={colours.soft} textAlign="center" />
       <Actions paddingTop={0}>

@@ -211,7 +211,7 @@ export const ConsortiumMemberSkin = skin<ConsortiumMemberView>(
       <Banner backdrop="FClanRoom_Hall_png" presenter="Investor" picture={ICON.towers} pictureSize={108}>
         <Title text={text('consortium.pitch')} />
       </Banner>
-      <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture={ICON.towers} />
+      <ListBox part="box" empty={text('refused.noConsortium')} emptyPicture="FCat_Shovel_png" />
       <Actions part="actions">
         <ComButton part="btnVerify" currentState="Yellow" text={text(331254)} />
       </Actions>
@@ -241,7 +241,7 @@ export const ConsortiumVerifySkin = skin<ConsortiumVerifyView>(
       <Banner backdrop="FClanRoom_Door_png" presenter="Concierge" picture="FConsortium_Letters_png" pictureSize={100}>
         <Stat bare part="lblSeats" caption={text('consortium.freeSeats')} size={36} />
       </Banner>
-      <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FConsortium_Letters_png" />
+      <ListBox part="box" empty={text('consortium.noApplicants')} emptyPicture="FCat_Mailbox_png" />
       <Actions gap={8}>
         <ComButton part="btnSetting" currentState="SBlue" width={156} text={text('consortium.setting')} />
         <ComButton part="btnAll" currentState="SBlue" width={156} text={text('consortium.all')} />
@@ -310,7 +310,7 @@ export const GoldDonationSkin = skin<ConsortiumDonatePanel>(
         <ComButton part="btnDonate" currentState="Yellow" text={text('consortium.donate')} />
       </Card>
       <Section title={text('consortium.donations')} grow>
-        <ListBox part="box" rowSpacing={6} empty={text('consortium.noDonations')} emptyPicture={ICON.vault} />
+        <ListBox part="box" rowSpacing={6} empty={text('consortium.noDonations')} emptyPicture="FCat_Safe_png" />
       </Section>
     </Page>
   ),
@@ -329,7 +329,7 @@ export const ConsiortiumPresentedSkin = skin<ConsortiumPresentedView>(
         <ComButton part="btnGive" currentState="Yellow" text={text('consortium.give')} />
       </Card>
       <Section title={text('consortium.gifts')} grow>
-        <ListBox part="box" rowSpacing={6} empty={text('consortium.noGifts')} emptyPicture={ICON.gift} />
+        <ListBox part="box" rowSpacing={6} empty={text('consortium.noGifts')} emptyPicture="FCat_Box_png" />
       </Section>
     </Page>
   ),

@@ -68,7 +68,7 @@ export const ClanAreaSkin = skin<ClanAreaView>(
 export const ClanAreaRankSkin = skin<ClanAreaRankView>(({ Page, Podium, ListBox, Small }, { text }) => (
   <Page height={HEIGHT}>
     <Podium part="podium" scene="Clans" />
-    <ListBox part="clans" empty={text('clanArea.noClans')} emptyPicture="Prefecture_png" />
+    <ListBox part="clans" empty={text('clanArea.noClans')} emptyPicture="FCat_Shovel_png" />
     <Small text={text(322309)} textAlign="center" />
   </Page>
 ));

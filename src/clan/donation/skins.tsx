@@ -50,7 +50,7 @@ export const ClanGoldDonationSkin = skin<ClanGoldDonationView>(
         </Row>
         <Small part="lblHelp" visible={false} />
       </Card>
-      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FClanEconomy_Cash_png" />
+      <ListBox part="log" rowSpacing={0} empty={text('clanDonation.noLog')} emptyPicture="FCat_Safe_png" />
       <Group height={120}>
         <Heading
           part="lblLimit"

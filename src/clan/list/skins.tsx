@@ -29,7 +29,7 @@ export const ClanListPanelSkin = skin<ClanListPanel>(
           rowClass={ClanListItem}
           inRoom="dark"
           empty={text('clan.noneFound')}
-          emptyPicture="OrderClan_png"
+          emptyPicture="FCat_Glass_png"
         />
       </Group>
       <ComButton part="btnCreate" currentState="Yellow" text={text(300206)} />

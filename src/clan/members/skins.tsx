@@ -120,7 +120,12 @@ export const ClanMemberVerifySkin = skin<ClanMemberVerifyView>(
           <ComButton currentState="SBlue" text={text(rule)} width={200} />
         ))}
       </Row>
-      <ListBox part="applicants" rowClass={ClanVerifyItem} empty={text('clan.noApplicants')} emptyPicture="Join_png" />
+      <ListBox
+        part="applicants"
+        rowClass={ClanVerifyItem}
+        empty={text('clan.noApplicants')}
+        emptyPicture="FCat_Mailbox_png"
+      />
       <Actions>
         <ComButton part="btnAll" currentState="Blue" text={text(321054)} />
         <ComButton part="btnRefuse" currentState="Red" text={text(303006)} />

@@ -66,7 +66,7 @@ export const ClanRulesSkin = skin<ClanRulesPanel>(
           <Group part="banner">
             <Title text={text('clan.rulesTitle')} size={42} textColor={ink} textAlign="center" left={0} right={0} />
           </Group>
-          <ListBox part="rules" inRoom="light" empty={text(301103)} emptyPicture="FClan_Rules_png" />
+          <ListBox part="rules" inRoom="light" empty={text(301103)} emptyPicture="FCat_Paper_png" />
         </Column>
       </Group>
       <ComButton part="btnEdit" currentState="Yellow" visible={false} />
@@ -175,7 +175,7 @@ export const ClanCashLogSkin = skin<ClanCashLogView>(
           rowSpacing={0}
           rowClass={ClanCashLogItem}
           empty={text('clan.noCashLog')}
-          emptyPicture="FClan_Vault_png"
+          emptyPicture="FCat_Safe_png"
         />
       </LedgerPage>
       <ComButton part="btnDonate" currentState="Yellow" text={text(320117)} />

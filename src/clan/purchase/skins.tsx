@@ -90,7 +90,7 @@ export const ClanPurchaseRoleItemSkin = skin<ClanPurchaseRoleItem>(
 export const ClanPurchaseRankSkin = skin<ClanPurchaseRankSub>(({ Page, Podium, ListBox }, { text }) => (
   <Page>
     <Podium part="podium" scene="Exchange" />
-    <ListBox part="ranking" empty={text('clanPurchase.noClans')} emptyPicture="FClan_ActivityHeadIcon_png" />
+    <ListBox part="ranking" empty={text('clanPurchase.noClans')} emptyPicture="FCat_Cup_png" />
   </Page>
 ));
 

@@ -16,13 +16,7 @@ const inside = { left: 12, right: 12, top: 12, bottom: 16, rowSpacing: 0 } as co
 const Shelves = piece<object, { goods: ListBox<BagItem>; wall: Image }>((_, { Group, Image, ListBox }, { text }) => (
   <Group grow>
     <Image part="wall" source="FClanEconomy_Cabinet_png" {...fill} />
-    <ListBox
-      part="goods"
-      {...inside}
-      inRoom="dark"
-      empty={text('clanWarehouse.noItems')}
-      emptyPicture="FClanEconomy_Drawings_png"
-    />
+    <ListBox part="goods" {...inside} inRoom="dark" empty={text('clanWarehouse.noItems')} emptyPicture="FCat_Box_png" />
   </Group>
 ));
 
@@ -73,14 +67,7 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
         <FreeBays />
-        <ListBox
-          part="cars"
-          {...inside}
-          tiles={2}
-          inRoom="dark"
-          empty={text(305203)}
-          emptyPicture="FClanEconomy_Cars_png"
-        />
+        <ListBox part="cars" {...inside} tiles={2} inRoom="dark" empty={text(305203)} emptyPicture="FCat_Car_png" />
       </Group>
       <Actions>
         <ComButton part="btnDonate" currentState="Yellow" text={text(305102)} />
@@ -93,7 +80,7 @@ export const ClanWarehouseCarListSkin = skin<ClanWarehouseCarList>(
 export const ClanWarehouseLogSkin = skin<ClanWarehousePutInLogView>(({ Page, ListBox }) => (
   <Page>
     <LedgerPage high>
-      <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FClanEconomy_Warehouse_png" />
+      <ListBox part="log" inRoom="light" rowSpacing={0} emptyPicture="FCat_Box_png" />
     </LedgerPage>
   </Page>
 ));
@@ -150,7 +137,7 @@ export const ClanWarehouseAllotCarSkin = skin<ClanWarehouseAllotCarView>(
       <Group grow>
         <Image source="FClanEconomy_Garage_png" {...fill} />
         <FreeBays />
-        <ListBox part="goods" {...inside} tiles={2} inRoom="dark" emptyPicture="FClanEconomy_Cars_png" />
+        <ListBox part="goods" {...inside} tiles={2} inRoom="dark" emptyPicture="FCat_Car_png" />
       </Group>
       <Actions>
         <ComButton part="btnAllot" currentState="Yellow" text={text(305155)} />

@@ -105,7 +105,7 @@ export const RoleCardInfoSkin = skin<RoleCardInfo>(
             rowClass={RoleCardCarItem}
             tiles={4}
             empty={text('roleCard.noCars')}
-            emptyPicture={pictureOf('Car')}
+            emptyPicture="FCat_Car_png"
           />
         </Section>
         <Row horizontalAlign="center" gap={8}>

@@ -6,25 +6,27 @@ import type { ListBox } from '../../ui/pieces/ListBox.tsx';
 import type { MoneyKind } from './RoleMoneyInfoItem.ts';
 
 const KINDS: MoneyKind[] = [
-  { money: MoneyTypeConfig.MTC_BINDING_GOLD, texts: 91000, ways: 4 },
+  { money: MoneyTypeConfig.MTC_BINDING_GOLD, texts: 91000, ways: 4, ground: 0xff9f4a },
   {
     money: MoneyTypeConfig.MTC_GOLD,
     texts: 92000,
     ways: 3,
+    ground: 0xffbe33,
     links: { 92401: () => notify(lumo.MallCommand.MALL_RECHARGE) },
   },
-  { money: MoneyTypeConfig.MTC_SILVER, texts: 93000, ways: 4 },
+  { money: MoneyTypeConfig.MTC_SILVER, texts: 93000, ways: 4, ground: 0x8db4dc },
   {
     money: MoneyTypeConfig.MTC_CASH,
     texts: 94000,
     ways: 4,
+    ground: 0x56cf96,
     links: {
       94402: () => notify(lumo.StockCommand.StockListAll),
       94403: () => notify(lumo.TradeCommand.TRADE_MAP),
       94404: () => notify(lumo.BankCommand.LOAN_PANEL),
     },
   },
-  { money: MoneyTypeConfig.MTC_ADVANCE, texts: 95000, ways: 4 },
+  { money: MoneyTypeConfig.MTC_ADVANCE, texts: 95000, ways: 4, ground: 0xa98af0 },
 ];
 
 /** Each kind of money: how much of it the player has, what it is for, and where more is to be had. */

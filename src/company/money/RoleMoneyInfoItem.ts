@@ -13,9 +13,14 @@ export interface MoneyKind {
   texts: number;
   /** How many lines tell how it is gained. */
   ways: number;
+  /** The colour that it lies on. */
+  ground: number;
   /** Where the link of a line leads, by the line's text. */
   links?: Record<number, () => void>;
 }
+
+/** Two ways stand side by side. */
+const WAY_WIDTH = 300;
 
 /** The places of the texts in a family. */
 const TEXT = { holding: 101, usage: 201, waysCaption: 301, firstWay: 401 };
@@ -54,6 +59,7 @@ export class RoleMoneyInfoItem extends ListItemRenderer<MoneyKind> {
     for (let way = 0; way < ways; way++) {
       const key = texts + TEXT.firstWay + way;
       const line = this.grpWays.addChild(new Rich());
+      line.width = WAY_WIDTH;
       line.text = `·  ${rich(key)}`;
       const follow = links?.[key];
       if (follow) this.listen(line, RichTextEvent.Link, follow);

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import type { MoneyRadioBtn } from './MoneyRadioBtn.ts';
 import type { RoleMoneyInfo } from './RoleMoneyInfo.ts';
 import { RoleMoneyInfoItem } from './RoleMoneyInfoItem.ts';
@@ -13,19 +13,20 @@ export const MoneyInfoSkin = skin<RoleMoneyInfo>(({ Page, ListBox }) => (
 ));
 
 export const MoneyInfoItemSkin = skin<RoleMoneyInfoItem>(
-  ({ Group, Card, Banner, Column, Heading, Title, Body, Small }) => (
+  ({ Group, Image, FrameImage, Icon, Column, Tiles, Heading, Label, Body, Small }, { data }) => (
     <Group>
-      <Card column gap={12} {...fill}>
-        <Banner scene="Bank" parts={{ picture: 'imgMoney' }} pictureSize={104} gap={2}>
-          <Heading part="lblHolding" />
-          <Title part="lblAmount" size={44} />
-        </Banner>
-        <Column paddingLeft={8} paddingRight={8} gap={8}>
-          <Body part="lblUsage" />
-          <Small part="lblWays" bold />
-          <Column part="grpWays" gap={10} />
-        </Column>
-      </Card>
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+      <Image source="FMainRole_Purse_png" left={6} right={6} top={6} height={142} tint={data((kind) => kind.ground)} />
+      <Icon part="imgMoney" size={124} left={30} top={14} />
+      <Column left={186} right={24} top={18} gap={0}>
+        <Heading part="lblHolding" {...cast()} />
+        <Label part="lblAmount" size={64} {...cast()} stroke={6} fit="shrink" />
+      </Column>
+      <Column left={24} right={18} top={158} bottom={22} gap={8}>
+        <Body part="lblUsage" bold />
+        <Small part="lblWays" />
+        <Tiles part="grpWays" columns={2} gap={8} horizontalAlign="left" />
+      </Column>
     </Group>
   ),
 );
@@ -40,7 +41,7 @@ export const MoneyLogSkin = skin<RoleMoneyLog>(({ Group, Page, Row, ListBox, Sel
         part="records"
         rowClass={RoleMoneyLogItem}
         empty={text('moneyLog.empty')}
-        emptyPicture="FMainRole_Ledger_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Page>
     <Row right={16} top={16} gap={8}>

@@ -12,7 +12,7 @@ export const Role_RoleCardShopSurvey = skin<RoleCardShopSurvey>(
         <Row height={62} horizontalAlign="right">
           <ComButton part="btnSort" currentState="SBlue" text={text('land.sort')} />
         </Row>
-        <ListBox inRoom="light" part="shops" rowClass={RoleCardShopSurveyItem} emptyPicture="FVisits_Detective_png" />
+        <ListBox inRoom="light" part="shops" rowClass={RoleCardShopSurveyItem} emptyPicture="FCat_Glass_png" />
         <Row>
           <Icon source="FVisits_Detective_png" size={76} />
           <Body part="lblHint" textColor={colours.soft} grow />

@@ -104,13 +104,7 @@ export const ProcessCodeSkin = skin<ProcessCode>(({ Page, Banner, Body, ListBox 
     <Banner scene="Feast" presenter="Hostess" picture="FMainRole_VIP_Gift_png" pictureSize={92}>
       <Body text={text('vip.codesIntro')} size={28} />
     </Banner>
-    <ListBox
-      inRoom="light"
-      part="codes"
-      rowClass={ProcessCodeItem}
-      empty={text(741811)}
-      emptyPicture="FMainRole_VIP_Ticket_png"
-    />
+    <ListBox inRoom="light" part="codes" rowClass={ProcessCodeItem} empty={text(741811)} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 

@@ -24,7 +24,7 @@ export const VipExchangeVisitSkin = skin<VipExchangeVisitView>(
           part="visitors"
           rowClass={VipExchangeVisitItem}
           empty={text('visits.empty')}
-          emptyPicture="FVisits_Bell_png"
+          emptyPicture="FCat_Mailbox_png"
         />
       </Page>
       <HelpBubble x={660} y={190} text={text('visits.tip')} />

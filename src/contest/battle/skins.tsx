@@ -100,7 +100,7 @@ export const ClanBattle_MemberSkin = skin<ClanBattle_MemberView>(
           <Rich part="lblRewards" size={22} />
         </Column>
       </Card>
-      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FClanBattle_Cheers_png" />
+      <ListBox part="members" empty={text('clanBattle.noMembers')} emptyPicture="FCat_Balloon_png" />
     </Page>
   ),
 );
@@ -126,7 +126,7 @@ export const ClanBattle_OpponentSkin = skin<ClanBattle_OpponentView>(
         <Heading part="lblWins" />
         <Body part="lblChallenges" />
       </Banner>
-      <ListBox part="opponents" empty={text(732681)} emptyPicture="FClanArena_Attack_png" />
+      <ListBox part="opponents" empty={text(732681)} emptyPicture="FCat_Shield_png" />
     </Popup>
   ),
 );

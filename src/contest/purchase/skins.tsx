@@ -49,7 +49,7 @@ export const PurchaseCenterSkin = skin<PurchaseCenterView>(
         <Stat bare part="lblInvested" icon={CASH} caption={text('purchase.myCash')} />
         <Stat bare part="lblDividends" icon={DIVIDEND} caption={text('purchase.myDividends')} textColor={colours.met} />
       </Banner>
-      <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FPurchase_Crate_png" />
+      <ListBox part="box" empty={text('purchase.noCentres')} emptyPicture="FCat_Box_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnNews" currentState="Blue" text={text(350140)} />
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
@@ -95,7 +95,7 @@ export const PurchaseCenterItemSkin = skin<PurchaseCenterItem>(
 
 export const PurchaseIndustryNewsSkin = skin<PurchaseIndustryNewsView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <ListBox part="box" empty={text('purchase.noNews')} emptyPicture="FPurchase_News_png" />
+    <ListBox part="box" empty={text('purchase.noNews')} emptyPicture="FCat_Paper_png" />
   </Page>
 ));
 
@@ -206,7 +206,7 @@ export const PurchaseClanPowerViewSkin = skin<PurchaseClanPowerView>(
   ({ Page, Small, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <Small text={text('purchase.clansHint')} textAlign="center" />
-      <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FPurchase_Crown_png" />
+      <ListBox part="box" empty={text('purchase.noClans')} emptyPicture="FCat_Cup_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnTreatment" currentState="Yellow" text={text('purchase.treatment')} />
       </Actions>
@@ -231,7 +231,7 @@ export const PurchaseClanPowerItemSkin = skin<PurchaseClanPowerItem>(
 export const PurchasePowerSkin = skin<PurchasePowerView>(({ Page, Small, ListBox }, { text }) => (
   <Page>
     <Small text={text('purchase.investorsHint')} textAlign="center" />
-    <ListBox part="box" empty={text('purchase.noInvestors')} emptyPicture="FPurchase_Share_png" />
+    <ListBox part="box" empty={text('purchase.noInvestors')} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 

@@ -72,7 +72,7 @@ export const SelectStaffSubSkin = skin<TeamPicker>(
         </Column>
         <ComButton part="m_pRightView" currentState="SBlue" text={text('team.filter')} />
       </Card>
-      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} rowSpacing={8} emptyPicture="FTeam_Seat_png" />
+      <ListBox part="m_pListView" parts={{ line: 'NoStaffLab' }} rowSpacing={8} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="m_pBackBtn" currentState="Blue" text={text(307954)} />
       </Actions>

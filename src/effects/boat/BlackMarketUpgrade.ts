@@ -9,7 +9,10 @@ import { colours } from '../../ui/skins/look.ts';
 import { type CardTimes, UpgradeCard } from '../upgrade/UpgradeCard.ts';
 
 const TEXT = { boat: 690431, part: 690432, firstGain: 690433 };
-const FIGURES = { font: 'BlackMarketFnt_fnt', scaleX: 0.7, scaleY: 0.7 };
+const FIGURES = { font: 'BlackMarketFnt_fnt', scaleX: 0.85, scaleY: 0.85 };
+/** Brings each level's boat to the same width. */
+const BOAT_SCALES = [2.2, 2, 1.5, 1.4, 1.22];
+const PART_SCALE = 3.4;
 const FANFARE = 'DepartmentUpgrade-2';
 
 type Upgrade =
@@ -32,10 +35,11 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
     lumo.Sound.fetch(FANFARE);
     if (upgrade.type === 'ship') {
       this.showCard(`FBlackMarket_Boat${upgrade.level}_png`, text(TEXT.boat), []);
+      this.m_pIcon.scaleX = this.m_pIcon.scaleY = BOAT_SCALES[upgrade.level - 1] ?? 1;
       this.showGains(Object.values(upgrade.addAttr).map((gain, line) => text(TEXT.firstGain + line, gain)));
     } else {
       this.showCard(`FBlackMarket_equip${upgrade.partId}_png`, text(TEXT.part), []);
-      this.m_pIcon.scaleX = this.m_pIcon.scaleY = 2;
+      this.m_pIcon.scaleX = this.m_pIcon.scaleY = PART_SCALE;
       this.showGains([text(TEXT.part + upgrade.partId, upgrade.addValue)]);
     }
   }
@@ -65,7 +69,7 @@ export class BlackMarketUpgrade extends UpgradeCard<Upgrade> {
       const [words, figure = ''] = line.split(/(?=\+)/);
       const row = this.FeatureTextLayout.addChild(new Group());
       row.setLayout({ layout: 'row', gap: 8, verticalAlign: 'middle' });
-      row.addChild(Object.assign(new Label(), { text: words, size: 30, bold: true, textColor: colours.title }));
+      row.addChild(Object.assign(new Label(), { text: words, size: 36, bold: true, textColor: colours.title }));
       row.addChild(Object.assign(new BitmapLabel(), FIGURES, { text: figure }));
     }
   }

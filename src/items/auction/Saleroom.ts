@@ -43,6 +43,9 @@ export abstract class Saleroom extends BasePanel {
   declare closedHint: Group;
   declare richHours: Rich;
   declare richCurrent: Rich;
+  /** What is to come, in place of the bids while the room is closed. */
+  declare imgStore: Image;
+  declare bids: Group;
   declare history: Group;
   declare noHistory: Group;
   declare lblFirstBid: Label;
@@ -92,7 +95,8 @@ export abstract class Saleroom extends BasePanel {
   protected SetIsEnableAuction(enable: boolean): void {
     this.is_init ||= enable;
     for (const part of [this.btnBid, this.itemBlock, this.costBlock, this.Down]) part.visible = enable;
-    this.closedHint.visible = !enable;
+    this.closedHint.visible = this.imgStore.visible = !enable;
+    this.bids.visible = enable;
     if (enable) return;
     this.SetIsEnableAuctionBid(false);
     this.richHours.text =

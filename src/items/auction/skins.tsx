@@ -134,7 +134,8 @@ export const AuctionViewSkin = skin<Saleroom>((tags, { text }) => {
         </Card>
       </Group>
 
-      <Card column look="inset" grow minHeight={176}>
+      <Image part="imgStore" source="FAuction_Store_png" visible={false} />
+      <Card part="bids" column look="inset" grow minHeight={176}>
         <Column part="noHistory" grow verticalAlign="middle">
           <Icon source="FAuction_Gavel_png" size={64} alpha={0.6} />
           <Small text={text('auction.noHistory')} textAlign="center" />

@@ -18,7 +18,7 @@ export const ItemPanelSkin = skin<BagItemPanel>(({ Page, Row, Icon, Field, ComBu
       rowClass={BagListItemRender}
       tiles={SHELF.places}
       rowSpacing={0}
-      emptyPicture="FBag_Bag_png"
+      emptyPicture="FCat_Box_png"
     />
     <Row gap={8} horizontalAlign="center">
       <Icon source="FBag_Bag_png" size={40} />

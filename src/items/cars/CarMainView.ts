@@ -49,6 +49,8 @@ export class CarMainView extends BasePanel {
   declare Name: Label;
   declare MaxCash: Label;
   declare NoPer: Rich;
+  /** Stands in the place of the bids. */
+  declare preview: Group;
   declare logCard: Group;
   declare DetailTip1: Rich;
   declare DetailTip2: Rich;
@@ -137,9 +139,10 @@ export class CarMainView extends BasePanel {
     const [latest, ...earlier] = this.log.entries;
     [this.DetailTip1, this.DetailTip2, this.DetailTip3, this.DetailTip4].forEach((line, n) => {
       line.text = earlier[n] ? wordsOf(earlier[n]) : '';
+      line.visible = earlier.length > n;
     });
     this.HasPer.visible = latest?.round > 0;
-    this.NoPer.visible = !this.HasPer.visible;
+    this.preview.visible = this.NoPer.visible = !this.HasPer.visible;
     this.NoPer.text = latest ? wordsOf(latest) : rich(TEXT.onShow);
     this.Name.text = leader?.name ?? '';
     this.MaxCash.text = figure(now_price);

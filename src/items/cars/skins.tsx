@@ -38,7 +38,10 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
           <Icon source="FCommon_PersonalCash_png" size={36} />
           <Heading part="MaxCash" textColor={colours.gold} />
         </Row>
-        <Rich part="NoPer" size={24} bold />
+        <Column part="preview" grow verticalAlign="middle" horizontalAlign="center">
+          <Icon source="FAuction_Gavel_png" size={84} />
+          <Rich part="NoPer" size={30} bold textAlign="center" left={0} right={0} />
+        </Column>
         <Rich part="DetailTip1" size={21} />
         <Rich part="DetailTip2" size={21} alpha={0.9} />
         <Rich part="DetailTip3" size={21} alpha={0.8} />
@@ -71,12 +74,7 @@ export const CarAuctionSkin = skin<CarMainView>((tags, { text }) => {
 
 export const AuctionDetailSkin = skin<CarRecordView>(({ Popup, ListBox }, { text }) => (
   <Popup>
-    <ListBox
-      part="contentList"
-      rowClass={CarRankLogItem}
-      empty={text('car.noRecord')}
-      emptyPicture="FAuction_Gavel_png"
-    />
+    <ListBox part="contentList" rowClass={CarRankLogItem} empty={text('car.noRecord')} emptyPicture="FCat_Car_png" />
   </Popup>
 ));
 

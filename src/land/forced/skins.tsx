@@ -49,7 +49,7 @@ export const BlockFouceBuyRecordSkin = skin<BlockFouceBuyRecordView>(({ Page, Ba
     <Banner scene="Sunset" presenter="Investor" picture="FTakeover_Handshake_png" pictureSize={88}>
       <Body text={text('takeover.aboutRecords')} />
     </Banner>
-    <ListBox part="list_record" empty={text('takeover.noRecords')} emptyPicture="FTakeover_Shield_png" />
+    <ListBox part="list_record" empty={text('takeover.noRecords')} emptyPicture="FCat_Shield_png" />
   </Page>
 ));
 

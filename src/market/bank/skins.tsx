@@ -76,27 +76,40 @@ export const BankCreditLoanSkin = skin<BankCreditLoan>(
 );
 
 export const BankPledgeLoanSkin = skin<BankPledgeLoan>(
-  ({ Page, Banner, Title, Stat, Rich, ListBox, Actions, ComButton }, { text }) => (
-    <Page room="FRoom_VaultWallsGold_png">
-      <Banner scene="Bank" presenter="Banker" picture="FBank_Deed_png" pictureSize={116}>
-        <Title text={text('bank.pledgeTitle')} />
-        <Stat bare part="lbl_dedt_num" icon={CASH} caption={text('bank.owed')} />
-        <Stat bare part="usable_remain_num" icon="FBank_Shop_png" caption={text('bank.slots')} />
-        <Stat bare part="lbl_interest" icon="FBank_Rate_png" caption={text('bank.interest')} />
-      </Banner>
-      <Rich part="lbl_description" size={sizes.small} textColor={colours.soft} textAlign="center" />
-      <ListBox
-        inRoom="light"
-        part="list_building"
-        parts={{ line: 'lbl_has_pledge' }}
-        empty={text('bank.nothingPledged')}
-        emptyPicture="FBank_Shop_png"
-      />
-      <Actions>
-        <ComButton part="cb_select_shop" currentState="Yellow" text={text(740437)} />
-      </Actions>
-    </Page>
-  ),
+  ({ Page, Banner, Body, Row, Icon, Title, Card, Small, Heading, Rich, ListBox, Actions, ComButton }, { text }) => {
+    const fact = (part: 'usable_remain_num' | 'lbl_interest', caption: TextKey) => (
+      <Card column grow gap={2}>
+        <Small text={text(caption)} textAlign="center" fit="shrink" />
+        <Heading part={part} size={32} textAlign="center" fit="shrink" />
+      </Card>
+    );
+    return (
+      <Page room="FRoom_VaultWallsGold_png">
+        <Banner scene="Bank" presenter="Banker" picture="FBank_Deed_png" pictureSize={124} gap={0}>
+          <Body text={text('bank.owed')} />
+          <Row gap={8}>
+            <Icon source={CASH} size={52} />
+            <Title part="lbl_dedt_num" size={52} fit="shrink" grow />
+          </Row>
+        </Banner>
+        <Row gap={10}>
+          {fact('usable_remain_num', 'bank.slots')}
+          {fact('lbl_interest', 'bank.interest')}
+        </Row>
+        <Rich part="lbl_description" size={sizes.small} bold textAlign="center" />
+        <ListBox
+          inRoom="light"
+          part="list_building"
+          parts={{ line: 'lbl_has_pledge' }}
+          empty={text('bank.nothingPledged')}
+          emptyPicture="FCat_Shop_png"
+        />
+        <Actions paddingTop={0}>
+          <ComButton part="cb_select_shop" currentState="Yellow" text={text(740437)} />
+        </Actions>
+      </Page>
+    );
+  },
 );
 
 export const PledgeItemSkin = skin<PledgeItem>(({ Card, Image, Column, Heading, Body }) => (
@@ -128,7 +141,7 @@ export const PledgeShopSkin = skin<PledgeShop>(({ Page, Banner, Stat, ListBox, A
       part="list_shop"
       parts={{ line: 'lbl_empty_tip' }}
       empty={text('bank.noCandidates')}
-      emptyPicture="FBank_Shop_png"
+      emptyPicture="FCat_Shop_png"
     />
     <Actions>
       <ComButton part="cb_okbtn" currentState="Yellow" text={text('bank.pledge')} />
@@ -172,7 +185,7 @@ export const BankRepaySkin = skin<BankRepay>(({ Page, Banner, Body, Row, Icon, T
       part="list_loan"
       parts={{ line: 'lbl_have_repay' }}
       empty={text('bank.noDebts')}
-      emptyPicture="FBank_Free_png"
+      emptyPicture="FCat_Safe_png"
     />
   </Page>
 ));
@@ -216,7 +229,7 @@ export const BankRepayBuildingSkin = skin<BankRepayBuilding>(
         <Body text={text('bank.sealTime')} />
         <Title part="lbl_pledge_time" />
       </Banner>
-      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FBank_Shop_png" />
+      <ListBox inRoom="light" part="list_building" empty={text('bank.nothingPledged')} emptyPicture="FCat_Shop_png" />
       <Actions>
         <ComButton part="cb_remove_btn" currentState="Yellow" text={text(740443)} />
       </Actions>

@@ -17,7 +17,7 @@ const PLOT = { x: 78, y: 28, width: 548, height: 268 };
 const INK = { grid: 0x3d6b92, axis: 0x9fc4dd, line: 0x5ff0c0, cost: 0xffc53d, ground: 0x12304d };
 const LABEL = { width: 70, height: 24 };
 /** The tag stands to the right of the newest point. Past `edge` it goes left: below the line, or above one under `low`. */
-const TAG = { width: 88, height: 34, gap: 16, edge: 470, low: 195 };
+const TAG = { width: 106, height: 46, gap: 12, edge: 456, low: 190 };
 
 /**
  * A price line on a dark grid, with its axes and a tag at the newest point. It knows nothing of prices or times: it is
@@ -78,9 +78,9 @@ export class PriceChart extends Component {
     if (!newest) return;
     const trace = (): Shape =>
       places.reduce<Shape>((path, { x, y }) => path.lineTo(x, y), line.moveTo(newest.x, newest.y));
-    trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(this.ink, 0.16);
-    trace().stroke(7, this.ink, 0.22);
-    trace().stroke(2, this.ink);
+    trace().lineTo(places.at(-1)!.x, PLOT.height).lineTo(newest.x, PLOT.height).closePath().fill(this.ink, 0.24);
+    trace().stroke(12, this.ink, 0.2);
+    trace().stroke(4, this.ink);
     Object.assign(this.head, newest);
     const isAtEdge = newest.x > TAG.edge;
     this.tag.x = isAtEdge ? -TAG.width : TAG.gap;
@@ -123,7 +123,7 @@ const look = skin<PriceChart>(({ Group, Image, Shape, Label }, { text }) => (
           <Image part="tagPlate" source="FCommon_Pill_png" {...fill} />
           <Label
             part="CurrPrice"
-            size={22}
+            size={30}
             bold
             textColor={INK.ground}
             {...fill}

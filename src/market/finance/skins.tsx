@@ -25,13 +25,13 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
           <Rich part="lbl_explain1" size={21} textColor={colours.white} />
         </Column>
       </Group>
-      <Card look="inset" column gap={10}>
+      <Card look="inset" column gap={4}>
         {RULES.map((pair) => (
-          <Row gap={14} height={54}>
+          <Row gap={14} height={50}>
             {pair.map(([part, icon]) => (
               <Row gap={10} width={304}>
-                <Icon source={icon} size={40} />
-                <Rich part={part} size={20} grow />
+                <Icon source={icon} size={46} />
+                <Rich part={part} size={24} bold grow />
               </Row>
             ))}
           </Row>
@@ -51,7 +51,7 @@ export const FinanceCenterViewSkin = skin<FinanceCenterView>(
         part="offers"
         parts={{ line: 'lbl_empty' }}
         empty={text('finance.noOffers')}
-        emptyPicture="FFinance_Deal_png"
+        emptyPicture="FCat_Safe_png"
       />
     </Page>
   ),

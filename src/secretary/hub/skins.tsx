@@ -83,7 +83,7 @@ export const AutoPurchaseLogViewSkin = skin<AutoPurchaseLogView>(
         <Title part="lblState" />
         <Body text={text('secretary.purchasingHow')} />
       </Banner>
-      <ListBox part="List" empty={text('secretary.logEmpty')} emptyPicture="FSecretary_Goods_png" />
+      <ListBox part="List" empty={text('secretary.logEmpty')} emptyPicture="FCat_Box_png" />
       <Actions>
         <ComButton part="Button" currentState="Yellow" />
       </Actions>

@@ -21,7 +21,7 @@ export const SecretaryContentSkin = skin<EmailView>(
             part="contentList"
             parts={{ scroller: 'scroller' }}
             empty={text(10000019)}
-            emptyPicture="FSecretary_NoMail_png"
+            emptyPicture="FCat_Mailbox_png"
           />
           <Actions>
             <ComButton part="AllDeleteBtn" currentState="Blue" text={text('mail.deleteRead')} />
@@ -110,7 +110,7 @@ export const SecretaryReceiveSkin = skin<SecretaryReceiveView>((tags, { text }) 
 
 export const SecretaryRemindSkin = skin<RemindView>(({ Page, ListBox }, { text }) => (
   <Page room="FRoom_Desk_png">
-    <ListBox inRoom="light" part="contentList" empty={text(10000018)} emptyPicture="FSecretary_Quiet_png" />
+    <ListBox inRoom="light" part="contentList" empty={text(10000018)} emptyPicture="FCat_Mailbox_png" />
   </Page>
 ));
 

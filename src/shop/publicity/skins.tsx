@@ -11,12 +11,7 @@ export const ShopPublicizeSkin = skin<ShopPublicizePanel>(({ Page, Banner, Body,
       <Body text={text('shopWork.publicityIntro')} />
       <Small part="lblUses" bold textColor={colours.met} />
     </Banner>
-    <ListBox
-      part="list"
-      rowClass={ShopPublicizeItem}
-      empty={text('shopWork.allFamous')}
-      emptyPicture="FShop_Publicity_png"
-    />
+    <ListBox part="list" rowClass={ShopPublicizeItem} empty={text('shopWork.allFamous')} emptyPicture="FCat_Shop_png" />
     <TickFoot all={599318} next={599619} />
   </Page>
 ));

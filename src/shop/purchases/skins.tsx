@@ -9,7 +9,7 @@ export const ShopPurchasesSkin = skin<ShopPurchasesPanel>(({ Page, Banner, Body,
     <Banner scene="Store" presenter="Grocer" picture="FShop_Purchases_png" pictureSize={84}>
       <Body text={text('shopWork.purchasesIntro')} size={28} />
     </Banner>
-    <ListBox part="list" rowClass={ShopPurchaseItem} empty={text(599382)} emptyPicture="FShop_Signboard_png" />
+    <ListBox part="list" rowClass={ShopPurchaseItem} empty={text(599382)} emptyPicture="FCat_Shop_png" />
     <TickFoot all={599359} next={599360} />
   </Page>
 ));

@@ -12,7 +12,7 @@ export const ShopStaffSkin = skin<ShopStaffPanel>(
         <Title part="lblShop" size={28} />
         <Stat bare part="lblCount" icon="FShop_Staff_png" caption={text('shop.staff')} />
       </Banner>
-      <ListBox part="list" rowClass={ShopStaffItem} empty={text('shopWork.noStaff')} emptyPicture="FShop_Staff_png" />
+      <ListBox part="list" rowClass={ShopStaffItem} empty={text('shopWork.noStaff')} emptyPicture="FCat_Chair_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnDeploy" currentState="MBlue" text={text(508741)} />
         <ComButton part="btnTrain" currentState="MBlue" text={text(508742)} states={notInCompetition} />
@@ -29,7 +29,7 @@ export const Shop_ShopJobList = skin<ShopJobList>(({ Page, ListBox, Actions, Com
       parts={{ line: 'Lbl_NullTips' }}
       rowClass={ShopStaffItem}
       empty={text('shopWork.noSupervisors')}
-      emptyPicture="FShop_Staff_png"
+      emptyPicture="FCat_Chair_png"
     />
     <Actions paddingTop={0}>
       <ComButton part="Btn_Train" currentState="Blue" text={text(508742)} />

@@ -83,7 +83,7 @@ export const CharityRankListViewSkin = skin<CharityRankList>(
         part="box"
         parts={{ list: 'list_rank', scroller: 'scroller', line: 'lbl_empty_tip' }}
         empty={text('charity.noDonors')}
-        emptyPicture="FCharityCenter_Heart_png"
+        emptyPicture="FCat_Balloon_png"
       />
     </Page>
   ),
@@ -191,12 +191,7 @@ export const TicketBetViewSkin = skin<TicketBetView>(
 
 export const TicketRewardViewSkin = skin<TicketRewardView>(({ Page, ListBox }, { text }) => (
   <Page>
-    <ListBox
-      part="box"
-      parts={{ line: 'NoticeLabel' }}
-      empty={text(340452)}
-      emptyPicture="FCharityCenter_Ticket3_png"
-    />
+    <ListBox part="box" parts={{ line: 'NoticeLabel' }} empty={text(340452)} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 

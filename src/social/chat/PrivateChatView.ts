@@ -3,6 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { TouchEvent } from '../../engine/events.ts';
 import { Scroller } from '../../engine/kit/Scroller.ts';
 import { lumo } from '../../lumo.ts';
+import type { RoleHead } from '../../ui/icons/RoleHead.ts';
 import { BaseMediator } from '../../ui/panel/BaseMediator.ts';
 import type { PopUpComponent } from '../../ui/panel/PopUpComponent.ts';
 import { ChatContentConfig } from '../ChatConfig.ts';
@@ -27,6 +28,7 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   declare bar: PopUpComponent;
   /** For two who have never talked. */
   declare grpHello: Group;
+  declare headHello: RoleHead;
 
   readonly partner = PrivateChatView.friend_id;
   /** Where the finger came down; null once it has fetched a page. */
@@ -65,8 +67,9 @@ export class PrivateChatView extends ChatWindow<PrivateChatMessage> {
   override refreshPanel(hasChanged: boolean): void {
     if (hasChanged && windows.at(-1) === this) {
       this.RefreshInfo();
-      const { nick } = lumo.ChatModel.GetPrivateFriendData();
-      if (nick) this.bar.setTitle(nick);
+      const partner = lumo.ChatModel.GetPrivateFriendData();
+      if (partner.nick) this.bar.setTitle(partner.nick);
+      this.headHello.role = { ...partner, head: partner.head ?? null };
     }
     this.m_pIsMove = false;
   }

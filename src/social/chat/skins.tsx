@@ -76,7 +76,7 @@ export const ChatMainSkin = skin<ChatMain>(
           rowClass={ChatItemRender}
           rowSpacing={0}
           hasSky={false}
-          emptyPicture="FChat_Quiet_png"
+          emptyPicture="FCat_Mailbox_png"
           parts={{ list: 'chatListView', scroller: 'scrView', line: 'lblWarn' }}
         />
         <Faces />
@@ -124,7 +124,7 @@ export const ChatMainSkin = skin<ChatMain>(
 );
 
 export const PrivateChatViewSkin = skin<PrivateChatView>(
-  ({ Group, PopupFrame, PopUpComponent, Column, Row, Image, FrameImage, Icon, Small, ListBox }, { text }) => {
+  ({ Group, PopupFrame, PopUpComponent, Column, Row, FrameImage, Icon, RoleHead, Heading, ListBox }, { text }) => {
     const framed = { st2: { visible: false } };
     return (
       <Group width={730} height={960} states={{ st2: { width: 690, height: 900 }, st3: { height: 1100 } }}>
@@ -158,8 +158,11 @@ export const PrivateChatViewSkin = skin<PrivateChatView>(
               touchEnabled={false}
               touchChildren={false}
             >
-              <Icon source="FChat_Quiet_png" size={116} />
-              <Small text={text('chat.sayHello')} size={24} textAlign="center" />
+              <Group width={290} height={256}>
+                <RoleHead part="headHello" scaleX={1.85} scaleY={1.85} x={12} y={6} />
+                <Icon source="FChat_Wave_png" size={120} right={0} bottom={0} />
+              </Group>
+              <Heading text={text('chat.sayHello')} size={32} textAlign="center" left={0} right={0} />
             </Column>
             <Faces />
           </Group>

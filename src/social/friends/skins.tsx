@@ -41,7 +41,7 @@ export const FriendsListSkin = skin<FriendsListView>(
         tiles={3}
         rowSpacing={0}
         empty={text('friends.none')}
-        emptyPicture="FFriends_Wave_png"
+        emptyPicture="FCat_Balloon_png"
       />
       <Actions paddingTop={0}>
         <ComButton part="InviteBtn" currentState="MBlue" width={BUTTON} text={text('friends.invite')} />
@@ -94,7 +94,7 @@ export const FriendsOptimisticList = skin<OptimisiticFriendsListView>(({ Page, L
       tiles={3}
       rowSpacing={6}
       empty={text('friends.noInvestment')}
-      emptyPicture="FFriends_Sprout_png"
+      emptyPicture="FCat_Safe_png"
     />
   </Page>
 ));
@@ -134,7 +134,7 @@ export const FriendsRivalList = skin<RivalFriendsListView>(({ Page, ListBox }, {
       tiles={2}
       rowSpacing={4}
       empty={text('friends.noRival')}
-      emptyPicture="FFriends_Glove_png"
+      emptyPicture="FCat_Shield_png"
     />
   </Page>
 ));
@@ -178,7 +178,7 @@ export const FriendsRivalItemSkin = skin<RivalFriendsItem>(
 export const FriendsShildList = skin<ShildListView>(({ Page, ListBox }, { text }) => (
   <Page>
     <Scene picture="FFriends_Blacklist_png" part="rivals_num" tall />
-    <ListBox part="box" parts={LIST_PARTS} empty={text(740751)} emptyPicture="FFriends_Dove_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text(740751)} emptyPicture="FCat_Balloon_png" />
   </Page>
 ));
 

@@ -58,7 +58,7 @@ const Scene = sceneOf<SocialInvestInfoView>();
 export const SocialInvestInfoSkin = skin<SocialInvestInfoView>(({ Page, ListBox }, { text }) => (
   <Page>
     <Scene picture="FFriends_Holdings_png" part="Rate" tall />
-    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FFriends_Tree_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text('friends.noHoldings')} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 
@@ -67,7 +67,7 @@ export const SocialInvestInviteSkin = skin<SocialInvestInviteView>(({ Page, Bann
     <Banner scene="Park" presenter="Friend" picture="FFriends_Cooperate_png" pictureSize={86}>
       <Body text={text('friends.aboutStakes')} />
     </Banner>
-    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FFriends_Sprout_png" />
+    <ListBox part="box" parts={LIST_PARTS} empty={text(721815)} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 
@@ -105,11 +105,7 @@ export const SocialInvestDividentSkin = skin<SocialInvestDividentView>(({ Page, 
     <Banner scene="Bank" presenter="Treasurer" picture="FFriends_Dividend_png" pictureSize={86}>
       <Body text={text('friends.dividends')} size={28} />
     </Banner>
-    <ListBox
-      parts={{ list: 'contentList', line: 'Empty' }}
-      empty={text('noDividends')}
-      emptyPicture="FCommon_PreIncome_png"
-    />
+    <ListBox parts={{ list: 'contentList', line: 'Empty' }} empty={text('noDividends')} emptyPicture="FCat_Safe_png" />
   </Page>
 ));
 

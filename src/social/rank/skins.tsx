@@ -26,7 +26,7 @@ export const RankBaseSkin = skin<RankBase>(({ Page, ListBox, Podium, Group, Imag
     <ListBox
       part="box"
       parts={{ list: 'contentGroup', scroller: 'scroller', line: 'NoticeLabel' }}
-      emptyPicture="FRank_Cup_png"
+      emptyPicture="FCat_Cup_png"
     />
     <Small part="refreshTime_label" textAlign="center" minHeight={34} verticalAlign="middle" />
   </Page>

@@ -58,7 +58,7 @@ export const StaffListSkin = skin<StaffList>(({ Page, Row, Heading, ListBox, Act
       <Heading part="Lbl_Shown" fit="wrap" grow />
       <ComButton part="m_pRightView" currentState="SBlue" text={text('staff.organize')} />
     </Row>
-    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FStaff_People_png" />
+    <ListBox part="m_pList" rowClass={StaffRosterCard} tiles={3} emptyPicture="FCat_Chair_png" />
     <Actions>
       <ComButton part="Btn_Fire" currentState="Blue" text={text(290401)} />
       <ComButton part="Btn_Train" currentState="Yellow" text={text('staff.train')} />

@@ -8,7 +8,7 @@ export const StaffFireSkin = skin<StaffFire>(({ Page, Banner, Body, ListBox, Act
       <Body text={text('staff.fire.intro')} size={28} />
     </Banner>
     <TickBar />
-    <ListBox part="m_pList" tiles={3} emptyPicture="FStaff_People_png" />
+    <ListBox part="m_pList" tiles={3} emptyPicture="FCat_Chair_png" />
     <Actions>
       <ComButton part="Btn_Com" currentState="Red" text={text(290401)} />
     </Actions>

@@ -8,7 +8,7 @@ import { TargetCompanyItemView } from './TargetCompanyItemView.ts';
 import type { TargetCompanyPanelView } from './TargetCompanyPanelView.ts';
 
 const page = { width: 690, height: 960 };
-const candidates = { rowClass: TargetCompanyItemView, emptyPicture: 'FHeadhunting_Glass_png' };
+const candidates = { rowClass: TargetCompanyItemView, emptyPicture: 'FCat_Glass_png' };
 /** A combo lies over its page, so that its open list covers the rows. */
 const combo = { x: 16, y: 16 };
 
@@ -67,7 +67,7 @@ export const CompanySurveyViewSkin = skin<CompanySurveyView>(
           <ComButton part="Btn_Search" currentState="SBlue" text={text('poach.survey.search')} />
         </Row>
         <Small part="Lbl_Tip" textAlign="center" />
-        <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FHeadhunting_Glass_png" />
+        <ListBox part="m_pList" empty={text('poach.survey.first')} emptyPicture="FCat_Glass_png" />
         <Row paddingLeft={10}>
           <Rich part="Lbl_Cost" size={26} grow />
           <ComButton part="Btn_Probe" currentState="Yellow" text={text('poach.survey.button')} />

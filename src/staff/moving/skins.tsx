@@ -11,7 +11,7 @@ const movePage = (caption: number) =>
     <Page>
       <StaffShopStrip part="m_pShops" />
       <TickBar />
-      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} emptyPicture="FStaff_Center3_png" />
+      <ListBox part="m_pList" parts={{ line: 'Lbl_ErrorStaffTips' }} emptyPicture="FCat_Chair_png" />
       <Actions>
         <ComButton part="Btn_Com" currentState="Yellow" text={text(caption)} />
       </Actions>
@@ -26,7 +26,7 @@ export const StaffAdjustManagerSkin = skin<StaffAdjustManager>(
   ({ Page, StaffShopStrip, ListBox, Actions, ComButton }, { text }) => (
     <Page>
       <StaffShopStrip part="m_pShops" />
-      <ListBox part="m_pList" empty={text('staff.move.allKept')} emptyPicture="FStaff_Center7_png" />
+      <ListBox part="m_pList" empty={text('staff.move.allKept')} emptyPicture="FCat_Chair_png" />
       <Actions>
         <ComButton part="Btn_Com" currentState="Yellow" text={text('staff.move.nameKeeper')} />
       </Actions>

@@ -14,7 +14,7 @@ export const TaskMainSkin = skin<TaskMainView>(({ Popup, ListBox }, { text }) =>
       tiles={2}
       rowSpacing={2}
       empty={text('task.none')}
-      emptyPicture="FTaskCenter_Trophy_png"
+      emptyPicture="FCat_Cup_png"
     />
   </Popup>
 ));

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, outlined } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { ChipTradeItem } from './ChipTradeItem.ts';
 import type { ChipTradeView } from './ChipTradeView.ts';
 import type { PendingOrderView } from './PendingOrderView.ts';
@@ -24,31 +24,33 @@ export const ChipTradeViewSkin = skin<ChipTradeView>(
       </Row>
       <ListBox
         part="list_chip"
+        tiles={3}
         parts={{ scroller: 'chip_scroller', line: 'lbl_chip_tip' }}
         empty={text('chips.noListings')}
-        emptyPicture="FChips_Piece_png"
+        emptyPicture="FCat_Box_png"
       />
     </Page>
   ),
 );
 
+/** A piece laid out on the stall: how long it is still on offer, what it is, and its price. */
 export const ChipTradeItemSkin = skin<ChipTradeItem>(
-  ({ Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
-    <Card well>
-      <ItemIcon part="itemicon" scaleX={0.95} scaleY={0.95} />
-      <Column grow gap={6}>
-        <Heading part="lblName" size={24} />
-        <Rich part="cur_price_label" size={24} bold />
-        <Small part="lblTime" />
-      </Column>
-      <Column gap={6} width={150} horizontalAlign="center">
+  ({ Group, Card, Column, Row, ItemIcon, Icon, Heading, Small, Rich, ComButton }, { text }) => (
+    <Group width={212} height={352}>
+      <Card column well {...fill} gap={2}>
+        <Column gap={0} horizontalAlign="center">
+          <Row gap={4} height={28}>
+            <Icon source="FChips_Hourglass_png" size={24} />
+            <Small part="remain_time" {...outlined} size={20} />
+          </Row>
+          <ItemIcon part="itemicon" scaleX={0.8} scaleY={0.8} />
+        </Column>
+        <Heading part="lblName" size={22} textAlign="center" verticalAlign="middle" height={60} maxLines={2} />
+        <Small part="lblTime" size={20} textAlign="center" fit="shrink" />
+        <Rich part="cur_price_label" size={32} bold textAlign="center" />
         <ComButton part="cb_buy_btn" currentState="SYellow" text={text(721550)} />
-        <Row gap={4} horizontalAlign="center">
-          <Icon source="FChips_Hourglass_png" size={24} />
-          <Small part="remain_time" fit="shrink" />
-        </Row>
-      </Column>
-    </Card>
+      </Card>
+    </Group>
   ),
 );
 
@@ -59,7 +61,7 @@ export const TradeRecordViewSkin = skin<TradeRecordView>(({ Page, Image, ListBox
       part="list_record"
       parts={{ line: 'lbl_record_tip' }}
       empty={text('chips.noRecords')}
-      emptyPicture="FChips_Ledger_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));

@@ -66,6 +66,7 @@ export class PortShopView extends BasePanel<BoatAtPort> {
     const [has, needs] = [friendly, offer.NeedFriendlyDegree].map((amount) => Utils.ConvertNumberCommon(amount));
     this.Lbl_FirendVal.text = `<color=${isEnough ? '#02fc02' : '#baebf1'}>${has}</color><color=#baebf1>/${needs}</color>`;
     this.progress.progress = [friendly, offer.NeedFriendlyDegree];
+    this.progress.figure.text = `${has} / ${needs}`;
     this.m_pItemIcon.setItemId(offer.ItemId);
     this.Lbl_ItemName.text = lumo.IconHelper.getItemName(offer.ItemId);
     this.ConfirmBtn.whyNot = isEnough ? null : text(TEXT.tooLittle);

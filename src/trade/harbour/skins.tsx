@@ -182,10 +182,10 @@ export const PortShopViewSkin = skin<PortShopView>(
       </Group>
       <Body part="Lbl_PortIntro" textColor={colours.soft} textAlign="center" />
       <Card look="gold">
-        <ItemIcon part="m_pItemIcon" scaleX={0.85} scaleY={0.85} />
+        <ItemIcon part="m_pItemIcon" scaleX={1.2} scaleY={1.2} />
         <Column grow gap={12}>
-          <Heading part="Lbl_ItemName" />
-          <Meter part="progress" bare slim colour="red" width={280} />
+          <Heading part="Lbl_ItemName" size={32} />
+          <Meter part="progress" bare colour="red" icon="FHarbour_Friendly_png" />
         </Column>
         <ComButton part="ConfirmBtn" currentState="MYellow" text={text(104451)} />
       </Card>
@@ -195,7 +195,7 @@ export const PortShopViewSkin = skin<PortShopView>(
           parts={{ line: 'Lbl_EmtryTips' }}
           rowSpacing={4}
           empty={text('harbour.noExchanges')}
-          emptyPicture="FHarbour_Friendly_png"
+          emptyPicture="FCat_Pier_png"
         />
       </Section>
     </Page>

@@ -15,29 +15,35 @@ import { skin, type AnySkin } from '../../engine/skin/skin.ts';
 import { clock } from '../../engine/time/Clock.ts';
 import { isAsking } from '../../net/request.ts';
 import { windowQuestions } from '../../net/windowQuestions.ts';
-import { colours, fill, inTheEvening } from '../skins/look.ts';
+import { colours, fill } from '../skins/look.ts';
 import { ROOM } from './frames.tsx';
 import { Pager, type LoadPage } from './Pager.ts';
 
 /** What a list takes of a popup that is as high as its content. */
 const USUAL_HEIGHT = 480;
-/** What fills the room that a list leaves of its page, the highest first. The empty sky of the first may reach under the list. */
+/**
+ * What fills the room that a list leaves of its page, the highest first. In less room than its land needs it is shown smaller.
+ * The empty sky of the first may reach under the list.
+ */
 const SKYLINES = [
-  { least: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
-  { least: 190, height: 190, source: 'FCommon_Horizon_png' },
-  { least: 90, height: 90, source: 'FCommon_HorizonLow_png' },
+  { least: 300, land: 300, height: 360, source: 'FCommon_HorizonHigh_png' },
+  { least: 160, land: 190, height: 190, source: 'FCommon_Horizon_png' },
+  { least: 100, land: 124, height: 124, source: 'FCommon_HorizonLow_png' },
 ];
+const SKYLINE_WIDTH = 658;
+/** Between the last row and the highest roof. */
+const SPACE_ABOVE = 12;
 /** What a room's things need below the last row. */
 const FURNITURE = 150;
-/** How high they stand in a dark room, where an empty list's words have no paper: its picture gives way for them. */
-const DARK_FURNITURE = 330;
-const LEAST_STAND = 0.7;
 /** How the picture of a room without them is called, after the room's own name. */
 const WALLS = 'Walls';
-/** In a box narrower than this the town would be all thin towers. */
+/** In a box narrower than this it would be too small. */
 const TOWN_WIDTH = 320;
-/** The picture of an empty list, and what its words take of a low box. */
-const [STAND, WORDS] = [260, 75];
+/** The picture of an empty list, which stands on the sign with its words, and what these take of a low box. */
+const PICTURE = { width: 420, height: 320 };
+const WORDS = 80;
+/** How small and how large it gets: larger than drawn only where the skyline still has room. */
+const [LEAST_PICTURE, MOST_PICTURE] = [0.35, 1.2];
 /** Milliseconds after which an empty list looks whether its answer has come. */
 const LOOK_AGAIN = 100;
 
@@ -52,11 +58,8 @@ export class ListBox<T = unknown> extends Component {
   declare horizon: Image;
   /** Picture and line of the empty list. */
   declare notice: Group;
-  declare stand: Group;
   declare picture: Image;
   declare line: Label;
-  /** Keeps the empty list's words clear of what stands in a light room. */
-  declare paper: Image;
   /** Tells of a page that is on its way, or did not come. */
   declare status: Group;
   declare statusLine: Label;
@@ -132,10 +135,8 @@ export class ListBox<T = unknown> extends Component {
    * The page looks into a room, a light one or a dark one, and needs no skyline. Where the list reaches down to what
    * stands in the room, only the room's walls are seen.
    */
-  set inRoom(light: 'light' | 'dark') {
+  set inRoom(_light: 'light' | 'dark') {
     this.isInRoom = true;
-    if (light === 'light') this.paper.visible = true;
-    else Object.assign(this.line, { stroke: 5, strokeColor: colours.edge, recolour: inTheEvening });
   }
 
   /** Tiles, so many in a line, in place of rows. */
@@ -199,21 +200,27 @@ export class ListBox<T = unknown> extends Component {
   }
 
   protected override applyBox(width: number, height: number): void {
-    const { stand, notice, horizon } = this;
+    const { picture, notice, horizon } = this;
     const isEmpty = notice.visible;
     if (isEmpty) {
-      const clear = (height - WORDS - DARK_FURNITURE) / STAND;
-      const givesWay = this.isInRoom && !this.paper.visible && clear >= LEAST_STAND;
-      stand.scaleX = stand.scaleY = Math.min(1, Math.max(0.4, givesWay ? clear : (height - WORDS) / STAND));
+      const [fits, overSkyline] = [0, 190].map((below) => (height - WORDS - below) / PICTURE.height);
+      const size = Math.min(
+        width / PICTURE.width,
+        this.isInRoom ? 1 : MOST_PICTURE,
+        Math.max(overSkyline, Math.min(1, fits)),
+      );
+      picture.scaleX = picture.scaleY = Math.max(LEAST_PICTURE, size);
     }
     const filled = isEmpty ? notice.height : this.list.height - this.list.layoutSettings.paddingBottom - this.passed;
     const left = isEmpty || this.items.length ? height - filled : 0;
     const room = this.hasSky ? left : Math.min(left, 190);
     const skyline = width < TOWN_WIDTH ? undefined : SKYLINES.find(({ least }) => room >= least);
-    horizon.alpha = skyline && !this.isInRoom ? 1 : 0;
+    const scale = skyline ? Math.min(1, width / SKYLINE_WIDTH, (room - SPACE_ABOVE) / skyline.land) : 0;
+    const high = scale * (skyline?.height ?? 0);
+    Object.assign(horizon, { width: scale * SKYLINE_WIDTH, height: high, alpha: skyline && !this.isInRoom ? 1 : 0 });
     if (this.isInRoom) this.furnish(left);
     horizon.source = (horizon.alpha && skyline?.source) || null;
-    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : Math.min(left, skyline?.height ?? 0)) / 2;
+    notice.verticalCenter = -(this.isInRoom ? Math.max(0, left) : Math.min(left, high)) / 2;
     super.applyBox(width, height);
   }
 
@@ -242,28 +249,26 @@ export class ListBox<T = unknown> extends Component {
   }
 }
 
-const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Icon, Heading, Body }, { text }) => (
+const look = skin<ListBox>(({ Group, Scroller, List, Column, Image, FrameImage, Heading, Body }, { text }) => (
   <Group>
-    <FrameImage part="horizon" left={0} right={0} bottom={0} alpha={0} touchEnabled={false} />
+    <FrameImage part="horizon" horizontalCenter={0} bottom={0} alpha={0} touchEnabled={false} />
     <Scroller part="scroller" {...fill} horizontalPolicy="off">
       <List part="list" gap={10} />
     </Scroller>
-    <Column part="notice" left={40} right={40} verticalCenter={0} visible={false} touchThrough>
-      <Group part="stand" width={STAND} height={STAND}>
-        <Image source="FCommon_EmptyGround_png" {...fill} />
-        <Icon part="picture" source="FCommon_Empty_png" size={150} horizontalCenter={0} verticalCenter={0} />
-      </Group>
+    <Column part="notice" left={40} right={40} gap={-14} verticalCenter={0} visible={false} touchThrough>
+      <Image part="picture" source="FCat_Box_png" {...PICTURE} />
       <Group>
-        <Image part="paper" source="FCommon_Bubble_png" {...fill} alpha={0.85} visible={false} />
+        <Image source="FCommon_Sign_png" {...fill} />
         <Heading
           part="line"
           text={text('listEmpty')}
+          textColor={colours.onYellow}
           textAlign="center"
           fit="wrap"
-          left={16}
-          right={16}
-          top={10}
-          bottom={10}
+          left={24}
+          right={24}
+          top={16}
+          bottom={22}
         />
       </Group>
     </Column>

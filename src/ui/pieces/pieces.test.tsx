@@ -177,6 +177,16 @@ describe('ListBox', () => {
     expect(box.horizon.source).toBe(picture);
   });
 
+  test('a narrow one over a small town, not a squeezed one', () => {
+    const { box } = open(({ Popup, ListBox }) => (
+      <Popup width={500} height={900}>
+        <ListBox part="box" rowSkin={row} items={[1]} />
+      </Popup>
+    ));
+    expect(box.horizon.width).toBeLessThan(500);
+    expect(box.horizon.width / box.horizon.height).toBeCloseTo(658 / 360);
+  });
+
   test('in a room, what stands there is seen below a short list, and only walls behind a long one', () => {
     const view = open(({ Popup, ListBox }) => (
       <Popup height={900} room="FRoom_Vault_png">

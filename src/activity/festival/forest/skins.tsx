@@ -131,7 +131,7 @@ export const RichForestWaterViewSkin = skin<RichForestWaterView>((tags, { text }
         part="m_itemList"
         rowClass={RichForestWaterItem}
         empty={text('forest.nobody')}
-        emptyPicture="FForest_Can_png"
+        emptyPicture="FCat_Shovel_png"
       />
     </Page>
   );

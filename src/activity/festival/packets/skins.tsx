@@ -21,7 +21,7 @@ export const RedPacketMainViewSkin = skin<RedPacketMainView>(
         tiles={3}
         height={804}
         empty={text('packets.none')}
-        emptyPicture="FRedPacket_Coins_png"
+        emptyPicture="FCat_Safe_png"
       />
     </Popup>
   ),

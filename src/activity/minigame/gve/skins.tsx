@@ -100,7 +100,7 @@ export const GVETeamListSkin = skin<GVETeamList>(
       <ListBox
         parts={{ list: 'ListView', line: 'lblEmpty' }}
         empty={text('teamFight.noTeams')}
-        emptyPicture="FCrossWar_Flag_png"
+        emptyPicture="FCat_Shield_png"
       />
       <Actions>
         <ComButton part="CreateTeam" currentState="Yellow" width={280} />
@@ -190,7 +190,7 @@ export const GVETeamVerifySkin = skin<GVETeamVerify>(({ Page, ListBox, Card, Row
     <ListBox
       parts={{ list: 'm_pListView', line: 'NoticeLbl' }}
       empty={text('teamFight.noApplicants')}
-      emptyPicture="FCrossWar_Letter_png"
+      emptyPicture="FCat_Mailbox_png"
     />
     <Card part="m_pSettingGroup" look="inset" gap={10}>
       <ComButton part="Setting1" currentState="SBlue" width={200} />

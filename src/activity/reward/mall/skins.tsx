@@ -212,7 +212,7 @@ export const MallLimitTimeItemSkin = skin<MallLimitTimeItem>(
 
 /** Lower than on the VIP page, to which it leads, to leave the room to the list. */
 const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Icon, Title, Body, Card, Meter }, { text }) => (
-  <Group height={216}>
+  <Group height={176}>
     <Image source="FMall_Vip_png" {...fill} />
     <Row left={10} right={18} verticalCenter={0} gap={10}>
       <Group width={178} height={170}>
@@ -246,7 +246,7 @@ export const RechargeSkin = skin<Recharge>(({ Page, VipStanding, Group, Image, R
   <Page height={PAGE_HEIGHT}>
     <VipStanding part="group_vip" skin={VipStrip} />
     <Group grow>
-      <ListBox part="list_RechargeItem" rowClass={RechargeItem} empty={text('mall.empty')} {...fill} />
+      <ListBox part="list_RechargeItem" rowClass={RechargeItem} {...SHELF} empty={text('mall.empty')} {...fill} />
       <Group part="DescInfo" visible={false}>
         <Image part="Desc_img0" source="FMall_Bubble_png" />
         <Rich part="ContentLabel" {...onPlate(8)} size={20} />
@@ -255,44 +255,68 @@ export const RechargeSkin = skin<Recharge>(({ Page, VipStanding, Group, Image, R
   </Page>
 ));
 
+/** The ground under each heap of gold, from the smallest to the largest. */
+const GROUNDS = [0x6cc4f5, 0x63d6a0, 0x6f9cf7, 0xb48cf7, 0xff8aa6, 0xffb92e];
+const cast = { ...outlined, stroke: 5, strokeColor: 0x6b3206 } as const;
+
+/** All six stand on the counter at once: heap and sum first, the price below. */
 export const RechargeItemSkin = skin<RechargeItem>(
-  ({ ListRow, Group, Column, Row, Image, Icon, Label, Heading, Title, Small, ComButton }, { data }) => (
-    <ListRow>
-      <Icon source={data((offer) => offer.icon)} size={130} />
-      <Group grow height={130}>
-        <Column left={0} right={180} verticalCenter={0} gap={6}>
-          <Heading text={data((offer) => offer.name)} fit="shrink" width={190} left={0} />
-          <Row gap={6}>
-            <Icon source="FCommon_Gold_png" size={34} />
-            <Title text={data((offer) => lumo.Utils.currencyForamt(offer.item_gold))} textColor={colours.gold} />
-            <Heading text={data((offer) => offer.lbl_gift_gold)} textColor={colours.met} />
-          </Row>
-          <Small text={data((offer) => offer.describe)} />
-        </Column>
-        <Group part="banner" right={0} top={2} height={40}>
-          <Image source={data((offer) => offer.img_tab_right)} {...fill} />
-          <Label
-            part="lblBanner"
-            text={data((offer) => offer.lbl_tab_right)}
-            {...outlined}
-            stroke={0}
-            size={20}
-            fit="shrink"
-            textAlign="center"
-            left={12}
-            verticalCenter={0}
-          />
-          <Image part="imgTip" source="FMall_Tip_png" right={-4} verticalCenter={0} />
-        </Group>
-        <ComButton
-          part="btnPrice"
-          currentState="Yellow"
-          text={data((offer) => offer.item_price)}
-          width={180}
-          right={0}
-          bottom={2}
+  ({ Group, Column, Image, FrameImage, Icon, Label, Heading, Small, ComButton }, { data }) => (
+    <Group width={324} height={242}>
+      <FrameImage source="FCommon_ListItemBg_png" {...fill} />
+      <Image
+        source="FMall_Offer_png"
+        left={6}
+        right={6}
+        top={6}
+        height={156}
+        tint={data(({ item_order }) => GROUNDS[(item_order - 1) % GROUNDS.length])}
+      />
+      <Icon source={data((offer) => offer.icon)} size={140} left={6} top={24} />
+      <Column left={148} right={12} top={50} gap={0}>
+        <Label
+          text={data((offer) => lumo.Utils.currencyForamt(offer.item_gold))}
+          size={48}
+          {...cast}
+          textAlign="center"
+          fit="shrink"
         />
+        <Label
+          text={data((offer) => offer.lbl_gift_gold)}
+          size={32}
+          {...cast}
+          textColor={0xfff08a}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Column>
+      <Group part="banner" right={6} top={6} height={40}>
+        <Image source={data((offer) => offer.img_tab_right)} {...fill} />
+        <Label
+          part="lblBanner"
+          text={data((offer) => offer.lbl_tab_right)}
+          {...outlined}
+          stroke={0}
+          size={20}
+          fit="shrink"
+          textAlign="center"
+          left={12}
+          verticalCenter={0}
+        />
+        <Image part="imgTip" source="FMall_Tip_png" right={-4} verticalCenter={0} />
       </Group>
-    </ListRow>
+      <Column left={16} width={138} bottom={16} gap={0}>
+        <Heading text={data((offer) => offer.name)} size={24} fit="shrink" />
+        <Small text={data((offer) => offer.describe)} size={22} fit="shrink" />
+      </Column>
+      <ComButton
+        part="btnPrice"
+        currentState="SYellow"
+        text={data((offer) => offer.item_price)}
+        width={152}
+        right={12}
+        bottom={14}
+      />
+    </Group>
   ),
 );

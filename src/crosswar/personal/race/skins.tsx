@@ -137,7 +137,7 @@ export const PCWAthleticRecordViewSkin = skin<PCWAthleticRecordView>(({ Page, Li
       part="box"
       parts={{ list: 'list_record', line: 'lbl_emptyTip' }}
       empty={text('soloWar.noBattles')}
-      emptyPicture="FPersonalCW_Rule4_png"
+      emptyPicture="FCat_Shield_png"
     />
   </Page>
 ));

@@ -5,7 +5,7 @@ import type { CrossWarRecordItem } from './CrossWarRecordItem.ts';
 
 export const CrossWarRecordSkin = skin<CrossWarRecord>(({ Page, ListBox }) => (
   <Page height={pageHeight}>
-    <ListBox parts={{ list: 'list_record', line: 'label_tip' }} emptyPicture="FCrossWar_Swords_png" />
+    <ListBox parts={{ list: 'list_record', line: 'label_tip' }} emptyPicture="FCat_Shield_png" />
   </Page>
 ));
 

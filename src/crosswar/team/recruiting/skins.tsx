@@ -21,7 +21,7 @@ export const CrossWarTeamListSkin = skin<CrossWarTeamList>(({ Page, Body, ListBo
     <ListBox
       parts={{ list: 'ListView', line: 'lblEmpty' }}
       empty={text('teamWar.noTeams')}
-      emptyPicture="FCrossWar_Flag_png"
+      emptyPicture="FCat_Shield_png"
     />
     <Actions>
       <ComButton part="CreateTeam" currentState="Yellow" width={280} />
@@ -101,7 +101,7 @@ export const CrossWarTeamVerifySkin = skin<CrossWarTeamVerify>(
       <ListBox
         parts={{ list: 'm_pListView', line: 'NoticeLbl' }}
         empty={text('teamWar.noApplicants')}
-        emptyPicture="FCrossWar_Letter_png"
+        emptyPicture="FCat_Mailbox_png"
       />
       <Card part="m_pSettingGroup" look="inset" gap={10}>
         <ComButton part="Setting1" currentState="SBlue" width={200} />
@@ -148,7 +148,7 @@ export const CrossWarSearchList = skin<CrossWarSearch>(
         <ListBox
           parts={{ list: 'contentList', line: 'TipLabel' }}
           empty={text('teamWar.searchHint')}
-          emptyPicture="FCrossWar_Glass_png"
+          emptyPicture="FCat_Glass_png"
         />
         <Actions>
           <ComButton part="ProboBtn" currentState="Yellow" text={text('teamWar.invite')} />

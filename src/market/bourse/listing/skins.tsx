@@ -111,7 +111,7 @@ export const Bourse_ListingReviewView = skin<ListingReviewView>(
         <Title text={text('bourse.reviewTitle')} />
         <Body text={text('bourse.reviewHint')} />
       </Banner>
-      <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FBourse_Review_png" />
+      <ListBox inRoom="dark" part="steps" empty={text('bourse.noReview')} emptyPicture="FCat_Paper_png" />
       <Actions height={90}>
         <ComButton part="btn_Up" currentState="Yellow" text={text('bourse.reapply')} visible={false} />
         <Heading

@@ -17,7 +17,7 @@ export class EquityMarketPriceMine extends EquityList {
     this.groupMine.visible = true;
     this.lblHint.visible = false;
     this.stocks.empty = text('bourse.noHoldings');
-    this.stocks.emptyPicture = 'FBourse_Holdings_png';
+    this.stocks.emptyPicture = 'FCat_Paper_png';
     this.hear(BourseCommand.Mine_ListingStockInfosRefresh, this.showHoldings);
     this.hear(BourseCommand.ManagementListedRefresh, this.showHoldings);
   }

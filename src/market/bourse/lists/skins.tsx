@@ -25,7 +25,7 @@ export const EquityMarketPriceSkin = skin<EquityList>(
         <Small part="lblHint" text={text('bourse.pickHint')} size={22} recolour={inTheEvening} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('bourse.filter')} />
       </Row>
-      <ListBox inRoom="dark" part="stocks" tiles={2} empty={text(420103)} emptyPicture="FBourse_Market_png" />
+      <ListBox inRoom="dark" part="stocks" tiles={2} empty={text(420103)} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );
@@ -62,7 +62,7 @@ export const EquityMarketTradeRecordSkin = skin<EquityMarketTradeRecord>(({ Page
       part="records"
       rowSpacing={0}
       empty={text('bourse.noTrades')}
-      emptyPicture="FBourse_Trades_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));

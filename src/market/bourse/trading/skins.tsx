@@ -9,34 +9,36 @@ import type { EquityMarketTrade } from './EquityMarketTrade.ts';
 const [ON_PAGE, IN_POPUP] = [658, 572];
 const BOOK_DEPTH = 5;
 
+/** The board over the floor: whose share it is, and its price in large figures. */
 export const BourseStockHeaderSkin = skin<BourseStockHeader>(
-  ({ Card, Row, Column, Line, RoleHead, Title, Heading, Small, Rich }, { text }) => {
+  ({ Group, Image, Row, Column, RoleHead, Label, Heading, Small, Rich }, { text }) => {
+    const lit = { recolour: inTheEvening } as const;
     const figure = (part: 'lblOpen' | 'lblHigh' | 'lblLow', caption: string) => (
       <Row grow gap={8} horizontalAlign="center">
-        <Small text={text(caption)} />
-        <Heading part={part} size={23} />
+        <Small {...lit} text={text(caption)} />
+        <Heading {...lit} part={part} size={26} />
       </Row>
     );
     return (
-      <Card look="inset" column>
-        <Row>
-          <RoleHead part="head" scaleX={0.68} scaleY={0.68} />
-          <Column grow gap={4}>
-            <Heading part="lblName" size={28} />
-            <Small part="lblCode" />
+      <Group height={196}>
+        <Image source="FBourse_Screen_png" {...fill} />
+        <Row left={18} right={20} top={14} height={116}>
+          <RoleHead part="head" scaleX={0.76} scaleY={0.76} />
+          <Column grow gap={2}>
+            <Heading {...lit} part="lblName" size={30} />
+            <Small {...lit} part="lblCode" />
           </Column>
-          <Column width={190} gap={0}>
-            <Title part="lblPrice" size={44} textAlign="right" />
-            <Rich part="lblChange" size={22} bold textAlign="right" />
+          <Column width={214} gap={0}>
+            <Label part="lblPrice" size={60} bold textColor={0x85f5ff} textAlign="right" fit="shrink" />
+            <Rich {...lit} part="lblChange" size={24} bold textAlign="right" />
           </Column>
         </Row>
-        <Line />
-        <Row>
+        <Row left={18} right={18} bottom={16} height={38}>
           {figure('lblOpen', 'bourse.open')}
           {figure('lblHigh', 'bourse.high')}
           {figure('lblLow', 'bourse.low')}
         </Row>
-      </Card>
+      </Group>
     );
   },
 );
@@ -102,11 +104,14 @@ export const EquityMarketTradeSkin = skin<EquityMarketTrade>(
         </Column>
         <ComButton part="btnBook" currentState="SBlue" text={text(420715)} />
       </Card>
-      <Card look="inset" height={76} gap={12}>
-        <Icon source="FBourse_Holdings_png" size={44} />
-        <Heading part="lblHeld" size={24} grow />
-        <Heading part="lblCost" size={24} />
-      </Card>
+      <Group height={76}>
+        <Image source="FBourse_Screen_png" {...fill} />
+        <Row gap={12} left={20} right={20} verticalCenter={-2}>
+          <Icon source="FBourse_Holdings_png" size={48} />
+          <Heading part="lblHeld" recolour={inTheEvening} grow />
+          <Heading part="lblCost" recolour={inTheEvening} />
+        </Row>
+      </Group>
       <Space />
       <Actions height={88} paddingTop={0}>
         <ComButton part="btnBuy" currentState="Yellow" text={text(420781)} />

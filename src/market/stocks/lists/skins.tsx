@@ -8,19 +8,20 @@ import type { StockAutoBottomItem, StockListItem } from './stockRows.ts';
 
 const PAGE_HEIGHT = 1000;
 const ROW_GAP = 9;
-const MARKER = { width: 88, height: 36 };
+const MARKER = { width: 116, height: 46 };
+const TRACK = { height: 24, y: 11 };
 const ARROW = 26;
 
 export const StockPriceBarSkin = skin<StockPriceBar>(({ Group, Image, Label }) => (
   <Group width={barWidth} height={MARKER.height}>
-    <Image source="FCommon_ProgressTrack_png" width={barWidth} height={20} y={8} />
-    <Image part="thumb_green" height={20} y={8} />
+    <Image source="FCommon_ProgressTrack_png" width={barWidth} {...TRACK} />
+    <Image part="thumb_green" {...TRACK} />
     <Image part="img_arrow" source="FStock_Bottom_png" x={barWidth / 10} y={-14} anchorX={ARROW / 2} visible={false} />
     <Group part="curGroup" {...MARKER}>
       <Image source="FStock_Marker_png" {...fill} />
       <Label
         part="CurText"
-        size={22}
+        size={32}
         bold
         {...fill}
         left={6}
@@ -52,29 +53,29 @@ export const StockListAllSkin = skin<StockListAll>(({ Page, Group, Image, Title,
       parts={{ line: 'ListEmpty' }}
       rowSpacing={ROW_GAP}
       empty={text('stock.noStocks')}
-      emptyPicture="FStock_Chart_png"
+      emptyPicture="FCat_Paper_png"
     />
   </Page>
 ));
 
 export const StockListItemNSkin = skin<StockListItem>(
   ({ ListRow, Column, Row, Icon, Heading, Small, Rich, Space, StockPriceBar }) => (
-    <ListRow height={rowHeight - ROW_GAP} gap={26}>
-      <Column width={116} gap={4}>
-        <Icon part="Icon" size={88} />
-        <Small part="RetainText" textAlign="center" fit="shrink" />
+    <ListRow well height={rowHeight - ROW_GAP} gap={40}>
+      <Column width={120} gap={2}>
+        <Icon part="Icon" size={92} />
+        <Small part="RetainText" size={22} {...outlined} textAlign="center" fit="shrink" />
       </Column>
-      <Column width={barWidth} gap={8}>
+      <Column width={barWidth} gap={4}>
         <Row gap={6}>
           <Heading part="NameText" grow />
-          <Rich part="GainText" size={22} width={190} textAlign="right" />
+          <Rich part="GainText" bold width={216} textAlign="right" />
           <Small part="UnOpenText" textColor={colours.unmet} />
         </Row>
         <StockPriceBar part="bar" />
         <Row>
-          <Small part="MinText" />
+          <Small part="MinText" size={22} />
           <Space />
-          <Small part="MaxText" />
+          <Small part="MaxText" size={22} />
         </Row>
       </Column>
     </ListRow>
@@ -89,7 +90,7 @@ export const StockAutoBottomSkin = skin<StockAutoBottom>(
         <Body text={text('stock.watcherHint')} size={21} />
       </Banner>
       <StockAutoBottomItem part="followItem" visible={false} />
-      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FStock_Chart_png" />
+      <ListBox inRoom="dark" part="stocks" empty={text('stock.noOthers')} emptyPicture="FCat_Paper_png" />
     </Page>
   ),
 );

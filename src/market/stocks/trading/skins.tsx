@@ -5,7 +5,7 @@ import type { StockNewsStrip } from './StockNewsStrip.ts';
 import type { StockView } from './StockView.ts';
 
 const STRIP = { width: 556, height: 56 };
-const RATES = 420;
+const RATES = 400;
 
 export const StockViewSkin = skin<StockView>(
   (
@@ -14,7 +14,6 @@ export const StockViewSkin = skin<StockView>(
       Row,
       Column,
       Group,
-      Card,
       Image,
       Icon,
       Rich,
@@ -29,15 +28,15 @@ export const StockViewSkin = skin<StockView>(
     { text },
   ) => {
     const figure = (part: 'AllText' | 'HoldText' | 'LeftText', caption: string) => (
-      <Column width={176} gap={2}>
-        <Small text={text(caption)} textAlign="center" />
-        <Heading part={part} textAlign="center" />
+      <Column width={176} gap={0}>
+        <Small text={text(caption)} size={22} textAlign="center" recolour={inTheEvening} />
+        <Heading part={part} size={32} textAlign="center" fit="shrink" recolour={inTheEvening} />
       </Column>
     );
     const rate = (part: 'UpProgressText' | 'DownProgressText', caption: string, colour: number) => (
-      <Row width={116} gap={6} horizontalAlign="center">
-        <Small text={text(caption)} recolour={inTheEvening} />
-        <Heading part={part} size={22} textColor={colour} recolour={inTheEvening} />
+      <Row width={126} gap={6} horizontalAlign="center">
+        <Small text={text(caption)} size={22} recolour={inTheEvening} />
+        <Heading part={part} size={28} textColor={colour} recolour={inTheEvening} />
       </Row>
     );
     const trade = (
@@ -47,7 +46,7 @@ export const StockViewSkin = skin<StockView>(
       colour: string,
     ) => (
       <Group height={150}>
-        <Image source="FCommon_ListItemBg_png" {...fill} />
+        <Image source="FStock_Desk_png" {...fill} />
         <SelectProgress part={slider} left={12} width={450} bottom={16} />
         <ComButton part={button} currentState={colour} text={text(caption)} width={164} right={14} verticalCenter={0} />
       </Group>
@@ -55,10 +54,10 @@ export const StockViewSkin = skin<StockView>(
     return (
       <Page height={1000} gap={10} room="FRoom_TradingWalls_png">
         <Row gap={16} paddingLeft={6} paddingRight={10}>
-          <Icon part="Icon" size={88} />
+          <Icon part="Icon" size={92} />
           <Column grow gap={0}>
             <Small text={text('stock.gain')} recolour={inTheEvening} />
-            <Rich part="GainText" size={44} bold recolour={inTheEvening} />
+            <Rich part="GainText" size={52} bold recolour={inTheEvening} />
           </Column>
           <Column part="countdown" gap={0} visible={false}>
             <Small text={text('stock.nextQuote')} textAlign="right" recolour={inTheEvening} />
@@ -68,20 +67,23 @@ export const StockViewSkin = skin<StockView>(
         <PriceChart part="chart" />
         <Row gap={3} height={40}>
           {rate('UpProgressText', 'stock.rise', colours.met)}
-          <Group part="rates" width={RATES} height={20}>
+          <Group part="rates" width={RATES} height={26}>
             <Image source="FCommon_ProgressTrack_png" {...fill} />
-            <Image part="thumb_green" source="FCommon_Progress1Green_png" right={RATES / 2} width={0} height={20} />
-            <Image part="thumb_red" source="FCommon_Progress1Red_png" left={RATES / 2} width={0} height={20} />
+            <Image part="thumb_green" source="FCommon_Progress1Green_png" right={RATES / 2} width={0} height={26} />
+            <Image part="thumb_red" source="FCommon_Progress1Red_png" left={RATES / 2} width={0} height={26} />
           </Group>
           {rate('DownProgressText', 'stock.fall', colours.unmet)}
         </Row>
         <StockNewsStrip part="news" />
-        <Card look="inset" gap={8}>
-          {figure('AllText', 'stock.value')}
-          {figure('HoldText', 'stock.held')}
-          {figure('LeftText', 'stock.quota')}
-          <Icon part="LeftAddBtn" source="FCommon_Add_png" size={60} />
-        </Card>
+        <Group height={92}>
+          <Image source="FStock_Desk_png" {...fill} />
+          <Row gap={8} left={18} right={18} verticalCenter={-1}>
+            {figure('AllText', 'stock.value')}
+            {figure('HoldText', 'stock.held')}
+            {figure('LeftText', 'stock.quota')}
+            <Icon part="LeftAddBtn" source="FCommon_Add_png" size={60} />
+          </Row>
+        </Group>
         {trade('SliderBuy', 'BuyBtn', 100029, 'Yellow')}
         {trade('SliderSell', 'SellBtn', 100030, 'Blue')}
       </Page>
@@ -121,7 +123,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
         rowSpacing={4}
         parts={{ line: 'ScrollViewCurEmpty' }}
         empty={text(100038)}
-        emptyPicture="FStock_News_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Column>
     <Column gap={10} grow>
@@ -132,7 +134,7 @@ export const StockBoardSkin = skin<StockBoardView>(({ Popup, Column, Image, List
         rowSpacing={4}
         parts={{ line: 'ScrollViewAllEmpty' }}
         empty={text(100038)}
-        emptyPicture="FStock_News_png"
+        emptyPicture="FCat_Paper_png"
       />
     </Column>
   </Popup>

@@ -24,7 +24,7 @@ export class RobbedShopListView extends BasePanel {
     const { about, empty, picture } = isHeld ? HELD : ROBBED;
     this.lblAbout.text = text(about);
     this.m_pListView.empty = text(empty);
-    this.imgAbout.source = this.m_pListView.emptyPicture = picture;
+    this.imgAbout.source = picture;
     this.onrefresh();
   }
 

@@ -10,7 +10,7 @@ export const RobbedShopListSkin = skin<RobbedShopListView>(({ Page, Banner, Body
     <Banner scene="Fair" presenter="Scout" parts={{ picture: 'imgAbout' }} pictureSize={86}>
       <Body part="lblAbout" />
     </Banner>
-    <ListBox part="m_pListView" />
+    <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
   </Page>
 ));
 
@@ -34,7 +34,7 @@ export const RobbedShopListItemSkin = skin<RobbedShopListItem>(
 
 export const RobbedRecordBaseSkin = skin<RobbedRecordBase>(({ Page, ListBox }) => (
   <Page>
-    <ListBox part="m_pListView" emptyPicture="FRobbed_Swords_png" />
+    <ListBox part="m_pListView" emptyPicture="FCat_Shield_png" />
   </Page>
 ));
 

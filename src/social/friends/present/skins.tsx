@@ -26,7 +26,7 @@ export const FriendPresentListSkin = skin<FriendPresent>(
           part="box"
           parts={{ list: 'm_pListview', line: 'Message' }}
           empty={text('friends.nothingToGive')}
-          emptyPicture="FFriends_Present_png"
+          emptyPicture="FCat_Box_png"
         />
         <Actions paddingTop={0}>
           <ComButton part="AllowBtn" currentState="MYellow" text={text(305155)} />

@@ -23,7 +23,7 @@ export const FriendsSearchList = skin<SearchFriendsListView>(
         parts={LIST_PARTS}
         tiles={2}
         empty={text('friends.nobodyFound')}
-        emptyPicture="FFriends_Search_png"
+        emptyPicture="FCat_Glass_png"
       />
     </Page>
   ),
@@ -41,7 +41,7 @@ export const FriendsApplyList = skin<ApplyFriendsListView>(
         parts={LIST_PARTS}
         tiles={2}
         empty={text('friends.noApplication')}
-        emptyPicture="FFriends_Invitation_png"
+        emptyPicture="FCat_Mailbox_png"
       />
       <Actions paddingTop={0}>
         <ComButton part="DeleteAllApply" currentState="MBlue" text={text('friends.refuseAll')} />

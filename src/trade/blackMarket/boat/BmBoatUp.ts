@@ -23,6 +23,8 @@ export class BmBoatUp extends BasePanel {
   declare label_level: Label;
   declare desc_condition: UpgradeCom;
   declare desc_effect: UpgradeCom;
+  /** The boat in its dock, until there is no finer one. */
+  declare grp_dock: Group;
   declare grp_max: Group;
   declare label_max: Label;
   declare label_tip: Label;
@@ -54,7 +56,7 @@ export class BmBoatUp extends BasePanel {
     this.gains = now && next ? attributesBy((name) => shownValue(name, next[name] - now[name])) : null;
     this.img_boat.source = shipPicture(boat.level);
     this.label_level.text = next ? `Lv ${boat.level} → Lv ${next.Level}` : `Lv ${boat.level}`;
-    this.btn_up.visible = this.desc_condition.visible = next !== undefined;
+    this.btn_up.visible = this.desc_condition.visible = this.grp_dock.visible = next !== undefined;
     this.grp_max.visible = !next;
 
     this.desc_effect.clearItems();

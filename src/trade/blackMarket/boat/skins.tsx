@@ -86,17 +86,42 @@ export const BmBoatEquipUpSkin = skin<BmBoatEquipUp>(
   ),
 );
 
-export const BmBoatUpSkin = skin<BmBoatUp>(({ Page, Card, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
-  <Page gap={10}>
-    <Dock height={230} scale={0.78} />
-    <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
-    <UpgradeCom part="desc_condition" left={0} right={0} height={184} />
-    <Card part="grp_max" look="gold" column visible={false}>
-      <Title part="label_max" text={text('blackMarket.topBoat')} textColor={colours.gold} textAlign="center" />
-      <Body part="label_tip" text={text('blackMarket.topBoatTip')} textAlign="center" />
-    </Card>
-    <Actions paddingTop={0}>
-      <ComButton part="btn_up" currentState="Yellow" text={text('blackMarket.upgrade')} />
-    </Actions>
-  </Page>
-));
+export const BmBoatUpSkin = skin<BmBoatUp>(
+  ({ Page, Group, Column, Image, Title, Body, UpgradeCom, Actions, ComButton }, { text }) => (
+    <Page gap={10}>
+      {/* The finest boat of all takes the whole dock. */}
+      <Group part="grp_max" height={500} visible={false}>
+        <Image source="FBlackMarket_Pride_png" {...fill} />
+        <Column left={20} right={20} top={16} gap={0}>
+          <Title
+            part="label_max"
+            text={text('blackMarket.topBoat')}
+            {...outlined}
+            stroke={6}
+            size={52}
+            textColor={0xffe27a}
+            textAlign="center"
+            fit="shrink"
+          />
+        </Column>
+        <Body
+          part="label_tip"
+          text={text('blackMarket.topBoatTip')}
+          {...outlined}
+          textAlign="center"
+          left={20}
+          right={20}
+          bottom={16}
+        />
+      </Group>
+      <Group part="grp_dock">
+        <Dock height={230} scale={0.78} />
+      </Group>
+      <UpgradeCom part="desc_effect" left={0} right={0} height={340} />
+      <UpgradeCom part="desc_condition" left={0} right={0} height={184} />
+      <Actions paddingTop={0}>
+        <ComButton part="btn_up" currentState="Yellow" text={text('blackMarket.upgrade')} />
+      </Actions>
+    </Page>
+  ),
+);

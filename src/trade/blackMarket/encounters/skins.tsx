@@ -30,7 +30,7 @@ export const BmAssistListSkin = skin<BmAssistList>(({ Popup, Group, Image, Body,
       tiles={2}
       height={780}
       empty={text('blackMarket.nobodyAsks')}
-      emptyPicture="FBlackMarket_Anchor_png"
+      emptyPicture="FCat_Pier_png"
     />
   </Popup>
 ));

@@ -159,7 +159,7 @@ export const BmMainCargoSkin = skin<BmMainCargo>((tags, { text }) => {
           rowClass={BmRewardItem}
           tiles={2}
           empty={text('blackMarket.noFinds')}
-          emptyPicture="FBlackMarket_TipLucky_jpg"
+          emptyPicture="FCat_Glass_png"
         />
       </Section>
     </Column>

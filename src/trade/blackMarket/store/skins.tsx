@@ -65,12 +65,7 @@ export const BmStoreCellSkin = skin<BmStoreCell>(
 export const BmExchangeSkin = skin<BmExchange>(({ Page, Image, ListBox }, { text }) => (
   <Page>
     <Image source="FBlackMarket_Records_png" height={150} />
-    <ListBox
-      part="records"
-      rowClass={BmExchangeRecordItem}
-      empty={text(690653)}
-      emptyPicture="FBlackMarket_Store_png"
-    />
+    <ListBox part="records" rowClass={BmExchangeRecordItem} empty={text(690653)} emptyPicture="FCat_Box_png" />
   </Page>
 ));
 

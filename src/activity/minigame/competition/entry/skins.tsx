@@ -26,7 +26,7 @@ export const BcMainSkin = skin<BcMain>(
           <Small part="label_time" />
         </Column>
       </Card>
-      <ListBox part="list_item" tiles={2} empty={text('competition.noGames')} emptyPicture="FCompetition_Plan_png" />
+      <ListBox part="list_item" tiles={2} empty={text('competition.noGames')} emptyPicture="FCat_Shovel_png" />
       <Small text={text('competition.howTo')} textAlign="center" />
       <Actions>
         <ComButton part="btn_clear" currentState="Blue" text={text('competition.clear')} />
@@ -68,12 +68,7 @@ export const BcRewardSkin = skin<BcMainReward>(
           </Card>
         ))}
       </Row>
-      <ListBox
-        part="list_reward"
-        rowSpacing={0}
-        empty={text('competition.noRewards')}
-        emptyPicture="FCompetition_Target_png"
-      />
+      <ListBox part="list_reward" rowSpacing={0} empty={text('competition.noRewards')} emptyPicture="FCat_Glass_png" />
     </Page>
   ),
 );
