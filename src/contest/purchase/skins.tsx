@@ -338,6 +338,7 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
           rowSpacing={4}
           inRoom="dark"
           empty={text('purchase.noSuchClan')}
+          emptyPicture="FCat_Glass_png"
         />
       </Group>
       <Actions paddingTop={0}>
