@@ -11,7 +11,7 @@ import fontEditor, { type TTF } from 'fonteditor-core';
  * same size.
  */
 const FACES = {
-  plain: { file: 'lumoFont', source: 'nunito/files/nunito-latin-600-normal', unitsPerEm: 935 },
+  plain: { file: 'lumoFont', source: 'nunito/files/nunito-latin-800-normal', unitsPerEm: 950 },
   bold: { file: 'lumoFont-bold', source: 'lilita-one/files/lilita-one-latin-400-normal', unitsPerEm: 885 },
 };
 /** The room of each figure, and how much of it its ink may take: a clock stands still while it runs. */

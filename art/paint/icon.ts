@@ -15,10 +15,13 @@ export function icon(name: string, x: number, y: number, size: number): Svg {
 
 /** A small sign with a white edge, so that it stands out from the thing that it lies on. */
 export function badge(name: string, x: number, y: number, size: number): Svg {
-  const outline = { stroke: '#ffffff', 'stroke-width': 5, 'stroke-linejoin': 'round' };
-  return (
-    at(x, y, group(inOneColour(iconDrawing(name), '#ffffff'), undefined, outline), size / 32) + icon(name, x, y, size)
+  const edge = 5;
+  const outline = { stroke: '#ffffff', 'stroke-width': edge, 'stroke-linejoin': 'round' };
+  const shape = inOneColour(iconDrawing(name), '#ffffff').replace(
+    /\bstroke-width="([\d.]+)"/g,
+    (_, width: string) => `stroke-width="${Number(width) + edge}"`,
   );
+  return at(x, y, group(shape, undefined, outline), size / 32) + icon(name, x, y, size);
 }
 
 /** Only the shapes of a drawing, all in the same colour. */

@@ -2,11 +2,14 @@ import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
-import { poster } from '../paint/poster.ts';
+import { person } from '../paint/person.ts';
+import { confetti, framed, hours, townAt } from '../paint/places.ts';
 import {
+  at,
   circle,
   clipped,
   gradient,
+  group,
   path,
   type Point,
   polygon,
@@ -15,7 +18,7 @@ import {
   type Svg,
   topRounded,
 } from '../paint/svg.ts';
-import { sunburst } from '../paint/sunburst.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -193,16 +196,6 @@ export const activityHub = pictures('FActivityHub', {
     ['balloon', 'circus-tent', 'ferris-wheel', 'circus-tent'],
   ),
   /** Nobody writes on it, so things stand from end to end. */
-  FActivityHub_News_png: poster(
-    '#3f7fd0',
-    () =>
-      icon('newspaper', 34, 44, 128) +
-      icon('megaphone', 176, 26, 104) +
-      icon('balloon', 296, 18, 78) +
-      icon('party-popper', 340, 74, 106) +
-      icon('wrapped-gift', 480, 30, 150),
-  ),
-
   FActivityHub_Megaphone_png: iconPicture('megaphone', 130),
   FActivityHub_SevenDays_png: hosted(
     '#7a55d8',
@@ -253,3 +246,31 @@ export const activityHub = pictures('FActivityHub', {
     ),
   ),
 });
+
+/** The town crier: the papers fly off his hands. */
+function news(): Svg {
+  const paper = (x: number, y: number, size: number, turn: number): Svg =>
+    group(icon('newspaper', -size / 2, -size / 2, size), `translate(${x} ${y}) rotate(${turn})`);
+  return framed(
+    658,
+    400,
+    townAt(hours.noon, 658, 400, 380, 11) +
+      sunburst(329, 190, 460, '#fff6cf', 0.6, 18) +
+      halo(329, 200, 260, '#fff3b0', 0.95) +
+      confetti(658, 330, 40, 21, ['#ff5f7a', '#ffd23f', '#5fd0ff', '#7ad66a']) +
+      raised(
+        paper(92, 110, 128, -16) + paper(560, 96, 138, 14) + paper(74, 292, 150, 12) + paper(590, 290, 156, -12),
+        8,
+        '#0c2c5a',
+      ) +
+      raised(
+        at(150, 8, person({ ...eventHosts.seller, mood: 'laughs', gesture: 'waves', holds: undefined }), 0.98),
+        8,
+        '#0c2c5a',
+      ) +
+      raised(icon('megaphone', 150, 214, 170), 7, '#0c2c5a'),
+  );
+}
+
+/** Above the practice city's own news. */
+export const cityNews = pictures('FCityNews', { FActivityHub_News_png: picture(658, 400, news) });

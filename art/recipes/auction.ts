@@ -19,7 +19,7 @@ import {
 import { field, iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
-const [WOOD, GOLD, SILVER] = ['#a5642f', '#f3c95b', '#93abbf'];
+const [WOOD, GOLD] = ['#a5642f', '#f3c95b'];
 const WIDTH = 658;
 
 const rooms = [
@@ -52,8 +52,7 @@ const auctioneers: Person[] = [
 
 // ── The lots ──
 
-const coin = (x: number, y: number, r: number): Svg =>
-  tinted(icon('coin', x - r * 1.15, y - r * 1.15, r * 2.3), SILVER);
+const coin = (x: number, y: number, r: number): Svg => icon('silver-coin', x - r * 1.15, y - r * 1.15, r * 2.3);
 
 const heap = (y: number, rows: number): Svg =>
   Array.from({ length: rows }, (_, row) => rows - 1 - row)

@@ -99,7 +99,7 @@ export const bagItems = pictures('BagItems', {
   ...from(9060, [
     ticket(orange, 'gem-stone'),
     item('red-envelope', 'dollar-banknote'),
-    picture(110, 110, () => solid('purse', 9, 7, 92) + tinted(badge('coin', 63, 3, 44), '#8fa5b5')),
+    picture(110, 110, () => solid('purse', 9, 7, 92) + badge('silver-coin', 63, 3, 44)),
     item('wrapped-gift', 'office-worker'),
     item('package', 'red-question-mark'),
   ]),

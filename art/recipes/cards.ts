@@ -134,10 +134,10 @@ export const privilegeCards = pictures('FPrivilege', {
   FActivity_YearAndMonth_Year_png: medal(palette.violet, '365'),
   ...figures((digit) => `FActivity_YearAndMonth_Num${digit}_png`, [53, 67], 57, GOLD, palette.yellowText),
   FPrivilege_Fund_png: vault,
-  FPrivilege_Line1_png: iconPicture('coin', 64),
-  FPrivilege_Line2_png: iconPicture('wrapped-gift', 64),
-  FPrivilege_Line3_png: iconPicture('bank', 64),
-  FPrivilege_Line4_png: iconPicture('stopwatch', 64),
+  FPrivilege_Line1_png: iconPicture('coin', 110),
+  FPrivilege_Line2_png: iconPicture('wrapped-gift', 110),
+  FPrivilege_Line3_png: iconPicture('bank', 110),
+  FPrivilege_Line4_png: iconPicture('stopwatch', 110),
   FPrivilege_Plate_png: field('#1f4b73', 16, { border: '#5d9bc4' }),
 });
 

@@ -1,7 +1,7 @@
 import { tones } from '../../src/ui/skins/tones.ts';
 import { css, palette, shade } from '../paint/colour.ts';
 import { icon } from '../paint/icon.ts';
-import { beams, coinStack, faced, hero, shine, softShadow, standing } from '../paint/places.ts';
+import { beams, coinStack, faced, hero, shine, softShadow } from '../paint/places.ts';
 import { at, circle, clipped, gradient, group, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
 import { person } from '../paint/person.ts';
 import { iconPicture } from '../paint/widgets.ts';

@@ -3,9 +3,10 @@ import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, inOneColour } from '../paint/icon.ts';
 import { poster } from '../paint/poster.ts';
 import { koi } from '../paint/koi.ts';
-import { moulded } from '../paint/moulded.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import { doorPaper, wordLantern } from '../paint/luckyWords.ts';
-import { at, ellipse, rect } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import { at, clipped, ellipse, gradient, rect, type Svg, times } from '../paint/svg.ts';
 import { iconPicture, item } from '../paint/widgets.ts';
 import { numbered, picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -73,3 +74,44 @@ export const collectEvents = pictures('FCollect', {
     [`CollectWordSelect_${n - 1}_Selected_png`, lantern(n - 1, true)],
   ]),
 });
+
+/** Seen from above: carps swim round what they are to bring, which lies on the water in the light. */
+function pond(): Svg {
+  const [width, height] = [658, 420];
+  const water = gradient(
+    [
+      [0, '#7ff0e0'],
+      [0.45, '#1fa8b0'],
+      [1, '#0b4f7a'],
+    ],
+    'radial',
+  );
+  const ripples = times(5, (n) =>
+    ellipse(329, 222, 130 + n * 62, 92 + n * 44, 'none', {
+      stroke: '#e8fffb',
+      'stroke-width': 4,
+      'stroke-opacity': 0.42 - n * 0.07,
+    }),
+  );
+  const leaf = (x: number, y: number, size: number): Svg =>
+    moulded(ellipse(x, y, size, size * 0.72, '#3fae5c'), 6, '#0c4a34') +
+    icon('lotus', x - size * 0.6, y - size, size * 1.2);
+  return (
+    water.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 20),
+      rect(-60, -60, width + 120, height + 120, water.fill) +
+        sunburst(329, 222, 420, '#ffffff', 0.4, 18) +
+        ripples +
+        halo(329, 222, 190, '#fff3b0', 1) +
+        raised(
+          koi(112, 196, 1.45, -62) + koi(546, 236, 1.45, 118) + koi(208, 372, 0.95, -150) + koi(470, 92, 0.95, 30),
+          9,
+          '#04304a',
+        ) +
+        raised(leaf(40, 350, 54) + leaf(618, 372, 62) + leaf(616, 66, 46), 6, '#04304a'),
+    )
+  );
+}
+
+export const koiPond = pictures('FKoiPond', { FKoiPond_Prize_png: picture(658, 420, pond) });

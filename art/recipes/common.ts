@@ -1,6 +1,6 @@
 import type { NineGrid } from '../../src/engine/resource/format.ts';
-import { palette, shade } from '../paint/colour.ts';
-import { badge, icon, tinted, solid } from '../paint/icon.ts';
+import { mix, palette, shade } from '../paint/colour.ts';
+import { badge, icon, solid } from '../paint/icon.ts';
 import {
   circle,
   clipped,
@@ -101,28 +101,35 @@ const switchPicture = (track: string, isOn: boolean) =>
     { grid: [54, 26, 4, 4] },
   );
 
-/** The ground of a prize: light in the middle, and rays of it behind the best. */
+/** The ground of a prize: sunk into a thick rim, with light in the middle, and rays of it behind the best. */
 const prizeGround = (rim: string, light: string, deep: string, rays = 0) =>
   picture(112, 112, () => {
     const ground = gradient(
       [
         [0, light],
+        [0.45, mix(light, deep, 0.35)],
         [1, deep],
       ],
       'radial',
     );
+    const edge = gradient([
+      [0, shade(rim, 1.45)],
+      [0.5, rim],
+    ]);
     const end = (turn: number): Point => [
       56 + 90 * Math.cos(turn * 2 * Math.PI),
       54 + 90 * Math.sin(turn * 2 * Math.PI),
     ];
     const beams = Array.from({ length: rays }, (_, n) =>
-      polygon([[56, 54], end(n / rays), end((n + 0.5) / rays)], '#ffffff', { 'fill-opacity': 0.4 }),
+      polygon([[56, 54], end(n / rays), end((n + 0.5) / rays)], '#ffffff', { 'fill-opacity': 0.3 }),
     );
     return (
       ground.define +
-      rect(0, 0, 112, 112, shade(rim, 0.8), 18) +
-      rect(0, 0, 112, 109, rim, 18) +
-      clipped(rect(5, 5, 102, 99, '#ffffff', 13), rect(5, 5, 102, 99, ground.fill) + beams.join(''))
+      edge.define +
+      rect(0, 0, 112, 112, shade(rim, 0.66), 18) +
+      rect(0, 0, 112, 107, edge.fill, 18) +
+      rect(5, 5, 102, 97, shade(deep, 0.8), 13) +
+      clipped(rect(5, 8, 102, 94, '#ffffff', 13), rect(5, 5, 102, 99, ground.fill) + beams.join(''))
     );
   });
 
@@ -254,7 +261,7 @@ export const firstSigns = pictures(
     FCommon_RedDot_png: picture(28, 28, () => circle(14, 14, 14, '#ffffff') + circle(14, 14, 10.5, palette.dot)),
     FCommon_Cash_png: picture(64, 64, () => solid('dollar-banknote', 0, 0, 64)),
     FCommon_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
-    FCommon_Silver_png: picture(64, 64, () => tinted(solid('coin', 0, 0, 64), '#8fa5b5')),
+    FCommon_Silver_png: picture(64, 64, () => solid('silver-coin', 0, 0, 64)),
     FCommon_BindingGold_png: picture(64, 64, () => solid('coin', 0, 2, 62) + badge('blue-lock', 30, 1, 33)),
     /** Cash by the day, and no purse to pay from. */
     FCommon_PreIncome_png: picture(
@@ -303,10 +310,10 @@ export const signs = pictures(
     FCommon_IconBg186_png: plate(130, '#8fc7e6', '#e8f6fd'),
     Gray_FCommon_IconBg168_png: plate(130, '#aab7c0', '#dfe6ea'),
     FCommon_IconBg122_png: plate(96, '#8fc7e6', '#e8f6fd'),
-    FCommon_PrizeMoney_png: prizeGround('#8fc7e6', '#f4fbff', '#bcdff3'),
-    FCommon_PrizeUsual_png: prizeGround('#86cfa6', '#f6fdf9', '#c9eed8'),
-    FCommon_PrizeRare_png: prizeGround(violet, '#f9f6ff', '#d5c7f7'),
-    FCommon_PrizeBest_png: prizeGround('#f2a925', '#fff6d6', '#ffd566', 10),
+    FCommon_PrizeMoney_png: prizeGround('#3f93dc', '#d6efff', '#5fb0ee'),
+    FCommon_PrizeUsual_png: prizeGround('#2fae78', '#d6f8df', '#58cd95'),
+    FCommon_PrizeRare_png: prizeGround('#8460da', '#ece2ff', '#a98af0'),
+    FCommon_PrizeBest_png: prizeGround('#f0960f', '#fff3b8', '#ffbe36', 10),
     FCommon_ItemFrame1_png: plate(130, '#a9b9c4', '#eff4f7'),
     FCommon_ItemFrame2_png: plate(130, green, '#e4f8ed'),
     FCommon_ItemFrame3_png: plate(130, blue, '#e2f3ff'),

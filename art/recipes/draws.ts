@@ -110,9 +110,19 @@ export const scratch = pictures('FScratch', {
         280 + 420 * Math.cos((turn * Math.PI) / 9),
         200 + 420 * Math.sin((turn * Math.PI) / 9),
       ];
-      return polygon([[280, 200], far(n), far(n + 0.5)], '#ffe08a', soft(0.6));
+      return polygon([[280, 200], far(n), far(n + 0.5)], '#ffffff', soft(0.28));
     });
-    return clipped(rect(0, 0, 560, 400, '#ffffff', 16), rect(0, 0, 560, 400, '#fff6dc') + rays.join(''));
+    const light = gradient(
+      [
+        [0, '#fff3a0'],
+        [0.5, '#ffb62e'],
+        [1, '#f0603a'],
+      ],
+      'radial',
+    );
+    return (
+      light.define + clipped(rect(0, 0, 560, 400, '#ffffff', 16), rect(-60, -60, 680, 520, light.fill) + rays.join(''))
+    );
   }),
   FScratch_Ticket_png: picture(572, 500, () =>
     ticket(
@@ -396,8 +406,6 @@ export const chestParts = pictures('FChest', {
 
 // ── The fruit machine ──
 
-const FRUITS = ['cherries', 'lemon', 'grapes', 'watermelon', 'tangerine', 'strawberry', 'pineapple', 'kiwi-fruit'];
-
 const slotMachine = (): Svg => {
   const metal = gradient([
     [0, '#ff7aa8'],
@@ -410,26 +418,25 @@ const slotMachine = (): Svg => {
     ],
     'radial',
   );
-  const bulbs = Array.from({ length: 17 }, (_, n) => circle(57 + n * 36, 196, 7, n % 2 ? '#fffbe6' : '#ffd86b'));
-  const around = FRUITS.map((name, n) => icon(name, n < 4 ? 9 : 635, 222 + (n % 4) * 84, 46));
+  const bulbs = Array.from({ length: 17 }, (_, n) => circle(45 + n * 37.5, 193, 7, n % 2 ? '#fffbe6' : '#ffd86b'));
   return [
     metal.define,
     shine.define,
     circle(345, 366, 420, shine.fill),
-    raised(around.join(''), 5, '#063c40'),
-    raised(moulded(rect(62, 180, 566, 372, '#ffc23a', 32), 8, '#7a3300'), 12, '#063c40'),
-    moulded(rect(72, 188, 546, 354, metal.fill, 26), 8, '#5a0430'),
+    raised(moulded(rect(16, 176, 658, 398, '#ffc23a', 34), 8, '#7a3300'), 12, '#063c40'),
+    moulded(rect(26, 184, 638, 380, metal.fill, 28), 8, '#5a0430'),
     ...bulbs.slice(1, -1),
-    moulded(rect(220, 310, 250, 112, '#ffc23a', 18), 4, '#7a3300'),
-    rect(226, 316, 238, 100, '#4b0a26', 14),
+    moulded(rect(200, 326, 290, 112, '#ffc23a', 18), 4, '#7a3300'),
+    rect(206, 332, 278, 100, '#4b0a26', 14),
   ].join('');
 };
 
 const fruitCell = (ground: string, edge: string) =>
   picture(
-    108,
-    100,
-    () => moulded(rect(1, 1, 106, 98, edge, 18), 3, '#7a2a00') + moulded(rect(6, 6, 96, 87, ground, 13), 4, '#c98a3a'),
+    142,
+    114,
+    () =>
+      moulded(rect(1, 1, 140, 112, edge, 20), 3, '#7a2a00') + moulded(rect(6, 6, 130, 101, ground, 15), 4, '#c98a3a'),
   );
 
 export const fruitGround = pictures(
@@ -442,10 +449,10 @@ export const fruitParts = pictures('FFruit', {
   FruitRoller_ItemBg1_png: fruitCell('#fff6dc', '#e2a42c'),
   FruitRoller_ItemBg3_png: fruitCell('#ffe27a', '#f0475f'),
   FFruit_Plate_png: field('#083f47', 16, { opacity: 0.6, border: '#ffe27a', borderWidth: 2 }),
-  FFruit_Light_png: picture(124, 116, () =>
+  FFruit_Light_png: picture(158, 130, () =>
     [0.3, 0.6, 1]
       .map((opacity, n) =>
-        rect(4 + 3 * n, 4 + 3 * n, 116 - 6 * n, 108 - 6 * n, n ? 'none' : '#fff36b', 22 - 2 * n, {
+        rect(4 + 3 * n, 4 + 3 * n, 150 - 6 * n, 122 - 6 * n, n ? 'none' : '#fff36b', 22 - 2 * n, {
           'fill-opacity': 0.3,
           stroke: n === 2 ? '#ffffff' : '#fff36b',
           'stroke-width': 7 - n,

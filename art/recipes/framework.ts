@@ -121,7 +121,7 @@ export const ways = pictures('FCommonWays', {
     77,
     () => solid('dollar-banknote', 0, -17, 82) + solid('dollar-banknote', 26, 6, 84),
   ),
-  FBank_SilverIcon_png: picture(110, 77, () => tinted(solid('coin', -1, -1, 70) + solid('coin', 38, 5, 73), '#8fa5b5')),
+  FBank_SilverIcon_png: picture(110, 77, () => solid('silver-coin', -1, -1, 70) + solid('silver-coin', 38, 5, 73)),
   FPersonalCW_Gold_png: item('coin', 'trophy'),
   Com_Gold_png: picture(64, 64, () => solid('coin', 0, 0, 64)),
   FB_Atmosphere_png: item('mirror-ball'),

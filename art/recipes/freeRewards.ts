@@ -1,5 +1,6 @@
 import { palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts, invites } from '../paint/eventHosts.ts';
+import { onGold } from '../paint/goldHeap.ts';
 import { icon } from '../paint/icon.ts';
 import { blossom } from '../paint/party.ts';
 import { beams, faced, shine, softShadow } from '../paint/places.ts';
@@ -205,12 +206,7 @@ export const dailyPictures = pictures('FFreeRewards', {
     ['love-letter', 'wrapped-gift'],
     ['handshake', 'balloon', 'handshake', 'balloon'],
   ),
-  FFreeRewards_Profit_png: hosted(
-    '#35a060',
-    eventHosts.clerk,
-    ['money-bag', 'coin'],
-    ['bar-chart', 'bank', 'bar-chart', 'bank'],
-  ),
+  FFreeRewards_Profit_png: picture(658, 330, () => onGold(658, 330, '#2fa85a', 'money-bag')),
   FFreeRewards_Share_png: picture(130, 130, () => icon('megaphone', 4, 8, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Daily_png: picture(130, 130, () => icon('sunrise', 4, 4, 100) + icon('wrapped-gift', 62, 62, 64)),
   FFreeRewards_Group_png: hosted(

@@ -1,5 +1,5 @@
 import { palette, shade } from '../paint/colour.ts';
-import { icon, lit, tinted } from '../paint/icon.ts';
+import { icon, lit } from '../paint/icon.ts';
 import { halfFigure } from '../paint/people.ts';
 import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { skyline } from '../paint/scenes.ts';
@@ -156,7 +156,7 @@ const heap = (ground: string, piece: (x: number, y: number) => Svg) =>
     ),
   );
 
-const silverCoin = (x: number, y: number): Svg => tinted(icon('coin', x, y, 74), '#c6d8e8');
+const silverCoin = (x: number, y: number): Svg => icon('silver-coin', x, y, 74);
 
 const pair = (thing: string, addition: string) =>
   picture(170, 170, () => icon(thing, 6, 2, 144) + icon(addition, 90, 90, 78));

@@ -2,10 +2,24 @@ import { mix, palette, shade } from '../paint/colour.ts';
 import { hosted, eventHosts } from '../paint/eventHosts.ts';
 import { icon, solid, tinted } from '../paint/icon.ts';
 import { figures } from '../paint/letters.ts';
+import { moulded, raised } from '../paint/moulded.ts';
 import type { Person } from '../paint/person.ts';
-import { beams, faced, framed, shine, softShadow } from '../paint/places.ts';
+import { confetti, faced, framed, shine, softShadow } from '../paint/places.ts';
 import { poster } from '../paint/poster.ts';
-import { clipped, ellipse, gradient, type Point, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { halo, sunburst } from '../paint/sunburst.ts';
+import {
+  circle,
+  clipped,
+  ellipse,
+  gradient,
+  path,
+  type Point,
+  polygon,
+  rect,
+  starPoints,
+  type Svg,
+  times,
+} from '../paint/svg.ts';
 import { field, iconPicture, plaque } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -55,21 +69,24 @@ const GROUP = [
   ['racing-car', 'crown'],
 ] as const;
 
+const FIRST_HEIGHT = 820;
+
 export const offers = pictures('FOffers', {
-  FOffers_First_png: hosted(
-    '#e0484e',
-    eventHosts.winner,
-    ['wrapped-gift', 'money-bag'],
-    ['balloon', 'party-popper', 'balloon', 'party-popper'],
-  ),
-  FOffers_Showroom_png: picture(658, 250, showroom),
   FOffers_Renewal_png: hosted(
     '#ee8a1e',
     eventHosts.courier,
     ['wrapped-gift', 'money-bag'],
     ['delivery-truck', 'package', 'delivery-truck', 'package'],
   ),
-  FOffers_Rush_png: heap(palette.red, ['alarm-clock', 400, 20, 62]),
+  /** What is taken off the price stands on it. */
+  FOffers_Burst_png: picture(150, 150, () =>
+    raised(
+      moulded(polygon(starPoints(75, 73, 71, 57, 14), '#ffd02e'), 7, '#a04a00') +
+        circle(75, 73, 50, 'none', { stroke: '#fff6c8', 'stroke-width': 3, 'stroke-dasharray': '7 6' }),
+      4,
+      '#4a0418',
+    ),
+  ),
   FOffers_Bag_png: hosted(
     palette.blue,
     eventHosts.heiress,
@@ -136,9 +153,7 @@ export const offers = pictures('FOffers', {
   FActivity_Gift_ItemBg4_png: prizeTile('#ffb92e'),
   FActivity_SuperValuePack_ItemBg_png: prizeTile('#6cc4ff'),
   FActivity_SuperValuePack_ItemBg2_png: prizeTile('#ffb92e'),
-  FOffers_Shelf_png: picture(632, 108, () =>
-    clipped(rect(0, 0, 632, 108, '#ffffff', 14), sunburst(632, 108, '#ffd77a')),
-  ),
+  FOffers_Deal_png: picture(658, 236, deal),
   ...Object.fromEntries(
     ['seedling', 'rocket', 'chart-increasing', 'briefcase', 'crown'].flatMap((thing, stage) => [
       [`FActivity_SuperValuePack_Title1_${stage}_png`, iconPicture(thing, 44)],
@@ -159,21 +174,33 @@ export const offers = pictures('FOffers', {
   GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
 });
 
-/** Light that bursts from the middle, and fills so much. */
-function sunburst(width: number, height: number, colour: string): Svg {
-  const middle: Point = [width / 2, height / 2];
+export const firstGift = pictures('FFirstGift', {
+  FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom),
+});
+
+/** A pack on sale: its things lie in the light, and the price stands on the red end. */
+function deal(): Svg {
+  const [width, height, edge] = [658, 236, 446];
   const light = gradient(
     [
-      [0, mix(colour, '#ffffff', 0.85)],
-      [1, colour],
+      [0, '#fff3a8'],
+      [0.6, '#ffc53d'],
+      [1, '#f08a1e'],
     ],
     'radial',
   );
-  const far = (turn: number): Point => [middle[0] + width * Math.cos(turn), middle[1] + width * Math.sin(turn)];
-  const rays = Array.from({ length: 16 }, (_, n) =>
-    polygon([middle, far((n * Math.PI) / 8 - 0.1), far((n * Math.PI) / 8 + 0.1)], '#ffffff', { 'fill-opacity': 0.35 }),
+  return (
+    light.define +
+    rect(0, 6, width, height - 6, '#7a2408', 22) +
+    clipped(
+      rect(0, 0, width, height - 10, '#ffffff', 22),
+      rect(-60, -60, 620, 360, light.fill) +
+        sunburst(226, 140, 420, '#ffffff', 0.75, 18) +
+        faced('#e0344f', 'down', (fill) => path(`M${edge + 26} 0H${width}V${height}H${edge - 10}Z`, fill)) +
+        path(`M${edge + 26} 0h9L${edge - 1} ${height}h-9Z`, '#ffffff', { 'fill-opacity': 0.65 }) +
+        rect(0, 0, width, 5, '#ffffff', 0, { 'fill-opacity': 0.45 }),
+    )
   );
-  return light.define + rect(0, 0, width, height, light.fill) + rays.join('');
 }
 
 /** A card for one prize: its picture lies in the light, and its name below. */
@@ -198,19 +225,38 @@ function prizeTile(colour: string): Recipe {
   });
 }
 
-/** A turntable under lamps; the right is left to words. */
+/** A car turns in the light, and what comes with it lies before it. */
 function showroom(): Svg {
-  return framed(
-    658,
-    250,
-    faced('#3a2a78', 'across', (fill) => rect(0, 0, 658, 250, fill)) +
-      beams([190, -10], 420, 24, '#ffe9a8', 0.22) +
-      shine(190, 120, 230, '#ffd98a', 0.85) +
-      faced('#221548', 'down', (fill) => rect(0, 176, 658, 80, fill)) +
-      softShadow(190, 214, 220, 0.8, '#0c0520') +
-      faced(palette.yellow, 'right', (fill) => ellipse(190, 204, 178, 34, fill)) +
-      faced('#efe6ff', 'right', (fill) => ellipse(190, 196, 174, 31, fill)) +
-      shine(190, 194, 120, '#ffffff', 0.8),
+  const night = gradient(
+    [
+      [0, '#c04bd8'],
+      [0.5, '#6a2fb4'],
+      [1, '#2c1668'],
+    ],
+    'radial',
+  );
+  const lamps = times(17, (n) => {
+    const turn = (Math.PI * n) / 16;
+    const [x, y] = [329 - 296 * Math.cos(turn), 414 - 262 * Math.sin(turn)];
+    return circle(x, y, 15, '#fff2a8', { 'fill-opacity': 0.35 }) + circle(x, y, 7.5, n % 2 ? '#ffffff' : '#ffe27a');
+  });
+  return (
+    night.define +
+    framed(
+      658,
+      FIRST_HEIGHT,
+      rect(-80, -160, 818, FIRST_HEIGHT + 240, night.fill) +
+        sunburst(329, 330, 620, '#ffd0f4', 0.5, 20) +
+        halo(329, 300, 330, '#fff0b0', 1) +
+        confetti(658, 520, 46, 9, ['#ffd95e', '#5fd0ff', '#ff7aa0', '#8ff0a0']) +
+        lamps +
+        softShadow(329, 468, 330, 0.9, '#12062e') +
+        moulded(ellipse(329, 436, 300, 46, '#ffb92e'), 9, '#7a3c00') +
+        faced('#efe6ff', 'right', (fill) => ellipse(329, 422, 288, 40, fill)) +
+        [14, 334].map((x) => moulded(rect(x, 640, 310, 168, '#45208c', 22), 6, '#12062e')).join('') +
+        shine(169, 632, 110, '#fff0b0', 0.9) +
+        shine(489, 632, 110, '#fff0b0', 0.9),
+    )
   );
 }
 

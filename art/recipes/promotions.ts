@@ -1,9 +1,10 @@
 import { palette, shade } from '../paint/colour.ts';
+import { onGold } from '../paint/goldHeap.ts';
 import { icon } from '../paint/icon.ts';
 import { moulded, raised } from '../paint/moulded.ts';
 import { cloud } from '../paint/scenes.ts';
 import { halo, sunburst } from '../paint/sunburst.ts';
-import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg } from '../paint/svg.ts';
+import { at, circle, clipped, ellipse, gradient, polygon, rect, starPoints, type Svg, times } from '../paint/svg.ts';
 import { iconPicture } from '../paint/widgets.ts';
 import { picture, pictures, type Recipe } from '../recipe.ts';
 
@@ -29,24 +30,52 @@ const site = (): Svg => {
   return sky.define + clipped(rect(0, 0, 572, 400, '#ffffff', 18), all);
 };
 
-/** A fund's page: its treasure in a burst of light, on a ground that dark letters stand out from. */
-const fund = (colour: string, thing: string): Recipe =>
-  picture(572, 210, () => {
-    const ground = gradient(
-      [
-        [0, shade(colour, 1.75)],
-        [0.6, shade(colour, 1.5)],
-        [1, colour],
-      ],
-      'right',
-    );
-    const all =
-      rect(0, 0, 572, 210, ground.fill) +
-      sunburst(470, 105, 230, '#ffffff', 0.65) +
-      halo(470, 105, 130, '#fffbe0', 1) +
-      raised(icon(thing, 388, 22, 164), 8);
-    return ground.define + clipped(rect(0, 0, 572, 210, '#ffffff', 18), all);
-  });
+/** The prizes hang in the goal, and the ball lies before it. */
+const goal = (): Svg => {
+  const sky = gradient([
+    [0, '#2a86e0'],
+    [1, '#a9e6ff'],
+  ]);
+  const fans = times(3, (row) =>
+    times(24, (n) =>
+      circle(
+        n * 25 + (row % 2) * 12,
+        96 + row * 24,
+        13,
+        ['#ff5f6d', '#ffd23f', '#ffffff', '#7a5cf0', '#ff9a3c'][(n * 3 + row) % 5],
+      ),
+    ),
+  );
+  const turf = times(7, (n) => rect(n * 90 - 24, 268, 45, 140, '#ffffff', 0, { 'fill-opacity': 0.1 }));
+  const net =
+    times(15, (n) => rect(70 + n * 31, 106, 2.5, 190, '#ffffff', 0, { 'fill-opacity': 0.6 })) +
+    times(7, (n) => rect(58, 122 + n * 28, 456, 2.5, '#ffffff', 0, { 'fill-opacity': 0.6 }));
+  const all =
+    rect(0, 0, 572, 400, sky.fill) +
+    fans +
+    rect(0, 160, 572, 110, '#1c5ab0') +
+    sunburst(286, 190, 420, '#ffffff', 0.4) +
+    rect(0, 268, 572, 140, '#3fb24f') +
+    turf +
+    rect(56, 104, 460, 190, '#0d3a78', 0, { 'fill-opacity': 0.55 }) +
+    halo(286, 196, 210, '#fff6cf', 0.75) +
+    net +
+    raised(
+      moulded(
+        rect(44, 92, 16, 206, '#ffffff', 6) +
+          rect(512, 92, 16, 206, '#ffffff', 6) +
+          rect(44, 92, 484, 17, '#ffffff', 6),
+        5,
+        '#31475c',
+      ),
+      6,
+    ) +
+    raised(icon('soccer-ball', 232, 292, 108), 9);
+  return sky.define + clipped(rect(0, 0, 572, 400, '#ffffff', 18), all);
+};
+
+/** A fund's page. */
+const fund = (colour: string, thing: string): Recipe => picture(572, 330, () => onGold(572, 330, colour, thing));
 
 const gifts = (): Svg => {
   const ground = gradient([
@@ -90,7 +119,7 @@ const rays = (): Svg => {
 export const promotions = pictures('FPromotions', {
   FPromotions_Site_png: picture(572, 400, site),
   FPromotions_Crown_png: iconPicture('crown', 130),
-  FPromotions_Football_png: iconPicture('soccer-ball', 130),
+  FPromotions_Goal_png: picture(572, 400, goal),
   FPromotions_Gifts_png: picture(572, 420, gifts),
   FPromotions_Rays_png: picture(640, 640, rays),
   FPromotions_Chosen_png: picture(176, 120, () =>
@@ -99,7 +128,7 @@ export const promotions = pictures('FPromotions', {
   FActivity_Fund1_png: iconPicture('coin', 76),
   FActivity_Fund2_png: iconPicture('gem-stone', 76),
   FActivity_Fund3_png: iconPicture('crown', 76),
-  FActivity_SuperfundBg1_jpg: fund('#5aa5dc', 'money-bag'),
-  FActivity_SuperfundBg2_jpg: fund('#b07ad8', 'gem-stone'),
-  FActivity_SuperfundBg3_jpg: fund('#f0a24a', 'crown'),
+  FActivity_SuperfundBg1_jpg: fund('#2a80d8', 'money-bag'),
+  FActivity_SuperfundBg2_jpg: fund('#8a48cc', 'gem-stone'),
+  FActivity_SuperfundBg3_jpg: fund('#d8433e', 'crown'),
 });

@@ -530,7 +530,7 @@ const Promenade: Land = {
       upon(air, 30, 0.2),
       [-150, draw.palm(), 1.1],
       [-76, draw.bench(), 1.05],
-      [154, draw.palm()],
+      [140, draw.palm(), 0.96],
       [228, draw.palm(), 0.74],
     ) +
     ifHigh(air, at(30, -16, draw.cat('#ffb86a'), 0.64)),

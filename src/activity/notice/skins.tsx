@@ -10,18 +10,15 @@ import type { NSActivityNoticeItem } from './NSActivityNoticeItem.ts';
 import type { NSActivityReItem } from './NSActivityReItem.ts';
 import type { RaidersPanel } from './RaidersPanel.ts';
 
-/** A page of the hub: the picture first, where there is one, then the text, and the far town below a short one. */
-export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Group, FrameImage, Scroll, CCImage, Card, Body }) => (
+/** A page of the hub: the picture first, where there is one, then the text. */
+export const ActivityNoticeSkin = skin<ActivityNotice>(({ Page, Scroll, CCImage, Card, Body }) => (
   <Page>
-    <Group grow>
-      <FrameImage source="FCommon_Horizon_png" left={0} right={0} bottom={0} touchEnabled={false} />
-      <Scroll {...fill} gap={16} parts={{ content: 'group_main' }}>
-        <CCImage part="activity_bg" left={0} right={0} />
-        <Card column>
-          <Body part="lbl_content" size={26} lineSpacing={10} />
-        </Card>
-      </Scroll>
-    </Group>
+    <Scroll gap={16} parts={{ content: 'group_main' }}>
+      <CCImage part="activity_bg" left={0} right={0} />
+      <Card column>
+        <Body part="lbl_content" size={26} lineSpacing={10} />
+      </Card>
+    </Scroll>
   </Page>
 ));
 

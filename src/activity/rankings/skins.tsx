@@ -138,7 +138,12 @@ export const RoyalRankRewardSkin = skin<RoyalRankRewardView>(
           <Rich part="label_myRank" size={30} bold textColor={colours.white} />
         </Column>
       </Group>
-      <ListBox part="itemList" rowClass={RoyalRankRewardItem} empty={text('rankings.noPrizes')} />
+      <ListBox
+        part="itemList"
+        rowClass={RoyalRankRewardItem}
+        empty={text('rankings.noPrizes')}
+        emptyPicture="FCat_Cup_png"
+      />
     </Page>
   ),
 );

@@ -313,7 +313,8 @@ describe('the menu bar', () => {
     const shownNames = (): string[] => bar.m_gpActBtn.children.filter(({ visible }) => visible).map(({ name }) => name);
     for (let i = 1; i <= 8; i++) lumo.MenuBtnData.AddBtn(button(`act${i}`, i < 3), true);
     const [first, , , , , , seventh] = bar.m_gpActBtn.children as MainButton[];
-    expect([first.x, seventh.x, seventh.y - first.y]).toEqual([52, 52, first.height + 10]);
+    const column = 100 - first.width / 2;
+    expect([first.x, seventh.x, seventh.y - first.y]).toEqual([column, column, first.height + 10]);
     expect(bar.m_lblBtnNum.text).toBe('2');
     ui.tap(first);
     expect(opened).toEqual(['act1']);

@@ -1,5 +1,5 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../ui/skins/look.ts';
 import type { LProgressBar } from '../../ui/bars/LProgressBar.ts';
 import type { MainButton } from './MainButton.ts';
 import type { MenuPanel } from './MenuPanel.ts';
@@ -37,8 +37,33 @@ const roundButton = (width: number, height: number, picture: number, reach = 4) 
 
 export const MainIconSkin = roundButton(102, 104, 96);
 export const MainSmallIconSkin = roundButton(90, 92, 84, 2);
-export const ActIconSkin = roundButton(96, 96, 88);
-export const OLAwardIconSkin = roundButton(96, 96, 88);
+/** Of these there may be many over the city: their names stand before it without a plate. */
+const eventButton = () =>
+  skin<MainButton>(({ Group, Image, Label }) => (
+    <Group width={90} height={88}>
+      <Group part="group" width={90} height={88} touchThrough>
+        <Image part="imgIcon" width={76} height={76} horizontalCenter={0} top={0} />
+        <Label
+          part="labelDisplay"
+          {...outlined}
+          stroke={5}
+          strokeColor={colours.edge}
+          size={26}
+          scaleX={0.77}
+          scaleY={0.77}
+          left={-7}
+          right={-7}
+          bottom={0}
+          textAlign="center"
+          fit="shrink"
+        />
+        <Image part="redSpot" source="FCommon_RedDot_png" right={4} top={0} width={24} height={24} visible={false} />
+      </Group>
+    </Group>
+  ));
+
+export const ActIconSkin = eventButton();
+export const OLAwardIconSkin = eventButton();
 
 const BAR = { width: 202, height: 38 };
 

@@ -306,7 +306,7 @@ export const PurchaseLimitSkin = skin<PurchaseLimitView>(
         <ComButton part="btnSearch" currentState="SBlue" text={text(350173)} />
       </Row>
       <Small text={text('purchase.restrictHint')} textAlign="center" />
-      <ListBox part="box" empty={text('purchase.noSuchClan')} />
+      <ListBox part="box" empty={text('purchase.noSuchClan')} emptyPicture="FCat_Glass_png" />
       <Actions paddingTop={0}>
         <ComButton part="btnRestrict" currentState="Yellow" text={text(350176)} />
       </Actions>

@@ -28,6 +28,13 @@ interface Letters {
 /** Letters may stand between pixels; narrow ones look uneven unless they are drawn for where they stand. */
 const PHASES = 4;
 const MOST_PAGES = 4;
+/**
+ * The device's characters are thinner than our letters, in whose lines they stand: by this share of their size they are
+ * drawn thicker.
+ */
+const FIRMER = 0.02;
+
+const isWide = (text: string): boolean => text >= '\u2e80';
 
 /** Makes letters stand where the layout has measured them: no kerning, and widths that grow evenly with the size. */
 export function plainLetters(context: CanvasRenderingContext2D): void {
@@ -74,7 +81,7 @@ export class Glyphs {
   /** A letter for a pen at that pixel, or between it and the next. */
   get(letters: Letters, text: string, penX: number): Glyph {
     // Wide characters fill their square, and a quarter of a pixel does not show.
-    const phase = text >= '\u2e80' ? 0 : Math.floor((penX - Math.floor(penX)) * PHASES);
+    const phase = isWide(text) ? 0 : Math.floor((penX - Math.floor(penX)) * PHASES);
     const key = phase ? text + phase : text;
     let glyph = letters.seen.get(key);
     if (!glyph) letters.seen.set(key, (glyph = this.draw(letters, text, phase / PHASES)));
@@ -122,6 +129,11 @@ export class Glyphs {
     } else {
       pen.fillStyle = ink;
       pen.fillText(text, 0, 0);
+      if (!style.bold && isWide(text)) {
+        pen.strokeStyle = ink;
+        pen.lineWidth = FIRMER * style.size;
+        pen.strokeText(text, 0, 0);
+      }
     }
     return { ...place, width, height, left, top };
   }

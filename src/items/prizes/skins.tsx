@@ -1,10 +1,12 @@
 import { skin } from '../../engine/skin/skin.ts';
-import { colours, fill } from '../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../ui/skins/look.ts';
 import type { CompanyLevelGift } from './CompanyLevelGift.ts';
 import type { CompanyLevelGiftItem } from './CompanyLevelGiftItem.ts';
 import type { PreviewBuildingPanel } from './PreviewBuildingPanel.ts';
 import type { PrizeList } from './PrizeList.ts';
 import type { PrizeRow } from './PrizeRow.ts';
+
+const DEEP = 0x7a2c08;
 
 export const Bag_BriefcaseGetAward = skin<PrizeList<unknown>>(
   ({ Popup, Banner, Title, Body, ListBox, Actions, ComButton }, { text }) => (
@@ -32,23 +34,37 @@ export const BriefcaseItem = skin<PrizeRow<unknown>>(({ ListRow, ItemIcon, Colum
   </ListRow>
 ));
 
+/** What is given flies out of a parcel, and the button lies on its front. */
 export const Bag_CompanyLevelGift = skin<CompanyLevelGift>(
-  ({ Popup, Banner, Title, Body, Row, Image, Scroller, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Column, Label, Row, Icon, Image, Scroller, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Fair" presenter="Champion" parts={{ picture: 'imgGift' }} pictureSize={104}>
-        <Title part="lblName" />
-        <Body part="m_Tip" />
-      </Banner>
-      <Row gap={4} horizontalAlign="center">
-        <Image part="imgLeft" source="FBag_Left_png" />
-        <Scroller width={504} height={216} verticalPolicy="off">
-          <Row part="itemList" gap={6} minWidth={504} horizontalAlign="center" />
-        </Scroller>
-        <Image part="imgRight" source="FBag_Right_png" />
-      </Row>
-      <Actions>
-        <ComButton part="m_Get" currentState="Yellow" text={text('levelGift.claim')} />
-      </Actions>
+      <Group minHeight={556}>
+        <Image source="FPackParcel_Open_png" {...fill} />
+        <Column left={8} right={8} top={14} bottom={176} gap={12}>
+          <Row gap={14}>
+            <Icon part="imgGift" size={116} />
+            <Column grow gap={2}>
+              <Label part="lblName" {...cast(DEEP)} stroke={6} size={34} lineSpacing={-2} />
+              <Label part="m_Tip" {...cast(DEEP)} size={23} />
+            </Column>
+          </Row>
+          <Row gap={4} horizontalAlign="center">
+            <Image part="imgLeft" source="FBag_Left_png" />
+            <Scroller width={504} height={216} verticalPolicy="off">
+              <Row part="itemList" gap={6} minWidth={504} horizontalAlign="center" />
+            </Scroller>
+            <Image part="imgRight" source="FBag_Right_png" />
+          </Row>
+        </Column>
+        <ComButton
+          part="m_Get"
+          currentState="Yellow"
+          text={text('levelGift.claim')}
+          width={280}
+          horizontalCenter={0}
+          bottom={14}
+        />
+      </Group>
     </Popup>
   ),
 );

@@ -135,7 +135,12 @@ export const ShopCommissionSkin = skin<ShopCommissionPanel>(
         <Heading text={text('department.candidates')} textColor={colours.heading} grow />
         <ComButton part="btnFilter" currentState="SBlue" text={text('shopWork.organize')} />
       </Row>
-      <ListBox part="candidates" rowClass={lumo.DepartmentStaffItem} empty={text('department.noCandidates')} />
+      <ListBox
+        part="candidates"
+        rowClass={lumo.DepartmentStaffItem}
+        empty={text('department.noCandidates')}
+        emptyPicture="FCat_Chair_png"
+      />
       <Rich part="huntPrice" textAlign="center" />
       <Actions paddingTop={0}>
         <ComButton part="btnHunt" currentState="Blue" text={text(602007)} />

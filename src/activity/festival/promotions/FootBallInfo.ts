@@ -9,6 +9,7 @@ import type { GResSuperFootballFestivalInfo } from '../../../net/messages.ts';
 import type { ComButton } from '../../../ui/controls/ComButton.ts';
 import { BasePanel } from '../../../ui/panel/BasePanel.ts';
 import type { Rich } from '../../../ui/pieces/Rich.ts';
+import { cast } from '../../../ui/skins/look.ts';
 import type { ActivityReItem } from '../../awards/ActivityReItem.ts';
 import { isMobile, isNumber } from './digits.ts';
 
@@ -70,7 +71,7 @@ export class FootBallInfo extends BasePanel {
       if (!one) continue;
       const name = lumo.IconHelper.ActivityRewardName(one.type, one.typeId);
       icon.setReward(one.type, one.typeId, lumo.Utils.ConvertNumberCommon(one.value), name, one.etime);
-      Object.assign(icon.lbl_name, { visible: true, maxLines: 3 });
+      Object.assign(icon.lbl_name, { ...cast(), visible: true, maxLines: 3 });
     }
     this.btnJoin.disabled = false;
     if (is_join) this.showJoined();

@@ -121,13 +121,12 @@ export const SuperVip_SuperVip = skin<SuperVip>(
 );
 
 export const FootBallInfoSkin = skin<FootBallInfo>(
-  ({ Popup, Banner, Rich, Row, Group, ActivityReItem, Field, Actions, ComButton }, { text }) => (
+  ({ Popup, Group, Image, Rich, Row, ActivityReItem, Field, Actions, ComButton }, { text }) => (
     <Popup>
-      <Banner scene="Park" presenter="Player" picture="FPromotions_Football_png" pictureSize={100}>
-        <Rich part="lblRule" />
-      </Banner>
-      <Group height={164}>
-        <Row part="grpRewards" gap={44} left={0} right={0} top={0} horizontalAlign="center">
+      <Group height={400}>
+        <Image source="FPromotions_Goal_png" {...fill} />
+        <Rich part="lblRule" {...outlined} stroke={5} size={26} left={20} right={20} top={12} textAlign="center" />
+        <Row part="grpRewards" gap={32} horizontalCenter={0} top={126} height={150}>
           {[0, 1, 2, 3].map(() => (
             <ActivityReItem />
           ))}
@@ -176,25 +175,29 @@ export const Activity_JonSendGift = skin<JonSendGift>(
 // ── The super fund ──
 
 export const SuperFundSkin = skin<SuperFund>(
-  ({ Popup, Row, Group, Image, Column, Heading, Body, Small, Meter, ListBox, Actions, ComButton }) => (
-    <Popup>
-      <Row part="grpFunds" gap={10} horizontalAlign="center" />
-      <Group width={WIDTH} height={210}>
-        <Image part="imgBg" {...fill} />
-        <Column left={24} width={350} verticalCenter={0} gap={8}>
-          <Heading part="lblCondition" size={24} />
-          <Body part="lblPrice" size={20} />
-          <Small part="lblTime" />
-        </Column>
-      </Group>
-      <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
-      <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={420} grow={0} />
-      <Body part="lblClosed" textAlign="center" />
-      <Actions>
-        <ComButton part="btnAction" currentState="Blue" width={280} />
-      </Actions>
-    </Popup>
-  ),
+  ({ Popup, Row, Group, Image, Column, Label, Body, Meter, ListBox, ComButton }) => {
+    // In the fund's own dark ink.
+    const onFund = { bold: true, strokeColor: colours.white, textAlign: 'center' } as const;
+    return (
+      <Popup>
+        <Row part="grpFunds" gap={10} horizontalAlign="center" />
+        <Group height={330}>
+          <Image part="imgBg" {...fill} />
+          <Column left={16} right={16} top={10} gap={0}>
+            <Label part="lblCondition" {...onFund} stroke={6} size={32} fit="shrink" />
+            <Label part="lblPrice" {...onFund} stroke={5} size={24} fit="shrink" />
+          </Column>
+          <Label part="lblTime" {...onFund} stroke={5} size={22} left={16} right={16} bottom={12} />
+        </Group>
+        <Meter part="recharge" icon="FCommon_Gold_png" colour="yellow" />
+        <ListBox part="days" rowSpacing={0} rowClass={SuperFundItem} height={360} grow={0} />
+        <Body part="lblClosed" textAlign="center" />
+        <Row horizontalAlign="center">
+          <ComButton part="btnAction" currentState="Yellow" width={320} />
+        </Row>
+      </Popup>
+    );
+  },
 );
 
 export const FundActivityItemSkin = skin<FundActivityItem>(({ Group, Image, FrameImage, Label }) => (

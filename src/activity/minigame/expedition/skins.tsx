@@ -71,9 +71,10 @@ export const ExpeditionSkin = skin<ExpeditionView>(
       />
       <Image part="img_help" source="FExpedition_Help_png" x={614} y={10} width={58} height={58} />
       <Image part="img_box" width={90} height={90} anchorX={45} anchorY={45} visible={false} touchEnabled={false} />
-      <Group part="grp_help" x={90} y={74} width={582} visible={false}>
-        <Image source="FCommon_Tip_png" {...fill} />
-        <Rich part="label_help" size={21} textColor={colours.onTip} left={24} right={24} top={22} bottom={22} />
+      <Group part="grp_help" x={45} y={160} width={600} height={280} visible={false}>
+        <Image source="FExpedition_Chooser_png" {...fill} />
+        <Image source="Expedition_Dice5_png" width={116} height={116} x={22} verticalCenter={0} />
+        <Rich part="label_help" {...outlined} size={25} lineSpacing={10} left={152} right={22} verticalCenter={0} />
       </Group>
     </Group>
   ),

@@ -3,6 +3,7 @@ import { colours } from '../../../ui/skins/look.ts';
 import { ColouredTab, tabBar } from '../../festival/tasks/shared/pieces.tsx';
 import { onPoster, onFoot, poster } from '../../hub/pieces.tsx';
 import { PackBody } from '../../reward/offers/packs/skins.tsx';
+import { overPack } from '../../reward/offers/pieces.tsx';
 import { RushOffer } from '../../reward/offers/rushBuy/skins.tsx';
 import type { NSActivityRushBuy } from './NSActivityRushBuy.ts';
 import { NSActivityRushBuyTab } from './NSActivityRushBuyTab.ts';
@@ -17,8 +18,9 @@ export const NSActivityRushBuySkin = skin<NSActivityRushBuy>(({ Page, CardStrip,
   <Page>
     <Body part="lblOver" text={text('offers.rushOver')} textAlign="center" height={200} verticalAlign="middle" />
     <RushOffer
+      height={730}
       strip={<CardStrip part="m_pListView" rowClass={NSActivityRushBuyTab} cardSpacing={4} height={70} />}
-      price={<Rich part="lbl_price" size={46} bold />}
+      price={<Rich part="lbl_price" {...overPack} size={48} />}
       rest={<Rich part="lbl_text" size={22} textAlign="center" />}
     />
   </Page>

@@ -17,10 +17,11 @@ const MainButton = comButton({ '': MAIN, M: MAIN, S: MAIN }, { main: true });
 
 const white = { textColor: colours.white } as const;
 
+/** Two by two: what a card brings is seen before it is read. */
 const LineSkin = skin<ListItemRenderer<CardLine>>(({ Card, Icon, Rich }, { data }) => (
-  <Card minHeight={92}>
-    <Icon source={data(({ icon }) => icon)} size={56} />
-    <Rich text={data(({ words }) => words)} size={26} grow />
+  <Card column well width={324} height={184}>
+    <Icon source={data(({ icon }) => icon)} size={86} />
+    <Rich text={data(({ words }) => words)} size={25} bold textAlign="center" lineSpacing={0} />
   </Card>
 ));
 
@@ -48,7 +49,7 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
           </Row>
         </Group>
       </Group>
-      <ListBox part="group_describe" rowSkin={LineSkin} />
+      <ListBox part="group_describe" tiles={2} rowSkin={LineSkin} />
       <Row gap={8} horizontalAlign="center">
         <Body part="lbl_surplusTip" />
         <Label part="lbl_surplusCount" size={30} bold textColor={colours.gold} />
@@ -65,7 +66,7 @@ export const YearOrMonthCardSkin = skin<YearOrMonthCard>(
 );
 
 export const DayCardSkin = skin<DayCard>(
-  ({ Popup, Group, Image, Column, ItemIcon, Rich, Card, Actions, ComButton }) => (
+  ({ Popup, Group, Image, Column, ItemIcon, Rich, Tiles, Actions, ComButton }) => (
     <Popup>
       <Group width={580} height={180}>
         <Image source="FPrivilege_Day_png" {...fill} />
@@ -74,22 +75,20 @@ export const DayCardSkin = skin<DayCard>(
           <Rich part="lbl_title" size={27} bold {...white} />
         </Column>
       </Group>
-      <Card column>
-        <Column part="group_describe" gap={12} />
-      </Card>
-      <Rich part="lbl_surplusTip" textAlign="center" />
+      <Tiles part="group_describe" gap={12} horizontalAlign="center" />
+      <Rich part="lbl_surplusTip" size={27} bold textAlign="center" />
       <Actions>
-        <ComButton part="cb_getBtn" currentState="Yellow" />
+        <ComButton part="cb_getBtn" currentState="Yellow" width={300} />
       </Actions>
     </Popup>
   ),
 );
 
-export const Card_DayCardItem = skin<DayCardItem>(({ Row, Rich, Label }) => (
-  <Row>
-    <Rich part="lbl_describe" grow />
-    <Label part="lbl_value" size={25} bold textColor={colours.gold} />
-  </Row>
+export const Card_DayCardItem = skin<DayCardItem>(({ Card, Label, Rich }) => (
+  <Card look="gold" column gap={0} width={278} height={142}>
+    <Label part="lbl_value" size={54} bold textColor={colours.gold} textAlign="center" />
+    <Rich part="lbl_describe" size={22} bold textAlign="center" lineSpacing={-2} />
+  </Card>
 ));
 
 export const Activity_ActivityFund = skin<ActivityFund>(

@@ -1,5 +1,5 @@
 import { type Children, piece, skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../ui/skins/look.ts';
+import { colours, fill, outlined } from '../../../ui/skins/look.ts';
 import { onFoot, poster } from '../../hub/pieces.tsx';
 import type { OfferRow } from './OfferRow.ts';
 
@@ -18,17 +18,32 @@ export const OfferHead = piece<{ picture: string; width?: number; children?: Chi
   ),
 );
 
-/** The skin of a `OfferRow`. */
-export const prizeRow = () =>
-  skin<OfferRow>(({ ListRow, Group, Image, Column, ItemIcon, Heading, Rich }) => (
-    <ListRow gap={16}>
-      <Group width={156} height={136}>
-        <Image source="FActivityHub_Prize_png" {...fill} />
-        <ItemIcon part="m_itemIcon" scaleX={0.86} scaleY={0.86} horizontalCenter={0} verticalCenter={-3} />
-      </Group>
-      <Column grow gap={4}>
-        <Heading part="lblTitle" />
-        <Rich part="lblContent" size={sizes.small} lineSpacing={2} textColor={colours.soft} />
+/** What an offer holds, in the light over its pack; on the front of that lie the price and the button. */
+export const PackStage = piece<
+  { pack: 'Sale' | 'Bag' | 'Parcel'; height?: number; front: Children; children: Children },
+  object
+>(({ pack, height = 640, front, children }, { Group, Image, Row }) => (
+  <Group height={height}>
+    <Image source={`FPack${pack}_Open_png`} {...fill} />
+    {children}
+    <Row gap={18} height={86} horizontalCenter={0} bottom={16}>
+      {front}
+    </Row>
+  </Group>
+));
+
+/** Names and words over a pack. */
+export const overPack = { ...outlined, stroke: 4, strokeColor: colours.edge, textAlign: 'center' } as const;
+export const underPrize = { ...overPack, stroke: 3, size: 21, lineSpacing: -2 } as const;
+
+/** The skin of a `OfferRow` over a pack: four stand two by two, or three side by side. */
+export const packPrize = () =>
+  skin<OfferRow>(({ Group, Column, ItemIcon, Label, Rich }) => (
+    <Group width={214} height={250}>
+      <ItemIcon part="m_itemIcon" scaleX={1.12} scaleY={1.12} horizontalCenter={0} top={0} />
+      <Column left={4} right={4} top={146} gap={0}>
+        <Label part="lblTitle" {...overPack} size={25} fit="wrap" />
+        <Rich part="lblContent" {...underPrize} />
       </Column>
-    </ListRow>
+    </Group>
   ));

@@ -1,5 +1,5 @@
 import { skin } from '../../../engine/skin/skin.ts';
-import { colours, fill, fillTab, onPlate, outlined } from '../../../ui/skins/look.ts';
+import { cast, colours, fill, fillTab, outlined } from '../../../ui/skins/look.ts';
 import type { SocialEventDinnerItem } from './SocialEventDinnerItem.ts';
 import type { SocialEventDinnerView } from './SocialEventDinnerView.ts';
 import type { SocialEventItem } from './SocialEventItem.ts';
@@ -96,15 +96,12 @@ export const SocialEventMeetingSelectSeatItemSkin = skin<SocialEventMeetingSelec
 );
 
 export const SocialEventDinnerViewSkin = skin<SocialEventDinnerView>((tags, { text }) => {
-  const { Group, Image, Row, Column, Heading, Body, Small, Space, CardStrip, Actions, ComButton } = tags;
+  const { Group, Image, Row, Column, Heading, Label, Small, Space, CardStrip, Actions, ComButton } = tags;
   return (
     <Group width={690} height={900}>
       <Image source="FPlaza_Ballroom_jpg" {...fillTab} />
       <Column gap={8} left={16} right={16} top={12} bottom={8}>
-        <Group minHeight={74}>
-          <Image source="FPlaza_Plate_png" {...fill} alpha={0.85} />
-          <Body text={text('islands.chooseBanquet')} textColor={colours.white} {...onPlate(20)} />
-        </Group>
+        <Label text={text('islands.chooseBanquet')} {...cast(0x5a0c28)} stroke={7} size={42} textAlign="center" />
         <Row horizontalAlign="center">
           <CardStrip part="cards" width={643} height={540} cardSpacing={0} />
         </Row>
@@ -135,13 +132,13 @@ export const SocialEventDinnerItemSkin = skin<SocialEventDinnerItem>(
       <Group part="grpFinished" x={200} y={280} width={130} height={130} anchorX={65} anchorY={65} touchThrough>
         <Image source="FPlaza_Finished_png" />
       </Group>
-      <Column gap={5} left={30} right={26} y={370}>
+      <Column gap={2} left={28} right={24} y={368}>
         <Row>
           <Small part="lblTimeCaption" textColor={PALE} grow />
-          <Heading part="lblTime" size={24} textColor={0x00ff00} />
+          <Heading part="lblTime" size={30} textColor={0x00ff00} />
         </Row>
         <Small text={text(726707)} textColor={PALE} />
-        <Rich part="lblReward" size={22} bold textColor={colours.white} />
+        <Rich part="lblReward" size={25} bold lineSpacing={0} textColor={colours.white} />
       </Column>
     </Group>
   ),

@@ -5,7 +5,7 @@ import { lumo } from '../../../../lumo.ts';
 import { ActivityReItem } from '../../../awards/ActivityReItem.ts';
 
 const PRIZE_NAMES = 744737;
-const PICTURE = 75;
+const PICTURE = 88;
 
 /** A cell of the machine: an item, or a share of the pool. */
 export class FruitRollerItem extends ActivityReItem {

@@ -18,7 +18,7 @@ const CELLS = [
   [1, 2],
   [0, 2],
   [0, 1],
-].map(([column, row]) => ({ x: 84 + column * 138, y: 204 + row * 112 }));
+].map(([column, row]) => ({ x: 49 + column * 150, y: 206 + row * 119 }));
 
 export const FruitRollerViewSkin = skin<FruitRollerView>(
   (
@@ -44,13 +44,13 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
       </Group>
       <Rich
         part="lbl_des"
-        size={21}
+        size={24}
         bold
         textColor={colours.white}
         textAlign="center"
-        x={226}
-        y={322}
-        width={238}
+        x={212}
+        y={334}
+        width={266}
         touchEnabled={false}
       />
       <Small
@@ -60,7 +60,7 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
         lineSpacing={2}
         left={40}
         right={40}
-        top={558}
+        top={576}
         textAlign="center"
         touchEnabled={false}
       />
@@ -70,13 +70,23 @@ export const FruitRollerViewSkin = skin<FruitRollerView>(
 );
 
 export const FruitRollerItemSkin = skin<FruitRollerItem>(({ Group, Image, CCImage, ItemIcon, Label }) => (
-  <Group width={108} height={100}>
+  <Group width={142} height={114}>
     <Image part="itemBg" source="FruitRoller_ItemBg1_png" {...fill} />
-    <ItemIcon part="Img_Item" scaleX={0.58} scaleY={0.58} x={16} y={4} />
+    <ItemIcon part="Img_Item" scaleX={0.78} scaleY={0.78} horizontalCenter={0} y={1} />
     <CCImage part="Img_Coin" horizontalCenter={0} verticalCenter={-8} />
     <Label part="lbl_time" visible={false} />
     <Label part="lbl_name" visible={false} />
-    <Label part="Lbl_Num" {...outlined} size={21} left={0} right={0} bottom={5} textAlign="center" fit="shrink" />
+    <Label
+      part="Lbl_Num"
+      {...outlined}
+      stroke={4}
+      size={25}
+      left={4}
+      right={4}
+      bottom={6}
+      textAlign="center"
+      fit="shrink"
+    />
     <Image part="itemSelect" source="FFruit_Light_png" left={-8} right={-8} top={-8} bottom={-8} visible={false} />
   </Group>
 ));

@@ -8,7 +8,7 @@ const openPage = (game: Visitor) => game.open(lumo.ActivityCommand.LanternAndLov
 const page: Sample = { like: 'tycoon', arrange: (_, world) => chooseSeason(world, 'sales'), open: openPage };
 
 /** To and fro, and downwards. */
-const STROKES = Array.from({ length: 22 }, (_, n) => [n % 2 ? 0.97 : 0.03, 0.1 + n * 0.036] as const);
+const STROKES = Array.from({ length: 24 }, (_, n) => [n % 2 ? 0.98 : 0.02, 0.05 + n * 0.039] as const);
 
 /** A card that is mostly scratched. */
 const card = (button: 'btn_one' | 'btn_ten'): Sample => ({

@@ -9,6 +9,10 @@ import type { ScratchTicketItem } from './ScratchTicketItem.ts';
 import type { ScratchTicketView } from './ScratchTicketView.ts';
 
 const FOIL = { width: 560, height: 400 };
+/** Three, four and three. */
+const TEN = [3, 4, 3].flatMap((count, row) =>
+  Array.from({ length: count }, (_, n) => ({ x: 280 - count * 68 + n * 136 + 6, y: 4 + row * 130 })),
+);
 
 export const ScratchTicketSkin = skin<ScratchTicketView>(
   ({ Group, Image, Label, Small, Rich, Icon, Row, Column, Scroller, ComButton }, { text }) => {
@@ -97,19 +101,13 @@ export const ScratchCardSkin = skin<ScratchCardView>(
           <Image part="img_mask" source="FScratch_Foil_png" {...FOIL} touchEnabled />
           <Group part="grp_one" {...bare}>
             <Image source="FScratch_Paper_png" {...fill} />
-            <Cell part="img_reward" scaleX={1.5} scaleY={1.5} horizontalCenter={0} verticalCenter={0} visible={false} />
+            <Cell part="img_reward" scaleX={2.1} scaleY={2.1} horizontalCenter={0} verticalCenter={0} visible={false} />
           </Group>
           <Group part="grp_item" {...bare}>
             <Image source="FScratch_Paper_png" {...fill} />
             <Group part="prizes" {...fill}>
-              {Array.from({ length: 10 }, (_, place) => (
-                <Cell
-                  x={8 + (place % 5) * 110}
-                  y={76 + Math.floor(place / 5) * 140}
-                  scaleX={0.8}
-                  scaleY={0.8}
-                  visible={false}
-                />
+              {TEN.map((place) => (
+                <Cell {...place} scaleX={0.95} scaleY={0.95} visible={false} />
               ))}
             </Group>
           </Group>

@@ -1,8 +1,8 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/kit/Label.ts';
 import { type Part, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
-import { Land, onPoster } from '../../../hub/pieces.tsx';
+import { cast, colours, fill, sizes } from '../../../../ui/skins/look.ts';
+import { Land } from '../../../hub/pieces.tsx';
 import { EventHead, repeatableTaskSkin, tabBar } from '../shared/pieces.tsx';
 import { CollectBlessingItem } from './CollectBlessingItem.ts';
 import { CollectBlessingTab } from './CollectBlessingTab.ts';
@@ -18,6 +18,7 @@ import type { FancyCarpGiftView } from './FancyCarpGiftView.ts';
 /** The most rewards of one kind. */
 const PLACES = 4;
 const HALF = 290;
+const WATER = 0x06405c;
 
 /** To the minute, so they are long. */
 const dates = { size: 20, textColor: colours.white, fit: 'shrink' } as const;
@@ -155,24 +156,22 @@ export const FancyCarpDrawRoleItemSkin = skin<FancyCarpDrawRoleItem>(({ Column, 
 ));
 
 export const FancyCarpDrawRankSkin = skin<FancyCarpDrawListView>(
-  ({ Popup, Group, Row, Title, Small, ListBox, ActivityReItem }, { text }) => (
-    <Popup width={726} height={1060}>
-      <EventHead
-        source="FCollect_Draw_png"
-        words={[
-          <Title part="lblKoi" {...onPoster} fit="shrink" />,
-          <Small part="lblWinners" size={22} bold textColor={colours.white} />,
-          <Small part="lblJoined" size={22} textColor={colours.white} />,
-        ]}
-      />
-      <Group height={174}>
-        <Row part="koiRewards" gap={8} scaleX={1.4} scaleY={1.4} horizontalCenter={0} top={2}>
+  ({ Popup, Group, Image, Row, Label, ListBox, ActivityReItem }, { text }) => (
+    <Popup width={726} height={1100}>
+      <Group height={420}>
+        <Image source="FKoiPond_Prize_png" {...fill} />
+        <Label part="lblKoi" {...cast(WATER)} stroke={7} size={46} left={20} right={20} top={14} textAlign="center" />
+        <Row part="koiRewards" gap={8} scaleX={1.5} scaleY={1.5} horizontalCenter={0} verticalCenter={12}>
           {Array.from({ length: PLACES }, () => (
             <ActivityReItem />
           ))}
         </Row>
+        <Row gap={40} horizontalCenter={0} bottom={16}>
+          <Label part="lblWinners" {...cast(WATER)} size={26} />
+          <Label part="lblJoined" {...cast(WATER)} size={26} />
+        </Row>
       </Group>
-      <ListBox part="list" rowClass={RankItem} empty={text(734482)} />
+      <ListBox part="list" rowClass={RankItem} empty={text(734482)} emptyPicture="FCat_Cup_png" />
     </Popup>
   ),
 );

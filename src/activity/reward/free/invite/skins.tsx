@@ -1,11 +1,13 @@
 import { type Children, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
+import { cast, colours, fill } from '../../../../ui/skins/look.ts';
 import { onFoot, poster, RoadStop, Land, besideTray } from '../../../hub/pieces.tsx';
 import { FriendRechargeItem } from './FriendRechargeItem.ts';
 import type { FriendRechargeRewardView } from './FriendRechargeRewardView.ts';
 import type { InvitePage } from './InvitePage.ts';
 import type { InviteRow } from './InviteRow.ts';
 import type { MyInviteItem } from './MyInviteItem.ts';
+
+const LEAF = 0x0c4a2a;
 
 export const MyInviteViewSkin = skin<InvitePage<unknown>>(({ Page, Group, Image, Column, Rich, ListBox }, { text }) => (
   <Page>
@@ -48,16 +50,33 @@ export const MyInviteItemSkin = skin<MyInviteItem>(({ Countdown }) => (
 export const FriendRewardItemSkin = skin<InviteRow<unknown>>(() => <Step />);
 
 export const FriendRechargeRewardViewSkin = skin<FriendRechargeRewardView>(
-  ({ Page, Group, Image, Column, Heading, Title, Row, Stat, ListBox, Actions, ComButton }, { text }) => (
+  ({ Page, Group, Image, Label, Row, Stat, ListBox, Actions, ComButton }, { text }) => (
     <Page>
-      <Group {...poster}>
-        <Image source="FFreeRewards_Profit_png" {...onFoot} />
-        <Column left={24} width={390} verticalCenter={0} gap={4}>
-          <Heading part="lblHeading" textColor={colours.white} />
-          <Title part="lblAmount" size={48} textColor={0xffe38a} />
-        </Column>
+      <Group height={330}>
+        <Image source="FFreeRewards_Profit_png" {...fill} />
+        <Label
+          part="lblHeading"
+          {...cast(LEAF)}
+          stroke={5}
+          size={30}
+          left={16}
+          right={16}
+          top={10}
+          textAlign="center"
+        />
+        <Label
+          part="lblAmount"
+          {...cast(LEAF)}
+          stroke={9}
+          size={92}
+          textColor={0xffe27a}
+          left={16}
+          right={16}
+          bottom={8}
+          textAlign="center"
+        />
       </Group>
-      <Row>
+      <Row horizontalAlign="center">
         <Stat part="lbl_weekRecharge" caption={text('free.weekRecharge')} />
         <Stat part="lbl_allProfit" caption={text('free.allProfit')} />
       </Row>

@@ -1,6 +1,7 @@
 import { type Bound, piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, onPlate } from '../../../../ui/skins/look.ts';
+import { cast, colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { onPoster, onFoot, poster } from '../../../hub/pieces.tsx';
+import { PackStage } from '../../offers/pieces.tsx';
 import type { ActivityAddQQGroupPanel } from './ActivityAddQQGroupPanel.ts';
 import type { ActivityAddWechatPanel } from './ActivityAddWechatPanel.ts';
 import { ActivityAddWechatTabItem } from './ActivityAddWechatTabItem.ts';
@@ -19,49 +20,42 @@ const Account = piece<{ picture: string; caption: Bound<string> }, FollowPage>(
   ),
 );
 
-const Gifts = piece<object, FollowPage>((_, { Card, Row }) => (
-  <Card look="gold" column>
-    <Row part="rewards" gap={44} height={190} horizontalAlign="center" verticalAlign="top" />
-  </Card>
-));
+/** The gifts, what to do for them, one thing after the other, and the button that begins it. */
+const Invitation = piece<{ height: number; lines: readonly number[]; caption: Bound<string> }, FollowPage>(
+  ({ height, lines, caption }, { Card, Column, Row, Tag, Label, ComButton }, { text }) => (
+    <PackStage
+      pack="Parcel"
+      height={height}
+      front={<ComButton part="clickBtn" currentState="Yellow" text={caption} width={320} />}
+    >
+      <Column left={14} right={14} top={14} gap={12}>
+        <Card look="gold" column>
+          <Row part="rewards" gap={44} height={190} horizontalAlign="center" verticalAlign="top" />
+        </Card>
+        {lines.map((line, i) => (
+          <Row gap={14} paddingLeft={8}>
+            <Tag text={String(i + 1)} colour="blue" />
+            <Label text={text(line)} {...cast(0x7a2c08)} size={25} grow />
+          </Row>
+        ))}
+      </Column>
+    </PackStage>
+  ),
+);
 
-/** What to do, one thing after the other. */
-const Steps = piece<{ lines: readonly number[] }, FollowPage>(({ lines }, { Column, Card, Tag, Body }, { text }) => (
-  <Column gap={8}>
-    {lines.map((line, i) => (
-      <Card>
-        <Tag text={String(i + 1)} colour="blue" />
-        <Body text={text(line)} grow />
-      </Card>
-    ))}
-  </Column>
-));
-
-const Copy = piece<{ caption: Bound<string> }, FollowPage>(({ caption }, { Actions, ComButton }) => (
-  <Actions>
-    <ComButton part="clickBtn" currentState="Yellow" text={caption} />
-  </Actions>
-));
-
-export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(({ Page, Heading, Space }, { text }) => (
+export const ActivityAddQQGroupSkin = skin<ActivityAddQQGroupPanel>(({ Page, Heading }, { text }) => (
   <Page>
     <Account picture="FFreeRewards_Group_png" caption={text('free.groupNumber')} />
     <Heading text={text(744932)} textAlign="center" />
-    <Gifts />
-    <Steps lines={[744911, 744912]} />
-    <Space />
-    <Copy caption={text(744942)} />
+    <Invitation height={616} lines={[744911, 744912]} caption={text(744942)} />
   </Page>
 ));
 
-export const ActivityAddWechatSkin = skin<ActivityAddWechatPanel>(({ Page, ListBox, Space }, { text }) => (
+export const ActivityAddWechatSkin = skin<ActivityAddWechatPanel>(({ Page, ListBox }, { text }) => (
   <Page>
     <Account picture="FFreeRewards_Account_png" caption={text('free.account')} />
     <ListBox part="tabs" rowClass={ActivityAddWechatTabItem} tiles={2} height={64} grow={false} />
-    <Gifts />
-    <Steps lines={[744921, 744922, 744923]} />
-    <Space />
-    <Copy caption={text(744941)} />
+    <Invitation height={588} lines={[744921, 744922, 744923]} caption={text(744941)} />
   </Page>
 ));
 

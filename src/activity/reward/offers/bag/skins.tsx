@@ -1,24 +1,19 @@
 import { piece, skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill, sizes } from '../../../../ui/skins/look.ts';
-import { OfferHead, offerWidth } from '../pieces.tsx';
+import { colours } from '../../../../ui/skins/look.ts';
+import { OfferHead, offerWidth, overPack, PackStage, underPrize } from '../pieces.tsx';
 import type { ActivityRecharge } from './ActivityRecharge.ts';
 
-const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(
-  ({ n }, { Card, Group, Image, Column, ItemIcon, Heading, Rich }) => (
-    <Card gap={16}>
-      <Group width={156} height={130}>
-        <Image source="FActivityHub_Prize_png" {...fill} />
-        <ItemIcon part={`item${n}`} scaleX={0.82} scaleY={0.82} horizontalCenter={0} verticalCenter={-3} />
-      </Group>
-      <Column grow gap={4}>
-        <Heading part={`name${n}`} />
-        <Rich part={`desc${n}`} size={sizes.small} textColor={colours.soft} />
-      </Column>
-    </Card>
-  ),
-);
+const Slot = piece<{ n: 1 | 2 | 3 | 4 }, ActivityRecharge>(({ n }, { Group, Column, ItemIcon, Label, Rich }) => (
+  <Group width={300} height={242}>
+    <ItemIcon part={`item${n}`} scaleX={1.08} scaleY={1.08} horizontalCenter={0} top={0} />
+    <Column left={0} right={0} top={142} gap={0}>
+      <Label part={`name${n}`} {...overPack} size={28} fit="shrink" />
+      <Rich part={`desc${n}`} {...underPrize} />
+    </Column>
+  </Group>
+));
 
-export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, Actions, ComButton }, { text }) => (
+export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, ComButton }, { text }) => (
   <Popup width={offerWidth}>
     <OfferHead picture="FOffers_Bag_png">
       <Heading text={text('offers.bagFor')} textColor={colours.white} />
@@ -31,12 +26,15 @@ export const FRecharge = skin<ActivityRecharge>(({ Popup, Row, Group, Heading, A
         <Group part="group_price" />
       </Row>
     </OfferHead>
-    <Slot n={1} />
-    <Slot n={2} />
-    <Slot n={3} />
-    <Slot n={4} />
-    <Actions>
-      <ComButton part="getBtn" currentState="Blue" />
-    </Actions>
+    <PackStage pack="Bag" front={<ComButton part="getBtn" currentState="Blue" width={300} />}>
+      <Row gap={16} horizontalCenter={0} top={18}>
+        <Slot n={1} />
+        <Slot n={2} />
+      </Row>
+      <Row gap={16} horizontalCenter={0} top={262}>
+        <Slot n={3} />
+        <Slot n={4} />
+      </Row>
+    </PackStage>
   </Popup>
 ));

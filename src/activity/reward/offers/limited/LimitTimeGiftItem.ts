@@ -25,6 +25,8 @@ const TEXT = {
   over: 41001,
   permanent: 721457,
 };
+/** Four prizes fill their place; fewer are so much larger. */
+const LARGEST = 1.45;
 /** Seconds between two payments. */
 const BREATH = 2;
 
@@ -95,6 +97,7 @@ export class LimitTimeGiftItem extends ListItemRenderer<GResLimitGiftInfo> {
     });
     const entries: TypedRewardEntry[] = [...others.sort((a, b) => placeOf(a) - placeOf(b)), ...cars];
     this.group_item.removeChildren();
+    this.group_item.scaleX = this.group_item.scaleY = Math.min(LARGEST, 4 / entries.length);
     for (const { type, typeId, value, etime } of entries) {
       const cell = this.group_item.addChild(new lumo.ActivityReItemUnCommon());
       cell.setReward(type, typeId, Utils.ConvertNumberCommon(value), '', etime);

@@ -1,10 +1,10 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours, fill } from '../../../../ui/skins/look.ts';
-import { rowEnd } from '../../../hub/pieces.tsx';
+import { cast, colours, fill, onPlate } from '../../../../ui/skins/look.ts';
 import { OfferHead, offerWidth } from '../pieces.tsx';
 import type { LimitTimeGift } from './LimitTimeGift.ts';
 import { LimitTimeGiftItem } from './LimitTimeGiftItem.ts';
 
+const [GOLDEN, DEEP] = [0xffe27a, 0x7a1024];
 const onHead = { textColor: colours.white } as const;
 
 export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, ListBox }, { text }) => (
@@ -15,37 +15,38 @@ export const LimitTimeGiftSkin = skin<LimitTimeGift>(({ Popup, Heading, Small, L
       <Heading part="ActivityContentText" {...onHead} />
       <Small part="ActivityContent" {...onHead} />
     </OfferHead>
-    <ListBox part="m_listView" rowClass={LimitTimeGiftItem} empty={text('mall.empty')} />
+    <ListBox part="m_listView" rowClass={LimitTimeGiftItem} empty={text('mall.empty')} emptyPicture="FCat_Shop_png" />
   </Popup>
 ));
 
 export const LimitTimeGiftItemSkin = skin<LimitTimeGiftItem>(
-  ({ ListRow, Column, Row, Group, Image, Heading, Body, Small, Space, ComButton }) => (
-    <ListRow column gap={6}>
-      <Row gap={10}>
-        <Heading part="lbl_task_title" grow />
-        <Small part="lbl_task_tip" bold textColor={colours.text} />
-      </Row>
-      <Group height={120}>
-        <Image source="FOffers_Shelf_png" {...fill} />
-        <Row part="group_item" gap={14} horizontalCenter={0} y={5} scaleX={1.25} scaleY={1.25} />
+  ({ Group, Image, Row, Column, Label, Heading, ComButton }) => (
+    <Group height={236}>
+      <Image source="FOffers_Deal_png" {...fill} />
+      <Label part="lbl_task_title" {...cast(DEEP)} stroke={6} size={32} left={20} top={10} width={420} fit="shrink" />
+      <Row part="group_item" gap={14} x={14} y={54} />
+      <Label part="lbl_task_tip" size={23} bold textColor={colours.onYellow} left={22} bottom={18} />
+      <Column right={12} width={184} top={10} gap={-3}>
+        <Group horizontalCenter={0}>
+          <Label part="lbl_priceOri" {...cast(DEEP)} size={25} left={5} right={5} />
+          <Image source="FMall_Strike_png" left={0} right={0} height={4} verticalCenter={0} />
+        </Group>
+        <Label part="lbl_priceText" {...cast(DEEP)} size={22} textAlign="center" />
+        <Label
+          part="lbl_priceNow"
+          {...cast(DEEP)}
+          stroke={6}
+          size={46}
+          textColor={GOLDEN}
+          textAlign="center"
+          fit="shrink"
+        />
+      </Column>
+      <ComButton part="reward_btn" currentState="SBlue" width={180} right={14} bottom={20} />
+      <Group part="group_over" width={180} height={56} right={14} bottom={22} visible={false} touchEnabled>
+        <Image source="FActivityHub_Stamp_png" {...fill} />
+        <Heading part="lbl_over" size={22} textColor={colours.quiet} {...onPlate(8)} fit="shrink" />
       </Group>
-      <Row gap={8}>
-        <Small part="lbl_priceText" />
-        <Heading part="lbl_priceNow" size={42} textColor={colours.gold} />
-        <Group>
-          <Body part="lbl_priceOri" left={5} right={5} textColor={colours.quiet} />
-          <Image source="FMall_Strike_png" left={0} right={0} height={3} verticalCenter={0} />
-        </Group>
-        <Space />
-        <ComButton part="reward_btn" currentState="SBlue" width={rowEnd + 20} />
-        <Group part="group_over" width={rowEnd + 20} height={56} visible={false} touchEnabled>
-          <Image source="FActivityHub_Stamp_png" {...fill} />
-          <Column left={8} right={8} verticalCenter={0}>
-            <Heading part="lbl_over" size={22} textColor={colours.quiet} textAlign="center" fit="shrink" />
-          </Column>
-        </Group>
-      </Row>
-    </ListRow>
+    </Group>
   ),
 );

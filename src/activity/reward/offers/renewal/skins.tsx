@@ -1,11 +1,11 @@
 import { skin } from '../../../../engine/skin/skin.ts';
-import { colours } from '../../../../ui/skins/look.ts';
-import { OfferHead, offerWidth, prizeRow } from '../pieces.tsx';
+import { colours, fill } from '../../../../ui/skins/look.ts';
+import { OfferHead, offerWidth, packPrize, PackStage } from '../pieces.tsx';
 import { RenewGiftListItem } from './RenewGiftListItem.ts';
 import type { RenewGiftView } from './RenewGiftView.ts';
 
 export const RenewGiftViewSkin = skin<RenewGiftView>(
-  ({ Popup, Column, Row, Group, Heading, Title, ListBox, Actions, ComButton }, { text }) => (
+  ({ Popup, Column, Row, Group, Heading, Title, ListBox, ComButton }, { text }) => (
     <Popup width={offerWidth}>
       <OfferHead picture="FOffers_Renewal_png">
         <Column part="grpHint" gap={2}>
@@ -19,12 +19,11 @@ export const RenewGiftViewSkin = skin<RenewGiftView>(
           <Title text={text('offers.renewalReady')} textColor={colours.white} />
         </Column>
       </OfferHead>
-      <ListBox part="gifts" rowClass={RenewGiftListItem} />
-      <Actions>
-        <ComButton part="btnGet" currentState="Blue" />
-      </Actions>
+      <PackStage pack="Parcel" front={<ComButton part="btnGet" currentState="Blue" width={300} />}>
+        <ListBox part="gifts" inRoom="dark" rowClass={RenewGiftListItem} rowSpacing={2} {...fill} bottom={124} />
+      </PackStage>
     </Popup>
   ),
 );
 
-export const RenewGiftListItemSkin = prizeRow();
+export const RenewGiftListItemSkin = packPrize();

@@ -1,0 +1,36 @@
+import { mix, shade } from './colour.ts';
+import { icon } from './icon.ts';
+import { raised } from './moulded.ts';
+import { halo, sunburst } from './sunburst.ts';
+import { clipped, gradient, rect, type Svg, times } from './svg.ts';
+import { coinFace } from './widgets.ts';
+
+/** How many coins lie in each row of the heap. */
+const ROWS = [9, 10, 11];
+
+/** A treasure on a heap of gold, in a burst of light. The upper third is light, for dark letters. */
+export function onGold(width: number, height: number, colour: string, thing: string): Svg {
+  const [middle, foot, dark] = [width / 2, height - 104, shade(colour, 0.25)];
+  const ground = gradient([
+    [0, mix(colour, '#ffffff', 0.72)],
+    [0.36, mix(colour, '#ffffff', 0.4)],
+    [1, shade(colour, 0.8)],
+  ]);
+  const heap = ROWS.map((count, row) =>
+    times(count, (n) => {
+      const aside = (n - (count - 1) / 2) * (36 + row * 7);
+      return coinFace(middle - 23 + aside, foot + row * 17 + Math.abs(aside) * 0.1, 46, '#ffc53d', '');
+    }),
+  ).join('');
+  return (
+    ground.define +
+    clipped(
+      rect(0, 0, width, height, '#ffffff', 18),
+      rect(0, 0, width, height, ground.fill) +
+        sunburst(middle, foot - 56, 420, '#ffffff', 0.5, 18) +
+        halo(middle, foot - 56, 190, '#fff3b0', 1) +
+        raised(heap, 5, dark) +
+        raised(icon(thing, middle - 90, foot - 144, 180) + icon('sparkles', middle + 96, foot - 138, 60), 8, dark),
+    )
+  );
+}

@@ -1,0 +1,92 @@
+import { at, circle, ellipse, group, path, polygon, rect, starPoints, type Svg } from '../svg.ts';
+import { soft, thick, type Paints, type Toy } from './toys.ts';
+
+interface Metal {
+  side: [string, string];
+  rim: [string, string, string];
+  groove: string;
+  face: [string, string];
+  sign: [string, string];
+}
+
+const gold: Metal = {
+  side: ['#f09a12', '#a34c00'],
+  rim: ['#fff8c4', '#ffd23a', '#f8a010'],
+  groove: '#bf6400',
+  face: ['#ffb41c', '#ffa012'],
+  sign: ['#fffde0', '#ffe676'],
+};
+
+const silver: Metal = {
+  side: ['#a9bdd6', '#3d5273'],
+  rim: ['#ffffff', '#ffffff', '#a9bfd8'],
+  groove: '#526a8e',
+  face: ['#8ba6c8', '#d5e4f3'],
+  sign: ['#ffffff', '#f2f8ff'],
+};
+
+/** About the middle of a coin. */
+const crown = (fill: string): Svg =>
+  path('M-5.2 4.6L-6.4 -3.4L-2.7 -0.4L0 -5.2L2.7 -0.4L6.4 -3.4L5.2 4.6Z', fill, soft(fill, 1.6));
+const star = (fill: string): Svg => polygon(starPoints(0, 0.4, 6.4, 3.3), fill, soft(fill, 1.6));
+
+/** It is turned a little to the left, so that one sees how thick it is. */
+const coin =
+  (metal: Metal, sign: (fill: string) => Svg): Toy =>
+  ({ across, down }) => {
+    const disc = (less: number, fill: string): Svg => ellipse(14.2, 15.6, 12.6 - less, 13.8 - less, fill);
+    return group(
+      thick((fill) => disc(0, fill), across(...metal.rim), down(...metal.side), 3.6, 0.6) +
+        disc(2.7, metal.groove) +
+        at(0.5, 0.6, disc(3.3, down(...metal.face))) +
+        at(15.6, 16.4, sign(metal.groove)) +
+        at(15, 15.3, sign(down(...metal.sign))) +
+        path('M4.2 11.4A10.8 12 0 0 1 9.4 5.2', 'none', soft('#ffffff', 1.5)),
+      'rotate(-9 16 16)',
+    );
+  };
+
+const dollar = (fill: string, width = 1.9): Svg =>
+  path('M3 -2.6C2.4 -4.4 -2.9 -4.6 -2.9 -1.9C-2.9 0.6 3 -0.4 3 2.2C3 4.9 -2.6 4.7 -3.2 2.7M0 -6V6', 'none', {
+    ...soft(fill, width),
+  });
+
+/** A thick bundle of notes with a band around it. */
+const notes: Toy = ({ across, down }) => {
+  const sheet = (fill: string): Svg => rect(1.6, 5, 27, 16, fill, 3);
+  const band = (fill: string): Svg => rect(4.6, 5, 5, 16, fill);
+  return group(
+    at(1.2, 7.6, sheet('#0a6a3a')) +
+      at(0.9, 5.6, sheet('#7fe08a')) +
+      at(0.7, 4.2, sheet('#0f8448')) +
+      at(0.4, 2.4, sheet('#7fe08a')) +
+      at(0.2, 1.2, sheet('#0f8448')) +
+      sheet(across('#7cf08c', '#2cc863', '#14a552')) +
+      thick(band, down('#fff0a0', '#ffc93a'), '#d98a12', 1.2, 7.6) +
+      ellipse(19.2, 13, 6, 6, '#0d8746') +
+      at(19.2, 13, dollar('#ffffff'), 0.74),
+    'rotate(-10 16 16)',
+  );
+};
+
+const sack = (p: Paints): Svg =>
+  path('M10.4 3.4Q13.4 4.6 16 2.8Q18.6 4.6 21.6 3.4L19.6 9H12.4Z', p.down('#ffd08a', '#c97a34'), soft('#e09a50', 1.6)) +
+  path(
+    'M12 10.4C6 13.6 2 19.4 2 24.4C2 29.4 6 30.8 16 30.8S30 29.4 30 24.4C30 19.4 26 13.6 20 10.4Z',
+    p.across('#ffd596', '#e0954a', '#a8602a'),
+  );
+
+const moneyBag: Toy = (p) =>
+  sack(p) +
+  rect(10.6, 8, 10.8, 3.8, p.down('#ff7a6a', '#d02f45'), 1.9) +
+  at(16.5, 21.8, circle(0, 0, 6.9, '#93501c')) +
+  at(16, 21.2, circle(0, 0, 6.9, p.across(...gold.rim))) +
+  at(16, 21.2, circle(0, 0, 5, '#f09a12')) +
+  at(16, 21.2, dollar('#fffbd0', 2.1), 0.66);
+
+export const money: Record<string, Toy> = {
+  coin: coin(gold, crown),
+  'silver-coin': coin(silver, star),
+  'dollar-banknote': notes,
+  'money-bag': moneyBag,
+};
