@@ -80,7 +80,6 @@ export const robbing = pictures('FRobbed', {
   FRobbed_Clock_png: iconPicture('hourglass-not-done', 40),
   FRobbed_Lure_png: iconPicture('magnet', 116),
   FRobbed_Shield_png: iconPicture('shield', 116),
-  FRobbed_Swords_png: iconPicture('crossed-swords', 116),
   FRobbed_Won_png: outcome(palette.green, 'trophy'),
   FRobbed_Lost_png: outcome(shade(palette.red, 0.5), 'broken-heart'),
 });

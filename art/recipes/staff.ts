@@ -224,8 +224,6 @@ export const staffHouse = pictures(
 );
 
 export const staffScreens = pictures('FStaff', {
-  FStaff_Center3_png: iconPicture('convenience-store', 88),
-  FStaff_Center7_png: iconPicture('key', 88),
   FStaff_Wanted_png: iconPicture('megaphone', 140),
   FStaff_Album_png: iconPicture('notebook-with-decorative-cover', 140),
   FStaff_Box_png: iconPicture('package', 140),
@@ -332,7 +330,6 @@ export const staffInfo = pictures(
 );
 
 export const headhunting = pictures('FHeadhunting', {
-  FHeadhunting_Glass_png: iconPicture('magnifying-glass-tilted-left', 116),
   FHeadhunting_Desk_png: picture(560, 90, () => {
     const top = gradient([
       [0, '#ffe2a8'],
