@@ -11,7 +11,7 @@ import { StaffSkillUpItem } from './StaffSkillUpItem.ts';
 
 const PAGE_HEIGHT = 940;
 const TILE = { width: 122, height: 128 };
-const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Chair_png' } as const;
+const tiles = { rowClass: StaffSkillTile, tiles: 5, rowSpacing: 8, emptyPicture: 'FCat_Books_png' } as const;
 
 /** Whose skills they are, and what the page does with them. */
 const Member = piece<{ intro: string }, StaffSkillPage>(
@@ -71,7 +71,7 @@ const UpOffer = offerIn<StaffSkillUp>();
 export const StaffSkillUpSkin = skin<StaffSkillUp>(({ Page, ListBox, Actions }, { text }) => (
   <Page height={PAGE_HEIGHT}>
     <Member intro="staff.skill.intro.up" />
-    <ListBox part="m_pList" rowClass={StaffSkillUpItem} empty={text('staff.noSkills')} emptyPicture="FCat_Chair_png" />
+    <ListBox part="m_pList" rowClass={StaffSkillUpItem} empty={text('staff.noSkills')} emptyPicture="FCat_Books_png" />
     <Actions paddingTop={0}>
       <UpOffer button="Btn_Gold" chance="Lbl_GoldChance" caption="staff.tab.skillUp" />
       <UpOffer button="Btn_Silver" chance="Lbl_SilverChance" caption="staff.tab.skillUp" main />
