@@ -48,7 +48,13 @@ export const ClanInvestedItemSkin = skin<ClanInvestedItem>(
 export const ClanInvestLogSkin = skin<ClanInvestedLog>(({ Page, ListBox }, { text }) => (
   <Page>
     <LedgerPage high>
-      <ListBox part="log" inRoom="light" rowSpacing={0} empty={text('clanInvest.noLog')} emptyPicture="FCat_Paper_png" />
+      <ListBox
+        part="log"
+        inRoom="light"
+        rowSpacing={0}
+        empty={text('clanInvest.noLog')}
+        emptyPicture="FCat_Paper_png"
+      />
     </LedgerPage>
   </Page>
 ));
