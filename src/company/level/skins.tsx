@@ -28,7 +28,7 @@ const Fact = piece<FactProps, CompanyInfoPanel>(
         <Heading part={figure} text={text} size={25} textAlign="center" fit="shrink" />
         <Small text={caption} size={19} textAlign="center" fit="shrink" />
       </Column>
-      {!!button && <Icon source="FCommon_ArrowRight_png" size={16} right={8} top={18} />}
+      {!!button && <Icon source="FCommon_Go_png" size={26} right={6} top={8} />}
     </Group>
   ),
 );

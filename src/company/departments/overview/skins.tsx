@@ -201,6 +201,6 @@ const DutySkin = skin<ListItemRenderer<Duty>>(({ ListRow, Column, Heading, Small
       <Heading text={data((duty) => duty.name)} size={26} />
       <Small text={data((duty) => duty.about)} size={22} lineSpacing={0} />
     </Column>
-    <Icon source="FCommon_ArrowRight_png" size={28} />
+    <Icon source="FCommon_Go_png" size={40} />
   </ListRow>
 ));

@@ -72,7 +72,7 @@ export const PostHolderSkin = skin<PostHolder>(
           <Tag colour="blue" parts={{ label: 'lblHolderLevel' }} />
         </Row>
       </Column>
-      <Icon source="FCommon_ArrowRight_png" size={32} />
+      <Icon source="FCommon_Go_png" size={44} />
     </Row>
   ),
 );
@@ -138,7 +138,7 @@ export const DepartmentJobItemSkin = skin<DepartmentJobItem>(({ Group, Image, He
       {...fill}
       states={{ open: { source: 'FCommon_ListItemBg2_png' }, locked: { visible: false } }}
     />
-    <Group width={130} height={130} horizontalCenter={0} top={12} states={{ locked: { alpha: 0.6 } }}>
+    <Group width={130} height={130} horizontalCenter={0} top={12}>
       <Image part="imgBack" {...fill} />
       <StaffHeadIcon part="head" horizontalCenter={0} verticalCenter={0} />
     </Group>
