@@ -191,9 +191,11 @@ export const offers = pictures('FOffers', {
   GCommonEffect_ItemBack_png: field(palette.card, 18, { border: palette.line }),
 });
 
-export const firstGift = pictures('FFirstGift', {
-  FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom),
-});
+export const firstGift = pictures(
+  'FFirstGift',
+  { FFirstGift_Showroom_png: picture(658, FIRST_HEIGHT, showroom) },
+  { scale: 1.5, gray: false, soft: true },
+);
 
 /** A pack on sale: its things lie in the light, and the price stands on the red end. */
 function deal(): Svg {
