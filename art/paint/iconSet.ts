@@ -1,6 +1,9 @@
 import { createRequire } from 'node:module';
 import { mix } from './colour.ts';
 import { at, group, path, rect, tag, type Svg } from './svg.ts';
+import { clerks } from './things/clerks.ts';
+import { errands } from './things/errands.ts';
+import { houses } from './things/houses.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
 import { prizes } from './things/prizes.ts';
@@ -78,7 +81,7 @@ const ours: Record<string, Svg | undefined> = {
 };
 
 /** The game's own things, which it shows most. */
-const toys: Record<string, Toy | undefined> = { ...money, ...prizes, ...office };
+const toys: Record<string, Toy | undefined> = { ...money, ...prizes, ...office, ...houses, ...errands, ...clerks };
 
 /** The drawing of a thing, in a square of 32. */
 export function iconDrawing(name: string): Svg {

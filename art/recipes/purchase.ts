@@ -31,6 +31,7 @@ export const purchase = pictures('FPurchase', {
   FPurchase_Power4_png: badge(blue),
   FPurchase_Crate_png: iconPicture('package', 116),
   FPurchase_News_png: iconPicture('rolled-up-newspaper', 116),
+  FPurchase_Shut_png: iconPicture('no-entry', 116),
   FPurchase_Crown_png: iconPicture('crown', 116),
   FPurchase_Share_png: picture(
     116,

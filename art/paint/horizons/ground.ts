@@ -28,7 +28,7 @@ export function hill(air: Air, high: number, colour: string, near = 1, lean = 0)
   const fall = gradient([
     [0, mix(seen, '#ffffff', 0.22)],
     [0.5, seen],
-    [1, near < 1 ? air.page : shade(seen, 0.84)],
+    near < 1 ? [1, seen, 0] : [1, shade(seen, 0.84)],
   ]);
   const top = slope(air, high, lean);
   const edge = near < 1 ? '' : stroke(top.slice(12, -12), mix(seen, '#ffffff', 0.36), 2.5);
@@ -63,7 +63,7 @@ export function town(air: Air, foot: number, high: number, colour: string, near:
   const seen = mix(air.page, colour, near);
   const fall = gradient([
     [0, seen],
-    [1, air.page],
+    [1, seen, 0],
   ]);
   let houses = fall.define;
   for (let x = -air.wide * 0.44; x < air.wide * 0.42;) {
@@ -90,11 +90,11 @@ export const peaks = (
       const seen = mix(air.page, colour, near);
       const fall = gradient([
         [0, seen],
-        [1, air.page],
+        [1, seen, 0],
       ]);
       const dark = gradient([
         [0, shade(seen, 0.84)],
-        [1, air.page],
+        [1, seen, 0],
       ]);
       const at = (across: number, down: number): string => `${x + half * across} ${foot - high * (1 - down)}`;
       return (
@@ -124,7 +124,7 @@ export function sea(air: Air, high: number, colour: string): Svg {
   return (
     fall.define +
     path(
-      `M${-air.wide / 2} 0Q${-air.wide * 0.47} ${-high} ${-air.wide * 0.36} ${-high}H${air.wide * 0.36}Q${air.wide * 0.47} ${-high} ${air.wide / 2} 0Z`,
+      `M${-air.wide / 2} 0C${-air.wide * 0.42} ${-high * 0.6} ${-air.wide * 0.4} ${-high} ${-air.wide * 0.26} ${-high}H${air.wide * 0.26}C${air.wide * 0.4} ${-high} ${air.wide * 0.42} ${-high * 0.6} ${air.wide / 2} 0Z`,
       fall.fill,
     ) +
     [-0.3, -0.12, 0.08, 0.27].map((x, n) => glint(x * air.wide, [0.8, 0.5, 0.72, 0.4][n], [50, 74, 40, 62][n])).join('')
@@ -148,4 +148,4 @@ export const cloudBank = (x: number, y: number, long: number, strength = 0.75): 
 };
 
 export const shadow = (x: number, rx: number): Svg =>
-  ellipse(x + rx * 0.18, 0, rx, rx * 0.13, '#12304b', { 'fill-opacity': 0.2 });
+  ellipse(x + rx * 0.14, 0, rx, Math.min(7, rx * 0.13), '#12304b', { 'fill-opacity': 0.2 });

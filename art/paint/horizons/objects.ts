@@ -138,7 +138,7 @@ export const hall = (dome: string): Svg =>
   gleam(-14, -135, 7, 11, 0.35) +
   rect(-37, -119, 74, 6, '#ffd45c', 3) +
   rect(-1.5, -176, 3, 28, '#8a6a54') +
-  path('M1 -176Q12 -182 20 -175T34 -174V-160Q26 -166 18 -161T1 -162Z', '#f0425c') +
+  facet('#f0425c', 1, -176, 32, -167, 1, -158) +
   [0, 1].map((n) => block('#fff4e2', -106 - n * 10, -13 + n * 7, 212 + n * 20, 8, 3, 0.88)).join('');
 
 export const castle = (stone: string, roof: string, second: string): Svg => {
@@ -192,7 +192,7 @@ export const marquee = (cloth: string, second = '#ffffff'): Svg => {
       return path(edge, shade(stripe(n), n < 4 ? 1.06 - n * 0.02 : 1 - (n - 3) * 0.05));
     }) +
     rod('#8a6a54', 3, 0, -126, 0, -152) +
-    path('M1 -152Q12 -158 20 -151T34 -150V-136Q26 -142 18 -137T1 -138Z', '#f0425c')
+    facet('#f0425c', 1, -152, 32, -143, 1, -134)
   );
 };
 
@@ -400,7 +400,9 @@ export const cake = (icing: string, tiers = 3): Svg =>
   block('#ffffff', -58, -8, 116, 9, 4, 0.82) +
   times(tiers, (n) => {
     const [half, y] = [46 - n * 14, -8 - n * 32];
-    const drops = times(4, (drop) => circle(-half + (half / 4) * (2 * drop + 1), y - 19, half / 4, icing));
+    const drops = times(4, (drop) =>
+      circle(-half + (half / 4) * (2 * drop + 1), y - 19, half / 4, shade(icing, 1.06 - drop * 0.07)),
+    );
     return (
       block('#fff1d6', -half, y - 31, half * 2, 32, 5, 0.8) + block(icing, -half, y - 33, half * 2, 15, 6, 0.86) + drops
     );
@@ -577,21 +579,6 @@ export const dog = (): Svg =>
   path('M-6 -47Q0 -41 6 -47', 'none', { stroke: '#2c2440', 'stroke-width': 2, 'stroke-linecap': 'round' }) +
   rect(-17, -38, 34, 6, '#f0425c', 3) +
   circle(0, -32, 4, '#ffd05f');
-
-export const cat = (fur: string): Svg =>
-  shadow(2, 28) +
-  path('M20 -6Q50 -4 44 -34', 'none', { stroke: shade(fur, 0.84), 'stroke-width': 9, 'stroke-linecap': 'round' }) +
-  form(fur, 'M-22 1Q-24 -42 0 -44Q26 -42 24 1Z', 0.8) +
-  path('M-26 -58L-24 -88L-7 -74ZM26 -58L24 -88L7 -74Z', shade(fur, 0.86)) +
-  faced(fur, 'across', (fill) => ellipse(0, -56, 28, 23, fill), 0.84) +
-  ellipse(0, -47, 12, 8, '#ffffff') +
-  face(0, -59, 12) +
-  facet('#f0647a', -4, -51, 4, -51, 0, -47) +
-  path('M-6 -43Q-3 -40 0 -44Q3 -40 6 -43', 'none', {
-    stroke: '#2c2440',
-    'stroke-width': 1.8,
-    'stroke-linecap': 'round',
-  });
 
 export const sheep = (): Svg =>
   shadow(2, 38) +

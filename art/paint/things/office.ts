@@ -123,6 +123,20 @@ const risingChart: Toy = ({ down }) => {
   );
 };
 
+const fallingChart: Toy = ({ down }) => {
+  const arrow = (colour: string): Svg =>
+    path('M3.2 4.6L10.6 10.4L15.6 7L24 14', 'none', soft(colour, 3.8)) +
+    path('M19.6 17.6L29 18L27.4 8.8Z', colour, soft(colour, 1.4));
+  const bar = down('#b9cdea', '#7f9cc8');
+  return (
+    column(2, 14, bar, '#42598a') +
+    column(11.2, 19, bar, '#42598a') +
+    column(20.4, 22, bar, '#42598a') +
+    at(0.5, 1.4, arrow('#8f1436')) +
+    arrow('#ff4a5e')
+  );
+};
+
 const newspaper: Toy = ({ down }) =>
   group(
     rect(22, 9, 8, 19.6, '#7f9cc4', 2.4) +
@@ -348,6 +362,7 @@ export const office: Record<string, Toy> = {
   'light-bulb': lightBulb,
   'bar-chart': barChart,
   'chart-increasing': risingChart,
+  'chart-decreasing': fallingChart,
   newspaper,
   envelope,
   'credit-card': creditCard,
@@ -356,6 +371,7 @@ export const office: Record<string, Toy> = {
   'tear-off-calendar': calendar,
   'spiral-calendar': calendar,
   'hourglass-not-done': hourglass,
+  'hourglass-done': hourglass,
   shield,
   'sports-medal': medal('#ff5d68', '#c42347'),
   'military-medal': medal('#3f9cf5', '#1d5cb8'),

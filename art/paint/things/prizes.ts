@@ -1,5 +1,5 @@
 import { at, circle, ellipse, group, path, polygon, rect, starPoints, stroke, type Svg } from '../svg.ts';
-import { soft, thick, type Toy } from './toys.ts';
+import { soft, thick, type Paints, type Toy } from './toys.ts';
 
 const briefcase: Toy = ({ across, down }) => {
   const body = (fill: string): Svg => rect(1.4, 8.4, 27, 18.8, fill, 3.2);
@@ -61,20 +61,32 @@ const megaphone: Toy = ({ across, down }) =>
     'rotate(-16 16 16)',
   );
 
-const ticket: Toy = ({ across }) => {
+const voucher = ({ across }: Paints, colours: readonly string[], [side, stub]: readonly [string, string]): Svg => {
   const shape = (fill: string): Svg =>
     path(
       'M4 7.4H27A2.6 2.6 0 0 1 29.6 10V12.6A3 3 0 0 0 29.6 18.6V21.2A2.6 2.6 0 0 1 27 23.8H4A2.6 2.6 0 0 1 1.4 21.2V18.6A3 3 0 0 0 1.4 12.6V10A2.6 2.6 0 0 1 4 7.4Z',
       fill,
     );
-  return group(
-    thick(shape, across('#ffe58a', '#ffbf2a', '#ff9a14'), '#b35a04', 0.8, 2.6) +
-      rect(22, 7.4, 1.6, 16.4, '#d9780a') +
-      polygon(starPoints(12.8, 16.6, 5.4, 2.8), '#b9420e', soft('#b9420e', 1.2)) +
-      polygon(starPoints(12.4, 15.8, 5.4, 2.8), '#ffffff', soft('#ffffff', 1.2)),
-    'rotate(-14 16 16)',
+  return (
+    thick(shape, across(...colours), side, 0.8, 2.6) +
+    rect(22, 7.4, 1.6, 16.4, stub) +
+    polygon(starPoints(12.8, 16.6, 5.4, 2.8), side, soft(side, 1.2)) +
+    polygon(starPoints(12.4, 15.8, 5.4, 2.8), '#ffffff', soft('#ffffff', 1.2))
   );
 };
+
+const ticket: Toy = (paints) =>
+  group(voucher(paints, ['#ffe58a', '#ffbf2a', '#ff9a14'], ['#b35a04', '#d9780a']), 'rotate(-14 16 16)');
+
+const tickets: Toy = (paints) =>
+  group(
+    voucher(paints, ['#a6dcff', '#4ba6f5', '#2a76dc'], ['#174a98', '#1f5cb4']),
+    'translate(3.6 -0.4) rotate(-34 16 16) scale(0.86)',
+  ) +
+  group(
+    voucher(paints, ['#ffb0b8', '#ff5a74', '#e0345c'], ['#8f1440', '#b3244c']),
+    'translate(1 5.6) rotate(-8 16 16) scale(0.88)',
+  );
 
 /** A box with one corner towards us, lit on its left. */
 const gift: Toy = ({ down }) => {
@@ -281,6 +293,7 @@ export const prizes: Record<string, Toy> = {
   'graduation-cap': graduationCap,
   megaphone,
   ticket,
+  'admission-tickets': tickets,
   'wrapped-gift': gift,
   trophy,
   crown,

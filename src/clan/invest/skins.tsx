@@ -68,7 +68,7 @@ export const ClanInvestSelectSkin = skin<ClanInvestSelect>(({ Page, Banner, Stat
       <Stat bare part="lblPlaces" caption={text('clanInvest.places')} />
       <Stat bare part="lblCash" caption={text('clanInvest.cashLeft')} />
     </Banner>
-    <ListBox part="members" empty={text('clanInvest.nobody')} />
+    <ListBox part="members" empty={text('clanInvest.nobody')} emptyPicture="FCat_Chair_png" />
   </Page>
 ));
 

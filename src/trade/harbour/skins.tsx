@@ -21,7 +21,13 @@ export const TradePortViewSkin = skin<TradePortView>(
     <Group {...PAGE}>
       <Page {...PAGE} gap={6} room="FRoom_QuayWalls_png">
         <TradePortTopBoatInfo part="m_pPortTopInfo" left={0} right={0} />
-        <ListBox inRoom="light" part="itemList" parts={{ scroller: 'm_pScroll' }} empty={text('harbour.noOffers')} />
+        <ListBox
+          inRoom="light"
+          part="itemList"
+          parts={{ scroller: 'm_pScroll' }}
+          empty={text('harbour.noOffers')}
+          emptyPicture="FCat_Pier_png"
+        />
         <Actions>
           <ComButton part="m_pButton" currentState="Yellow" width={300} text={text('harbour.setSail')} />
         </Actions>
