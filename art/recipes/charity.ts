@@ -66,7 +66,6 @@ const ticket = (colour: string, stars: number) =>
   });
 
 export const charity = pictures('FCharityCenter', {
-  FCharityCenter_Heart_png: iconPicture('heart-with-ribbon', 116),
   FCharityCenter_Lucky_png: iconPicture('four-leaf-clover', 64),
   FCharityCenter_Clock_png: iconPicture('alarm-clock', 34),
   FCharityCenter_Ticket1_png: ticket(green, 1),

@@ -172,7 +172,6 @@ export const bank = pictures('FBankHall', {
   FBank_Rate_png: iconPicture('tear-off-calendar', 64),
   FBank_Seal_png: iconPicture('locked', 64),
   FBank_Shop_png: iconPicture('convenience-store', 116),
-  FBank_Free_png: iconPicture('beach-with-umbrella', 116),
 });
 
 /** By id: what each listed firm is known for, and its colour. */
@@ -371,6 +370,5 @@ export const finance = pictures('FFinance', {
   FFinance_Share_png: iconPicture('briefcase', 48),
   FFinance_Dividend_png: iconPicture('money-bag', 48),
   FFinance_Limit_png: iconPicture('office-building', 48),
-  FFinance_Deal_png: pair('classical-building', 'handshake'),
   FFinance_Time_png: iconPicture('hourglass-not-done', 48),
 });

@@ -238,7 +238,7 @@ const VipStrip = skin<VipStanding>(({ Group, Image, Row, Column, Icon, Title, Bo
               <Body part="lbl_NextAdd" size={22} bold textColor={GOLDEN} />
             </Row>
           </Column>
-          <Icon source="FCommon_ArrowRight_png" size={32} />
+          <Icon source="FCommon_Go_png" size={40} />
         </Row>
         <Card>
           <Meter part="m_pProgress" bare grow colour="yellow" caption={text('vip.points')} />
