@@ -5,11 +5,15 @@ import { animals } from './things/animals.ts';
 import { clerks } from './things/clerks.ts';
 import { errands } from './things/errands.ts';
 import { festival } from './things/festival.ts';
+import { food } from './things/food.ts';
+import { garden } from './things/garden.ts';
 import { houses } from './things/houses.ts';
 import { leisure } from './things/leisure.ts';
+import { melodies } from './things/melodies.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
 import { prizes } from './things/prizes.ts';
+import { sport } from './things/sport.ts';
 import { painted, type Toy } from './things/toys.ts';
 import { travel } from './things/travel.ts';
 
@@ -85,7 +89,16 @@ const ours: Record<string, Svg | undefined> = {
 };
 
 /** What people celebrate, play, keep and travel with. */
-const pleasures: Record<string, Toy | undefined> = { ...festival, ...animals, ...leisure, ...travel };
+const pleasures: Record<string, Toy | undefined> = {
+  ...festival,
+  ...food,
+  ...garden,
+  ...animals,
+  ...leisure,
+  ...melodies,
+  ...sport,
+  ...travel,
+};
 
 /** The game's own things, which it shows most. */
 const toys: Record<string, Toy | undefined> = { ...money, ...prizes, ...office, ...houses, ...errands, ...clerks };
