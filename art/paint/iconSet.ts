@@ -7,6 +7,7 @@ import { houses } from './things/houses.ts';
 import { money } from './things/money.ts';
 import { office } from './things/office.ts';
 import { prizes } from './things/prizes.ts';
+import { tools } from './things/tools.ts';
 import { painted, type Toy } from './things/toys.ts';
 
 interface IconSet {
@@ -81,7 +82,15 @@ const ours: Record<string, Svg | undefined> = {
 };
 
 /** The game's own things, which it shows most. */
-const toys: Record<string, Toy | undefined> = { ...money, ...prizes, ...office, ...houses, ...errands, ...clerks };
+const toys: Record<string, Toy | undefined> = {
+  ...money,
+  ...prizes,
+  ...office,
+  ...houses,
+  ...errands,
+  ...tools,
+  ...clerks,
+};
 
 /** The drawing of a thing, in a square of 32. */
 export function iconDrawing(name: string): Svg {
