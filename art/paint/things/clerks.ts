@@ -1,4 +1,4 @@
-import { circle, ellipse, group, path, rect, times, type Svg } from '../svg.ts';
+import { at, circle, ellipse, group, path, rect, times, type Svg } from '../svg.ts';
 import { soft, thick, type Paints, type Toy } from './toys.ts';
 
 interface Clerk {
@@ -59,6 +59,31 @@ const woman = clerk({
     ),
   front: 'M7 12.4C6 5 10 1 16 1S26 5 25 12.4C23 10.8 20 9 18.6 5.6C16.4 9 11 11 7 12.4Z',
 });
+
+const pair: Toy = (paints) => at(12.4, 0.6, woman(paints), 0.62) + at(0, 6.4, man(paints), 0.8);
+
+const friends: Toy = (paints) =>
+  at(0, 9.2, man(paints), 0.7) +
+  at(11.6, 9.2, woman(paints), 0.64) +
+  path(
+    'M16 10.4C11.6 7.4 9.8 5.4 9.8 3.4A3.1 3.1 0 0 1 16 2.4A3.1 3.1 0 0 1 22.2 3.4C22.2 5.4 20.4 7.4 16 10.4Z',
+    '#ff3f5a',
+  );
+
+const speaker: Toy = (paints) =>
+  thick(
+    (fill) =>
+      path(
+        'M18 1.6H28A3 3 0 0 1 31 4.6V11A3 3 0 0 1 28 14H24L20 17.6V14H18A3 3 0 0 1 15 11V4.6A3 3 0 0 1 18 1.6Z',
+        fill,
+      ),
+    '#ffc62e',
+    '#b35f04',
+    0.2,
+    1,
+  ) +
+  [19, 23, 27].map((x) => circle(x, 7.8, 1.5, '#ffffff')).join('') +
+  at(0, 8.6, woman(paints), 0.72);
 
 const SIDES = 'M7.2 12.4V8H10V10Q8.6 11 7.2 12.4ZM24.8 12.4V8H22V10Q23.4 11 24.8 12.4Z';
 
@@ -148,6 +173,10 @@ export const clerks: Record<string, Toy> = {
   'office-worker': man,
   'man-office-worker': man,
   'woman-office-worker': woman,
+  'bust-in-silhouette': man,
+  'busts-in-silhouette': pair,
+  'people-hugging': friends,
+  'speaking-head': speaker,
   'construction-worker': builder,
   'man-construction-worker': builder,
   judge: official,

@@ -214,6 +214,16 @@ const fountain: Toy = ({ down }) => {
   );
 };
 
+const gavel: Toy = ({ across, down }) =>
+  group(
+    thick((fill) => rect(13.8, 10, 4.6, 21, fill, 2.2), '#e39a54', '#8a4a1c', 0.8, 0.4) +
+      thick((fill) => rect(6, 2.4, 20, 10.6, fill, 2), across('#e08a48', '#b85a26', '#96431a'), '#5c260e', 0.6, 1.2) +
+      times(2, (n) =>
+        thick((fill) => rect(3.6 + n * 19.6, 1.4, 5, 12.6, fill, 2.2), down('#ffe27a', '#f5a012'), '#a85404', 0.4, 1),
+      ),
+    'translate(2 2) scale(0.9) rotate(-42 16 16)',
+  );
+
 export const tools: Record<string, Toy> = {
   microscope,
   wrench,
@@ -230,4 +240,5 @@ export const tools: Record<string, Toy> = {
   fire: flame,
   sparkles: glints,
   fountain,
+  gavel,
 };
